@@ -1,0 +1,212 @@
+namespace Engine;
+
+/// Plays the game frame by frame, and is the place to which every await comes back. One loop a thread.
+public sealed class GameLoop : IDisposable
+{
+    const float LongestFrame = 0.1f;
+
+    [ThreadStatic] static GameLoop? _current;
+
+    readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+    readonly PostedWork _posted = new();
+    readonly Waits[] _waits = [new(), new(), new()];
+    readonly List<SpeedScope> _speeds = [];
+    readonly Dictionary<object, object?> _runValues = [];
+    readonly Dictionary<object, object?> _loopValues = [];
+    CancellationTokenSource _run = new();
+    Func<Task>? _next;
+    float _speed = 1;
+    int _outside;
+
+    public GameLoop()
+    {
+        if (_current != null)
+            throw new InvalidOperationException("A loop runs on this thread already.");
+        _current = this;
+        SynchronizationContext.SetSynchronizationContext(_posted);
+    }
+
+    public static GameLoop Current => _current ?? throw new InvalidOperationException("No game loop runs on this thread.");
+    public static bool Exists => _current != null;
+
+    /// Seconds of play, which the game's speed stretches, and seconds that have really passed.
+    public double Time { get; private set; }
+    public double RealTime { get; private set; }
+    public float Delta { get; private set; }
+    public float RealDelta { get; private set; }
+    public long Frame { get; private set; }
+    public Chance Chance { get; set; } = new((uint)Environment.TickCount);
+
+    /// Ends with the run: at a restart and when the game stops.
+    public CancellationToken RunToken => _run.Token;
+
+    /// The picture is drawn by whoever owns the screen: the window, the gallery or a test.
+    public Action? Drawing { get; set; }
+
+    /// Every line that this loop's code writes into the log.
+    public event Action<LogLine>? Logged;
+
+    public float Speed
+    {
+        get => _speeds.Count > 0 ? _speeds[^1].Speed : _speed;
+        set => _speed = value;
+    }
+
+    internal NodeTree Nodes { get; } = new();
+    internal FrameSteps Steps { get; } = new();
+
+    public IDisposable WithSpeed(float speed)
+    {
+        var scope = new SpeedScope(this, speed);
+        _speeds.Add(scope);
+        return scope;
+    }
+
+    /// Plays one frame that lasts `seconds`.
+    public void Step(float seconds = 1 / 60f)
+    {
+        Frame++;
+        RealDelta = Math.Max(0, seconds);
+        RealTime += RealDelta;
+        Delta = Math.Min(RealDelta, LongestFrame) * Speed;
+        Time += Delta;
+
+        _posted.RunAll();
+        Play(Steps.ReadInput);
+        Poll(Phase.Early);
+        Play(Steps.SendInput);
+        Nodes.Update();
+        _posted.RunAll();
+        Poll(Phase.Update);
+        Play(Steps.Move);
+        Nodes.LateUpdate();
+        _posted.RunAll();
+        Play(Steps.Arrange);
+        Play(Drawing);
+        Poll(Phase.EndOfFrame);
+        Nodes.RemoveDestroyed();
+        _posted.RunAll();
+
+        if (_next is { } start)
+            BeginRun(start);
+    }
+
+    /// Plays `work` to its end as fast as the machine can.
+    public void Run(Func<Task> work, float limit = 60)
+    {
+        var task = work();
+        StepUntil(() => task.IsCompleted, limit);
+        _posted.RunAll();
+        task.GetAwaiter().GetResult();
+    }
+
+    /// Plays on until the test holds. While files or the web are waited for, time passes as it really does.
+    public void StepUntil(Func<bool> test, float limit = 60)
+    {
+        var end = RealTime + limit;
+        var clock = System.Diagnostics.Stopwatch.StartNew();
+        while (!test())
+        {
+            if (RealTime > end)
+                throw new TimeoutException($"Still waiting after {limit} seconds of play.");
+            var outside = Volatile.Read(ref _outside) > 0;
+            if (outside)
+                _posted.WaitForWork(milliseconds: 2);
+            Step(outside ? (float)clock.Elapsed.TotalSeconds : 1 / 60f);
+            clock.Restart();
+        }
+    }
+
+    public void Post(Action work) => _posted.Post(static state => ((Action)state!)(), work);
+
+    /// Ends the run at the end of this frame and begins a new one, in which nothing of the old one is left.
+    public void Restart(Func<Task> start) => _next = start;
+
+    /// Ends the run and lets everything that waits come to its end.
+    public void Stop()
+    {
+        _next = null;
+        EndRun();
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        DisposeValues(_loopValues);
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        _current = null;
+    }
+
+    internal void Wait(Wait wait, Phase at) => _waits[(int)at].Add(wait);
+
+    internal void WorkOutside(int change) => Interlocked.Add(ref _outside, change);
+
+    internal void Tell(LogLine line) => Logged?.Invoke(line);
+
+    internal T ValueOfRun<T>(object key, Func<T> make) => ValueOf(_runValues, key, make);
+
+    internal T ValueOfLoop<T>(object key, Func<T> make) => ValueOf(_loopValues, key, make);
+
+    static T ValueOf<T>(Dictionary<object, object?> values, object key, Func<T> make)
+    {
+        if (values.TryGetValue(key, out var known))
+            return (T)known!;
+        var made = make();
+        values[key] = made;
+        return made;
+    }
+
+    void Play(Action? step)
+    {
+        if (step == null)
+            return;
+        Guard.Call(step);
+        _posted.RunAll();
+    }
+
+    void Poll(Phase at)
+    {
+        _waits[(int)at].Poll(Frame);
+        _posted.RunAll();
+    }
+
+    void BeginRun(Func<Task> start)
+    {
+        _next = null;
+        EndRun();
+        _run = new();
+        Guard.Call(() => start().Forget());
+    }
+
+    void EndRun()
+    {
+        Guard.Call(_run.Cancel);
+        _posted.RunAll();
+        // Work that is being cancelled may wait again on its way out: such waits are ended too, until all is quiet.
+        for (var round = 0; round < 100 && _waits.Any(waits => waits.Any); round++)
+        {
+            foreach (var waits in _waits)
+                waits.CancelAll();
+            _posted.RunAll();
+        }
+        Nodes.Clear();
+        _posted.RunAll();
+        DisposeValues(_runValues);
+        _speeds.Clear();
+        _speed = 1;
+    }
+
+    static void DisposeValues(Dictionary<object, object?> values)
+    {
+        var made = values.Values.OfType<IDisposable>().Reverse().ToArray();
+        values.Clear();
+        foreach (var value in made)
+            Guard.Call(value.Dispose);
+    }
+
+    sealed class SpeedScope(GameLoop loop, float speed) : IDisposable
+    {
+        public float Speed => speed;
+        public void Dispose() => loop._speeds.Remove(this);
+    }
+}

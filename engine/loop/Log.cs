@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// The only door to the log. Who keeps the lines (a file, a screen for developers, a test) listens to `Written`.
+public static class Log
+{
+    /// Comes on the thread that writes.
+    public static event Action<LogLine>? Written;
+
+    public static void Info(string text, string tag = "") => Write(new(LogLevel.Info, text, null, tag));
+
+    public static void Warning(string text, string tag = "") => Write(new(LogLevel.Warning, text, null, tag));
+
+    public static void Error(string text, Exception? exception = null, string tag = "") => Write(new(LogLevel.Error, text, exception, tag));
+
+    static void Write(LogLine line)
+    {
+        if (GameLoop.Exists)
+            GameLoop.Current.Tell(line);
+        Written?.Invoke(line);
+    }
+}
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+public sealed record LogLine(LogLevel Level, string Text, Exception? Exception, string Tag)
+{
+    public override string ToString() => $"{Level}: {(Tag == "" ? "" : Tag + ": ")}{Text}{(Exception == null ? "" : "\n" + Exception)}";
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// Small words for work that is started and not awaited, or awaited only so long.
+public static class Tasks
+{
+    /// Nobody waits for this work: failures go to the log, cancellation is silent.
+    public static void Forget(this Task work)
+    {
+        if (!work.IsCompletedSuccessfully)
+            _ = Watch(work);
+    }
+
+    /// Ends normally when the work was cancelled.
+    public static async Task Quiet(this Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+    }
+
+    /// False when the time is over first; the work itself goes on.
+    public static async Task<bool> Within(this Task work, float seconds)
+    {
+        using var late = new CancellationTokenSource();
+        if (await Task.WhenAny(work, Game.Delay((int)(seconds * 1000), late.Token, Clock.Real)) != work)
+            return false;
+        late.Cancel();
+        await work;
+        return true;
+    }
+
+    static async Task Watch(Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception e)
+        {
+            Log.Error("Work in the background failed.", e);
+        }
+    }
+}
