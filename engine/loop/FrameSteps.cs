@@ -6,5 +6,4 @@ sealed class FrameSteps
     public Action? ReadInput { get; set; }
     public Action? SendInput { get; set; }
     public Action? Move { get; set; }
-    public Action? Arrange { get; set; }
 }

@@ -23,6 +23,7 @@ public sealed class GameLoop : IDisposable
         if (_current != null)
             throw new InvalidOperationException("A loop runs on this thread already.");
         _current = this;
+        Interface = new(Nodes);
         SynchronizationContext.SetSynchronizationContext(_posted);
     }
 
@@ -54,6 +55,7 @@ public sealed class GameLoop : IDisposable
 
     internal NodeTree Nodes { get; } = new();
     internal FrameSteps Steps { get; } = new();
+    internal Interface Interface { get; }
 
     public IDisposable WithSpeed(float speed)
     {
@@ -81,7 +83,10 @@ public sealed class GameLoop : IDisposable
         Play(Steps.Move);
         Nodes.LateUpdate();
         _posted.RunAll();
-        Play(Steps.Arrange);
+        Interface.Arrange();
+        Nodes.Arranged();
+        Interface.Arrange();
+        _posted.RunAll();
         Play(Drawing);
         Poll(Phase.EndOfFrame);
         Nodes.RemoveDestroyed();

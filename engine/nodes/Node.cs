@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// Everything on screen is a node: it has a parent, ordered children, an active flag, and hooks that tell it of its life.
@@ -17,7 +19,7 @@ public class Node
     public Node()
     {
         _hooks = NodeHooks.Of(GetType());
-        Busy = _hooks.Updates || _hooks.LateUpdates ? 1 : 0;
+        Busy = _hooks.Any ? 1 : 0;
     }
 
     public Node? Parent { get; private set; }
@@ -31,6 +33,9 @@ public class Node
                 Add(child);
         }
     }
+
+    /// For loops in each frame: no allocation, and a hook may change the list meanwhile.
+    protected internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(_children);
 
     public string Name { get; set; } = "";
     public string Tag { get; set; } = "";
@@ -82,12 +87,15 @@ public class Node
     protected virtual void Update() { }
     /// After all tweens have moved.
     protected virtual void LateUpdate() { }
+    /// After layout, for whatever follows something else on the screen.
+    protected virtual void Arranged() { }
     protected virtual void Disappeared() { }
     protected virtual void Destroyed() { }
     protected virtual void ChildrenChanged() { }
 
     private protected virtual void ActiveChanged() { }
     private protected virtual void Attached() { }
+    private protected virtual void ShownChanged() { }
 
     /// Takes the child over from its former parent. A child that was shown and stays shown notices nothing.
     public T Add<T>(T child, int at = -1) where T : Node
@@ -242,9 +250,9 @@ public class Node
     {
         if (Busy == 0 || !Shown)
             return;
-        if (_hooks.Updates || _hooks.LateUpdates)
+        if (_hooks.Any)
             into.Add(this);
-        foreach (var child in _children)
+        foreach (var child in ChildSpan)
             child.CollectBusy(into);
     }
 
@@ -268,6 +276,12 @@ public class Node
             Call(static node => node.LateUpdate());
     }
 
+    internal void TellArranged()
+    {
+        if (_hooks.Arranges && Shown)
+            Call(static node => node.Arranged());
+    }
+
     private protected virtual bool ParentShown => Parent?.Shown ?? false;
 
     /// Shows or hides the node as its own flag and its parents say now.
@@ -284,6 +298,7 @@ public class Node
         if (Shown)
             return;
         Shown = true;
+        ShownChanged();
         if (!_started)
             GameLoop.Current.Nodes.Begin(this);
         if (!_awake)
@@ -311,6 +326,7 @@ public class Node
         if (!Shown)
             return;
         Shown = false;
+        ShownChanged();
         for (var i = _children.Count - 1; i >= 0; i--)
             if (i < _children.Count)
                 _children[i].Hide();

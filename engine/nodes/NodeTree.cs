@@ -34,6 +34,12 @@ sealed class NodeTree
         CollectBusy();
         foreach (var node in _busy)
             node.TellLateUpdate();
+    }
+
+    public void Arranged()
+    {
+        foreach (var node in _busy)
+            node.TellArranged();
         _busy.Clear();
     }
 

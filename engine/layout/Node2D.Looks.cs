@@ -1,0 +1,170 @@
+namespace Engine;
+
+public partial class Node2D
+{
+    [ThreadStatic] static SKPaint? _veil;
+
+    Vector2 _shift, _scale = Vector2.One;
+    float _angle, _alpha = 1;
+    bool _mask;
+    int _layer;
+    SKPicture? _recording;
+    bool _changed = true;
+
+    /// Moves the picture only; layout does not see it. `Scale` and `Angle` (degrees, to the left) neither.
+    public Vector2 Shift { get => _shift; set => Look(ref _shift, value); }
+    public Vector2 Scale { get => _scale; set => Look(ref _scale, value); }
+    public float Angle { get => _angle; set => Look(ref _angle, value); }
+
+    /// How opaque the node is with all below it.
+    public float Alpha { get => _alpha; set => Look(ref _alpha, value); }
+
+    /// Cuts off what children draw outside of the node.
+    public bool Mask { get => _mask; set => Look(ref _mask, value); }
+
+    /// Lifts the node over everything of a lower layer, for drawing and for taps.
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            if (_layer == value)
+                return;
+            Look(ref _layer, value);
+            if (Shown)
+                GameLoop.Current.Interface.Raise(this, value != 0);
+        }
+    }
+
+    internal bool Changed => _changed;
+    internal bool Unsettled => _unsettled;
+
+    /// The picture of this node is no longer right. Its own properties say so themselves; a view with a `Draw` of its own calls this when a field changes.
+    public void Redraw()
+    {
+        for (var node = this; node is { _changed: false }; node = node.Parent as Node2D)
+        {
+            node._changed = true;
+            node._recording?.Dispose();
+            node._recording = null;
+        }
+    }
+
+    /// Draws the node with all below it, as it stands, with its upper left corner at 0, 0.
+    public void DrawTo(SKCanvas canvas) => DrawInside(canvas);
+
+    protected virtual void Draw(SKCanvas canvas) { }
+
+    /// For what lies over the children: a frame, a shine.
+    protected virtual void DrawOver(SKCanvas canvas) { }
+
+    /// Long lists are not kept as a whole: of them only what can be seen is drawn.
+    bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 3 * Canvas.Width;
+
+    internal void DrawIn(SKCanvas canvas)
+    {
+        if (!Active || _alpha <= 0 || _scale.X == 0 || _scale.Y == 0)
+            return;
+        var count = canvas.Save();
+        Enter(canvas);
+        if (_alpha < 1)
+            Veil(canvas, _alpha);
+        if (_mask)
+            canvas.ClipRect(Area, SKClipOperation.Intersect, true);
+        if (_recording == null && !_changed && Children.Count > 0 && !IsLong)
+            _recording = Record();
+        if (_recording != null)
+            canvas.DrawPicture(_recording);
+        else
+            DrawInside(canvas);
+        canvas.RestoreToCount(count);
+    }
+
+    /// A node on a layer of its own is drawn after the others, but where its parents put it.
+    internal void DrawRaised(SKCanvas canvas)
+    {
+        var alpha = 1f;
+        for (var above = Parent as Node2D; above != null; above = above.Parent as Node2D)
+            alpha *= above._alpha;
+        if (alpha <= 0)
+            return;
+        var count = canvas.Save();
+        if (alpha < 1)
+            Veil(canvas, alpha);
+        (Parent as Node2D)?.EnterFromTop(canvas);
+        DrawIn(canvas);
+        canvas.RestoreToCount(count);
+    }
+
+    static void Veil(SKCanvas canvas, float alpha)
+    {
+        _veil ??= new();
+        _veil.Color = SKColors.White.WithAlpha((byte)Math.Clamp(alpha * 255 + 0.5f, 0, 255));
+        canvas.SaveLayer(_veil);
+    }
+
+    void EnterFromTop(SKCanvas canvas)
+    {
+        (Parent as Node2D)?.EnterFromTop(canvas);
+        Enter(canvas);
+    }
+
+    void Enter(SKCanvas canvas)
+    {
+        var place = _place + Moved2D;
+        if (_scale == Vector2.One && _angle == 0)
+        {
+            canvas.Translate(place.X, place.Y);
+            return;
+        }
+        var center = TurningPoint;
+        canvas.Translate(place.X + center.X, place.Y + center.Y);
+        canvas.RotateDegrees(-_angle);
+        canvas.Scale(_scale.X, _scale.Y);
+        canvas.Translate(-center.X, -center.Y);
+    }
+
+    void DrawInside(SKCanvas canvas)
+    {
+        _changed = false;
+        Draw(canvas);
+        var seen = IsLong ? canvas.LocalClipBounds : default;
+        foreach (var node in ChildSpan)
+            if (node is Node2D { _layer: 0 } child && (seen.IsEmpty || child.IsNear(seen)))
+                child.DrawIn(canvas);
+        DrawOver(canvas);
+    }
+
+    /// Shadows and pictures that stick out are allowed for.
+    bool IsNear(SKRect seen)
+    {
+        const float Overhang = 200;
+        var place = _place + Moved2D;
+        return place.X < seen.Right + Overhang && place.X + _area.X > seen.Left - Overhang
+            && place.Y < seen.Bottom + Overhang && place.Y + _area.Y > seen.Top - Overhang;
+    }
+
+    SKPicture Record()
+    {
+        using var recorder = new SKPictureRecorder();
+        DrawInside(recorder.BeginRecording(new SKRect(-2000, -2000, _area.X + 2000, _area.Y + 2000)));
+        return recorder.EndRecording();
+    }
+
+    /// The node lies elsewhere or looks different as a whole: its own picture is still right, that of its parents is not.
+    void Moved()
+    {
+        if (Parent is Node2D parent)
+            parent.Redraw();
+        else if (Shown)
+            GameLoop.Current.Interface.RootsChanged();
+    }
+
+    void Look<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Moved();
+    }
+}

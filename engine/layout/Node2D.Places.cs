@@ -1,0 +1,87 @@
+namespace Engine;
+
+public partial class Node2D
+{
+    Vector2 _scrolled;
+
+    /// The node's upright box on the canvas, with all that its parents do to it.
+    public Rect Box
+    {
+        get
+        {
+            var corners = Corners();
+            var (min, max) = (corners[0], corners[0]);
+            foreach (var corner in corners)
+                (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        }
+    }
+
+    /// On the canvas: bottom left, top left, top right, bottom right.
+    public Vector2[] Corners()
+    {
+        var toCanvas = ToCanvasMatrix();
+        return
+        [
+            Vector2.Transform(new(0, _area.Y), toCanvas), Vector2.Transform(Vector2.Zero, toCanvas),
+            Vector2.Transform(new(_area.X, 0), toCanvas), Vector2.Transform(_area, toCanvas),
+        ];
+    }
+
+    /// From the node's drawing units (from its upper left corner, y down) to the canvas, and back.
+    public Vector2 ToCanvas(Vector2 point) => Vector2.Transform(point, ToCanvasMatrix());
+
+    public Vector2 FromCanvas(Vector2 point) =>
+        Matrix3x2.Invert(ToCanvasMatrix(), out var back) ? Vector2.Transform(point, back) : Vector2.Zero;
+
+    /// The same point in the drawing units of another node.
+    public Vector2 To(Node2D other, Vector2 point) => other.FromCanvas(ToCanvas(point));
+
+    public virtual bool Contains(Vector2 canvasPoint)
+    {
+        var point = FromCanvas(canvasPoint);
+        return point.X >= 0 && point.Y >= 0 && point.X <= _area.X && point.Y <= _area.Y;
+    }
+
+    /// The canvas place of the node's pivot in units of the scene, whose origin is the middle of the screen.
+    public override Vector3 WorldPosition
+    {
+        get => new(ToCanvas(TurningPoint) / Canvas.PerWorldUnit, 0);
+        set
+        {
+            var target = new Vector2(value.X, value.Y) * Canvas.PerWorldUnit;
+            var here = Parent is Node2D parent ? parent.FromCanvas(target) - parent.FromCanvas(ToCanvas(TurningPoint)) : target - ToCanvas(TurningPoint);
+            Offset += Parent is Node2D ? new(here.X, -here.Y) : here;
+        }
+    }
+
+    public override Vector3 WorldScale => base.WorldScale * new Vector3(_scale, 1);
+
+    public override Quaternion WorldRotation => base.WorldRotation * Calc.Euler(new(0, 0, _angle));
+
+    Vector2 TurningPoint => _pivot is { } pivot ? new(pivot.X * _area.X, (1 - pivot.Y) * _area.Y) : _area / 2;
+
+    /// What looks and scrolling add to the place, y down.
+    Vector2 Moved2D => new Vector2(_shift.X, -_shift.Y) + _scrolled;
+
+    /// How far the scroll area has moved this content, y down.
+    internal Vector2 Scrolled { get => _scrolled; set => Look(ref _scrolled, value); }
+
+    Matrix3x2 ToParentMatrix()
+    {
+        var place = _place + Moved2D;
+        if (_scale == Vector2.One && _angle == 0)
+            return Matrix3x2.CreateTranslation(place);
+        var center = TurningPoint;
+        return Matrix3x2.CreateScale(_scale, center) * Matrix3x2.CreateRotation(-float.DegreesToRadians(_angle), center) * Matrix3x2.CreateTranslation(place);
+    }
+
+    Matrix3x2 ToCanvasMatrix()
+    {
+        var matrix = ToParentMatrix();
+        for (var above = Parent as Node2D; above != null; above = above.Parent as Node2D)
+            matrix *= above.ToParentMatrix();
+        var size = Canvas.Size;
+        return matrix * new Matrix3x2(1, 0, 0, -1, -size.X / 2, size.Y / 2);
+    }
+}

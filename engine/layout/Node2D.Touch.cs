@@ -1,0 +1,84 @@
+namespace Engine;
+
+public partial class Node2D
+{
+    bool _interactive = true;
+
+    /// Off: buttons in here still take the pointer, but do nothing.
+    public bool Interactive
+    {
+        get => _interactive;
+        set
+        {
+            if (_interactive == value)
+                return;
+            _interactive = value;
+            TellUsable();
+        }
+    }
+
+    /// Off: the pointer goes through, as if nothing were here.
+    public bool Touchable { get; set; } = true;
+
+    /// Takes the pointer. Pictures, controls and scroll areas do; containers and texts let it through to what lies below.
+    public bool Solid { get; set; }
+
+    /// Does not follow its parents' `Interactive`.
+    public bool OwnGroup { get; set; }
+
+    /// Interactive with all its parents.
+    public bool InteractiveHere
+    {
+        get
+        {
+            for (var node = this; node != null; node = node.OwnGroup ? null : node.Parent as Node2D)
+                if (!node._interactive)
+                    return false;
+            return true;
+        }
+    }
+
+    internal bool TouchableFromAbove
+    {
+        get
+        {
+            for (var above = Parent as Node2D; above != null; above = above.Parent as Node2D)
+                if (!above.Touchable)
+                    return false;
+            return true;
+        }
+    }
+
+    // The pointer hooks. They come to the topmost solid node under the pointer, and go on to its parents until one takes them.
+
+    protected internal virtual void PointerDown(PointerEvent e) { }
+    protected internal virtual void PointerUp(PointerEvent e) { }
+    protected internal virtual void PointerEnter(PointerEvent e) { }
+    protected internal virtual void PointerExit(PointerEvent e) { }
+    protected internal virtual void Click(PointerEvent e) { }
+    protected internal virtual void DragBegin(PointerEvent e) { }
+    protected internal virtual void Drag(PointerEvent e) { }
+    protected internal virtual void DragEnd(PointerEvent e) { }
+    protected internal virtual void Wheel(PointerEvent e) { }
+
+    /// A parent, or the node itself, has become interactive or ceased to be so.
+    private protected virtual void UsableChanged() { }
+
+    internal Node2D? Under(Vector2 point)
+    {
+        if (!Active || !Touchable || _mask && !Contains(point))
+            return null;
+        for (var i = Children.Count - 1; i >= 0; i--)
+            if (Children[i] is Node2D { _layer: 0 } child && child.Under(point) is { } found)
+                return found;
+        return Solid && Contains(point) ? this : null;
+    }
+
+    void TellUsable()
+    {
+        UsableChanged();
+        foreach (var node in ChildSpan)
+            if (node is Node2D { OwnGroup: false } child)
+                child.TellUsable();
+    }
+}

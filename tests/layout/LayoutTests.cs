@@ -1,0 +1,98 @@
+namespace Tests.Layout;
+
+public sealed class LayoutTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void A_row_gives_what_is_left_to_whoever_grows()
+    {
+        var (fixedOne, growing, big) = (new Node2D { Size = new(100, 40) }, new Node2D { Grow = 1, Height = 20 }, new Node2D { Grow = 3 });
+        Show(new Row(10) { Anchor = Anchor.TopLeft, Size = new(520, 100), Children = [fixedOne, growing, big] });
+        Assert.Equal([100, 100, 300], new[] { fixedOne, growing, big }.Select(node => node.Area.Width));
+        Assert.Equal(-540 + 100 + 10, growing.Box.X, 3);
+        Assert.Equal(960 - 50, growing.Box.Center.Y, 3);
+    }
+
+    [Fact]
+    public void A_column_is_as_high_as_its_content_and_follows_it()
+    {
+        var row = new Node2D { Height = 50 };
+        var column = new Column(8) { Anchor = Anchor.FillTop, Padding = 20, Children = [row, new Node2D { Height = 30 }] };
+        Show(column);
+        Assert.Equal((1080, 128), (column.Area.Width, column.Area.Height));
+        row.Height = 100;
+        _loop.Step();
+        Assert.Equal(178, column.Area.Height);
+        row.Active = false;
+        column.LayoutNow();
+        Assert.Equal(70, column.Area.Height);
+    }
+
+    [Fact]
+    public void A_hidden_node_can_be_settled_at_once()
+    {
+        var inner = new Column { Anchor = Anchor.FillTop, Children = [new Node2D { Height = 70 }], Active = false };
+        Show(new Node2D { Children = [inner] });
+        inner.LayoutNow();
+        Assert.Equal(70, inner.Area.Height);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, 0, 1920)]
+    [InlineData(540, 1200, 0, 2400)]
+    [InlineData(1920, 960, 690, 1920)]
+    public void The_canvas_fits_every_window(float width, float height, float left, float canvasHeight)
+    {
+        _loop.Interface.Fit(new(width, height));
+        _loop.Interface.Fit(new(0, 0));
+        Assert.Equal(canvasHeight, Canvas.Size.Y);
+        Assert.Equal(left, Canvas.ToScreen(new(-540, 0)).X, 3);
+        Assert.Equal(new(12, 34), Canvas.FromScreen(Canvas.ToScreen(new(12, 34))));
+    }
+
+    [Fact]
+    public void Points_go_through_turned_and_scaled_parents()
+    {
+        var child = new Node2D { Anchor = Anchor.Right, Size = new(100, 100) };
+        Show(new Node2D { Anchor = Anchor.Center, Size = new(400, 400), Scale = new(2), Angle = 90, Children = [child] });
+        Assert.Equal(0, child.Box.Center.X, 3);
+        Assert.Equal(300, child.Box.Center.Y, 3);
+        Assert.True(child.Contains(new(0, 390)));
+        Assert.Equal(new(0, 3, 0), Round(child.WorldPosition));
+    }
+
+    [Fact]
+    public void Only_what_changed_is_drawn_again()
+    {
+        var (still, busy) = (new Painter(), new Painter());
+        Show(new Node2D { Children = [new Node2D { Children = [still] }, new Node2D { Children = [busy] }] });
+        using var surface = SKSurface.Create(new SKImageInfo(108, 192));
+        for (var i = 0; i < 10; i++)
+        {
+            busy.Redraw();
+            Assert.True(_loop.Interface.Changed);
+            _loop.Step();
+            _loop.Interface.Draw(surface.Canvas);
+            Assert.False(_loop.Interface.Changed);
+        }
+        Assert.Equal(10, busy.Times);
+        Assert.InRange(still.Times, 1, 2);
+    }
+
+    void Show(Node2D node)
+    {
+        Scene.Current.Add(node);
+        _loop.Step();
+    }
+
+    static Vector3 Round(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));
+
+    sealed class Painter : Node2D
+    {
+        public int Times { get; private set; }
+        protected override void Draw(SKCanvas canvas) => Times++;
+    }
+}
