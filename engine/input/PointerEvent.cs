@@ -10,11 +10,14 @@ public sealed class PointerEvent
     /// Notches of the mouse wheel, up is positive.
     public float Wheel { get; internal set; }
 
-    /// Taken by a node: its parents do not hear of it.
-    public bool Taken { get; private set; }
+    /// How far a drag has come since the press, on the canvas.
+    public Vector2 Travel { get; internal set; }
+
+    internal bool Taken { get; set; }
 
     internal bool ClickAllowed { get; set; } = true;
 
+    /// This node wants the press or the drag; its parents do not hear of it.
     public void Take() => Taken = true;
 
     /// This press will not become a click, whatever follows.

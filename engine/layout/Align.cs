@@ -6,5 +6,6 @@ public enum Align
     Start,
     Center,
     End,
+    /// As large as the room; what has a size of its own stands in the middle.
     Stretch,
 }

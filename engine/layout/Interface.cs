@@ -13,7 +13,7 @@ sealed class Interface(NodeTree tree)
     public float Scale { get; private set; } = 1;
 
     /// Something looks different from the picture that was drawn last.
-    public bool Changed => _changed || _rootsChanged || _roots.Exists(root => root.Changed);
+    public bool Changed => _changed || _rootsChanged || _roots.Exists(root => root.NeedsDrawing);
 
     /// A window of no size (a minimised one) changes nothing.
     public void Fit(Vector2 screen)
@@ -42,10 +42,10 @@ sealed class Interface(NodeTree tree)
             CollectRoots();
         foreach (var root in _roots)
             // Whoever changes sizes while he is being placed gets a second pass, not an endless one.
-            for (var pass = 0; pass < 3 && (root.Unsettled || _changed); pass++)
+            for (var pass = 0; pass < 3 && (root.NeedsLayout || _changed); pass++)
             {
                 root.PlaceIn(CanvasSize);
-                if (!root.Unsettled)
+                if (!root.NeedsLayout)
                     break;
             }
     }

@@ -7,7 +7,7 @@ public abstract class Line : Node2D
     float _gap;
     Edges _padding;
     Align _align;
-    Align _justify;
+    Align _justify = Align.Start;
     bool _enabled = true;
 
     private protected Line(bool down, float gap, Align align) => (_down, _gap, _align) = (down, gap, align);
@@ -59,7 +59,7 @@ public abstract class Line : Node2D
             var size = Wanted(child, inside.X, unit);
             if (!_enabled)
             {
-                child.Arrange(child.Place, size);
+                child.Arrange(child.Corner, size);
                 continue;
             }
             var length = child.Grow > 0 ? Math.Max(Along(new(child.MinWidth, child.MinHeight)), child.Grow * unit) : Along(size);
@@ -90,7 +90,7 @@ public abstract class Line : Node2D
         return grow > 0 ? (left / grow, 0) : (0, left);
     }
 
-    static float Share(Align align) => align switch { Align.Center => 0.5f, Align.End => 1, _ => 0 };
+    static float Share(Align align) => align switch { Align.Start => 0, Align.End => 1, _ => 0.5f };
 
     float Along(Vector2 size) => _down ? size.Y : size.X;
 

@@ -36,8 +36,8 @@ public partial class Node2D
         }
     }
 
-    internal bool Changed => _changed;
-    internal bool Unsettled => _unsettled;
+    internal bool NeedsDrawing => _changed;
+    internal bool NeedsLayout => _unsettled;
 
     /// The picture of this node is no longer right. Its own properties say so themselves; a view with a `Draw` of its own calls this when a field changes.
     public void Redraw()

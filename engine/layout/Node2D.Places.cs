@@ -65,7 +65,7 @@ public partial class Node2D
     Vector2 Moved2D => new Vector2(_shift.X, -_shift.Y) + _scrolled;
 
     /// How far the scroll area has moved this content, y down.
-    internal Vector2 Scrolled { get => _scrolled; set => Look(ref _scrolled, value); }
+    internal Vector2 ScrolledBy { get => _scrolled; set => Look(ref _scrolled, value); }
 
     Matrix3x2 ToParentMatrix()
     {

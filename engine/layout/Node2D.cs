@@ -52,7 +52,7 @@ public partial class Node2D : Node
     /// The node's own rectangle, as `Draw` sees it.
     public SKRect Area => new(0, 0, _area.X, _area.Y);
 
-    internal Vector2 Place => _place;
+    internal Vector2 Corner => _place;
 
     /// The size that the node would like to have when it may be `maxWidth` wide. Answers at once, for hidden nodes too.
     public Vector2 Measure(float maxWidth)

@@ -24,6 +24,7 @@ public sealed class GameLoop : IDisposable
             throw new InvalidOperationException("A loop runs on this thread already.");
         _current = this;
         Interface = new(Nodes);
+        Pointing = new(Input, Interface);
         SynchronizationContext.SetSynchronizationContext(_posted);
     }
 
@@ -53,9 +54,15 @@ public sealed class GameLoop : IDisposable
         set => _speed = value;
     }
 
+    /// Whoever owns the window tells here what hand and keyboard do.
+    public RawInput Input { get; } = new();
+
     internal NodeTree Nodes { get; } = new();
-    internal FrameSteps Steps { get; } = new();
     internal Interface Interface { get; }
+    internal Pointing Pointing { get; }
+
+    /// Tweens and clips move in this step.
+    internal Action? Moving { get; set; }
 
     public IDisposable WithSpeed(float speed)
     {
@@ -74,13 +81,14 @@ public sealed class GameLoop : IDisposable
         Time += Delta;
 
         _posted.RunAll();
-        Play(Steps.ReadInput);
+        Input.Read();
         Poll(Phase.Early);
-        Play(Steps.SendInput);
+        Pointing.Send();
+        _posted.RunAll();
         Nodes.Update();
         _posted.RunAll();
         Poll(Phase.Update);
-        Play(Steps.Move);
+        Play(Moving);
         Nodes.LateUpdate();
         _posted.RunAll();
         Interface.Arrange();

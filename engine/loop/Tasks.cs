@@ -33,6 +33,24 @@ public static class Tasks
         return true;
     }
 
+    /// The next time that an event comes. Each wait listens for itself, so its caller goes on inside the event.
+    public static async Task Next(Action<Action> listen, Action<Action> leave, CancellationToken token = default)
+    {
+        token.ThrowIfCancellationRequested();
+        var came = new TaskCompletionSource();
+        void Come() => came.TrySetResult();
+        listen(Come);
+        try
+        {
+            using var end = token.Register(() => came.TrySetCanceled(token));
+            await came.Task;
+        }
+        finally
+        {
+            leave(Come);
+        }
+    }
+
     static async Task Watch(Task work)
     {
         try

@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// How a button stands to the pointer; the numbers are used by looks that list their states.
+public enum PressState
+{
+    Normal = 0,
+    Highlighted = 1,
+    Pressed = 2,
+    Selected = 3,
+    Disabled = 4,
+}

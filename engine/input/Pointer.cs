@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// Mouse or finger in this frame, whatever lies under it. Positions are pixels from the lower left corner.
+public static class Pointer
+{
+    static readonly Touch[] None = [];
+    static readonly PerLoop<Touch[]> One = new(() => new Touch[1]);
+
+    static RawInput Input => GameLoop.Current.Input;
+
+    public static IReadOnlyList<Touch> Touches
+    {
+        get
+        {
+            if (Input.Touch is not { } touch)
+                return None;
+            One.Value[0] = touch;
+            return One.Value;
+        }
+    }
+
+    public static bool WentDown => Input.Touch?.Phase == TouchPhase.Began;
+    public static bool Held => Input.Touch is { Phase: not TouchPhase.Ended };
+    public static bool WentUp => Input.Touch?.Phase == TouchPhase.Ended;
+    public static Vector2 Position => Input.Place;
+    public static float Wheel => Input.Wheel;
+
+    /// Dots on an inch of the screen, for distances that a finger feels.
+    public static float Dpi { get; set; } = 96;
+
+    /// A solid node lies under the pointer, so the scene does not get it.
+    public static bool OverInterface => GameLoop.Current.Pointing.Over != null;
+}

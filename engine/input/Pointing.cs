@@ -1,0 +1,143 @@
+namespace Engine;
+
+/// Brings the pointer to the nodes: who is under it, who is pressed, who is dragged.
+sealed class Pointing(RawInput input, Interface nodes)
+{
+    /// Canvas units that a press may wander before it is a drag.
+    const float DragThreshold = 18;
+
+    readonly PointerEvent _event = new();
+    Node2D? _pressed;
+    Node2D? _dragged;
+    Node2D? _target;
+    Vector2 _pressedAt;
+    bool _inside;
+    bool _mayDrag;
+
+    /// The topmost solid node under the pointer.
+    public Node2D? Over { get; private set; }
+
+    public void Send()
+    {
+        _event.At = Canvas.FromScreen(input.Place);
+        _event.Touch = input.Touch ?? new(0, TouchPhase.Stationary, input.Place, Vector2.Zero);
+        _event.Wheel = input.Wheel;
+        Hover();
+        switch (input.Touch?.Phase)
+        {
+            case TouchPhase.Began:
+                Press();
+                break;
+            case TouchPhase.Moved or TouchPhase.Stationary:
+                Hold();
+                break;
+            case TouchPhase.Ended:
+                Hold();
+                Release();
+                break;
+        }
+        if (input.Wheel != 0)
+            Offer(Over, static (node, e) => node.Wheel(e));
+    }
+
+    void Hover()
+    {
+        var over = nodes.At(_event.At);
+        if (over == Over)
+            return;
+        var before = Over;
+        Over = over;
+        // While something is pressed only that node hears of coming and going.
+        if (_pressed != null)
+            return;
+        for (var node = before; node != null; node = node.Parent as Node2D)
+            if (!IsWithin(over, node))
+                Tell(node, static (node, e) => node.PointerExit(e));
+        for (var node = over; node != null; node = node.Parent as Node2D)
+            if (!IsWithin(before, node))
+                Tell(node, static (node, e) => node.PointerEnter(e));
+    }
+
+    void Press()
+    {
+        (_target, _dragged, _pressedAt, _inside, _mayDrag) = (Over, null, _event.At, true, true);
+        _event.ClickAllowed = true;
+        _pressed = Offer(Over, static (node, e) => node.PointerDown(e));
+    }
+
+    void Hold()
+    {
+        if (_mayDrag && Vector2.Distance(_event.At, _pressedAt) > DragThreshold)
+        {
+            _mayDrag = false;
+            _event.Travel = _event.At - _pressedAt;
+            _dragged = Offer(_target, static (node, e) => node.DragBegin(e));
+            if (_dragged != null && _pressed != null && _dragged != _pressed)
+            {
+                Tell(_pressed, static (node, e) => node.PointerExit(e));
+                _event.ClickAllowed = false;
+            }
+        }
+        if (_dragged != null)
+        {
+            _event.Travel = _event.At - _pressedAt;
+            Tell(_dragged, static (node, e) => node.Drag(e));
+        }
+        else if (_pressed != null && IsWithin(Over, _pressed) != _inside)
+        {
+            _inside = !_inside;
+            if (_inside)
+                Tell(_pressed, static (node, e) => node.PointerEnter(e));
+            else
+                Tell(_pressed, static (node, e) => node.PointerExit(e));
+        }
+    }
+
+    void Release()
+    {
+        var (pressed, dragged) = (_pressed, _dragged);
+        (_pressed, _dragged, _target) = (null, null, null);
+        if (dragged != null)
+            Tell(dragged, static (node, e) => node.DragEnd(e));
+        if (pressed == null)
+            return;
+        Tell(pressed, static (node, e) => node.PointerUp(e));
+        if (_event.ClickAllowed && _inside && pressed.Shown)
+            Tell(pressed, static (node, e) => node.Click(e));
+    }
+
+    /// Goes from the node up to the first that takes the event.
+    Node2D? Offer(Node2D? node, Action<Node2D, PointerEvent> hook)
+    {
+        for (; node != null; node = node.Parent as Node2D)
+        {
+            _event.Taken = false;
+            Tell(node, hook);
+            if (_event.Taken)
+                return node;
+        }
+        return null;
+    }
+
+    void Tell(Node2D node, Action<Node2D, PointerEvent> hook)
+    {
+        if (!node.Alive)
+            return;
+        try
+        {
+            hook(node, _event);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{node} failed under the pointer.", e);
+        }
+    }
+
+    static bool IsWithin(Node? node, Node above)
+    {
+        for (; node != null; node = node.Parent)
+            if (node == above)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// What hand and keyboard did since the last frame. The window fills it, or a test that plays.
+public sealed class RawInput
+{
+    readonly Queue<bool> _presses = new();
+    readonly List<Key> _struck = [];
+    readonly List<Key> _keys = [];
+    string _typing = "";
+    float _turning;
+    bool _held;
+    Vector2 _place;
+    bool _back;
+
+    /// Pixels from the window's lower left corner.
+    public Vector2 Place { get; private set; }
+
+    internal Touch? Touch { get; private set; }
+    internal float Wheel { get; private set; }
+    internal string Typed { get; private set; } = "";
+    internal IReadOnlyList<Key> Struck => _keys;
+    internal bool Back => _back;
+
+    public void MoveTo(Vector2 pixels) => _place = pixels;
+
+    /// The left button, or a finger.
+    public void Press() => _presses.Enqueue(true);
+
+    public void Release() => _presses.Enqueue(false);
+
+    /// Notches of the wheel, up is positive.
+    public void Turn(float notches) => _turning += notches;
+
+    public void Strike(Key key) => _struck.Add(key);
+
+    public void Type(string text) => _typing += text;
+
+    internal void TakeBack() => _back = false;
+
+    /// Makes what has come in the state of this frame. A press and its release never fall into one frame.
+    internal void Read()
+    {
+        var moved = _place - Place;
+        Place = _place;
+        (Wheel, _turning) = (_turning, 0);
+        (Typed, _typing) = (_typing, "");
+        _keys.Clear();
+        _keys.AddRange(_struck);
+        _struck.Clear();
+        _back = _keys.Contains(Key.Escape);
+
+        var before = _held;
+        while (_presses.Count > 0 && _held == before)
+            _held = _presses.Dequeue();
+        Touch = (before, _held) switch
+        {
+            (false, true) => new(0, TouchPhase.Began, Place, Vector2.Zero),
+            (true, false) => new(0, TouchPhase.Ended, Place, moved),
+            (true, true) => new(0, moved == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved, Place, moved),
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,184 @@
+namespace Engine;
+
+/// Pages side by side, of which one is in the middle. Turns with the finger, or by `GoTo`.
+public sealed class Pager : Node2D
+{
+    const float FlickSpeed = 500;
+
+    readonly Strip _content;
+    float _at;
+    float _dragFrom;
+    float _speed;
+    float _pitch = float.NaN;
+    int _page = -1;
+    int _settledPage = -1;
+    bool _dragged;
+    (float From, float To, double Since, float Seconds)? _turn;
+
+    public Pager()
+    {
+        (Solid, Mask) = (true, true);
+        _content = Add(new Strip(this));
+    }
+
+    /// Somebody has begun to turn the page.
+    public event Action? Changing;
+
+    /// Another page is nearest to the middle.
+    public event Action<int>? Changed;
+
+    /// A page stands still in the middle.
+    public event Action<int>? Settled;
+
+    public IReadOnlyList<Node2D> Pages
+    {
+        get => _content.Children.OfType<Node2D>().Where(page => page.Active).ToArray();
+        set
+        {
+            foreach (var page in _content.Children.ToArray())
+                if (!value.Contains(page))
+                    page.Remove();
+            foreach (var page in value)
+                _content.Add(page);
+            Relayout(fromFirst: false);
+        }
+    }
+
+    /// The page nearest to the middle; −1 without pages.
+    public int Page => _page;
+
+    /// From one page to the next. Less than the width shows the neighbours.
+    public float Pitch { get => float.IsNaN(_pitch) ? Area.Width : _pitch; set => Change(ref _pitch, value); }
+
+    /// Off: the finger turns no page.
+    public bool Enabled { get; set; } = true;
+
+    int Count { get; set; }
+
+    public void GoTo(int page, float seconds = 0.2f)
+    {
+        if (page < 0 || page >= Count)
+            return;
+        Guard.CallAll(Changing);
+        _dragged = false;
+        if (seconds <= 0 || !Shown || Pitch <= 0)
+            Arrive(page);
+        else
+            _turn = (_at, page, Game.Time, seconds);
+    }
+
+    public void Next() => GoTo(_page + 1);
+
+    public void Previous() => GoTo(_page - 1);
+
+    /// Pages have come, gone or changed their order.
+    public void Relayout(bool fromFirst)
+    {
+        Relayout();
+        LayoutNow();
+        Arrive(fromFirst ? 0 : Math.Clamp(_page, 0, Math.Max(0, Count - 1)));
+    }
+
+    protected override void ArrangeChildren()
+    {
+        Count = 0;
+        foreach (var node in _content.ChildSpan)
+            if (node is Node2D { Active: true })
+                Count++;
+        _content.Arrange(Vector2.Zero, new(Count * Pitch, Area.Height));
+        if (_page < 0 && Count > 0)
+            (_page, _settledPage) = (0, 0);
+        TurnTo(_at);
+    }
+
+    protected override void Update()
+    {
+        if (_turn is not { } turn)
+            return;
+        var way = (float)(Game.Time - turn.Since) / turn.Seconds;
+        if (way >= 1)
+            Arrive((int)turn.To);
+        else
+            TurnTo(Calc.Mix(turn.From, turn.To, 1 - MathF.Pow(1 - way, 3)));
+    }
+
+    protected override void Disappeared()
+    {
+        if (Count > 0 && (_dragged || _turn != null))
+            Arrive(_turn is { } turn ? (int)turn.To : _page);
+    }
+
+    protected internal override void DragBegin(PointerEvent e)
+    {
+        if (!Enabled || Count < 2 || Math.Abs(e.Travel.X) <= Math.Abs(e.Travel.Y))
+            return;
+        e.Take();
+        (_turn, _dragged, _speed) = (null, true, 0);
+        _dragFrom = _at + e.Travel.X / Pitch;
+        Guard.CallAll(Changing);
+    }
+
+    protected internal override void Drag(PointerEvent e)
+    {
+        if (!_dragged)
+            return;
+        var before = _at;
+        var wanted = _dragFrom - e.Travel.X / Pitch;
+        var inside = Math.Clamp(wanted, 0, Count - 1);
+        TurnTo(inside + (wanted - inside) * 0.3f);
+        if (Game.RealDelta > 0)
+            _speed = Calc.Mix(_speed, (_at - before) * Pitch / Game.RealDelta, Game.RealDelta * 20);
+    }
+
+    protected internal override void DragEnd(PointerEvent e)
+    {
+        if (!_dragged)
+            return;
+        _dragged = false;
+        var flicked = Math.Abs(_speed) > FlickSpeed ? _speed > 0 ? MathF.Ceiling(_at) : MathF.Floor(_at) : MathF.Round(_at);
+        _turn = (_at, Math.Clamp(flicked, 0, Count - 1), Game.Time, 0.25f);
+    }
+
+    void Arrive(int page)
+    {
+        _turn = null;
+        if (Count == 0)
+        {
+            (_page, _settledPage) = (-1, -1);
+            return;
+        }
+        TurnTo(page);
+        if (_settledPage == page)
+            return;
+        _settledPage = page;
+        Guard.CallAll(Settled, page);
+    }
+
+    void TurnTo(float at)
+    {
+        _at = at;
+        _content.ScrolledBy = new(-at * Pitch, 0);
+        var nearest = Count == 0 ? -1 : (int)MathF.Round(Math.Clamp(at, 0, Count - 1));
+        if (nearest == _page)
+            return;
+        _page = nearest;
+        _settledPage = -1;
+        if (nearest >= 0)
+            Guard.CallAll(Changed, nearest);
+    }
+
+    /// All pages in a line.
+    sealed class Strip(Pager pager) : Node2D
+    {
+        protected override void ArrangeChildren()
+        {
+            var left = (pager.Area.Width - pager.Pitch) / 2;
+            foreach (var node in ChildSpan)
+                if (node is Node2D { Active: true } page)
+                {
+                    page.Arrange(new(left, 0), new(pager.Pitch, Area.Height));
+                    left += pager.Pitch;
+                }
+        }
+    }
+}

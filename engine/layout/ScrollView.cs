@@ -1,0 +1,216 @@
+namespace Engine;
+
+/// A window onto content that is larger than itself. Moves with the finger, flies on, and springs back at the ends.
+public class ScrollView : Node2D
+{
+    const float FlingFriction = 2.2f, SpringBack = 14, WheelStep = 200, WheelSpeed = 16, SlowestFling = 20;
+
+    Node2D _content = new();
+    Vector2 _at;
+    Vector2 _dragFrom;
+    Vector2 _target;
+    Motion _motion;
+    Glide? _glide;
+
+    public ScrollView()
+    {
+        (Solid, Mask) = (true, true);
+        Add(_content);
+    }
+
+    enum Motion
+    {
+        Still,
+        Dragged,
+        Flung,
+        Wheeled,
+        Gliding,
+    }
+
+    public event Action? Scrolled;
+    public event Action? DragStarted;
+    public event Action? DragEnded;
+
+    public Node2D Content
+    {
+        get => _content;
+        set
+        {
+            if (_content.Parent == this)
+                _content.Remove();
+            _content = value;
+            Add(value);
+        }
+    }
+
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+
+    /// Off: stands still under the finger, and lets a parent have the drag.
+    public bool Enabled { get; set; } = true;
+
+    /// Canvas units a second; y runs down the content.
+    public Vector2 Velocity { get; set; }
+
+    /// 0 is left or bottom, 1 right or top. Content that fits entirely stands at 1.
+    public Vector2 Position
+    {
+        get => new(Reach.X > 0 ? _at.X / Reach.X : 1, Reach.Y > 0 ? 1 - _at.Y / Reach.Y : 1);
+        set
+        {
+            Halt();
+            MoveTo(new(value.X * Reach.X, (1 - value.Y) * Reach.Y));
+        }
+    }
+
+    /// The part of the content that can be seen, from the content's upper left corner, y down.
+    public SKRect Window => SKRect.Create(_at.X, _at.Y, Area.Width, Area.Height);
+
+    /// How far the content can move.
+    Vector2 Reach => Vector2.Max(Vector2.Zero, new(_content.Area.Width - Area.Width, _content.Area.Height - Area.Height));
+
+    /// Stops every movement where it is.
+    public void Halt()
+    {
+        Velocity = Vector2.Zero;
+        _motion = Motion.Still;
+        _glide?.Arrived.TrySetResult();
+        _glide = null;
+    }
+
+    /// Brings the child to the middle, as far as the content reaches.
+    public Task ScrollTo(Node2D child, float seconds = 0, CancellationToken token = default)
+    {
+        LayoutNow();
+        var middle = child.To(_content, new(child.Area.MidX, child.Area.MidY)) - new Vector2(Area.MidX, Area.MidY);
+        return ScrollTo(new Vector2(Horizontal ? middle.X : _at.X, Vertical ? middle.Y : _at.Y), seconds, token);
+    }
+
+    /// Moves this point of the content to the upper left corner.
+    public Task ScrollTo(Vector2 corner, float seconds = 0, CancellationToken token = default)
+    {
+        Halt();
+        corner = Vector2.Clamp(corner, Vector2.Zero, Reach);
+        if (seconds <= 0 || !Shown)
+        {
+            MoveTo(corner);
+            return Task.CompletedTask;
+        }
+        _glide = new(_at, corner, Game.Time, seconds, new());
+        _motion = Motion.Gliding;
+        return _glide.Arrived.Task.WaitAsync(token);
+    }
+
+    protected override Vector2 MeasureContent(float maxWidth) => _content.Measure(Horizontal ? float.PositiveInfinity : maxWidth);
+
+    protected override void ArrangeChildren()
+    {
+        var wanted = _content.Measure(Horizontal ? float.PositiveInfinity : Area.Width);
+        _content.Arrange(Vector2.Zero, new(Horizontal ? Math.Max(wanted.X, Area.Width) : Area.Width, Vertical ? Math.Max(wanted.Y, Area.Height) : Area.Height));
+        foreach (var node in ChildSpan)
+            if (node != _content && node is Node2D { Active: true } child)
+                child.PlaceIn(new(Area.Width, Area.Height));
+        if (_motion == Motion.Still)
+            MoveTo(Vector2.Clamp(_at, Vector2.Zero, Reach));
+    }
+
+    protected override void Update()
+    {
+        if (_motion is Motion.Flung or Motion.Wheeled && Pointer.WentDown && Contains(Canvas.FromScreen(Pointer.Position)))
+            Halt();
+        switch (_motion)
+        {
+            case Motion.Flung:
+                Fly(Game.RealDelta);
+                break;
+            case Motion.Wheeled:
+                MoveTo(Vector2.Lerp(_at, _target, 1 - MathF.Exp(-WheelSpeed * Game.RealDelta)));
+                if (Vector2.Distance(_at, _target) < 0.5f)
+                    MoveThere(_target);
+                break;
+            case Motion.Gliding:
+                var way = (float)(Game.Time - _glide!.Since) / _glide.Seconds;
+                if (way < 1)
+                    MoveTo(Vector2.Lerp(_glide.From, _glide.To, Calc.Smooth(way)));
+                else
+                    MoveThere(_glide.To);
+                break;
+        }
+    }
+
+    protected override void Disappeared()
+    {
+        var end = _glide?.To ?? Vector2.Clamp(_at, Vector2.Zero, Reach);
+        Halt();
+        MoveTo(end);
+    }
+
+    protected internal override void DragBegin(PointerEvent e)
+    {
+        var across = Math.Abs(e.Travel.X) > Math.Abs(e.Travel.Y);
+        if (!Enabled || !(across ? Horizontal && Reach.X > 0 : Vertical && Reach.Y > 0))
+            return;
+        e.Take();
+        Halt();
+        _motion = Motion.Dragged;
+        _dragFrom = _at - Pull(e);
+        Guard.CallAll(DragStarted);
+    }
+
+    protected internal override void Drag(PointerEvent e)
+    {
+        var before = _at;
+        var wanted = _dragFrom + Pull(e);
+        var inside = Vector2.Clamp(wanted, Vector2.Zero, Reach);
+        // Past the ends the content follows ever more slowly.
+        MoveTo(inside + (wanted - inside) * 0.4f);
+        if (Game.RealDelta > 0)
+            Velocity = Vector2.Lerp(Velocity, (_at - before) / Game.RealDelta, Math.Min(1, Game.RealDelta * 20));
+    }
+
+    protected internal override void DragEnd(PointerEvent e)
+    {
+        _motion = Motion.Flung;
+        Guard.CallAll(DragEnded);
+    }
+
+    protected internal override void Wheel(PointerEvent e)
+    {
+        var step = Vertical ? new Vector2(0, -e.Wheel * WheelStep) : new Vector2(-e.Wheel * WheelStep, 0);
+        var target = Vector2.Clamp((_motion == Motion.Wheeled ? _target : _at) + step, Vector2.Zero, Reach);
+        if (!Enabled || target == _at && _motion != Motion.Wheeled)
+            return;
+        e.Take();
+        Halt();
+        (_motion, _target) = (Motion.Wheeled, target);
+    }
+
+    Vector2 Pull(PointerEvent e) => new(Horizontal ? -e.Travel.X : 0, Vertical ? e.Travel.Y : 0);
+
+    void Fly(float seconds)
+    {
+        var inside = Vector2.Clamp(_at, Vector2.Zero, Reach);
+        var outside = inside - _at;
+        Velocity *= MathF.Exp(-(outside == Vector2.Zero ? FlingFriction : SpringBack) * seconds);
+        MoveTo(_at + Velocity * seconds + outside * (1 - MathF.Exp(-SpringBack * seconds)));
+        if (Velocity.Length() < SlowestFling && outside.Length() < 0.5f)
+            MoveThere(inside);
+    }
+
+    void MoveThere(Vector2 end)
+    {
+        MoveTo(end);
+        Halt();
+    }
+
+    void MoveTo(Vector2 at)
+    {
+        if (at == _at)
+            return;
+        _at = at;
+        _content.ScrolledBy = -at;
+        Guard.CallAll(Scrolled);
+    }
+
+    sealed record Glide(Vector2 From, Vector2 To, double Since, float Seconds, TaskCompletionSource Arrived);
+}
