@@ -1,0 +1,52 @@
+namespace Vistrel;
+
+/// Steps that lead through the screens: each names an action, which runs by itself or waits for the player to do exactly this.
+public sealed class FlowPath
+{
+    int _index;
+    int _passes;
+
+    public FlowPath() : this([])
+    {
+    }
+
+    public FlowPath(IReadOnlyList<FlowPathStep> steps, Func<CancellationToken, Task>? onComplete = null)
+    {
+        Steps = steps;
+        OnComplete = onComplete;
+    }
+
+    /// For a game that was opened through a link. No screen answers links yet, so there is nothing to do on the way.
+    public FlowPath(string deeplinkURL) : this([])
+    {
+        FromDeepLink = deeplinkURL != "";
+    }
+
+    public IReadOnlyList<FlowPathStep> Steps { get; }
+
+    /// Runs before the last step counts as done. Tutorials have one, and nobody replaces their path on the way.
+    public Func<CancellationToken, Task>? OnComplete { get; set; }
+
+    public bool FromDeepLink { get; }
+    public bool HasActiveSteps => _index < Steps.Count;
+
+    /// Without a name when there is none left.
+    public FlowPathStep CurrentStep => HasActiveSteps ? Steps[_index] : default;
+
+    /// The same step stays the current one when `OnComplete` fails.
+    public async Task ConsumeStep(CancellationToken token)
+    {
+        if (OnComplete != null && _index == Steps.Count - 1)
+            await OnComplete(token);
+        _index++;
+        _passes = 0;
+    }
+
+    public void Reset() => (_index, _passes) = (0, 0);
+
+    /// Counts a pass of the root screen that begins. True when two have gone by and no screen has taken up the step.
+    internal bool LeadsNowhere() => HasActiveSteps && OnComplete == null && !CurrentStep.Interactive && ++_passes > 2;
+}
+
+/// The action of this name, done by the player when `Interactive`. The payload says more, such as which tab.
+public readonly record struct FlowPathStep(string? Name, bool Interactive = false, string? Payload = null);

@@ -1,0 +1,172 @@
+namespace Vistrel;
+
+/// The open screens, each above the one that opened it. Nothing pops a screen: it is open for as long as its own push runs.
+/// Ending a level ends all that was opened above it.
+public sealed class FlowStack(CancellationToken rootToken)
+{
+    readonly CancellationToken _rootToken = rootToken;
+    readonly List<Level> _levels = [];
+    readonly List<IFlowStackListener> _listeners = [];
+    Action? _pathSet;
+
+    public IBaseViewController? CurrentViewController => _levels.Count > 0 ? _levels[^1].Screen : null;
+
+    /// Where a tutorial or a button leads the player; every screen looks at it when it offers its actions.
+    public FlowPath FlowPath { get; private set; } = new();
+
+    /// Whether the game shall begin anew when the root screen has ended.
+    public bool ShouldRestart { get; private set; }
+
+    /// Opens the screen and completes when it has ended. If it fails, the log says so and the caller goes on.
+    public async Task Push(IViewController screen)
+    {
+        using var level = new Level(this, screen);
+        try
+        {
+            await screen.Push(this, level.Token);
+        }
+        catch (Exception e)
+        {
+            level.Report(e);
+        }
+    }
+
+    /// Opens the screen and gives its answer. If it fails, so does this call; if it was closed without an answer, the call is cancelled.
+    public Task<T> Push<T>(IResultViewController<T> screen) => Ask(screen, null);
+
+    public Task Push<TScreen, TInput>(TScreen screen, TInput input) where TScreen : IViewController, IDependentViewController<TInput>
+    {
+        screen.Init(input);
+        return Push(screen);
+    }
+
+    public Task<T> Push<TInput, T>(IResultViewController<T> screen, TInput input) => Ask(screen, () =>
+        (screen as IDependentViewController<TInput> ?? throw new ArgumentException($"{screen} takes no {typeof(TInput).Name}.")).Init(input));
+
+    public void AddFlowListener(IFlowStackListener listener) => _listeners.Add(listener);
+
+    public void RemoveFlowListener(IFlowStackListener listener)
+    {
+        if (_listeners.LastIndexOf(listener) is >= 0 and var index)
+            _listeners.RemoveAt(index);
+    }
+
+    public void SetFlowPath(FlowPath path)
+    {
+        FlowPath = path;
+        Guard.CallAll(_pathSet);
+    }
+
+    /// Completes when somebody sets a path from now on.
+    public async Task WaitForFlowPath(CancellationToken token)
+    {
+        var set = new TaskCompletionSource();
+        void Tell() => set.TrySetResult();
+        _pathSet += Tell;
+        try
+        {
+            await set.Task.WaitAsync(token);
+        }
+        finally
+        {
+            _pathSet -= Tell;
+        }
+    }
+
+    /// Closes all screens above the root and leads on from there. A tutorial on its way is not led astray.
+    public void GoHome(params IReadOnlyList<FlowPathStep> steps)
+    {
+        if (FlowPath.OnComplete == null || !FlowPath.HasActiveSteps)
+            SetFlowPath(new FlowPath(steps));
+        CancelFrom(1);
+    }
+
+    /// The root screen calls this before each of its passes: tutorials wait for a path to end, so one that leads nowhere has to go.
+    public void DropLostFlowPath()
+    {
+        if (!FlowPath.LeadsNowhere())
+            return;
+        Log.Warning($"No screen offers \"{FlowPath.CurrentStep.Name}\", so the way there is given up.");
+        SetFlowPath(new FlowPath());
+    }
+
+    /// Ends all screens, the root too.
+    public void CloseStack(bool restart)
+    {
+        ShouldRestart = restart;
+        CancelFrom(0);
+    }
+
+    async Task<T> Ask<T>(IResultViewController<T> screen, Action? init)
+    {
+        using var level = new Level(this, screen);
+        try
+        {
+            init?.Invoke();
+            return await screen.Push(this, level.Token);
+        }
+        catch (Exception e)
+        {
+            level.Report(e);
+            if (e is OperationCanceledException)
+                throw;
+            throw new InvalidOperationException("Error in view controller: " + screen.GetType().Name);
+        }
+    }
+
+    void CancelFrom(int index)
+    {
+        // From below, so that no screen goes on because the one above it has ended.
+        foreach (var level in _levels.Skip(index).ToArray())
+            level.Cancel();
+    }
+
+    void Tell(Action<IFlowStackListener> what)
+    {
+        foreach (var listener in _listeners.ToArray())
+            Guard.Call(() => what(listener));
+    }
+
+    sealed class Level : IDisposable
+    {
+        readonly FlowStack _stack;
+        readonly CancellationTokenSource _source;
+
+        public Level(FlowStack stack, IBaseViewController screen)
+        {
+            _stack = stack;
+            Screen = screen;
+            stack.Tell(listener => listener.OnPush(stack, screen));
+            // The level below may end before this one, the root's token then still reaches it.
+            var below = stack._levels.Count > 0 ? stack._levels[^1].Token : stack._rootToken;
+            _source = CancellationTokenSource.CreateLinkedTokenSource(below, stack._rootToken);
+            Token = _source.Token;
+            stack._levels.Add(this);
+        }
+
+        public IBaseViewController Screen { get; }
+        public CancellationToken Token { get; }
+
+        public void Cancel()
+        {
+            if (_stack._levels.Contains(this))
+                _source.Cancel();
+        }
+
+        public void Report(Exception e)
+        {
+            var name = Screen.GetType().Name;
+            if (e is OperationCanceledException)
+                Log.Info($"{name} was closed on the way.");
+            else
+                Log.Error($"{name} failed.", e);
+        }
+
+        public void Dispose()
+        {
+            _stack._levels.Remove(this);
+            _stack.Tell(listener => listener.OnClose(_stack, Screen));
+            _source.Dispose();
+        }
+    }
+}
