@@ -24,6 +24,9 @@ sealed class Interface(NodeTree tree)
         Scale = Math.Min(screen.X / Canvas.Width, screen.Y / Canvas.LeastHeight);
         CanvasSize = new(Canvas.Width, Math.Max(Canvas.LeastHeight, screen.Y / Scale));
         _changed = true;
+        // What was kept as a picture was kept in the old size.
+        foreach (var root in _roots)
+            root.RedrawAll();
     }
 
     public void RootsChanged() => _rootsChanged = true;
