@@ -1,0 +1,101 @@
+using Newtonsoft.Json.Linq;
+
+namespace Wendlow.Content;
+
+/// All that the game is made of. The files are read and checked once, at the start; a mistake in them stops it with one line.
+public sealed class GameContent
+{
+    GameContent(ContentFolder files, Known known)
+    {
+        known.Pictures = Names(files.Token("pictures.json").Children());
+        if (files.Has("sounds.json")) known.Sounds = Names(files.Token("sounds.json").SelectTokens("$..name"));
+        Countries = files.ReadList("countries.json", it => new Country(it));
+        known.Pictures.UnionWith(Countries.Select(it => "flag:" + it.Code.ToLowerInvariant()));
+        Items = files.ReadList("items.json", it => new ItemLook(it));
+        known.ItemTypes.UnionWith(Items.Select(it => it.Type));
+        Settings = ReadSettings(files, known);
+        Texts = files.In("texts").ToDictionary(it => Path.GetFileNameWithoutExtension(it), it => ReadTexts(files, it));
+        foreach (var file in files.In("questions"))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            known.Categories[name] = files.Read(file, it => new QuestionCategory(it, name));
+        }
+        Questions = known.Categories;
+        Cities = ReadCities(files);
+        Levels = ReadLevels(files);
+        Boards = files.Read("boards.json", it => new Boards(it));
+        Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
+        Chance = files.ReadList("chance.json", it => new ChanceCard(it));
+    }
+
+    /// Where the build puts the files.
+    public static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
+
+    public IReadOnlyList<ItemLook> Items { get; }
+
+    /// The remote values by their keys.
+    public IReadOnlyDictionary<string, JToken> Settings { get; }
+
+    /// For each language ("en") its texts by their keys.
+    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Texts { get; }
+
+    /// The categories by name, as in "paris-easy".
+    public IReadOnlyDictionary<string, QuestionCategory> Questions { get; }
+
+    /// In the order of the journey.
+    public IReadOnlyList<City> Cities { get; }
+    public IReadOnlyList<Level> Levels { get; }
+    public Boards Boards { get; }
+    public IReadOnlyList<Country> Countries { get; }
+    public Cosmetics Cosmetics { get; }
+    public IReadOnlyList<ChanceCard> Chance { get; }
+
+    public static GameContent Load(string folder)
+    {
+        var known = new Known();
+        return new(new(folder, known), known);
+    }
+
+    static HashSet<string> Names(IEnumerable<JToken> texts) => [.. texts.Select(it => (string)it!)];
+
+    static IReadOnlyDictionary<string, JToken> ReadSettings(ContentFolder files, Known known)
+    {
+        const string File = "settings.json";
+        var settings = (JObject)files.Token(File);
+        foreach (var type in settings.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
+            if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
+                throw new ContentFault(File, Row.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
+        return settings.Properties().ToDictionary(it => it.Name, it => it.Value);
+    }
+
+    static IReadOnlyDictionary<string, string> ReadTexts(ContentFolder files, string file) =>
+        ((JObject)files.Token(file)).Properties().ToDictionary(it => it.Name,
+            it => it.Value.Type == JTokenType.String ? (string)it.Value! : throw new ContentFault(file, Row.LineOf(it), "", it.Name, "should be a text"));
+
+    IReadOnlyList<City> ReadCities(ContentFolder files)
+    {
+        // A local says something after every step of help, so there are as many sayings as steps to pay for.
+        int[] helpSteps = [.. new[] { "OnboardingHelpCityCosts", "HelpCityCosts" }.Select(it => Settings["CityEconomy"][it]!.Count())];
+        var cities = new List<City>();
+        foreach (var file in files.In("cities"))
+            cities.Add(files.Read(file, it =>
+            {
+                var city = new City(it, helpSteps);
+                var near = cities.Find(other => float.Hypot(other.Map[0] - city.Map[0], other.Map[2] - city.Map[2]) < 0.1f);
+                return near is null ? city : throw it.Fault("map", $"is too close to {near.Name}: nobody could tap both pins");
+            }));
+        return [.. cities.OrderBy(it => it.Order)];
+    }
+
+    static IReadOnlyList<Level> ReadLevels(ContentFolder files)
+    {
+        var last = 0;
+        return files.ReadList("levels.json", it =>
+        {
+            var level = new Level(it);
+            if (level.Goal <= last) throw it.Fault("goal", $"should be above {last}, the goal before it");
+            last = level.Goal;
+            return level;
+        });
+    }
+}

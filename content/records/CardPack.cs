@@ -1,0 +1,23 @@
+namespace Wendlow.Content;
+
+/// The twelve cards of a city and what the full set is worth.
+public sealed class CardPack
+{
+    static readonly int[] CardsByRarity = [3, 3, 3, 2, 1];
+
+    internal CardPack(Row row, int city)
+    {
+        Id = city * 1000 + 500;
+        Name = row.Text("name");
+        Reward = row.One("reward", it => new RewardLine(it));
+        Cards = row.Many("cards", it => new Card(it, city), 12, 12);
+        for (var rarity = 0; rarity < CardsByRarity.Length; rarity++)
+            if (Cards.Count(it => it.Rarity == rarity) != CardsByRarity[rarity])
+                throw row.Fault("cards", $"should have {CardsByRarity[rarity]} cards of rarity {rarity}");
+    }
+
+    public int Id { get; }
+    public string Name { get; }
+    public RewardLine Reward { get; }
+    public IReadOnlyList<Card> Cards { get; }
+}

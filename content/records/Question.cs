@@ -1,0 +1,31 @@
+namespace Wendlow.Content;
+
+/// A question with four answers, or a statement that is true or false.
+public sealed class Question
+{
+    internal Question(Row row, int category)
+    {
+        Id = row.Unique("question", "no", category * 1000L + row.Whole("no", 1, 999));
+        Text = row.Unique("question", "q", row.Text("q", 90));
+        Picture = row.PictureOrNone("picture");
+        if (row.Has("true"))
+        {
+            True = row.Flag("true");
+            return;
+        }
+        Answers = row.Texts("a", 4, 4, 28);
+        if (Answers.Distinct(StringComparer.OrdinalIgnoreCase).Count() < 4) throw row.Fault("a", "has two equal answers");
+        // Players soon learn to pick the answer that was written with the most care.
+        if (Answers.Skip(1).All(it => it.Length < Answers[0].Length)) throw row.Fault("a", $"gives the right answer away, it is the longest: {Answers[0]}");
+    }
+
+    public long Id { get; }
+    public string Text { get; }
+    public string? Picture { get; }
+
+    /// None for a question with four answers.
+    public bool? True { get; }
+
+    /// The right one first; empty for a statement.
+    public IReadOnlyList<string> Answers { get; } = [];
+}

@@ -1,0 +1,56 @@
+using Wendlow.Content;
+
+namespace Tests;
+
+/// The files that ship, and what the start-up says when somebody has slipped.
+public sealed class GameContentTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    public GameContentTests()
+    {
+        foreach (var file in Directory.EnumerateFiles(GameContent.Folder, "*.json", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(_folder, Path.GetRelativePath(GameContent.Folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void The_journey_begins_in_Paris()
+    {
+        var content = GameContent.Load(GameContent.Folder);
+
+        Assert.Equal(["Paris", "Rome"], content.Cities.Take(2).Select(it => it.Name));
+        Assert.Equal("Seine", content.Cities[0].Easy.Questions[0].Answers[0]);
+        Assert.Equal(1601001, content.Cities[0].Easy.Questions[0].Id);
+        Assert.Equal([1101, 1102], content.Cities[0].Landmarks.Select(it => it.Id));
+    }
+
+    [Theory]
+    [InlineData("levels.json", "\"goal\": 30,", "\"goal\": 30", "levels.json, line 3, [1].goal: After parsing a value an unexpected character was encountered: \".")]
+    [InlineData("levels.json", "\"goal\": 30", "\"goal\": 10", "levels.json, line 3, goal 10, \"goal\": should be above 10, the goal before it")]
+    [InlineData("levels.json", "ChanceTileUnlock", "ChanceTile", "levels.json, line 3, [1].rewards[0], \"ItemTypeName\": there is no item type ChanceTile")]
+    [InlineData("settings.json", "\"Dice\"", "\"Dices\"", "settings.json, line 10, CityEconomy.JobCompletionReward.ItemTypeName, \"ItemTypeName\": there is no item type Dices")]
+    [InlineData("questions/paris-easy.json", "\"no\": 3,", "\"no\": 2,", "questions/paris-easy.json, line 4, q \"What does \\\"bonjour\\\" mean?\", \"no\": 1601002 is taken by questions/paris-easy.json, line 3")]
+    [InlineData("questions/paris-easy.json", "\"Loire\"", "\"seine\"", "questions/paris-easy.json, line 2, q \"Which river flows through Paris?\", \"a\": has two equal answers")]
+    [InlineData("questions/paris-easy.json", "\"Loire\", ", "", "questions/paris-easy.json, line 2, q \"Which river flows through Paris?\", \"a\": should have 4 entries, not 3")]
+    [InlineData("cities/02-rome.json", "\"id\": 2", "\"id\": 1", "cities/02-rome.json, line 2, name \"Rome\", \"id\": 1 is taken by cities/01-paris.json, line 2")]
+    [InlineData("cities/02-rome.json", "0.21, 0, 0.70", "0.04, 0, 0.80", "cities/02-rome.json, line 11, name \"Rome\", \"map\": is too close to Paris: nobody could tap both pins")]
+    [InlineData("cities/02-rome.json", "#FF8A5C", "orange", "cities/02-rome.json, line 9, name \"Rome\", \"color\": should be a colour such as #FF8A5C, not orange")]
+    [InlineData("cities/02-rome.json", "\"airport\"", "\"airprot\"", "cities/02-rome.json, line 1, name \"Rome\", \"airport\": is missing")]
+    [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",", "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
+    [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "", "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
+    public void A_slip_names_its_place(string file, string was, string now, string fault)
+    {
+        var path = Path.Combine(_folder, file);
+        var text = File.ReadAllText(path);
+        var at = text.IndexOf(was, StringComparison.Ordinal);
+        File.WriteAllText(path, text[..at] + now + text[(at + was.Length)..]);
+
+        Assert.Equal(fault, Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
+    }
+}
