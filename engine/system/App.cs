@@ -1,0 +1,134 @@
+namespace Engine;
+
+/// The program as the computer sees it: its name, and what happens to it from outside.
+public static class App
+{
+    static readonly TimeSpan Sleep = TimeSpan.FromSeconds(3);
+    static readonly PerRun<Listeners> Heard = new(() => new());
+    static readonly PerLoop<State> Now = new(() => new());
+
+    /// Part of stored keys: another id makes every player a new one.
+    public static string Id { get; set; } = "game";
+    public static string Name { get; set; } = "Game";
+    public static string Version { get; set; } = "1.0";
+
+    /// The address that opened the program, if one did.
+    public static string? LaunchAddress { get; set; }
+
+    /// False when the player turns to another window. Comes often, so listeners must be quick.
+    public static event Action<bool>? Focus
+    {
+        add => Heard.Value.Focus += value;
+        remove => Heard.Value.Focus -= value;
+    }
+
+    /// True when the window is put away.
+    public static event Action<bool>? Pause
+    {
+        add => Heard.Value.Pause += value;
+        remove => Heard.Value.Pause -= value;
+    }
+
+    /// The computer has slept, so other clocks have run on.
+    public static event Action? Woke
+    {
+        add => Heard.Value.Woke += value;
+        remove => Heard.Value.Woke -= value;
+    }
+
+    /// Last chance to save. The game plays on while its listeners work, for three seconds at most.
+    public static event Func<Task>? Quitting
+    {
+        add => Heard.Value.Quitting += value;
+        remove => Heard.Value.Quitting -= value;
+    }
+
+    public static bool Focused => Now.Value.Focused;
+    public static bool Paused => Now.Value.Paused;
+
+    /// The game has said goodbye; whoever steps the loop may stop.
+    internal static bool Over => Now.Value.Over;
+
+    public static void Quit()
+    {
+        if (Now.Value.Quitting)
+            return;
+        Now.Value.Quitting = true;
+        SayGoodbye(Now.Value).Forget();
+    }
+
+    internal static void Tell(bool focused, bool paused)
+    {
+        var now = Now.Value;
+        // A window that comes back is there first and gets the focus then.
+        if (!focused)
+            TellFocus(now, false);
+        if (now.Paused != paused)
+        {
+            now.Paused = paused;
+            Guard.CallAll(Heard.Value.Pause, paused);
+        }
+        if (focused)
+            TellFocus(now, true);
+    }
+
+    /// Compares the computer's clock with the time that the loop has counted since the last call.
+    internal static void Beat(DateTimeOffset clock, float passed)
+    {
+        var before = Now.Value.Clock;
+        Now.Value.Clock = clock;
+        if (before is { } then && clock - then - TimeSpan.FromSeconds(passed) > Sleep)
+            Guard.CallAll(Heard.Value.Woke);
+    }
+
+    static void TellFocus(State now, bool focused)
+    {
+        if (now.Focused == focused)
+            return;
+        now.Focused = focused;
+        Guard.CallAll(Heard.Value.Focus, focused);
+    }
+
+    static async Task SayGoodbye(State now)
+    {
+        try
+        {
+            TellFocus(now, false);
+            var goodbyes = Heard.Value.Quitting?.GetInvocationList().Cast<Func<Task>>().Select(Finish).ToArray() ?? [];
+            await Task.WhenAll(goodbyes).Within(3);
+        }
+        finally
+        {
+            now.Over = true;
+        }
+    }
+
+    static async Task Finish(Func<Task> listener)
+    {
+        try
+        {
+            await listener().Quiet();
+        }
+        catch (Exception e)
+        {
+            Log.Error("Something failed while quitting.", e);
+        }
+    }
+
+    sealed class Listeners
+    {
+        public Action<bool>? Focus { get; set; }
+        public Action<bool>? Pause { get; set; }
+        public Action? Woke { get; set; }
+        public Func<Task>? Quitting { get; set; }
+    }
+
+    sealed class State
+    {
+        public bool Focused { get; set; } = true;
+        public bool Paused { get; set; }
+        public bool Quitting { get; set; }
+        public bool Over { get; set; }
+        public DateTimeOffset? Clock { get; set; }
+    }
+}

@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// The window of the operating system, with the two that paint on it: raylib the scene, Skia the interface.
+sealed class Display : IDisposable
+{
+    const uint Rgba8 = 0x8058;
+    static readonly KeyboardKey[] Repeating = [.. new[]
+    {
+        Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Up, Key.Down,
+    }.Select(key => (KeyboardKey)key)];
+
+    readonly GRContext _painter;
+    readonly StringBuilder _typed = new();
+    SKSurface? _surface;
+    Vector2 _size;
+    bool _stale = true;
+
+    public Display(string title, int width, int height)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        _painter = GRContext.CreateGl(GRGlInterface.Create());
+    }
+
+    public bool Closing { get; private set; }
+    public bool Focused => Raylib.IsWindowFocused();
+    public bool Minimised => Raylib.IsWindowMinimized();
+
+    /// Says what this computer lacks to open a window, if anything.
+    public static string? Missing() => OperatingSystem.IsLinux() ? LinuxDisplay.Missing() : null;
+
+    public static void Sleep(double seconds) => Raylib.WaitTime(seconds);
+
+    /// The size in pixels, when it has changed.
+    public Vector2? TakeSize()
+    {
+        var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (size == _size || Minimised || size.X < 1 || size.Y < 1)
+            return null;
+        _surface?.Dispose();
+        _surface = null;
+        _stale = true;
+        return _size = size;
+    }
+
+    /// Tells what hand and keyboard did since the last call.
+    public void Listen(RawInput input)
+    {
+        Raylib.PollInputEvents();
+        Closing |= Raylib.WindowShouldClose();
+
+        var place = Raylib.GetMousePosition() * PixelsPerPoint;
+        input.MoveTo(new(place.X, _size.Y - place.Y));
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            input.Press();
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+            input.Release();
+        if (Raylib.GetMouseWheelMoveV().Y is not 0 and var notches)
+            input.Turn(notches);
+
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+            input.Strike((Key)key);
+        foreach (var key in Repeating)
+            if (Raylib.IsKeyPressedRepeat(key))
+                input.Strike((Key)key);
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            _typed.Append(new Rune(character));
+        if (_typed.Length > 0)
+            input.Type(_typed.ToString());
+        _typed.Clear();
+    }
+
+    /// Draws a new picture if it would differ from the last one.
+    public void Show(GameLoop loop)
+    {
+        if (Minimised || !_stale && !loop.Interface.Changed)
+            return;
+        _stale = false;
+        Draw(loop);
+        Raylib.SwapScreenBuffer();
+    }
+
+    public unsafe SKImage Shot(GameLoop loop)
+    {
+        Draw(loop);
+        // What is drawn now is not shown, so the next frame draws again.
+        _stale = true;
+        var image = Raylib.LoadImageFromScreen();
+        var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var copy = SKImage.FromPixelCopy(info, (nint)image.Data);
+        Raylib.UnloadImage(image);
+        return copy;
+    }
+
+    public void Dispose()
+    {
+        _surface?.Dispose();
+        _painter.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    Vector2 PixelsPerPoint => _size / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+
+    void Draw(GameLoop loop)
+    {
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableScissorTest();
+        Raylib.ClearBackground(Color.Black);
+        Rlgl.DrawRenderBatchActive();
+
+        _painter.ResetContext();
+        loop.Interface.Draw((_surface ??= NewSurface()).Canvas);
+        _surface.Flush();
+        _painter.Flush();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    SKSurface NewSurface()
+    {
+        using var target = new GRBackendRenderTarget((int)_size.X, (int)_size.Y, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        return SKSurface.Create(_painter, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+}

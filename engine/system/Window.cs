@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// The window in which the game plays. Without one (in tests) it answers as if it stood there, well lit and in front.
+public static class Window
+{
+    static readonly PerLoop<State> Now = new(() => new());
+
+    /// In pixels.
+    public static Vector2 Size => GameLoop.Current.Interface.ScreenSize;
+
+    /// Pictures a second, at most.
+    public static int FrameRate { get => Now.Value.FrameRate; set => Now.Value.FrameRate = value; }
+
+    public static bool Focused => App.Focused;
+    public static bool Minimised => App.Paused;
+
+    public static event Action? Resized
+    {
+        add => Heard.Value.Resized += value;
+        remove => Heard.Value.Resized -= value;
+    }
+
+    static readonly PerRun<Listeners> Heard = new(() => new());
+
+    /// Opens the window, plays until the player closes it, and gives the program's exit code.
+    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960)
+    {
+        if (Display.Missing() is { } missing)
+        {
+            Console.Error.WriteLine(missing);
+            return 1;
+        }
+        using var display = new Display(App.Name, width, height);
+        using var interrupted = QuitOn(PosixSignal.SIGINT, loop);
+        using var ended = QuitOn(PosixSignal.SIGTERM, loop);
+        Now.Value.Display = display;
+        loop.Drawing = () => display.Show(loop);
+        loop.Restart(start);
+        Play(loop, display);
+        loop.Stop();
+        (loop.Drawing, Now.Value.Display) = (null, null);
+        return 0;
+    }
+
+    /// What the window shows now. The caller disposes it.
+    public static SKImage Shot()
+    {
+        var loop = GameLoop.Current;
+        if (Now.Value.Display is { } display)
+            return display.Shot(loop);
+        using var surface = SKSurface.Create(new SKImageInfo((int)Size.X, (int)Size.Y));
+        loop.Interface.Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    static void Play(GameLoop loop, Display display)
+    {
+        var clock = Stopwatch.StartNew();
+        while (!App.Over)
+        {
+            var passed = (float)clock.Elapsed.TotalSeconds;
+            clock.Restart();
+            App.Beat(DateTimeOffset.UtcNow, passed);
+            App.Tell(display.Focused, display.Minimised);
+            if (display.TakeSize() is { } size)
+            {
+                loop.Interface.Fit(size);
+                Guard.CallAll(Heard.Value.Resized);
+            }
+            loop.Step(passed);
+            Rest(loop, display, clock);
+            if (display.Closing)
+                App.Quit();
+        }
+    }
+
+    /// Waits for the next frame and listens meanwhile: a tap on a touchpad may be shorter than a frame.
+    static void Rest(GameLoop loop, Display display, Stopwatch clock)
+    {
+        const double Glance = 0.004;
+        // A hair less than the whole, so that the screen's own rhythm leads and no picture is left out.
+        var length = display.Minimised ? 0.1 : 0.96 / FrameRate;
+        display.Listen(loop.Input);
+        while (length - clock.Elapsed.TotalSeconds is > 0 and var left)
+        {
+            Display.Sleep(Math.Min(left, Glance));
+            display.Listen(loop.Input);
+        }
+    }
+
+    static PosixSignalRegistration QuitOn(PosixSignal signal, GameLoop loop) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        loop.Post(App.Quit);
+    });
+
+    sealed class State
+    {
+        public int FrameRate { get; set; } = 60;
+        public Display? Display { get; set; }
+    }
+
+    sealed class Listeners
+    {
+        public Action? Resized { get; set; }
+    }
+}
