@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Vistrel;
+
+/// Numbers as players read them: "12,345", or "12.3K" where there is little room.
+public static class IntExtension
+{
+    public static bool ToBoolean(this int number) => number == 1;
+
+    /// The culture of that name; without a name, the one that numbers are written in everywhere.
+    public static CultureInfo GetCultureInfo(string? cultureName) =>
+        string.IsNullOrEmpty(cultureName)
+            ? CultureInfo.DefaultThreadCurrentCulture ?? CultureInfo.GetCultureInfo("en-US")
+            : CultureInfo.GetCultureInfo(cultureName, predefinedOnly: true);
+
+    public static string GetPrettyNumber(this int number, bool formatThousands = false, int threshold = 10000) =>
+        number.GetPrettyNumber("", formatThousands, threshold);
+
+    public static string GetPrettyNumber(this int number, CultureInfo cultureInfo, bool formatThousands = false, int threshold = 10000) =>
+        number.GetPrettyNumber(cultureInfo.Name, formatThousands, threshold);
+
+    public static string GetPrettyNumber(this int number, string cultureName, bool formatThousands = false, int threshold = 10000) =>
+        formatThousands ? number.FormatNumber(threshold) : number.ToString("n0", GetCultureInfo(cultureName));
+
+    /// The short form, for numbers that reach the threshold on either side of zero.
+    public static string FormatNumber(this int number, int threshold = 10000)
+    {
+        var size = Math.Abs((long)number);
+        if (size < threshold)
+            return number.GetPrettyNumber();
+
+        // Single precision rounds on seven digits, so that 1,005,000 reads "1.01M".
+        var culture = GetCultureInfo("");
+        var text = size <= 999_999 ? (size / 1000f).ToString("0.#", culture) + "K" : (size / 1_000_000f).ToString("0.##", culture) + "M";
+        return number < 0 ? "-" + text : text;
+    }
+}

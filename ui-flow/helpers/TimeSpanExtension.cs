@@ -1,0 +1,62 @@
+namespace Vistrel;
+
+/// Remaining times as timers, badges and offers show them, and sums of spans.
+public static class TimeSpanExtension
+{
+    /// Two units: "3d 4h", "5h 12m", "12m 5s", then "59s".
+    public static string ToASimplerReadableString(
+        this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string secondsShort = "s",
+        string expiredText = "Expired!") =>
+        span.TotalHours > 72 ? $"{span.Days}{daysShort} {span.Hours}{hoursShort}"
+        : span.TotalHours > 1 ? $"{(int)span.TotalHours}{hoursShort} {span.Minutes}{minutesShort}"
+        : span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}{minutesShort} {span.Seconds}{secondsShort}"
+        : span.TotalSeconds >= 1 ? $"{(int)span.TotalSeconds}{secondsShort}"
+        : expiredText;
+
+    /// As above, but the last minute already counts as expired.
+    public static string ToASimplerNoSecondsReadableString(
+        this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string expiredText = "Expired!") =>
+        span.TotalHours > 1 ? span.ToASimplerReadableString(daysShort, hoursShort, minutesShort)
+        : span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}{minutesShort}"
+        : expiredText;
+
+    /// The largest unit alone: "3d", "50h", "59m", "60s".
+    public static string ToASimplerAndShortReadableString(
+        this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string secondsShort = "s",
+        string expiredText = "Expired!") =>
+        span.TotalHours > 72 ? $"{span.Days}{daysShort}"
+        : span.TotalHours > 1 ? $"{(int)span.TotalHours}{hoursShort}"
+        : span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}{minutesShort}"
+        : span.TotalSeconds >= 1 ? $"{(int)span.TotalSeconds}{secondsShort}"
+        : expiredText;
+
+    /// The name of the largest unit that the span fills.
+    public static string GetMajorPeriodName(
+        this TimeSpan span, string daysText = " day", string hoursText = " hour", string minutesText = " minute",
+        string secondsText = " second") =>
+        span.Days > 0 ? daysText : span.Hours > 0 ? hoursText : span.Minutes > 0 ? minutesText : secondsText;
+
+    public static TimeSpan AddTicks(this TimeSpan span, long ticks) => span + TimeSpan.FromTicks(ticks);
+
+    public static TimeSpan SubtractTicks(this TimeSpan span, long ticks) => span - TimeSpan.FromTicks(ticks);
+
+    public static TimeSpan AddDays(this TimeSpan span, int days) => span + TimeSpan.FromDays(days);
+
+    public static TimeSpan SubtractDays(this TimeSpan span, int days) => span - TimeSpan.FromDays(days);
+
+    public static TimeSpan AddHours(this TimeSpan span, int hours) => span + TimeSpan.FromHours(hours);
+
+    public static TimeSpan SubtractHours(this TimeSpan span, int hours) => span - TimeSpan.FromHours(hours);
+
+    public static TimeSpan AddMinutes(this TimeSpan span, int minutes) => span + TimeSpan.FromMinutes(minutes);
+
+    public static TimeSpan SubtractMinutes(this TimeSpan span, int minutes) => span - TimeSpan.FromMinutes(minutes);
+
+    public static TimeSpan AddSeconds(this TimeSpan span, int seconds) => span + TimeSpan.FromSeconds(seconds);
+
+    public static TimeSpan SubtractSeconds(this TimeSpan span, int seconds) => span - TimeSpan.FromSeconds(seconds);
+
+    public static TimeSpan AddMilliseconds(this TimeSpan span, int milliseconds) => span + TimeSpan.FromMilliseconds(milliseconds);
+
+    public static TimeSpan SubtractMilliseconds(this TimeSpan span, int milliseconds) => span - TimeSpan.FromMilliseconds(milliseconds);
+}
