@@ -1,0 +1,79 @@
+namespace Engine;
+
+/// The game's files on this machine. A file is there as a whole or not at all, even after a power cut.
+public static class Files
+{
+    static readonly PerLoop<Folders> Folders = new(() => new());
+    static int _written;
+
+    /// What must not be lost.
+    public static string Data
+    {
+        get => Folders.Value.Data;
+        set => Folders.Value.Data = value;
+    }
+
+    /// What can be fetched or made again.
+    public static string Cache
+    {
+        get => Folders.Value.Cache;
+        set => Folders.Value.Cache = value;
+    }
+
+    /// What comes with the game; read only.
+    public static string Shipped => AppContext.BaseDirectory;
+
+    /// Keeps the files in the player's own folders, under the game's name.
+    public static void BelongTo(string game)
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        Data = Path.Combine(home, game);
+        Cache = Path.Combine(home, game, "cache");
+    }
+
+    /// Null when there is no such file.
+    public static Task<byte[]?> Read(string path) => Game.Outside(Task.Run(async () =>
+    {
+        try
+        {
+            return await File.ReadAllBytesAsync(path);
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    }));
+
+    /// Makes missing folders.
+    public static Task Write(string path, byte[] bytes) =>
+        Game.Outside(Task.Run(() => Replace(path, file => file.WriteAsync(bytes).AsTask())));
+
+    /// Writes beside the file and takes its place only when everything is on the disk.
+    internal static async Task Replace(string path, Func<Stream, Task> write)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var beside = $"{path}.{Interlocked.Increment(ref _written)}.new";
+        try
+        {
+            await using (var file = new FileStream(beside, OnlyForTheUser()))
+            {
+                await write(file);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside);
+            throw;
+        }
+    }
+
+    static FileStreamOptions OnlyForTheUser()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Tests;
+
+/// Answers every call on a port of its own with the same bytes and keeps what it was asked.
+sealed class SmallServer : IDisposable
+{
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly byte[] _answer;
+
+    public SmallServer(string head, byte[]? body = null)
+    {
+        body ??= [];
+        _answer = [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"), .. body];
+        _listener.Start();
+        Address = $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}/";
+        _ = Task.Run(Serve);
+    }
+
+    public string Address { get; }
+    public string Asked { get; private set; } = "";
+    public int Calls { get; private set; }
+
+    public void Dispose() => _listener.Dispose();
+
+    async Task Serve()
+    {
+        while (true)
+        {
+            using var client = await _listener.AcceptTcpClientAsync();
+            var buffer = new byte[65536];
+            var stream = client.GetStream();
+            Asked = Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
+            Calls++;
+            await stream.WriteAsync(_answer);
+        }
+    }
+}
