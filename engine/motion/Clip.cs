@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// A named animation with a length. It is a function of time, so it can also be set to any moment.
+public sealed class Clip(string name, float length)
+{
+    readonly List<Stretch> _tracks = [];
+    readonly List<(float Time, Action Action)> _calls = [];
+
+    public string Name => name;
+    public float Length => length;
+
+    /// Takes a value from `a` to `b` between two moments. Before it holds `a`, unless an earlier track of the same value says otherwise.
+    public Clip Track(float from, float to, Action<float> set, float a, float b, Ease ease = default)
+    {
+        var place = _tracks.FindIndex(other => other.From > from);
+        _tracks.Insert(place < 0 ? _tracks.Count : place, new(from, to, set, a, b, ease));
+        return this;
+    }
+
+    /// Only called when the clip plays past this time, not when it is set to a moment.
+    public Clip Call(float time, Action action)
+    {
+        _calls.Add((time, action));
+        return this;
+    }
+
+    /// Shows this moment of the clip.
+    public void Apply(float time)
+    {
+        // The earliest of those to come has the last word, and who has begun speaks after them.
+        for (var i = _tracks.Count - 1; i >= 0; i--)
+            if (_tracks[i].From > time)
+                _tracks[i].Apply(time);
+        foreach (var track in _tracks)
+            if (track.From <= time)
+                track.Apply(time);
+    }
+
+    /// Shows a moment of the clip, when it last showed an earlier one.
+    internal void GoOn(float from, float to)
+    {
+        foreach (var track in _tracks)
+            if (track.From <= to && track.To > from)
+                track.Apply(to);
+        foreach (var (time, action) in _calls)
+            if (time > from && time <= to)
+                Guard.Call(action);
+    }
+
+    sealed record Stretch(float From, float To, Action<float> Set, float A, float B, Ease Ease)
+    {
+        public void Apply(float time)
+        {
+            var part = To <= From ? (time < From ? 0 : 1) : Math.Clamp((time - From) / (To - From), 0, 1);
+Set(Ease.Mix(A, B, part));
+        }
+    }
+}
