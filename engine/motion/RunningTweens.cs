@@ -9,7 +9,7 @@ sealed class RunningTweens
 
     RunningTweens()
     {
-        GameLoop.Current.Steps.Move ??= static () => OfRun.Play();
+        GameLoop.Current.Moving ??= static () => OfRun.Play();
         Game.RunToken.Register(CancelAll);
     }
 
