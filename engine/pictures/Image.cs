@@ -1,0 +1,166 @@
+namespace Engine;
+
+/// Shows a picture. Without a size of its own it is as large as the picture.
+public class Image : Node2D
+{
+    /// Sizes in pixels are rounded up to this, so that a picture that grows slowly is not reduced anew for each step.
+    const int SizeStep = 8;
+
+    [ThreadStatic] static SKPaint? _paint;
+
+    Picture? _picture;
+    SKColor _tint = SKColors.White;
+    float _fill = 1;
+    FillFrom _from;
+    Edges _slice;
+    Fit _fit;
+    bool _dieCut;
+    SKColorFilter? _dye;
+    Task<SKImage>? _ready;
+    int _readyWidth;
+
+    public Image() => Solid = true;
+
+    public Image(Picture? picture) : this() => _picture = picture;
+
+    public Picture? Picture
+    {
+        get => _picture;
+        set
+        {
+            if (_picture == value)
+                return;
+            _ready = null;
+            if (_picture?.Width == value?.Width && _picture?.Height == value?.Height)
+                Paint(ref _picture, value);
+            else
+                Change(ref _picture, value);
+            Prepare();
+        }
+    }
+
+    /// Multiplies the picture's colours.
+    public SKColor Tint
+    {
+        get => _tint;
+        set
+        {
+            if (_tint == value)
+                return;
+            _tint = value;
+            _dye?.Dispose();
+            _dye = value.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
+            Redraw();
+        }
+    }
+
+    /// The share of the picture that is shown, 0 to 1.
+    public float Fill { get => _fill; set => Paint(ref _fill, value); }
+    public FillFrom From { get => _from; set => Paint(ref _from, value); }
+
+    /// Corners of the picture that keep their size, in its pixels, when the rest is stretched.
+    public Edges Slice { get => _slice; set => Paint(ref _slice, value); }
+    public Fit Fit { get => _fit; set => Paint(ref _fit, value); }
+
+    /// With a white border, like something cut out of card.
+    public bool DieCut { get => _dieCut; set { _ready = null; Paint(ref _dieCut, value); } }
+
+    protected override Vector2 MeasureContent(float maxWidth)
+    {
+        if (_picture == null)
+            return Vector2.Zero;
+        var size = new Vector2(_picture.Width, _picture.Height);
+        if (!float.IsNaN(Height))
+            return size * (Height / size.Y);
+        return size * Math.Min(float.IsNaN(Width) ? 1 : float.PositiveInfinity, maxWidth / size.X);
+    }
+
+    // Begun here, the picture is ready when it is drawn a moment later, and a page full of pictures uses all cores.
+    protected override void Resized() => Prepare();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var fill = Math.Clamp(_fill, 0, 1);
+        if (_picture is not { Alive: true } || Area.IsEmpty || fill == 0)
+            return;
+        var count = canvas.Save();
+        if (fill < 1)
+            Clip(canvas, fill);
+        _paint ??= new() { IsAntialias = true };
+        (_paint.Color, _paint.ColorFilter) = (SKColors.White.WithAlpha(_tint.Alpha), _dye);
+        if (_slice != default)
+            DrawSliced(canvas, _picture.Face);
+        else
+            DrawWhole(canvas);
+        canvas.RestoreToCount(count);
+    }
+
+    void DrawWhole(SKCanvas canvas)
+    {
+        var target = Target();
+        if (_fit == Fit.Cover)
+            canvas.ClipRect(Area, SKClipOperation.Intersect, true);
+        Prepare();
+        var image = _ready!.GetAwaiter().GetResult();
+        if (_dieCut)
+        {
+            // The border lies round the picture's own place.
+            var margin = Sticker.MarginOf(Math.Max(_readyWidth, HeightAt(_readyWidth))) * target.Width / _readyWidth;
+            target.Inflate(margin, margin);
+        }
+        canvas.DrawImage(image, target, new SKSamplingOptions(SKFilterMode.Linear), _paint);
+    }
+
+    void DrawSliced(SKCanvas canvas, SKImage image)
+    {
+        var middle = new SKRectI((int)_slice.Left, (int)_slice.Top, image.Width - (int)_slice.Right, image.Height - (int)_slice.Bottom);
+        canvas.DrawImageNinePatch(image, middle, Area, SKFilterMode.Linear, _paint);
+    }
+
+    void Prepare()
+    {
+        if (_picture is not { Alive: true } || Area.IsEmpty || _slice != default)
+            return;
+        var pixels = (int)MathF.Ceiling(Target().Width * Canvas.Scale / SizeStep) * SizeStep;
+        var width = Math.Clamp(pixels, 1, _picture.Width);
+        if (_ready != null && width == _readyWidth)
+            return;
+        (_readyWidth, _ready) = (width, _picture.At(width, _dieCut));
+    }
+
+    int HeightAt(int width) => (int)MathF.Round((float)width * _picture!.Height / _picture.Width);
+
+    SKRect Target()
+    {
+        if (_fit == Fit.Stretch)
+            return Area;
+        var (across, down) = (Area.Width / _picture!.Width, Area.Height / _picture.Height);
+        var scale = _fit == Fit.Inside ? Math.Min(across, down) : Math.Max(across, down);
+        var (width, height) = (_picture.Width * scale, _picture.Height * scale);
+        return SKRect.Create((Area.Width - width) / 2, (Area.Height - height) / 2, width, height);
+    }
+
+    void Clip(SKCanvas canvas, float fill)
+    {
+        var part = Target();
+        switch (_from)
+        {
+            case FillFrom.Left: part.Right = part.Left + part.Width * fill; break;
+            case FillFrom.Right: part.Left = part.Right - part.Width * fill; break;
+            case FillFrom.Bottom: part.Top = part.Bottom - part.Height * fill; break;
+            case FillFrom.Top: part.Bottom = part.Top + part.Height * fill; break;
+            default:
+                using (var builder = new SKPathBuilder())
+                {
+                    var reach = part.Width + part.Height;
+                    builder.MoveTo(part.MidX, part.MidY);
+                    builder.ArcTo(new(part.MidX - reach, part.MidY - reach, part.MidX + reach, part.MidY + reach), -90, 360 * fill, false);
+                    builder.Close();
+                    using var wedge = builder.Detach();
+                    canvas.ClipPath(wedge, SKClipOperation.Intersect, true);
+                }
+                return;
+        }
+        canvas.ClipRect(part, SKClipOperation.Intersect, true);
+    }
+}

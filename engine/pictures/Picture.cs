@@ -1,0 +1,64 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// A picture whose pixels are at hand. Drawing it smaller than it is costs one reduction for each size.
+public sealed class Picture : IDisposable
+{
+    static readonly ConcurrentDictionary<string, Picture> Known = new();
+
+    readonly Task<SKImage> _face;
+    readonly PictureSizes _sizes;
+    readonly bool _shipped;
+
+    Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false)
+    {
+        (Name, Width, Height, _face, _shipped) = (name, width, height, face, shipped);
+        _sizes = new(this);
+    }
+
+    public string Name { get; }
+    public int Width { get; }
+    public int Height { get; }
+    public bool Alive { get; private set; } = true;
+
+    /// Waits for the decoder when the picture was asked for only a moment ago.
+    public SKImage Face => _face.GetAwaiter().GetResult();
+
+    /// A picture of the archive: "game-die" is an icon, "flags/fr" and "art/chest" name their folder. It lives as long as the program.
+    public static Picture Shipped(string name) => Known.GetOrAdd(name, static name =>
+    {
+        var bytes = Archive.Read($"{(name.Contains('/') ? "" : "icons/")}{name}.png");
+        using var codec = bytes == null ? null : SKCodec.Create(new MemoryStream(bytes));
+        if (codec != null)
+            return new(name, codec.Info.Width, codec.Info.Height, Task.Run(() => Decode(name, bytes!)), shipped: true);
+        Log.Error($"There is no picture \"{name}\".");
+        return new(name, 1, 1, Task.FromResult(SKImage.Create(new(1, 1))), shipped: true);
+    });
+
+    /// A picture made by hand: drawn once, then moved as often as you like.
+    public static Picture Drawn(int width, int height, Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        draw(surface.Canvas);
+        return new("", width, height, Task.FromResult(surface.Snapshot()));
+    }
+
+    public void Dispose()
+    {
+        if (_shipped || !Alive)
+            return;
+        Alive = false;
+        _sizes.Dispose();
+        Face.Dispose();
+    }
+
+    /// The picture as it is drawn at this width in pixels, with the white border of a die-cut if wanted. Made beside the main thread.
+    internal Task<SKImage> At(int width, bool dieCut) => _sizes.Get(width, dieCut);
+
+    static SKImage Decode(string name, byte[] bytes)
+    {
+        using var packed = SKImage.FromEncodedData(bytes);
+        return packed?.ToRasterImage(true) ?? throw new InvalidDataException($"\"{name}\" is no picture.");
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tests.Text;
+
+public sealed class LabelTests : IDisposable
+{
+    const string Long = "Answer questions about the city, help its locals, and fly on to the next one";
+    static readonly TextStyle Body = new("baloo-2", 36, SKColors.Black);
+
+    readonly GameLoop _loop = new();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void A_hidden_label_knows_its_size_and_lines()
+    {
+        var label = new Label { Text = Long, Style = Body };
+        var wide = label.Measure(float.PositiveInfinity);
+        label.Wrap = true;
+        var narrow = label.Measure(wide.X / 2.5f);
+        Assert.Equal(36 * 1.16f, wide.Y, 2);
+        Assert.Equal(3 * wide.Y, narrow.Y, 2);
+        label.Width = wide.X / 2.5f;
+        Assert.Equal(3, label.LineCount);
+        Assert.Equal(Long.Length, Enumerable.Range(0, 3).Sum(label.CharsOnLine));
+    }
+
+    [Theory]
+    [InlineData(1.1f, false, 1)]
+    [InlineData(0.75f, false, 1)]
+    [InlineData(0.5f, true, 1)]
+    [InlineData(0.3f, false, 4)]
+    [InlineData(0.3f, true, 2)]
+    public void What_does_not_fit_shrinks_and_is_cut_at_last(float width, bool cut, int lines)
+    {
+        var label = new Label { Text = Long, Style = Body, Wrap = lines > 1 };
+        label.Size = label.Measure(float.PositiveInfinity) * new Vector2(width, lines);
+        Show(label);
+        Assert.Equal(cut, label.Overflows);
+        Assert.Equal(cut ? [Long] : [], Label.Cut);
+    }
+
+    [Fact]
+    public void Letters_of_all_languages_are_drawn()
+    {
+        foreach (var text in new[] { "Łódź", "Søren", "Hà Nội", "हिन्दी" })
+            Assert.True(Ink(new() { Text = text, Style = Body }) > 300, text);
+    }
+
+    [Fact]
+    public void Capitals_stand_in_the_middle()
+    {
+        using var picture = Drawn(new() { Text = "HEH", Style = Body with { Size = 100 }, Size = new(300, 200) });
+        var rows = Enumerable.Range(0, 200).Where(y => Enumerable.Range(0, 300).Any(x => picture.GetPixel(x, y).Alpha > 128)).ToArray();
+        Assert.Equal(100, (rows[0] + rows[^1]) / 2f, 2f);
+    }
+
+    [Fact]
+    public void An_unchanged_label_is_drawn_without_new_objects()
+    {
+        var label = new Label { Text = Long, Style = Body with { Rim = SKColors.Red }, Wrap = true, Width = 900 };
+        Show(label);
+        using var surface = SKSurface.Create(new SKImageInfo(1080, 200));
+        var canvas = surface.Canvas;
+        label.DrawTo(canvas);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        label.DrawTo(canvas);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    void Show(Label node)
+    {
+        node.Anchor = Anchor.TopLeft;
+        Scene.Current.Add(new Node2D { Children = [node] });
+        _loop.Step();
+    }
+
+    int Ink(Label label)
+    {
+        label.Size = new(300, 80);
+        using var picture = Drawn(label);
+        return picture.Pixels.Count(pixel => pixel.Alpha > 128);
+    }
+
+    SKBitmap Drawn(Label label)
+    {
+        Show(label);
+        var bitmap = new SKBitmap((int)label.Width, (int)label.Height);
+        using var canvas = new SKCanvas(bitmap);
+        label.DrawTo(canvas);
+        return bitmap;
+    }
+}
