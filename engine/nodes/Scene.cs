@@ -41,7 +41,10 @@ public sealed class Scene : Node
 
     public static void Define(string name, Func<Node> build) => Tree.Definitions[name] = build;
 
-    public static bool IsOpen(string name) => Tree.Scenes.Any(scene => scene.Name == name && !scene._closing);
+    public static bool IsOpen(string name) => Named(name) != null;
+
+    /// None when it is not open, or about to close.
+    public static Scene? Named(string name) => Tree.Scenes.FirstOrDefault(scene => scene.Name == name && !scene._closing);
 
     /// Builds the scene; `alone` closes all others, `held` keeps it hidden until `Release`.
     public static async Task<Scene> Open(string name, bool alone = false, bool held = false)

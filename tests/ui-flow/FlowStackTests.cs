@@ -130,7 +130,7 @@ public sealed class FlowStackTests : IDisposable
     [Fact]
     public void Whoever_waits_for_a_path_hears_of_the_next_one()
     {
-        var waits = _stack.WaitForFlowPath(_root.Token);
+        var waits = _stack.NextFlowPath(_root.Token);
         Assert.False(waits.IsCompleted);
         _stack.GoHome(new FlowPathStep("SelectTab"));
         Assert.True(waits.IsCompletedSuccessfully);

@@ -58,20 +58,7 @@ public sealed class FlowStack(CancellationToken rootToken)
     }
 
     /// Completes when somebody sets a path from now on.
-    public async Task WaitForFlowPath(CancellationToken token)
-    {
-        var set = new TaskCompletionSource();
-        void Tell() => set.TrySetResult();
-        _pathSet += Tell;
-        try
-        {
-            await set.Task.WaitAsync(token);
-        }
-        finally
-        {
-            _pathSet -= Tell;
-        }
-    }
+    public Task NextFlowPath(CancellationToken token) => Tasks.Next(listener => _pathSet += listener, listener => _pathSet -= listener, token);
 
     /// Closes all screens above the root and leads on from there. A tutorial on its way is not led astray.
     public void GoHome(params IReadOnlyList<FlowPathStep> steps)

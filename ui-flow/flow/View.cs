@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// What a screen shows: a node that is asked to appear and to go.
-public class View : Node, IDisplayableView
+public class View : Node2D, IDisplayableView
 {
     public virtual Task Show(CancellationToken token)
     {

@@ -1,0 +1,137 @@
+namespace Vistrel;
+
+/// What can happen on a screen during one pass: the first thing that happens ends the wait for all others, then runs to its end.
+/// The screen makes a new set for each pass until it closes.
+public class FlowActions : IDisposable
+{
+    static readonly PerRun<Shared> OfRun = new(() => new());
+
+    readonly List<IFlowAction> _actions = [];
+    readonly CancellationTokenSource _source;
+    Action? _onBeforeAction;
+
+    /// The back key is one of the actions: it closes the screen, or does what the screen wants instead.
+    public FlowActions(CancellationToken parentToken, bool backEnabled = true, Action? customBackButtonAction = null)
+    {
+        ParentToken = parentToken;
+        _source = CancellationTokenSource.CreateLinkedTokenSource(parentToken);
+        Token = _source.Token;
+        if (backEnabled && CloseCurrentViewAction is { } close)
+            Add(new FlowAction(ListenToBack, customBackButtonAction ?? close));
+    }
+
+    /// Closes the screen on top. Until the game has set it, no screen listens to the back key.
+    public static Action? CloseCurrentViewAction
+    {
+        get => OfRun.Value.Close;
+        set => OfRun.Value.Close = value;
+    }
+
+    /// Ends as soon as something has happened, before what follows from it runs.
+    public CancellationToken Token { get; }
+
+    protected CancellationToken ParentToken { get; }
+    protected IReadOnlyList<IFlowAction> Actions => _actions;
+
+    public void Add(IFlowAction action) => _actions.Add(action);
+
+    public void Add(string name, Func<CancellationToken, Task> interaction, Action handler) => Add(new ForceableFlowAction(name, interaction, handler));
+
+    public void Add(string name, Func<CancellationToken, Task> interaction, Func<Task> handler) => Add(new ForceableFlowAction(name, interaction, handler));
+
+    public void Add<T>(Func<CancellationToken, Task<T>> interaction, Action<T> handler) => Add(new FlowAction<T>(interaction, handler));
+
+    public void Add<T>(Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler) => Add(new FlowAction<T>(interaction, handler));
+
+    public void Reset() => _actions.Clear();
+
+    /// Runs between the choice and what follows from it.
+    public void SetOnBeforeAction(Action onBeforeAction) => _onBeforeAction = onBeforeAction;
+
+    /// Plays the pass. What fails goes to the log, and the screen goes on with its next pass.
+    public async Task OnInvokeAsync()
+    {
+        try
+        {
+            if (_actions.Count > 0)
+            {
+                await Play();
+                return;
+            }
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception e)
+        {
+            Log.Error("An action of a screen failed.", e);
+        }
+        // A screen on which nothing can happen, or everything fails, must not hold up the frame.
+        await Game.NextFrame().Quiet();
+    }
+
+    public void Dispose()
+    {
+        _source.Cancel();
+        _source.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual async Task Play()
+    {
+        if (await WaitForFirst(_actions) is { } action)
+            await Run(action);
+    }
+
+    /// Gives what follows from the first thing that happens; nothing when the screen closes before.
+    protected async Task<Func<Task>?> WaitForFirst(IEnumerable<IFlowAction> actions)
+    {
+        var waiting = OfRun.Value.Waiting;
+        var closed = new TaskCompletionSource<Func<Task>>();
+        using var end = Token.Register(() => closed.TrySetCanceled());
+        waiting.Add(this);
+        try
+        {
+            var open = actions.Select(action => action.OnInvokeAsync(Token)).ToList();
+            // Whatever was over before it began is nothing that happened now: it would happen in every pass, without end.
+            open.RemoveAll(task => task.IsCompletedSuccessfully);
+            open.Add(closed.Task);
+            while (true)
+            {
+                var first = await Task.WhenAny(open);
+                if (Token.IsCancellationRequested)
+                    return null;
+                if (first.IsCompletedSuccessfully)
+                    return await first;
+                first.Forget();
+                open.Remove(first);
+            }
+        }
+        finally
+        {
+            waiting.Remove(this);
+        }
+    }
+
+    protected async Task Run(Func<Task> action, FlowPath? path = null)
+    {
+        _source.Cancel();
+        if (path != null)
+            await path.ConsumeStep(ParentToken);
+        _onBeforeAction?.Invoke();
+        await action();
+    }
+
+    async Task ListenToBack(CancellationToken token)
+    {
+        // A dialog may lie over a screen that still waits as well: only the newest of them answers.
+        await Game.Until(() => Keys.Back && OfRun.Value.Waiting[^1] == this, token, Phase.Early);
+        Keys.TakeBack();
+    }
+
+    sealed class Shared
+    {
+        public Action? Close { get; set; }
+        public List<FlowActions> Waiting { get; } = [];
+    }
+}

@@ -1,0 +1,141 @@
+namespace Vistrel;
+
+/// What all screens with a view have in common: they fetch it, fill it, show it, and leave nothing behind, whatever happens.
+/// A screen may be opened while it is still open, from a screen above it. Then the new push takes over the view and the older one closes.
+public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewController where TView : Node, IDisplayableView
+{
+    readonly AsyncLocal<OnePush?> _ownPush = new();
+    OnePush? _newestPush;
+
+    /// Unless set, the view is looked for in the open scenes.
+    public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
+
+    /// True as soon as the screen has been asked to end, and as long as it is not open.
+    public bool IsClosing => Token.IsCancellationRequested;
+
+    /// Ends when the screen closes. Whatever the screen waits for is waited for with it.
+    protected CancellationToken Token => Current?.Token ?? new(true);
+
+    protected TView View => Current?.View!;
+    protected FlowStack Stack => Current?.Stack!;
+
+    /// Code that the screen runs means its own push, all others the newest.
+    OnePush? Current => _ownPush.Value ?? _newestPush;
+
+    public void Close() => Current?.Close();
+
+    /// Fills the view, before it is shown. The same view comes again with the next push, so replace what it holds and add nothing to it.
+    public abstract void InitView(TView view);
+
+    /// Lets go of what `InitView` has taken.
+    protected virtual void TeardownView(TView view) { }
+
+    protected virtual Task Show(CancellationToken token) => View.Show(token);
+
+    protected virtual Task Hide(CancellationToken token) => View.Hide(token);
+
+    /// Before and after another screen lies over this one, for screens that make room.
+    protected virtual Task Suspend(CancellationToken token) => Task.CompletedTask;
+
+    protected virtual Task Resume(CancellationToken token) => Task.CompletedTask;
+
+    /// Makes room while `child` runs, usually another screen.
+    protected async Task Suspend(Func<Task> child)
+    {
+        await Suspend(Token);
+        try
+        {
+            await child();
+        }
+        finally
+        {
+            if (View is not { Alive: false })
+                await Resume(Token);
+        }
+    }
+
+    /// Offers the same actions again and again until the screen closes.
+    protected async Task RunActions(Action<ForceableFlowActions> add, Action? customBackButtonAction = null)
+    {
+        while (!IsClosing)
+        {
+            using var actions = new ForceableFlowActions(Stack.FlowPath, Token, customBackButtonAction: customBackButtonAction);
+            add(actions);
+            await actions.OnInvokeAsync();
+        }
+    }
+
+    private protected async Task<T> Play<T>(FlowStack stack, CancellationToken token, Func<TView, CancellationToken, Task<T>> interact)
+    {
+        using var source = CancellationTokenSource.CreateLinkedTokenSource(token);
+        var push = new OnePush(stack, source);
+        TakeOver(push);
+        var hidden = false;
+        try
+        {
+            var view = await ViewLoader.GetViewAsync<TView>(token) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
+            if (push.Replaced)
+                throw new OperationCanceledException();
+            push.View = view;
+            InitView(view);
+            await Show(token);
+            var interaction = interact(view, push.Token);
+            // Waits without throwing: who was closed while he waited for something still leaves in good order.
+            await Task.WhenAny(interaction);
+            if (!interaction.IsFaulted && !token.IsCancellationRequested && !push.Replaced && view.Alive)
+            {
+                await Hide(token);
+                hidden = true;
+            }
+            return await interaction;
+        }
+        finally
+        {
+            if (!push.Replaced)
+                Leave(push, hidden);
+            push.Close();
+        }
+    }
+
+    void TakeOver(OnePush push)
+    {
+        var older = _newestPush;
+        _ownPush.Value = _newestPush = push;
+        if (older is not { IsOver: false })
+            return;
+        older.Replaced = true;
+        if (older.View is { } view)
+            Guard.Call(() => TeardownView(view));
+        older.Close();
+    }
+
+    void Leave(OnePush push, bool hidden)
+    {
+        push.IsOver = true;
+        if (push.View is { } view)
+        {
+            // A screen that failed must not lie invisibly over the one below.
+            if (!hidden)
+                view.Active = false;
+            Guard.Call(() => TeardownView(view));
+            push.View = null;
+        }
+        if (ViewLoader.UnloadAfterUse)
+            ViewLoader.Unload();
+    }
+
+    sealed class OnePush(FlowStack stack, CancellationTokenSource source)
+    {
+        public FlowStack Stack => stack;
+        public CancellationToken Token { get; } = source.Token;
+        public TView? View { get; set; }
+        public bool Replaced { get; set; }
+        public bool IsOver { get; set; }
+
+        public void Close()
+        {
+            if (!Token.IsCancellationRequested)
+                source.Cancel();
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Vistrel;
+
+/// Base of nearly every screen. A whole screen, from its view to the call that opens it:
+/// <code>
+/// public sealed class HelloView : View
+/// {
+///     public Label Text { get; } = new();
+///     public Button CloseButton { get; } = new();
+///     public HelloView() => Children = [new Column(Gaps.M) { Children = [Text, CloseButton] }];
+/// }
+///
+/// public sealed class HelloViewController : ManagedViewController&lt;HelloView&gt;
+/// {
+///     public HelloViewController() => ViewLoader = ViewLoader.Template(() => new HelloView());
+///
+///     public override void InitView(HelloView view) => view.Text.Text = "Hello!";
+///
+///     protected override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) =>
+///         RunActions(actions => actions.Add("Close", view.CloseButton.NextClick, Close));
+/// }
+///
+/// await stack.Push(new HelloViewController());
+/// </code>
+public abstract class ManagedViewController<TView> : ManagedScreen<TView>, IViewController where TView : Node, IDisplayableView
+{
+    public async Task Push(FlowStack stack, CancellationToken token)
+    {
+        try
+        {
+            await Play(stack, token, async (view, screenToken) =>
+            {
+                await InternalPush(stack, view, screenToken);
+                return true;
+            });
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested)
+        {
+            // It was closed while it waited for something.
+        }
+    }
+
+    /// What happens while the screen is shown. The screen ends when this does; `Close` ends the token.
+    protected abstract Task InternalPush(FlowStack stack, TView view, CancellationToken token);
+}

@@ -1,0 +1,24 @@
+namespace Vistrel;
+
+/// Makes the view inside a container that its host names before the first request.
+public sealed class PrefabContainerViewLoader(Func<Node> make, bool destroyAfterUse = true) : ViewLoader
+{
+    Node? _container;
+
+    public override bool UnloadAfterUse => destroyAfterUse;
+
+    public void Init(Node container) => _container = container;
+
+    public override void Unload()
+    {
+        View?.Destroy();
+        base.Unload();
+    }
+
+    protected override Node Obtain<T>()
+    {
+        if (_container == null)
+            Log.Error("PrefabViewLoader: Container not initialized ");
+        return (_container ?? Scene.Current).Add(make());
+    }
+}
