@@ -1,12 +1,13 @@
-using System.Text.RegularExpressions;
+using System.Buffers;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Wendlow.Content;
 
 /// One object of a content file. It knows where it stands, so that whatever is wrong in it can be found at once.
-public sealed partial class Row
+public sealed class Row
 {
+    static readonly SearchValues<char> HexDigits = SearchValues.Create("0123456789ABCDEF");
     static readonly string[] Labels = ["name", "type", "q", "text", "no", "id", "code", "goal"];
 
     readonly Known _known;
@@ -54,8 +55,12 @@ public sealed partial class Row
     public bool Flag(string field) =>
         Get(field) is { Type: JTokenType.Boolean } token ? (bool)token : throw Fault(field, "should be true or false");
 
-    public string Color(string field) =>
-        Text(field) is var text && ColorPattern().IsMatch(text) ? text : throw Fault(field, $"should be a colour such as #FF8A5C, not {text}");
+    public string Color(string field)
+    {
+        var text = Text(field);
+        return text.Length == 7 && text[0] == '#' && text.AsSpan(1).IndexOfAnyExcept(HexDigits) < 0 ? text
+            : throw Fault(field, $"should be a colour such as #FF8A5C, not {text}");
+    }
 
     public string Picture(string field) => Picture(field, Text(field));
 
@@ -130,7 +135,4 @@ public sealed partial class Row
     string Label() => Labels.FirstOrDefault(it => _fields[it] is JValue) is { } field ? $"{field} {Shown(_fields[field]!)}" : _fields.Path;
 
     static string Shown(JToken token) => token.ToString(Formatting.None);
-
-    [GeneratedRegex("^#[0-9A-F]{6}$")]
-    private static partial Regex ColorPattern();
 }
