@@ -42,6 +42,9 @@ public class Tween
     public Node? Owner { get; }
     public Ease Ease { get; init; }
 
+    /// Made by `Moves`, and stopped by it.
+    internal bool IsMove { get; init; }
+
     /// True from the beginning to the end, also during the delay and a pause.
     public bool Running { get; private set; }
 
