@@ -23,7 +23,16 @@ public partial class Node2D : Node
     /// The point of the node that lies on its anchor, and around which it turns and grows. Unless set, it lies on the same side as the anchor and turns around the middle.
     public Vector2 Pivot { get => _pivot ?? _anchor.Middle; set => Change(ref _pivot, value); }
 
-    public Vector2 Offset { get => _offset; set => Change(ref _offset, value); }
+    public Vector2 Offset
+    {
+        get => _offset;
+        set
+        {
+            // At once, so that whoever asks for the place before the next layout gets the right one.
+            _place += new Vector2(value.X - _offset.X, _offset.Y - value.Y);
+            Change(ref _offset, value);
+        }
+    }
 
     /// Distance from the corners between which the node stretches.
     public Edges Margins { get => _margins; set => Change(ref _margins, value); }

@@ -46,9 +46,9 @@ public sealed class MovesTests : IDisposable
     public void A_jump_lands_on_its_place_whatever_its_parents_do()
     {
         var parent = Scene.Current.Add(new Node2D { Anchor = Anchor.Center, Size = new(400, 400), Scale = new(2) });
-        parent.MoveTo(new(1, 0, 0), 0);
         parent.Add(_node);
         _loop.Step();
+        parent.MoveTo(new(1, 0, 0), 0);
         _node.JumpTo(new(3, 2, 0), 1, 1, 0.2f, Ease.Linear);
         Steps(1);
         Assert.Equal(2, _node.WorldPosition.Y, 0.01);
