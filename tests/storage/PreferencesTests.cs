@@ -60,7 +60,9 @@ public sealed class PreferencesTests : IDisposable
         {
             Preferences.Device.Set("key", "worth much");
             loop.Run(() => Game.Delay(1100));
-            Assert.True(SpinWait.SpinUntil(() => Stored().Any(file => File.ReadAllText(file).Contains("worth much")), 5000));
+            var file = Path.Combine(_folder.FullName, "preferences", "device.json");
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(file), 5000));
+            Assert.Contains("worth much", File.ReadAllText(file));
         });
     }
 

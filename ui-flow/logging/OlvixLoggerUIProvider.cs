@@ -1,0 +1,17 @@
+namespace Vistrel;
+
+/// The log's last lines as a console shows them.
+public sealed class OlvixLoggerUIProvider
+{
+    const int MaxLogMessageLength = 160;
+
+    public int LogsCacheSize => OlvixLogger.CacheSize;
+    public List<OlvixLogger.LogInfo> LogsCache => OlvixLogger.LogsCache;
+
+    public string GetLogBoxContent(OlvixLogger.LogInfo logInfo) =>
+        logInfo.Msg.Length <= MaxLogMessageLength ? logInfo.Msg : logInfo.Msg[..MaxLogMessageLength] + "...";
+
+    public SKColor GetLogBoxColor(OlvixLogger.LogInfo logInfo) => logInfo.Type == OlvixLogger.LogKind.Log ? SKColors.White : SKColors.Red;
+
+    public string GetLogContent(OlvixLogger.LogInfo logInfo) => $"\n\nMESSAGE:\n{logInfo.Msg}\n\nSTACK TRACE:\n{logInfo.StackTrace}";
+}
