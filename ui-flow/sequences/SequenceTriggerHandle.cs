@@ -1,0 +1,13 @@
+namespace Vistrel;
+
+/// Through this the game wakes the sequence that waits for it.
+public sealed class SequenceTriggerHandle : SequenceStepDependency
+{
+    /// What goes on when the game calls; at most one sequence waits.
+    public Func<CancellationToken, Task>? OnComplete { get; set; }
+
+    public bool IsActive => OnComplete != null;
+
+    /// Ends when the woken sequence has stopped again.
+    public Task Trigger(CancellationToken token) => OnComplete?.Invoke(token) ?? Task.CompletedTask;
+}
