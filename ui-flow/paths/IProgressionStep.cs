@@ -1,0 +1,4 @@
+namespace Vistrel;
+
+/// Marks what a progression path can stand on.
+public interface IProgressionStep;
