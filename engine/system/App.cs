@@ -60,6 +60,8 @@ public static class App
     internal static void Tell(bool focused, bool paused)
     {
         var now = Now.Value;
+        if (now.Quitting)
+            return;
         // A window that comes back is there first and gets the focus then.
         if (!focused)
             TellFocus(now, false);

@@ -22,9 +22,13 @@ sealed class Display : IDisposable
     public Display(string title, int width, int height)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
+        // Only there a point of the screen is more than one pixel of the window.
+        Raylib.SetConfigFlags(OperatingSystem.IsMacOS() ? Flags | ConfigFlags.HighDpiWindow : Flags);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
+        FitScreen(width, height);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = GRContext.CreateGl(GRGlInterface.Create());
     }
 
@@ -91,10 +95,9 @@ sealed class Display : IDisposable
         Draw(loop);
         // What is drawn now is not shown, so the next frame draws again.
         _stale = true;
-        var image = Raylib.LoadImageFromScreen();
-        var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        var copy = SKImage.FromPixelCopy(info, (nint)image.Data);
-        Raylib.UnloadImage(image);
+        var pixels = Rlgl.ReadScreenPixels((int)_size.X, (int)_size.Y);
+        var copy = SKImage.FromPixelCopy(new SKImageInfo((int)_size.X, (int)_size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        Raylib.MemFree(pixels);
         return copy;
     }
 
@@ -119,6 +122,22 @@ sealed class Display : IDisposable
         _surface.Flush();
         _painter.Flush();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// Grows on fine screens, and leaves room for the title and the task bar on small ones.
+    static void FitScreen(int width, int height)
+    {
+        const float Most = 0.89f;
+        var monitor = Raylib.GetCurrentMonitor();
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var wanted = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
+        var scale = Math.Min(wanted, screen.Y * Most / height);
+        if (screen.Y < 1 || scale == 1)
+            return;
+        var size = new Vector2(width, height) * scale;
+        var place = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
     SKSurface NewSurface()
