@@ -10,6 +10,10 @@ public static class Archive
     /// In the order in which they were packed.
     public static IReadOnlyList<string> Names { get; } = File.Value?.Entries.Select(entry => entry.FullName).ToArray() ?? [];
 
+    static readonly HashSet<string> Known = [.. Names];
+
+    public static bool Has(string name) => Known.Contains(name);
+
     /// Null when there is nothing of this name.
     public static byte[]? Read(string name)
     {

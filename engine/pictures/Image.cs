@@ -3,9 +3,6 @@ namespace Engine;
 /// Shows a picture. Without a size of its own it is as large as the picture.
 public class Image : Node2D
 {
-    /// Sizes in pixels are rounded up to this, so that a picture that grows slowly is not reduced anew for each step.
-    const int SizeStep = 8;
-
     [ThreadStatic] static SKPaint? _paint;
 
     Picture? _picture;
@@ -16,8 +13,6 @@ public class Image : Node2D
     Fit _fit;
     bool _dieCut;
     SKColorFilter? _dye;
-    Task<SKImage>? _ready;
-    int _readyWidth;
 
     public Image() => Solid = true;
 
@@ -30,7 +25,6 @@ public class Image : Node2D
         {
             if (_picture == value)
                 return;
-            _ready = null;
             if (_picture?.Width == value?.Width && _picture?.Height == value?.Height)
                 Paint(ref _picture, value);
             else
@@ -63,7 +57,7 @@ public class Image : Node2D
     public Fit Fit { get => _fit; set => Paint(ref _fit, value); }
 
     /// With a white border, like something cut out of card.
-    public bool DieCut { get => _dieCut; set { _ready = null; Paint(ref _dieCut, value); } }
+    public bool DieCut { get => _dieCut; set => Paint(ref _dieCut, value); }
 
     protected override Vector2 MeasureContent(float maxWidth)
     {
@@ -75,7 +69,6 @@ public class Image : Node2D
         return size * Math.Min(float.IsNaN(Width) ? 1 : float.PositiveInfinity, maxWidth / size.X);
     }
 
-    // Begun here, the picture is ready when it is drawn a moment later, and a page full of pictures uses all cores.
     protected override void Resized() => Prepare();
 
     protected override void Draw(SKCanvas canvas)
@@ -91,24 +84,15 @@ public class Image : Node2D
         if (_slice != default)
             DrawSliced(canvas, _picture.Face);
         else
-            DrawWhole(canvas);
+            DrawWhole(canvas, _picture);
         canvas.RestoreToCount(count);
     }
 
-    void DrawWhole(SKCanvas canvas)
+    void DrawWhole(SKCanvas canvas, Picture picture)
     {
-        var target = Target();
         if (_fit == Fit.Cover)
             canvas.ClipRect(Area, SKClipOperation.Intersect, true);
-        Prepare();
-        var image = _ready!.GetAwaiter().GetResult();
-        if (_dieCut)
-        {
-            // The border lies round the picture's own place.
-            var margin = Sticker.MarginOf(Math.Max(_readyWidth, HeightAt(_readyWidth))) * target.Width / _readyWidth;
-            target.Inflate(margin, margin);
-        }
-        canvas.DrawImage(image, target, new SKSamplingOptions(SKFilterMode.Linear), _paint);
+        picture.Draw(canvas, Target(), _dieCut, _paint);
     }
 
     void DrawSliced(SKCanvas canvas, SKImage image)
@@ -119,16 +103,9 @@ public class Image : Node2D
 
     void Prepare()
     {
-        if (_picture is not { Alive: true } || Area.IsEmpty || _slice != default)
-            return;
-        var pixels = (int)MathF.Ceiling(Target().Width * Canvas.Scale / SizeStep) * SizeStep;
-        var width = Math.Clamp(pixels, 1, _picture.Width);
-        if (_ready != null && width == _readyWidth)
-            return;
-        (_readyWidth, _ready) = (width, _picture.At(width, _dieCut));
+        if (_picture != null && _slice == default)
+            _picture.Prepare(Target().Width, _dieCut);
     }
-
-    int HeightAt(int width) => (int)MathF.Round((float)width * _picture!.Height / _picture.Width);
 
     SKRect Target()
     {

@@ -7,13 +7,12 @@ public sealed class Picture : IDisposable
 {
     static readonly ConcurrentDictionary<string, Picture> Known = new();
 
-    readonly Task<SKImage> _face;
     readonly PictureSizes _sizes;
     readonly bool _shipped;
 
     Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false)
     {
-        (Name, Width, Height, _face, _shipped) = (name, width, height, face, shipped);
+        (Name, Width, Height, Decoded, _shipped) = (name, width, height, face, shipped);
         _sizes = new(this);
     }
 
@@ -22,8 +21,10 @@ public sealed class Picture : IDisposable
     public int Height { get; }
     public bool Alive { get; private set; } = true;
 
+    internal Task<SKImage> Decoded { get; }
+
     /// Waits for the decoder when the picture was asked for only a moment ago.
-    public SKImage Face => _face.GetAwaiter().GetResult();
+    public SKImage Face => Decoded.GetAwaiter().GetResult();
 
     /// A picture of the archive: "game-die" is an icon, "flags/fr" and "art/chest" name their folder. It lives as long as the program.
     public static Picture Shipped(string name) => Known.GetOrAdd(name, static name =>
@@ -49,12 +50,30 @@ public sealed class Picture : IDisposable
         if (_shipped || !Alive)
             return;
         Alive = false;
-        _sizes.Dispose();
+        _sizes.Clear();
         Face.Dispose();
     }
 
-    /// The picture as it is drawn at this width in pixels, with the white border of a die-cut if wanted. Made beside the main thread.
-    internal Task<SKImage> At(int width, bool dieCut) => _sizes.Get(width, dieCut);
+    /// Draws the picture into a rectangle of its own shape. The white border of a die-cut lies round it.
+    public void Draw(SKCanvas canvas, SKRect place, bool dieCut = false, SKPaint? paint = null)
+    {
+        if (!Alive || place.IsEmpty)
+            return;
+        var image = _sizes.Get(place.Width * Canvas.Scale, dieCut).GetAwaiter().GetResult();
+        if (dieCut)
+        {
+            var margin = Math.Max(place.Width, place.Height) * Sticker.Margin;
+            place.Inflate(margin, margin);
+        }
+        canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// Begins to make what `Draw` will need a moment later. A page full of pictures then uses all cores.
+    public void Prepare(float width, bool dieCut = false)
+    {
+        if (Alive && width > 0)
+            _sizes.Get(width * Canvas.Scale, dieCut);
+    }
 
     static SKImage Decode(string name, byte[] bytes)
     {

@@ -1,37 +1,42 @@
 namespace Engine;
 
 /// The sizes in which a picture was drawn lately. Reducing it anew in each frame would be slow, and pale where lines are thin.
-sealed class PictureSizes(Picture picture) : IDisposable
+sealed class PictureSizes(Picture picture)
 {
     const int Most = 8;
 
-    readonly List<(int Width, bool DieCut, Task<SKImage> Image)> _made = [];
+    /// Rounded up to this many pixels, so that a picture that grows slowly is not reduced anew for each step.
+    const int Step = 8;
 
-    public Task<SKImage> Get(int width, bool dieCut)
+    readonly List<Size> _made = [];
+
+    /// Made beside the main thread. `width` counts in pixels of the screen.
+    public Task<SKImage> Get(float width, bool dieCut)
     {
+        var pixels = (int)Math.Clamp(MathF.Ceiling(width / Step) * Step, 1, picture.Width);
         lock (_made)
         {
-            var at = _made.FindIndex(one => one.Width == width && one.DieCut == dieCut);
-            var found = at < 0 ? (width, dieCut, Task.Run(() => Make(width, dieCut))) : _made[at];
-            if (at >= 0)
-                _made.RemoveAt(at);
-            else if (_made.Count == Most)
+            foreach (var size in _made)
+                if (size.Width == pixels && size.DieCut == dieCut)
+                    return size.Image;
+            if (_made.Count == Most)
                 _made.RemoveAt(0);
-            _made.Add(found);
-            return found.Item3;
+            var image = Task.Run(() => Make(pixels, dieCut));
+            _made.Add(new(pixels, dieCut, image));
+            return image;
         }
     }
 
-    public void Dispose()
+    public void Clear()
     {
         lock (_made)
             _made.Clear();
     }
 
-    SKImage Make(int width, bool dieCut)
+    async Task<SKImage> Make(int width, bool dieCut)
     {
         var height = Math.Max(1, (int)MathF.Round((float)width * picture.Height / picture.Width));
-        var image = Reduce(picture.Face, width, height);
+        var image = Reduce(await picture.Decoded, width, height);
         return dieCut ? Sticker.Make(image) : image;
     }
 
@@ -49,4 +54,6 @@ sealed class PictureSizes(Picture picture) : IDisposable
         surface.Canvas.DrawImage(image, new SKRect(0, 0, width, height), sampling);
         return surface.Snapshot();
     }
+
+    readonly record struct Size(int Width, bool DieCut, Task<SKImage> Image);
 }

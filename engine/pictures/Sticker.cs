@@ -17,7 +17,7 @@ static class Sticker
     public static SKImage Make(SKImage image)
     {
         var size = Math.Max(image.Width, image.Height);
-        var (margin, border, shade) = (MarginOf(size), Math.Max(1.5f, size * Border), size * Shade);
+        var (margin, border, shade) = ((int)MathF.Ceiling(size * Margin), Math.Max(1.5f, size * Border), size * Shade);
         using var surface = SKSurface.Create(new SKImageInfo(image.Width + 2 * margin, image.Height + 2 * margin));
         using var spread = SKImageFilter.CreateBlur(border, border);
         using var harden = SKColorFilter.CreateColorMatrix(Harden);
@@ -28,6 +28,4 @@ static class Sticker
         surface.Canvas.DrawImage(image, margin, margin, SKSamplingOptions.Default);
         return surface.Snapshot();
     }
-
-    public static int MarginOf(int size) => (int)MathF.Ceiling(size * Margin);
 }

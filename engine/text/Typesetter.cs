@@ -6,7 +6,10 @@ namespace Engine;
 /// Breaks texts into lines and places their letters, once for all labels that say the same.
 sealed class Typesetter
 {
-    const int Kept = 2000;
+    const int Kept = 2000, BoldWeight = 800;
+
+    /// Room for a picture between letters, as a share of their size.
+    const float PictureRoom = 1.25f;
 
     static readonly PerLoop<Typesetter> Own = new(() => new());
 
@@ -17,11 +20,9 @@ sealed class Typesetter
 
     static Typesetter() => FontFallback.CharacterMatcher = FontShelf.Shared;
 
-    /// An infinite width keeps the lines of the text as they are; 0 lines are as many as it takes.
-    public static TextLayout Lay(string text, TextStyle style, float width, int lines)
+    public static TextLayout Lay(in TextKey key)
     {
         var known = Own.Value._known;
-        var key = new TextKey(text, style.Font, style.Weight, style.Size, width, lines);
         if (known.TryGetValue(key, out var layout))
             return layout;
         // Labels keep what they show; counters and clocks leave the rest behind.
@@ -31,7 +32,7 @@ sealed class Typesetter
             return known[key] = Set(key);
     }
 
-    static TextLayout Set(TextKey key)
+    static TextLayout Set(in TextKey key)
     {
         var block = new TextBlock
         {
@@ -40,30 +41,67 @@ sealed class Typesetter
             MaxLines = key.Lines == 0 ? null : key.Lines,
             Alignment = TextAlignment.Left,
         };
-        block.AddText(key.Text, new Style { FontFamily = key.Font, FontWeight = key.Weight, FontSize = key.Size });
-        var lines = block.Lines.Select(line => Set(line, key.Size)).ToArray();
-        return new(lines, key.Size, block.Truncated, block.Lines.Any(line => line.NextLine != null && BreaksWord(block, line.End)));
+        foreach (var part in Markup.Read(key.Text, key.Tags, key.Inlays))
+            block.AddText(part.Picture == null ? part.Letters : "\u00A0", new PartStyle(part, key));
+        var lines = new List<TextLine>();
+        foreach (var line in block.Lines)
+            lines.Add(Set(line, key));
+        return new([.. lines], block.Truncated, block.Lines.Any(line => line.NextLine != null && BreaksWord(block, line.End)));
     }
 
-    static TextLine Set(Topten.RichTextKit.TextLine line, float size)
+    static TextLine Set(Topten.RichTextKit.TextLine line, in TextKey key)
+    {
+        var (parts, size) = (new List<LinePart>(), 0f);
+        var runs = line.Runs.Where(run => run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0).ToArray();
+        var origin = new SKPoint(runs.Length == 0 ? 0 : runs.Min(run => run.XCoord), line.YCoord + line.BaseLine);
+        foreach (var same in runs.GroupBy(run => (PartStyle)run.Style))
+        {
+            var style = same.Key;
+            size = Math.Max(size, style.Size);
+            if (style.Part.Picture is { } picture)
+                parts.AddRange(same.Select(run => new LinePart(style.Part.Look, null, picture, run.XCoord - origin.X, run.Width, style.Size, run.Start)));
+            else if (key.Spelled)
+                parts.AddRange(same.SelectMany(run => Spell(run, origin)));
+            else
+                parts.Add(Join(same, origin));
+        }
+        return new(line.Width, size == 0 ? key.Size : size, line.Length, [.. parts]);
+    }
+
+    /// All letters of a part at once: the quickest to draw.
+    static LinePart Join(IEnumerable<FontRun> runs, SKPoint origin)
     {
         using var builder = new SKTextBlobBuilder();
-        var (left, baseline, any) = (float.PositiveInfinity, line.YCoord + line.BaseLine, false);
-        foreach (var run in line.Runs)
-            if (run.RunKind != FontRunKind.TrailingWhitespace)
-                left = Math.Min(left, run.XCoord);
-        foreach (var run in line.Runs)
+        foreach (var run in runs)
+            Add(builder, run, 0, run.Glyphs.Length, origin);
+        var style = (PartStyle)runs.First().Style;
+        return new(style.Part.Look, builder.Build(), null, 0, 0, style.Size, runs.First().Start);
+    }
+
+    /// Every letter by itself, so that it can move.
+    static IEnumerable<LinePart> Spell(FontRun run, SKPoint origin)
+    {
+        var style = (PartStyle)run.Style;
+        for (int first = 0, next; first < run.Glyphs.Length; first = next)
         {
-            if (run.RunKind == FontRunKind.TrailingWhitespace || run.Glyphs.Length == 0)
+            for (next = first + 1; next < run.Glyphs.Length && run.Clusters[next] == run.Clusters[first]; next++) { }
+            if (Rune.IsWhiteSpace(new(run.CodePoints[run.Clusters[first] - run.Start])))
                 continue;
-            using var font = new SKFont(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
-            var places = run.GlyphPositions.ToArray();
-            for (var i = 0; i < places.Length; i++)
-                places[i].Offset(-left, -baseline);
-            builder.AddPositionedRun(run.Glyphs.AsSpan(), font, places);
-            any = true;
+            var left = run.GlyphPositions[first].X;
+            var right = next < run.Glyphs.Length ? run.GlyphPositions[next].X : run.XCoord + run.Width;
+            using var builder = new SKTextBlobBuilder();
+            Add(builder, run, first, next, new(left, origin.Y));
+            yield return new(style.Part.Look, builder.Build(), null, left - origin.X, right - left, style.Size, run.Clusters[first]);
         }
-        return new(line.Width, size, line.Length, any ? builder.Build() : null);
+    }
+
+    static void Add(SKTextBlobBuilder builder, FontRun run, int from, int to, SKPoint origin)
+    {
+        using var font = new SKFont(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        var places = run.GlyphPositions.AsSpan()[from..to].ToArray();
+        for (var i = 0; i < places.Length; i++)
+            places[i] -= origin;
+        builder.AddPositionedRun(run.Glyphs.AsSpan()[from..to], font, places);
     }
 
     /// Between two letters of a script that puts spaces between its words.
@@ -73,5 +111,22 @@ sealed class Typesetter
         return Joined(at - 1) && Joined(at);
     }
 
-    readonly record struct TextKey(string Text, string Font, int Weight, float Size, float Width, int Lines);
+    sealed class PartStyle : Style
+    {
+        public PartStyle(TextPart part, in TextKey key)
+        {
+            (Part, Size) = (part, key.Size * part.Look.Scale);
+            FontFamily = key.Font;
+            FontWeight = part.Look.Bold ? BoldWeight : key.Weight;
+            // A picture is a tiny space with much air behind it.
+            FontSize = part.Picture == null ? Size : 0.1f;
+            LetterSpacing = part.Picture == null ? 0 : Size * PictureRoom;
+        }
+
+        public TextPart Part { get; }
+        public float Size { get; }
+    }
 }
+
+/// All that the places of letters depend on. An infinite width keeps the lines as they are; 0 lines are as many as it takes.
+readonly record struct TextKey(string Text, bool Tags, IReadOnlyList<Picture>? Inlays, string Font, int Weight, float Size, float Width, int Lines, bool Spelled);

@@ -49,7 +49,7 @@ public sealed class LabelTests : IDisposable
     public void Capitals_stand_in_the_middle()
     {
         using var picture = Drawn(new() { Text = "HEH", Style = Body with { Size = 100 }, Size = new(300, 200) });
-        var rows = Enumerable.Range(0, 200).Where(y => Enumerable.Range(0, 300).Any(x => picture.GetPixel(x, y).Alpha > 128)).ToArray();
+        var rows = Enumerable.Range(0, 200).Where(y => Enumerable.Range(0, 300).Any(x => Inked(picture.GetPixel(x, y)))).ToArray();
         Assert.Equal(100, (rows[0] + rows[^1]) / 2f, 2f);
     }
 
@@ -66,6 +66,53 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
+    [Theory]
+    [InlineData("<b>A</b> <color=#ff0000>B</color> <size=50%>C</size>", "A B C")]
+    [InlineData("<color=#FF000080>A<voffset=-2.5>B", "AB")]
+    [InlineData("<i>A</i> <color=red> < 5 <b", "<i>A</i> <color=red> < 5 <b")]
+    [InlineData("A</b></size>", "A")]
+    [InlineData("<sprite=0> 5 <sprite=7>", "_ 5 ")]
+    [InlineData("🇫🇷 Paris", "_ Paris")]
+    public void Markup_reads_its_tags_and_leaves_the_rest(string markup, string letters)
+    {
+        var label = new Label { Markup = markup, Style = Body, Inlays = [Picture.Shipped("game-die")] };
+        Assert.Equal(letters.Length, label.Glyphs.Count);
+        label.Markup = Label.Escape(markup);
+        Assert.Equal(new Label { Text = markup, Style = Body }.Glyphs.Count, label.Glyphs.Count);
+    }
+
+    [Fact]
+    public void Letters_move_by_themselves_until_the_text_changes()
+    {
+        var label = new Label { Text = "HI IH", Style = Body with { Size = 100 }, Size = new(400, 300) };
+        using var before = Drawn(label);
+        Assert.Equal([true, true, false, true, true], label.Glyphs.Select(glyph => glyph.Visible));
+        label.Glyphs[0].Offset = new(0, 90);
+        label.Glyphs[4].Scale = 0;
+        using var after = Drawn(label);
+        Assert.Equal(LeftmostInk(before) with { Y = LeftmostInk(before).Y - 90 }, LeftmostInk(after));
+        label.Text = "HI  IH";
+        label.Text = "HI IH";
+        using var again = Drawn(label);
+        Assert.Equal(LeftmostInk(before), LeftmostInk(again));
+    }
+
+    [Fact]
+    public void A_text_can_be_typed_out_without_moving()
+    {
+        var label = new Label { Text = "HHH", Style = Body, Size = new(200, 60), Align = Align.Center };
+        using var whole = Drawn(label);
+        label.VisibleChars = 1;
+        using var part = Drawn(label);
+        Assert.Equal(LeftmostInk(whole), LeftmostInk(part));
+        Assert.InRange(part.Pixels.Count(Inked), 1, whole.Pixels.Count(Inked) / 2);
+    }
+
+    static bool Inked(SKColor pixel) => pixel.Alpha > 128;
+
+    static SKPointI LeftmostInk(SKBitmap picture) =>
+        (from x in Enumerable.Range(0, picture.Width) from y in Enumerable.Range(0, picture.Height) where Inked(picture.GetPixel(x, y)) select new SKPointI(x, y)).First();
+
     void Show(Label node)
     {
         node.Anchor = Anchor.TopLeft;
@@ -77,7 +124,7 @@ public sealed class LabelTests : IDisposable
     {
         label.Size = new(300, 80);
         using var picture = Drawn(label);
-        return picture.Pixels.Count(pixel => pixel.Alpha > 128);
+        return picture.Pixels.Count(Inked);
     }
 
     SKBitmap Drawn(Label label)

@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// One character of a label, which can move and colour by itself.
+public sealed class Glyph
+{
+    readonly Label _label;
+    Vector2 _offset;
+    float _angle, _scale = 1;
+    SKColor? _color;
+
+    internal Glyph(Label label, int line, bool visible) => (_label, Line, Visible) = (label, line, visible);
+
+    public int Line { get; }
+
+    /// False for spaces and line breaks.
+    public bool Visible { get; }
+
+    /// In canvas units, y up.
+    public Vector2 Offset { get => _offset; set => Set(ref _offset, value); }
+
+    /// Degrees, to the left.
+    public float Angle { get => _angle; set => Set(ref _angle, value); }
+    public float Scale { get => _scale; set => Set(ref _scale, value); }
+
+    /// Instead of the label's colour.
+    public SKColor? Color { get => _color; set => Set(ref _color, value); }
+
+    void Set<T>(ref T field, T value)
+    {
+        field = value;
+        _label.Redraw();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// The texts of the game by key, in the language that the player chose.
+public static class Terms
+{
+    static readonly PerRun<Shelf> Own = new(() => new());
+
+    public static event Action? Changed
+    {
+        add => Own.Value.Changed += value;
+        remove => Own.Value.Changed -= value;
+    }
+
+    /// The languages that have texts, by code.
+    public static IReadOnlyCollection<string> Languages => Own.Value.Texts.Keys;
+
+    /// The code of the language in use; empty until there is one.
+    public static string Language => Own.Value.Language;
+
+    /// Adds texts to a language; the later of two for the same key holds.
+    public static void Add(string language, IEnumerable<KeyValuePair<string, string>> texts)
+    {
+        if (!Own.Value.Texts.TryGetValue(language, out var known))
+            Own.Value.Texts[language] = known = [];
+        foreach (var (key, text) in texts)
+            known[key] = text;
+    }
+
+    /// Numbers and dates follow the language.
+    public static void Use(string language)
+    {
+        Own.Value.Language = language;
+        // Not that of the thread alone: it would be forgotten when the method that is running now ends.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.GetCultureInfo(language);
+        Guard.CallAll(Own.Value.Changed);
+    }
+
+    public static bool Has(string key) => Find(key, null) != null;
+
+    /// The key itself where a text is missing. Other placeholders than these are left to whoever asks.
+    public static string Get(string key, params ReadOnlySpan<(string Name, string Value)> values)
+    {
+        var text = Find(key, null) ?? key;
+        foreach (var (name, value) in values)
+            text = text.Replace($"{{[{name}]}}", Get(value));
+        return text;
+    }
+
+    public static string In(string language, string key) => Find(key, language) ?? key;
+
+    static string? Find(string key, string? language) =>
+        key != null && Own.Value.Texts.TryGetValue(language ?? Language, out var texts) && texts.TryGetValue(key, out var text) && text != "" ? text : null;
+
+    sealed class Shelf
+    {
+        public Dictionary<string, Dictionary<string, string>> Texts { get; } = [];
+        public string Language { get; set; } = "";
+        public Action? Changed { get; set; }
+    }
+}
