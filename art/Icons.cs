@@ -4,27 +4,25 @@ namespace Workshop;
 sealed class Icons
 {
     const string Package = "@iconify-json/fluent-emoji";
-    const int Size = 256;
 
-    readonly Packages _packages;
+    readonly string _version;
     readonly Lazy<JsonElement> _set;
 
     public Icons(Packages packages)
     {
-        _packages = packages;
+        _version = packages.Version(Package);
         _set = new(() => JsonDocument.Parse(File.ReadAllBytes(packages.Find(Package, "icons.json"))).RootElement);
     }
 
-    public IEnumerable<Piece> All(IEnumerable<string> names)
-    {
-        var recipe = $"{_packages.Version(Package)} {Size} {Painter.Edition}";
-        return names.Select(name => new Piece($"icons/{name}.png", recipe, () => Painter.Paint(Drawing(name), Size)));
-    }
+    public IEnumerable<Piece> All(IEnumerable<string> names, IReadOnlySet<string> landmarks) =>
+        from name in names
+        let size = landmarks.Contains(name) ? Painter.Large : Painter.Usual
+        select new Piece($"icons/{name}.png", $"{_version} {size} {Painter.Edition}", () => Painter.Paint(Drawing(name), size));
 
     string Drawing(string name)
     {
         if (!_set.Value.GetProperty("icons").TryGetProperty(name, out var icon))
-            throw new Fault($"There is no icon \"{name}\". Mend its name in content/pictures.json.");
+            throw new Fault($"content/pictures.json names \"{name}\", but there is no such icon.");
         int Side(string side) => (icon.TryGetProperty(side, out var own) ? own : _set.Value.GetProperty(side)).GetInt32();
         int width = Side("width"), height = Side("height");
         return $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {width} {height}' width='{width}' height='{height}'>{icon.GetProperty("body").GetString()}</svg>";

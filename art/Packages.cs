@@ -26,6 +26,9 @@ sealed class Packages
 
     public string Find(string package, string file) => Path.Combine(_modules, package, file);
 
+    /// A file that ships as it is.
+    public Piece Whole(string package, string file, string name) => new(name, Version(package), () => File.ReadAllBytes(Find(package, file)));
+
     static void Fetch(string folder)
     {
         var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm", "ci --ignore-scripts --no-audit --no-fund --loglevel=error")
@@ -36,7 +39,7 @@ sealed class Packages
         try
         {
             using var npm = Process.Start(start)!;
-            var said = npm.StandardError.ReadToEnd().ReplaceLineEndings(" ").Trim();
+            var said = npm.StandardError.ReadToEnd().Replace("npm error ", "").ReplaceLineEndings(" ").Trim();
             npm.WaitForExit();
             if (npm.ExitCode != 0) throw new Fault($"npm could not fetch the pictures: {(said.Length > 300 ? said[..300] + "…" : said)}");
         }

@@ -6,24 +6,38 @@ namespace Workshop;
 static class Painter
 {
     /// Raise it when pictures come out differently: they are then all drawn again.
-    public const int Edition = 1;
+    public const int Edition = 2;
 
-    /// Drawn four times larger and reduced: at its own size a drawing's inner shadows leave bright hairlines.
+    /// The largest size at which the interface shows a picture.
+    public const int Usual = 384;
+
+    /// For landmarks, which fill the window when they are visited.
+    public const int Large = 768;
+
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// Drawn larger and reduced: at its own size a drawing's inner shadows leave bright hairlines.
     public static byte[] Paint(string svg, int size)
     {
-        int large = size * 4;
         using var drawing = new SKSvg();
         var picture = drawing.FromSvg(svg)!;
         var bounds = picture.CullRect;
-        using var canvas = SKSurface.Create(new SKImageInfo(large, large));
+        int large = size * 2;
         float scale = large / Math.Max(bounds.Width, bounds.Height);
+        using var canvas = SKSurface.Create(new SKImageInfo(large, large));
         canvas.Canvas.Translate((large - bounds.Width * scale) / 2, (large - bounds.Height * scale) / 2);
         canvas.Canvas.Scale(scale);
         canvas.Canvas.DrawPicture(picture);
         using var image = canvas.Snapshot();
         using var reduced = SKSurface.Create(new SKImageInfo(size, size));
-        reduced.Canvas.DrawImage(image, new SKRect(0, 0, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        using var result = reduced.Snapshot();
-        return result.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        reduced.Canvas.DrawImage(image, new SKRect(0, 0, size, size), Smooth);
+        return Png(reduced);
+    }
+
+    public static byte[] Png(SKSurface surface)
+    {
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
     }
 }

@@ -9,14 +9,26 @@ using var turn = await Turn(Path.Combine(workplace, "art.lock"));
 try
 {
     var packages = new Packages(content);
+    var cities = CityPlan.All(content);
     var names = JsonSerializer.Deserialize<string[]>(File.ReadAllText(Path.Combine(content, "pictures.json")))!;
-    Piece[] pieces = [.. Fonts.All(packages), .. Flags.All(packages), .. new Icons(packages).All(names)];
-    Pack(pieces, new Shelf(Path.Combine(workplace, "art")).Fill(pieces));
+    var landmarks = cities.SelectMany(city => city.Landmarks).Select(it => it.Picture).ToHashSet();
+
+    var shelf = new Shelf(Path.Combine(workplace, "art"));
+    shelf.Add([
+        .. Fonts.All(packages),
+        .. Flags.All(packages),
+        .. new Icons(packages).All(names, landmarks),
+        .. Drawings.All(Path.Combine(content, "../art/drawings")),
+        packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),
+    ]);
+    shelf.Add(new Places(shelf.Files).All(cities));
+    shelf.Tidy();
+    Pack(shelf.Files);
     return 0;
 }
-catch (Exception fault) when ((fault as AggregateException)?.InnerException is Fault || fault is Fault)
+catch (Fault fault)
 {
-    Console.Error.WriteLine(fault.GetBaseException().Message);
+    Console.Error.WriteLine(fault.Message);
     return 1;
 }
 
@@ -31,14 +43,14 @@ static async Task<FileStream> Turn(string file)
 }
 
 // Replaced as a whole, so that nobody copies half an archive.
-void Pack(Piece[] pieces, byte[][] files)
+void Pack(IReadOnlyDictionary<string, byte[]> files)
 {
     using (var zip = new ZipArchive(File.Create(archive + ".new"), ZipArchiveMode.Create))
     {
-        foreach (var (piece, file) in pieces.Zip(files))
+        foreach (var (name, file) in files)
         {
-            var packed = piece.Name.EndsWith(".png") ? CompressionLevel.NoCompression : CompressionLevel.Optimal;
-            using var entry = zip.CreateEntry(piece.Name, packed).Open();
+            var packed = name.EndsWith(".png") ? CompressionLevel.NoCompression : CompressionLevel.Optimal;
+            using var entry = zip.CreateEntry(name, packed).Open();
             entry.Write(file);
         }
     }

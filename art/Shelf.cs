@@ -3,27 +3,46 @@ using System.Text;
 
 namespace Workshop;
 
-/// Keeps what was made before, so that one new name costs one new picture.
+/// Everything made so far. What was made by an earlier build is taken from disk, so that one new name costs one new picture.
 sealed class Shelf(string folder)
 {
-    public byte[][] Fill(IReadOnlyList<Piece> pieces)
+    readonly Dictionary<string, byte[]> _files = [];
+    readonly HashSet<string> _used = [];
+
+    public IReadOnlyDictionary<string, byte[]> Files => _files;
+
+    public void Add(IEnumerable<Piece> pieces)
     {
         Directory.CreateDirectory(folder);
-        var files = pieces.Select(FileOf).ToArray();
-        var missing = Enumerable.Range(0, pieces.Count).Where(i => !File.Exists(files[i])).ToArray();
-        Parallel.ForEach(missing, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        var wanted = pieces.Select(piece => (piece, file: FileOf(piece))).ToArray();
+        try
         {
-            var half = files[i] + ".new";
-            File.WriteAllBytes(half, pieces[i].Make());
-            File.Move(half, files[i], true);
-        });
-        foreach (var old in Directory.GetFiles(folder).Except(files)) File.Delete(old);
-        return [.. files.Select(File.ReadAllBytes)];
+            Parallel.ForEach(wanted.Where(it => !File.Exists(it.file)), it =>
+            {
+                File.WriteAllBytes(it.file + ".new", it.piece.Make());
+                File.Move(it.file + ".new", it.file, true);
+            });
+        }
+        catch (AggregateException all) when (all.InnerExceptions.OfType<Fault>().FirstOrDefault() is { } fault)
+        {
+            throw fault;
+        }
+        foreach (var (piece, file) in wanted)
+        {
+            _used.Add(file);
+            _files.Add(piece.Name, File.ReadAllBytes(file));
+        }
+    }
+
+    /// Throws away what no longer belongs to the game.
+    public void Tidy()
+    {
+        foreach (var file in Directory.GetFiles(folder).Where(it => !_used.Contains(it))) File.Delete(file);
     }
 
     string FileOf(Piece piece)
     {
         var hash = SHA256.HashData(Encoding.UTF8.GetBytes(piece.Recipe));
-        return Path.Combine(folder, piece.Name.Replace('/', '+') + "." + Convert.ToHexStringLower(hash, 0, 8));
+        return Path.Combine(folder, $"{piece.Name.Replace('/', '+')}.{Convert.ToHexStringLower(hash, 0, 8)}");
     }
 }
