@@ -7,10 +7,12 @@ namespace Engine;
 /// JSON texts as objects and back. How strict the reading is depends on who wrote the text.
 public static class Json
 {
-    // Texts stay texts, also those that look like dates; a list in the text takes the place of the one that the constructor made.
+    // Texts stay texts, also those that look like dates, and "$type" or "$ref" are members like any other. A list in the text takes the
+    // place of the one that the constructor made.
     static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,
+        MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
     };
 

@@ -51,7 +51,7 @@ public sealed class JsonTests
     [Fact]
     public void Trees_keep_dates_numbers_and_order_as_they_stand()
     {
-        const string Text = """{"b":"2025-01-05T13:45:00Z","a":1,"c":1.0,"$type":"System.Object"}""";
+        const string Text = """{"b":"2025-01-05T13:45:00Z","a":1,"c":1.0,"$type":"System.Object","$ref":"1"}""";
         Assert.Equal(Text, Json.Write(Json.Tree(Text)));
         Assert.Equal(JTokenType.String, Json.Tree(Text)["b"]!.Type);
         Assert.Equal(Text, Json.Write(Json.Read<Dictionary<string, object>>(Text)));

@@ -6,29 +6,27 @@ public static class TimeSpanExtension
     /// Two units: "3d 4h", "5h 12m", "12m 5s", then "59s".
     public static string ToASimplerReadableString(
         this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string secondsShort = "s",
-        string expiredText = "Expired!") =>
-        span.TotalHours > 72 ? $"{span.Days}{daysShort} {span.Hours}{hoursShort}"
-        : span.TotalHours > 1 ? $"{(int)span.TotalHours}{hoursShort} {span.Minutes}{minutesShort}"
-        : span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}{minutesShort} {span.Seconds}{secondsShort}"
-        : span.TotalSeconds >= 1 ? $"{(int)span.TotalSeconds}{secondsShort}"
-        : expiredText;
+        string expiredText = "Expired!")
+    {
+        var (largest, next) = Units(span, daysShort, hoursShort, minutesShort, secondsShort, expiredText);
+        return largest + next;
+    }
 
     /// As above, but the last minute already counts as expired.
     public static string ToASimplerNoSecondsReadableString(
-        this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string expiredText = "Expired!") =>
-        span.TotalHours > 1 ? span.ToASimplerReadableString(daysShort, hoursShort, minutesShort)
-        : span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}{minutesShort}"
-        : expiredText;
+        this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string expiredText = "Expired!")
+    {
+        if (span.TotalMinutes <= 1)
+            return expiredText;
+        var (largest, next) = Units(span, daysShort, hoursShort, minutesShort, "", expiredText);
+        return span.TotalHours > 1 ? largest + next : largest;
+    }
 
     /// The largest unit alone: "3d", "50h", "59m", "60s".
     public static string ToASimplerAndShortReadableString(
         this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string secondsShort = "s",
         string expiredText = "Expired!") =>
-        span.TotalHours > 72 ? $"{span.Days}{daysShort}"
-        : span.TotalHours > 1 ? $"{(int)span.TotalHours}{hoursShort}"
-        : span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}{minutesShort}"
-        : span.TotalSeconds >= 1 ? $"{(int)span.TotalSeconds}{secondsShort}"
-        : expiredText;
+        Units(span, daysShort, hoursShort, minutesShort, secondsShort, expiredText).Largest;
 
     /// The name of the largest unit that the span fills.
     public static string GetMajorPeriodName(
@@ -59,4 +57,11 @@ public static class TimeSpanExtension
     public static TimeSpan AddMilliseconds(this TimeSpan span, int milliseconds) => span + TimeSpan.FromMilliseconds(milliseconds);
 
     public static TimeSpan SubtractMilliseconds(this TimeSpan span, int milliseconds) => span - TimeSpan.FromMilliseconds(milliseconds);
+
+    static (string Largest, string Next) Units(TimeSpan span, string days, string hours, string minutes, string seconds, string expired) =>
+        span.TotalHours > 72 ? ($"{span.Days}{days}", $" {span.Hours}{hours}")
+        : span.TotalHours > 1 ? ($"{(int)span.TotalHours}{hours}", $" {span.Minutes}{minutes}")
+        : span.TotalMinutes > 1 ? ($"{(int)span.TotalMinutes}{minutes}", $" {span.Seconds}{seconds}")
+        : span.TotalSeconds >= 1 ? ($"{(int)span.TotalSeconds}{seconds}", "")
+        : (expired, "");
 }
