@@ -70,7 +70,7 @@ public abstract class Line : Node2D
         }
     }
 
-    bool Stretches(Node2D child) => child.GrowAcross || _align == Align.Stretch && float.IsNaN(Across(child.Size));
+    bool Stretches(Node2D child) => child.GrowAcross || _align == Align.Stretch && !child.Snug && float.IsNaN(Across(child.Size));
 
     Vector2 Wanted(Node2D child, float width, float unit) =>
         child.Measure(!_down && child.Grow > 0 ? Math.Max(child.MinWidth, child.Grow * unit) : width);

@@ -122,6 +122,9 @@ public partial class Node2D : Node
                 child.PlaceIn(_area);
     }
 
+    /// A column or row that stretches its children leaves this one as wide as its content.
+    protected internal virtual bool Snug => false;
+
     /// The node has another size than before.
     protected virtual void Resized() { }
 

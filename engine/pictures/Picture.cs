@@ -26,15 +26,16 @@ public sealed class Picture : IDisposable
     /// Waits for the decoder when the picture was asked for only a moment ago.
     public SKImage Face => Decoded.GetAwaiter().GetResult();
 
-    /// A picture of the archive: "game-die" is an icon, "flags/fr" and "art/chest" name their folder. It lives as long as the program.
+    /// A picture of the archive: "game-die" is an icon, "flag:fr" a flag, "art:chest" a drawing of our own. It lives as long as the program.
     public static Picture Shipped(string name) => Known.GetOrAdd(name, static name =>
     {
-        var bytes = Archive.Read($"{(name.Contains('/') ? "" : "icons/")}{name}.png");
+        var (folder, file) = name.Split(':') is [var kind, var rest] ? (kind == "flag" ? "flags" : kind, rest) : ("icons", name);
+        var bytes = Archive.Read($"{folder}/{file}.png");
         using var codec = bytes == null ? null : SKCodec.Create(new MemoryStream(bytes));
         if (codec != null)
             return new(name, codec.Info.Width, codec.Info.Height, Task.Run(() => Decode(name, bytes!)), shipped: true);
         Log.Error($"There is no picture \"{name}\".");
-        return new(name, 1, 1, Task.FromResult(SKImage.Create(new(1, 1))), shipped: true);
+        return new(name, 1, 1, Task.FromResult(Drawn(1, 1, _ => { }).Face), shipped: true);
     });
 
     /// A picture made by hand: drawn once, then moved as often as you like.

@@ -28,7 +28,7 @@ static class Pictographs
     static Picture? Find(string sign)
     {
         if (sign.Length == 4 && Letter(sign, 0) is { } first && Letter(sign, 2) is { } second)
-            return Archive.Has($"flags/{first}{second}.png") ? Picture.Shipped($"flags/{first}{second}") : null;
+            return Archive.Has($"flags/{first}{second}.png") ? Picture.Shipped($"flag:{first}{second}") : null;
         return Names.Value.TryGetValue(sign.Replace("\uFE0F", ""), out var name) ? Picture.Shipped(name) : null;
     }
 

@@ -40,7 +40,7 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
         var scale = Canvas.Scale;
         // Only a slab's light runs over its whole height; all others can be stretched downwards too.
         var radius = MathF.Ceiling(Math.Min(Radius, Math.Min(area.Width, area.Height) / 2));
-        var height = Cut == Cut.Slab ? MathF.Round(area.Height) : Math.Min(area.Height, 2 * radius + Lip + 12);
+        var height = Cut == Cut.Slab ? MathF.Round(area.Height) : Math.Min(area.Height, 2 * radius + Lip + 12 + 6 / scale);
         var piece = this with { Radius = radius };
         if (!Painted.Value.TryGetValue((piece, height, scale), out var image))
             Painted.Value[(piece, height, scale)] = image = piece.Paint(height, scale);
@@ -57,7 +57,8 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
 
     SKImage Paint(float height, float scale)
     {
-        var width = 2 * Radius + 8;
+        // The middle that is stretched is some pixels wide, however small the window.
+        var width = 2 * Radius + 8 + 6 / scale;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling((width + 2 * Around) * scale), (int)MathF.Ceiling((height + 2 * Around) * scale)));
         var canvas = surface.Canvas;
         canvas.Scale(scale);

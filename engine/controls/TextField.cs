@@ -1,0 +1,195 @@
+namespace Engine;
+
+/// A line or a few into which the player types. The text stands in a label that the look provides.
+public class TextField : Node2D
+{
+    static readonly PerRun<FocusHolder> Focused = new(() => new());
+
+    readonly Label _label;
+    string _text = "";
+    int _caret;
+
+    public TextField(Label label)
+    {
+        (Solid, Mask) = (true, true);
+        _label = Add(label);
+    }
+
+    /// The player has typed; code that sets `Text` does not raise it.
+    public event Action<string>? Changed;
+
+    /// Enter was struck.
+    public event Action<string>? Submitted;
+
+    /// The field no longer gets the keys, or was hidden while it had them.
+    public event Action<string>? Left;
+
+    public bool Enabled { get; set; } = true;
+    public int MaxLength { get; set; } = int.MaxValue;
+
+    /// Enter begins a new line.
+    public bool Lines { get; set; }
+
+    /// Shown while the field is empty.
+    public Node2D? Hint
+    {
+        get;
+        set
+        {
+            field?.Remove();
+            field = value;
+            if (value != null)
+                Add(value);
+            ShowText();
+        }
+    }
+
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            _text = Cut(value);
+            _caret = _text.Length;
+            ShowText();
+        }
+    }
+
+    public bool HasFocus => Focused.Value.Field == this;
+
+    /// Where the next character goes.
+    public int Caret => _caret;
+
+    public void Focus()
+    {
+        if (HasFocus || !Enabled || !Shown)
+            return;
+        Focused.Value.Field?.Leave();
+        Focused.Value.Field = this;
+        _caret = _text.Length;
+        Redraw();
+    }
+
+    public void Leave()
+    {
+        if (!HasFocus)
+            return;
+        Focused.Value.Field = null;
+        Redraw();
+        Guard.CallAll(Left, _text);
+    }
+
+    protected override void Disappeared() => Leave();
+
+    protected internal override void PointerDown(PointerEvent e)
+    {
+        e.Take();
+        Focus();
+    }
+
+    protected override void Update()
+    {
+        if (!HasFocus)
+            return;
+        if (Keys.Back)
+        {
+            Keys.TakeBack();
+            Leave();
+            return;
+        }
+        if (Pointer.WentDown && !Contains(Canvas.FromScreen(Pointer.Position)))
+        {
+            Leave();
+            return;
+        }
+        if (Keys.Typed != "")
+            Insert(Keys.Typed);
+        if (Keys.WentDown(Key.Backspace))
+            Erase(_caret - LengthBefore(_caret), _caret);
+        if (Keys.WentDown(Key.Delete))
+            Erase(_caret, _caret + LengthAfter(_caret));
+        if (Keys.WentDown(Key.Left))
+            MoveCaret(_caret - LengthBefore(_caret));
+        if (Keys.WentDown(Key.Right))
+            MoveCaret(_caret + LengthAfter(_caret));
+        if (Keys.WentDown(Key.Home))
+            MoveCaret(0);
+        if (Keys.WentDown(Key.End))
+            MoveCaret(_text.Length);
+        if (Keys.WentDown(Key.Enter))
+            Enter();
+    }
+
+    void Enter()
+    {
+        if (Lines)
+        {
+            Insert("\n");
+            return;
+        }
+        Guard.CallAll(Submitted, _text);
+        Leave();
+    }
+
+    void Insert(string typed)
+    {
+        var clean = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Lines));
+        var text = Cut(_text.Insert(_caret, clean));
+        Type(text, Math.Min(_caret + clean.Length, text.Length));
+    }
+
+    void Erase(int from, int to)
+    {
+        if (to > from)
+            Type(_text.Remove(from, to - from), from);
+    }
+
+    void Type(string text, int caret)
+    {
+        if (text == _text)
+            return;
+        (_text, _caret) = (text, caret);
+        ShowText();
+        Guard.CallAll(Changed, _text);
+    }
+
+    void MoveCaret(int to)
+    {
+        _caret = to;
+        Redraw();
+    }
+
+    void ShowText()
+    {
+        _label.Text = _text;
+        if (Hint != null)
+            Hint.Active = _text == "";
+        Redraw();
+    }
+
+    // A letter with its accents, or a pictograph of several signs, goes as one.
+    int LengthAfter(int at) => at >= _text.Length ? 0 : System.Globalization.StringInfo.GetNextTextElementLength(_text, at);
+
+    int LengthBefore(int at)
+    {
+        var last = 0;
+        for (var i = 0; i < at; i += LengthAfter(i))
+            last = i;
+        return at - last;
+    }
+
+    string Cut(string text)
+    {
+        if (text.Length <= MaxLength)
+            return text;
+        var end = 0;
+        while (end < text.Length && end + System.Globalization.StringInfo.GetNextTextElementLength(text, end) <= MaxLength)
+            end += System.Globalization.StringInfo.GetNextTextElementLength(text, end);
+        return text[..end];
+    }
+
+    sealed class FocusHolder
+    {
+        public TextField? Field { get; set; }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Gallery;
+
+/// Writes every sample as two pictures, of a tall and of a wide window, without opening one.
+static class Pictures
+{
+    static readonly (string Name, Vector2 Size)[] Windows = [("tall", new(540, 1170)), ("wide", new(1280, 800))];
+
+    public static int Write(Sample[] samples, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var failed = 0;
+        foreach (var sample in samples)
+            foreach (var (name, size) in Windows)
+                if (!Write(sample, size, Path.Combine(folder, $"{sample.Group} {sample.Name} {name}.png".Replace(' ', '-').ToLowerInvariant())))
+                    failed++;
+        Console.WriteLine($"{samples.Length * Windows.Length - failed} pictures written, {failed} failed");
+        return failed == 0 ? 0 : 1;
+    }
+
+    static bool Write(Sample sample, Vector2 size, string file)
+    {
+        using var loop = new GameLoop();
+        var errors = new List<LogLine>();
+        loop.Logged += line =>
+        {
+            if (line.Level == LogLevel.Error)
+                errors.Add(line);
+        };
+        loop.Resize(size);
+        Scene.Current.Add(new Node2D { Children = [new Table(), sample.Make()] });
+        // What moves in comes to rest.
+        var end = loop.Time + 1.5;
+        loop.StepUntil(() => loop.Time >= end);
+        using var picture = Window.Shot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
+        File.WriteAllBytes(file, data.ToArray());
+        foreach (var error in errors)
+            Console.WriteLine($"{sample.Title}: {error}");
+        return errors.Count == 0;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Vistrel;
+
+/// Nothing here yet: says why, and offers the way on.
+public sealed class Emptiness : Column
+{
+    public Emptiness(Picture icon, string title, string hint, string action = "") : base(Gaps.S)
+    {
+        (Anchor, Width) = (Anchor.Center, 800);
+        Action = new PushButton(action, Hues.Info) { Size = new(420, 108), Active = action != "" };
+        Children =
+        [
+            new Disc { Size = new(224), Children = [new Image(icon) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(148) }] },
+            new Label { Text = title, Style = Fonts.Heading, Align = Align.Center },
+            new Label { Text = hint, Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true },
+            new Node2D { Height = Gaps.S },
+            Action,
+        ];
+    }
+
+    public PushButton Action { get; }
+
+    sealed class Disc : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width / 2, Hues.Sand);
+    }
+}

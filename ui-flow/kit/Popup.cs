@@ -1,0 +1,54 @@
+namespace Vistrel;
+
+/// Thick card over the dimmed scene, a ribbon over its upper edge, as high as its content.
+public class Popup : Node2D
+{
+    readonly Column _content = new(Gaps.M) { Padding = new(48, 96, 48, 60) };
+    readonly Sheet _sheet;
+
+    public Popup(string title = "", float width = Sizes.Popup)
+    {
+        Cover = new Cover();
+        Ribbon = new Ribbon(title) { Anchor = Anchor.Top, Pivot = new(0.5f, 0.5f), Offset = new(0, -6), Active = title != "" };
+        Close = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Pivot = new(0.5f, 0.5f), Offset = new(-28, -24) };
+        _sheet = new Sheet { Anchor = Anchor.Center, Width = width, Solid = true, Children = [_content, Ribbon, Close] };
+        base.Children = [Cover, _sheet];
+    }
+
+    public Cover Cover { get; }
+    public Ribbon Ribbon { get; }
+    public MarkButton Close { get; }
+
+    /// What lies on the card, one below the other.
+    public new IReadOnlyList<Node> Children
+    {
+        get => _content.Children;
+        init
+        {
+            foreach (var child in value)
+                _content.Add(child);
+        }
+    }
+
+    /// The dimming comes at once, the card a moment later and a little too large, its ribbon unfolds last.
+    public Clip Opening => field ??= new Clip("Open", 0.3f)
+        .Track(0, 0.2f, value => Cover.Alpha = value, 0, 1)
+        .Track(0, 0.3f, value => _sheet.Scale = new(value), 0.4f, 1, Ease.OutBack)
+        .Track(0, 0.15f, value => _sheet.Alpha = value, 0, 1)
+        .Track(0.15f, 0.3f, value => Ribbon.Unfolded = value, 0, 1);
+
+    public Clip Closing => field ??= new Clip("Close", 0.2f)
+        .Track(0, 0.2f, value => Cover.Alpha = value, 1, 0)
+        .Track(0, 0.2f, value => _sheet.Scale = new(value), 1, 0.4f, Ease.InBack)
+        .Track(0.1f, 0.2f, value => _sheet.Alpha = value, 1, 0);
+
+    sealed class Sheet : Node2D
+    {
+        protected override void Draw(SKCanvas canvas)
+        {
+            var sheet = Surface.Sheet(Hues.Paper, Radii.Popup, 16);
+            sheet.Draw(canvas, Area);
+            canvas.Rim(SKRect.Inflate(sheet.Face(Area), -14, -14), Radii.Popup - 14, Hues.Sand, 5);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Vistrel;
+
+/// Everything that can be pressed: a slab of colour that sinks into its lip. What lies on it sinks with it.
+public abstract class SlabButton : Button
+{
+    readonly Node2D _face;
+    SKColor _tone;
+    float _radius, _lip;
+    float _depth;
+    Tween? _sinking, _growing;
+
+    protected SlabButton(SKColor tone, float radius, float lip, params Node2D[] content)
+    {
+        (_tone, _radius, _lip) = (tone, radius, lip);
+        Add(_face = new Node2D { Children = content });
+        ShowDepth();
+    }
+
+    public SKColor Tone
+    {
+        get => _tone;
+        set
+        {
+            Paint(ref _tone, value);
+            Restyle();
+        }
+    }
+
+    protected float Radius { get => _radius; set => Paint(ref _radius, value); }
+
+    protected float Lip
+    {
+        get => _lip;
+        set
+        {
+            Paint(ref _lip, value);
+            ShowDepth();
+        }
+    }
+
+    protected bool IsOff => State == PressState.Disabled;
+
+    /// The colour on which texts stand now.
+    protected SKColor Ground => IsOff ? Hues.Off : _tone;
+
+    /// Texts follow the ground.
+    protected virtual void Restyle() { }
+
+    protected override void Draw(SKCanvas canvas) =>
+        Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
+
+    protected override void StateChanged(PressState state, bool instant)
+    {
+        Redraw();
+        Restyle();
+        var down = state == PressState.Pressed;
+        if (instant)
+        {
+            Sink(down ? 1 : 0);
+            Scale = Vector2.One;
+            return;
+        }
+        if (down)
+            Move(0.06f, 1, 0.95f, Ease.OutQuad);
+        else if (_depth > 0)
+            Move(0.3f, 0, 1, Ease.OutBack);
+    }
+
+    void Move(float seconds, float depth, float size, Ease ease)
+    {
+        _sinking?.Stop();
+        _growing?.Stop();
+        _sinking = new Tween(this, _depth, depth, seconds / 2, Sink);
+        _growing = new Tween(this, Scale.X, size, seconds, scale => Scale = new(scale), ease);
+    }
+
+    void Sink(float depth)
+    {
+        _depth = depth;
+        ShowDepth();
+    }
+
+    void ShowDepth()
+    {
+        _face.Margins = new(0, 0, 0, _lip);
+        _face.Shift = new(0, -_depth * _lip * 0.7f);
+        Redraw();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Vistrel;
+
+/// A value to drag, such as a volume.
+public sealed class SlideBar : Slider
+{
+    const float Knob = 68;
+
+    public SlideBar() => Height = 76;
+
+    protected override float Inset => Knob / 2;
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var (middle, track) = (Area.MidY, SKRect.Create(0, Area.MidY - 14, Area.Width, 28));
+        Surface.Hollow(Hues.Sand.Deep(0.94f), 14).Draw(canvas, track);
+        var x = Inset + (Area.Width - Knob) * Share;
+        Bar.DrawFilled(canvas, new(4, middle - 10, Math.Max(24, x), middle + 10), Enabled ? Hues.Go : Hues.Off);
+        Surface.Slab(Hues.Paper, Knob / 2, 8).Draw(canvas, SKRect.Create(x - Knob / 2, middle - Knob / 2 + 2, Knob, Knob));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vistrel;
+
+/// The table under full pages: the blue round the board, with faint tiles.
+public sealed class Table : Node2D
+{
+    // Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
+    readonly Picture _picture = Picture.Drawn(1620, 1200, Paint);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var scale = Math.Max(1, Area.Height / 2400);
+        var area = SKRect.Create(Area.MidX - 1620 * scale, 0, 3240 * scale, 2400 * scale);
+        canvas.DrawImage(_picture.Face, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));
+    }
+
+    static void Paint(SKCanvas canvas)
+    {
+        canvas.Scale(0.5f);
+        canvas.Translate(1080, 0);
+        using var light = new SKPaint();
+        light.Shader = SKShader.CreateRadialGradient(new(540, 700), 1400, [Hues.Hex(0x7FD3F2), Hues.Hex(0x3F9FDD), Hues.Hex(0x2B6FB8)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawPaint(light);
+        canvas.RotateDegrees(-14, 540, 960);
+        for (var y = -6; y < 18; y++)
+            for (var x = -9; x < 15; x++)
+                if ((x + y) % 2 == 0)
+                    canvas.Box(SKRect.Create(x * 200, y * 200, 176, 176), 44, SKColors.White.Fade(0.05f));
+    }
+}

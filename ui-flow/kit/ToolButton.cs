@@ -1,0 +1,31 @@
+namespace Vistrel;
+
+/// A square button with a picture; its badge counts what waits behind it.
+public sealed class ToolButton : SlabButton
+{
+    readonly Image _icon;
+
+    public ToolButton(Picture? icon = null, SKColor? tone = null) : this(icon, tone ?? Hues.Info, new Image { Anchor = Anchor.Center })
+    {
+    }
+
+    ToolButton(Picture? icon, SKColor tone, Image image) : base(tone, Sizes.Tool * 0.32f, Sizes.Tool * 0.09f, image)
+    {
+        _icon = image;
+        Size = new(Sizes.Tool);
+        Icon = icon;
+        Add(Badge);
+    }
+
+    public Badge Badge { get; } = new() { Anchor = Anchor.At(0.92f, 0.92f), Pivot = new(0.5f) };
+
+    public Picture? Icon { get => _icon.Picture; set => _icon.Picture = value; }
+
+    protected override void Resized()
+    {
+        (Radius, Lip) = (Area.Width * 0.32f, Area.Width * 0.09f);
+        _icon.Size = new(Area.Width * 0.64f);
+    }
+
+    protected override void Restyle() => _icon.Alpha = IsOff ? 0.6f : 1;
+}
