@@ -25,7 +25,7 @@ public sealed class GameContent
         Levels = ReadLevels(files);
         Boards = files.Read("boards.json", it => new Boards(it));
         Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
-        Chance = files.ReadList("chance.json", it => new ChanceCard(it));
+        Chance = files.ReadList("chance.json", it => new ChanceCard(it, Cities));
     }
 
     /// Where the build puts the files.
