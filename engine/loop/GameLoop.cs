@@ -133,6 +133,15 @@ public sealed class GameLoop : IDisposable
     /// The picture is shown on so many pixels.
     public void Resize(Vector2 pixels) => Interface.Fit(pixels);
 
+    /// Draws the interface if it has changed since the last time.
+    public bool DrawInterface(SKCanvas canvas)
+    {
+        if (!Interface.Changed)
+            return false;
+        Interface.Draw(canvas);
+        return true;
+    }
+
     public void Post(Action work) => _posted.Post(static state => ((Action)state!)(), work);
 
     /// Ends the run at the end of this frame and begins a new one, in which nothing of the old one is left.
