@@ -21,7 +21,7 @@ sealed class PictureSizes(Picture picture)
                     return size.Image;
             if (_made.Count == Most)
                 _made.RemoveAt(0);
-            var image = Task.Run(() => Make(pixels, dieCut));
+            var image = Begin(pixels, dieCut);
             _made.Add(new(pixels, dieCut, image));
             return image;
         }
@@ -32,6 +32,9 @@ sealed class PictureSizes(Picture picture)
         lock (_made)
             _made.Clear();
     }
+
+    // On its own, since a lambda in `Get` would cost an object at every call.
+    Task<SKImage> Begin(int width, bool dieCut) => Task.Run(() => Make(width, dieCut));
 
     async Task<SKImage> Make(int width, bool dieCut)
     {
