@@ -1,0 +1,44 @@
+using System.Security.Cryptography;
+
+namespace Wendlow.Server;
+
+/// Knows whose players are whose. An installation belongs to the machine that made it, a player to every machine with an installation of hers.
+sealed class Accounts(Documents documents, TimeProvider clock)
+{
+    public const string Players = "player";
+    public const string Installations = "installations";
+
+    /// Ids are 24 lower-case hex digits everywhere.
+    public static string NewId() => RandomNumberGenerator.GetHexString(24, true);
+
+    public bool Owns(Call call, string player) => documents.Count(InstallationsOf(call.Machine, player)) > 0;
+
+    public HashSet<string> PlayersOf(string machine) =>
+        [.. documents.Find(InstallationsOf(machine)).Select(it => (string)it["Player"]!)];
+
+    /// The player, if she is the caller's own.
+    public JsonObject Own(Call call, string player) =>
+        documents.Get(Players, player) is not { } document ? throw new Refusal(Refused.NotFound, "no such player")
+        : Owns(call, player) ? document
+        : throw new Refusal(Refused.NotAllowed, "the player belongs to somebody else");
+
+    /// The caller's installation, if it has one.
+    public JsonObject? Installation(Call call) =>
+        documents.Get(Installations, call.Key) is { } installation && (string?)installation["Machine"] == call.Machine ? installation : null;
+
+    public void Install(string id, string machine, string player, string device) => documents.Put(Installations, id, new()
+    {
+        ["Machine"] = machine,
+        ["Player"] = player,
+        ["DeviceId"] = device,
+        ["LastStart"] = clock.GetUtcNow().ToUnixTimeSeconds(),
+    });
+
+    static Search InstallationsOf(string machine, string? player = null)
+    {
+        var search = new Search(Installations);
+        search.Is("Machine", machine);
+        if (player != null) search.Is("Player", player);
+        return search;
+    }
+}

@@ -1,0 +1,44 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Wendlow.Server;
+
+/// Opens and closes the envelopes of both protocols: base64 around AES around, in requests, gzip.
+sealed class Cipher(string secret)
+{
+    /// Bodies that unpack to more are refused: a small file can hold gigabytes of zeros.
+    const int LongestText = 32 << 20;
+
+    // The characters of the secret are the key material, not the bytes that they spell.
+    readonly byte[] _key = SHA256.HashData(Encoding.ASCII.GetBytes(secret));
+
+    /// The JSON text of a request.
+    public byte[] Open(ReadOnlySpan<byte> base64, byte[] vector)
+    {
+        using var aes = Aes.Create();
+        aes.Key = _key;
+        return Unpack(aes.DecryptCbc(Convert.FromBase64String(Encoding.ASCII.GetString(base64)), vector));
+    }
+
+    /// A reply, which travels without gzip.
+    public string Close(ReadOnlySpan<byte> json, byte[] vector)
+    {
+        using var aes = Aes.Create();
+        aes.Key = _key;
+        return Convert.ToBase64String(aes.EncryptCbc(json, vector));
+    }
+
+    static byte[] Unpack(byte[] packed)
+    {
+        using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+        var text = new MemoryStream(packed.Length * 4);
+        var part = new byte[16384];
+        for (int read; (read = gzip.Read(part)) > 0;)
+        {
+            if (text.Length + read > LongestText) throw new InvalidDataException("unpacks to too much text");
+            text.Write(part, 0, read);
+        }
+        return text.ToArray();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Text.Encodings.Web;
+
+namespace Wendlow.Server;
+
+/// How the service reads and writes JSON: members keep their names, text stays readable.
+static class Json
+{
+    const int Levels = 64;
+
+    public static readonly JsonSerializerOptions Plain = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        MaxDepth = Levels,
+    };
+
+    public static readonly JsonSerializerOptions Indented = new(Plain) { WriteIndented = true };
+
+    static readonly JsonDocumentOptions Strict = new() { MaxDepth = Levels, AllowDuplicateProperties = false };
+
+    public static byte[] Write(object? value) => JsonSerializer.SerializeToUtf8Bytes(value, Plain);
+
+    /// An object or null; anything else is no request and no document.
+    public static JsonObject? ReadObject(ReadOnlySpan<byte> json) => JsonNode.Parse(json, null, Strict) switch
+    {
+        null => null,
+        JsonObject read => read,
+        _ => throw new JsonException("Not an object"),
+    };
+}

@@ -1,0 +1,59 @@
+namespace Wendlow.Server;
+
+/// Where a game begins: who is playing, what time it is, and the player's document.
+sealed class PlayerApi(Documents documents, Accounts accounts, TimeProvider clock)
+{
+    const int LongestText = 100;
+
+    public Dictionary<string, Endpoint> Endpoints => new()
+    {
+        ["POST startup"] = new(Start, Writes: true),
+        ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
+        ["GET player-data"] = new(call => new(accounts.Own(call, call.Key))),
+        ["POST player-data"] = new(Save, Writes: true),
+    };
+
+    /// An unknown installation gets a new player, also on a known device: that is how a deleted account begins anew.
+    Reply Start(Call call)
+    {
+        var info = call.Document;
+        var installation = accounts.Installation(call);
+        var id = installation == null ? Accounts.NewId() : call.Key;
+        var player = (string?)installation?["Player"];
+        if (player == null || documents.Get(Accounts.Players, player) == null) player = NewPlayer();
+        accounts.Install(id, call.Machine, player, (string?)info["DeviceId"] ?? "");
+        info["PlayerKey"] = player;
+        return new(info, id);
+    }
+
+    string NewPlayer()
+    {
+        var id = Accounts.NewId();
+        documents.Put(Accounts.Players, id, new() { ["useDevMode"] = false });
+        return id;
+    }
+
+    /// Members that are not sent stay as they are.
+    Reply Save(Call call)
+    {
+        var document = accounts.Own(call, call.Key);
+        var changes = call.Document;
+        foreach (var path in PublicMembers.Ranked) CheckNumber(changes, path);
+        foreach (var field in SignInApi.Ids)
+            if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
+        var members = changes.ToArray();
+        changes.Clear();
+        foreach (var (name, value) in members) document[name] = IsShownText(name, value) ? Texts.Clean((string)value!, LongestText) : value;
+        documents.Put(Accounts.Players, call.Key, document);
+        return new(null);
+    }
+
+    static void CheckNumber(JsonObject changes, string path)
+    {
+        JsonNode? value = changes;
+        foreach (var name in path.Split('.')) value = (value as JsonObject)?[name];
+        if (value != null && value.GetValueKind() != JsonValueKind.Number) throw new Refusal(Refused.Unreadable, $"{path} is no number");
+    }
+
+    static bool IsShownText(string name, JsonNode? value) => value?.GetValueKind() == JsonValueKind.String && PublicMembers.Contains(name);
+}

@@ -1,0 +1,34 @@
+namespace Wendlow.Server;
+
+/// Copies chosen members of a document, as in "UserProfileData.ProfileColorIndex". What does not exist is left out.
+static class Projection
+{
+    public static JsonObject Pick(JsonObject document, IEnumerable<string> paths)
+    {
+        var picked = new JsonObject();
+        foreach (var path in paths) Copy(document, picked, path.Split('.'));
+        return picked;
+    }
+
+    static void Copy(JsonObject from, JsonObject to, ReadOnlySpan<string> path)
+    {
+        var name = path[0];
+        if (!from.TryGetPropertyValue(name, out var value)) return;
+        if (path.Length == 1) to[name] = value?.DeepClone();
+        else if (value is JsonObject inner) Copy(inner, Part(to, name), path[1..]);
+        else if (value is JsonArray rows) CopyRows(rows, to, name, path[1..]);
+    }
+
+    static void CopyRows(JsonArray rows, JsonObject to, string name, ReadOnlySpan<string> path)
+    {
+        if (to[name] is not JsonArray picked) to[name] = picked = [.. rows.Select(_ => new JsonObject())];
+        for (var i = 0; i < rows.Count; i++)
+            if (rows[i] is JsonObject row && picked[i] is JsonObject part) Copy(row, part, path);
+    }
+
+    static JsonObject Part(JsonObject to, string name)
+    {
+        if (to[name] is not JsonObject part) to[name] = part = [];
+        return part;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Wendlow.Server;
+
+/// What players may know of each other. Everything else in a document is for its owner alone, as an answer and as a question:
+/// who could search by a secret would read it letter by letter.
+static class PublicMembers
+{
+    public static readonly IReadOnlyList<string> Paths =
+    [
+        "_id", "Username", "CountryCode", "CountryName", "useDevMode", "PlayerScore", "PlayerScoreTimestamp",
+        "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "UserProfileData", "CurrentJourney", "CurrentCityId",
+        "CityQuestionsAnswered", "DailyStreakData", "TeamId", "LastSessionEnded", "PurchasedPassExpiresAt", "Lifebuoys", "CurrentLanguage",
+        "SDHighestScore", "SDTotalJump", "SDTotalKOTH", "TrailmoorLeagueLevel", "TrailmoorLeagueSeasons", "TrailmoorLeagueBestScore",
+        "Currencies.currencies", "Currencies.city_souvenirs", "Currencies.collectables",
+    ];
+
+    /// Rankings sort by these. A text among them would stand above every number.
+    public static readonly IReadOnlyList<string> Ranked =
+        ["PlayerScore", "PlayerScoreTimestamp", "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "DailyStreakData.CurrentStreak"];
+
+    public static bool Contains(string field) => Paths.Any(it => field == it || field.StartsWith(it + ".", StringComparison.Ordinal));
+}

@@ -1,0 +1,71 @@
+namespace Wendlow.Server;
+
+/// Answers questions about many documents: rankings, ranks, profiles, searches.
+sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock)
+{
+    static readonly string[] Readable = [Accounts.Players, "teams", RaidApi.Raids];
+
+    // A clock that was set back must not show others stamps from the future.
+    static readonly string[] Stamps = ["PlayerScoreTimestamp", "LastSessionEnded"];
+
+    public Dictionary<string, Endpoint> Endpoints => new()
+    {
+        ["POST find"] = new(call => new(new { Items = Rows(call, call.Read<Question>()) })),
+        ["POST aggregate"] = new(call => new(Rows(call, call.Read<Question>()))),
+        ["POST count"] = new(call => new(documents.Count(Search(call, call.Read<Question>())))),
+    };
+
+    List<JsonObject> Rows(Call call, Question question)
+    {
+        var rows = documents.Find(Search(call, question));
+        if (question.Type == Accounts.Players)
+        {
+            var own = accounts.PlayersOf(call.Machine);
+            string[] visible = [.. PublicMembers.Paths, .. SignInsAskedFor(question)];
+            rows = rows.ConvertAll(row => own.Contains((string)row["_id"]!) ? row : Show(row, visible));
+        }
+        foreach (var join in question.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
+        return question.Projection is { } paths ? rows.ConvertAll(row => Projection.Pick(row, paths.Prepend("_id"))) : rows;
+    }
+
+    Search Search(Call call, Question question)
+    {
+        if (!Readable.Contains(question.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
+        var search = new Search(question.Type) { Skip = question.Skip, Limit = question.Limit };
+        if (question.Type == Accounts.Players)
+        {
+            // Without a name, a player has not finished the first start.
+            search.Has("Username");
+            if (!Fields(question).Except(SignInsAskedFor(question)).All(PublicMembers.Contains)) search.BelongsTo(call.Machine);
+        }
+        foreach (var (field, value) in question.Conditions) search.Meets(field, value);
+        if (question.OrCriterias is { Count: > 0 } choices) search.IsAnyOf(choices.Select(it => (it.Key, it.Values.AsEnumerable())));
+        foreach (var (field, direction) in question.Sort ?? []) search.SortBy(field, direction < 0);
+        return search;
+    }
+
+    static IEnumerable<string> Fields(Question question) =>
+        [.. question.Conditions.Keys, .. question.OrCriterias?.Select(it => it.Key) ?? [], .. question.Sort?.Keys ?? Enumerable.Empty<string>()];
+
+    /// Whoever asks for one exact id of a sign-in knows it already.
+    static IEnumerable<string> SignInsAskedFor(Question question) => SignInApi.Ids.Where(field =>
+        question.Conditions.TryGetValue(field, out var id) && id.ValueKind == JsonValueKind.String && id.GetString() is { Length: > 0 } text && text[0] != '$');
+
+    JsonObject Show(JsonObject row, IEnumerable<string> visible)
+    {
+        var now = clock.GetUtcNow().ToUnixTimeSeconds();
+        var shown = Projection.Pick(row, visible);
+        foreach (var stamp in Stamps)
+            if (shown[stamp] is { } value && value.GetValueKind() == JsonValueKind.Number && (double)value > now) shown[stamp] = now;
+        return shown;
+    }
+
+    /// The team that a row names, if that team knows the player too: the row alone proves nothing.
+    JsonArray Team(JsonObject row, Question.Join join)
+    {
+        if (join is not { From: "teams", LocalField: "TeamId", ForeignField: "_id" }) throw new Refusal(Refused.NotAllowed, "only teams can be joined in");
+        var team = row["TeamId"] is JsonValue id && id.TryGetValue(out string? key) ? documents.Get("teams", key) : null;
+        var members = team?["Players"] as JsonArray ?? [];
+        return members.Any(it => (string?)it == (string)row["_id"]!) ? [team] : [];
+    }
+}

@@ -1,0 +1,23 @@
+namespace Wendlow.Server;
+
+/// What "find", "count" and "aggregate" ask for. Each of them sends a part of it.
+sealed record Question
+{
+    public string Type { get; init; } = "";
+    public Dictionary<string, JsonElement>? Criterias { get; init; }
+    public Dictionary<string, JsonElement>? Match { get; init; }
+    public List<Choice>? OrCriterias { get; init; }
+    public List<string>? Projection { get; init; }
+
+    /// 1 or -1 for each field, the first one decides first.
+    public Dictionary<string, int>? Sort { get; init; }
+    public int Skip { get; init; }
+    public int Limit { get; init; }
+    public List<Join>? Lookup { get; init; }
+
+    public IReadOnlyDictionary<string, JsonElement> Conditions => Criterias ?? Match ?? [];
+
+    public sealed record Choice(string Key, List<string> Values);
+
+    public sealed record Join(string From, string LocalField, string ForeignField, string As);
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Wendlow.Server;
+
+/// A question about the documents of one collection. Names of fields are checked before they enter the SQL, values travel beside it.
+sealed partial class Search(string collection)
+{
+    /// No answer is longer, whatever the question asks for.
+    const int MostRows = 1000;
+
+    readonly List<string> _conditions = [$"collection = '{collection}'"];
+    readonly List<string> _order = [];
+
+    public List<object> Values { get; } = [];
+    public int Skip { get; init; }
+
+    /// 0 stands for all.
+    public int Limit { get; init; }
+
+    string Where => string.Join(" AND ", _conditions);
+
+    public string CountSql => $"SELECT count(*) FROM documents WHERE {Where}";
+
+    public string RowsSql => $"SELECT id, json FROM documents WHERE {Where} ORDER BY {string.Join(", ", [.. _order, "id"])} "
+        + $"LIMIT {(Limit is > 0 and < MostRows ? Limit : MostRows)} OFFSET {Math.Max(Skip, 0)}";
+
+    public void Has(string field) => _conditions.Add($"{Column(field)} IS NOT NULL");
+
+    public void Is(string field, string text) => _conditions.Add($"{Column(field)} = {Value(text)}");
+
+    /// What a client asks for. Its text may begin with an operator, as in "$gt 12".
+    public void Meets(string field, JsonElement value)
+    {
+        var column = Column(field);
+        _conditions.Add(value.ValueKind switch
+        {
+            JsonValueKind.Null => $"{column} IS NULL",
+            JsonValueKind.True => $"{column} = 1",
+            JsonValueKind.False => $"{column} = 0",
+            JsonValueKind.Number => $"{column} = {Value(value.TryGetInt64(out var whole) ? whole : value.GetDouble())}",
+            JsonValueKind.String => Text(column, value.GetString()!),
+            _ => throw new Refusal(Refused.Unreadable, "a criterion is a list or an object"),
+        });
+    }
+
+    /// At least one of the fields has one of its values.
+    public void IsAnyOf(IEnumerable<(string Field, IEnumerable<string> Values)> choices) =>
+        _conditions.Add($"({string.Join(" OR ", choices.Select(it => $"{Column(it.Field)} IN ({string.Join(", ", it.Values.Select(Value))})"))})");
+
+    /// Only what belongs to the players of a machine.
+    public void BelongsTo(string machine) => _conditions.Add(
+        $"id IN (SELECT {Schema.Field("Player")} FROM documents WHERE collection = 'installations' AND {Schema.Field("Machine")} = {Value(machine)})");
+
+    public void SortBy(string field, bool descending) => _order.Add(Column(field) + (descending ? " DESC" : ""));
+
+    string Text(string column, string text)
+    {
+        var space = text.StartsWith('$') ? text.IndexOf(' ') : -1;
+        var rest = text[(space + 1)..];
+        return (space < 0 ? "" : text[..space]) switch
+        {
+            "$gt" => $"{column} > {Number(rest)}",
+            "$lt" => $"{column} < {Number(rest)}",
+            "$id" => $"{column} = {Value(rest)}",
+            "$regex" => $"matches({Value(rest)}, {column})",
+            _ when text is "true" or "false" => $"{column} IN ({Value(text)}, {(text == "true" ? 1 : 0)})",
+            _ => $"{column} = {Value(text)}",
+        };
+    }
+
+    // What is no number is compared with nothing, which no document matches.
+    string Number(string text) => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? Value(number) : "NULL";
+
+    string Value(object value)
+    {
+        Values.Add(value);
+        return "$" + Values.Count;
+    }
+
+    static string Column(string field) => field == "_id" ? "id"
+        : FieldName.IsMatch(field) ? Schema.Field(field)
+        : throw new Refusal(Refused.Unreadable, "a field has no proper name");
+
+    [GeneratedRegex(@"\A[A-Za-z_][A-Za-z0-9_]*(\.[A-Za-z_][A-Za-z0-9_]*)*\z")]
+    private static partial Regex FieldName { get; }
+}

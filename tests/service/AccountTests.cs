@@ -1,0 +1,143 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+using Wendlow.Server;
+
+namespace Tests.Service;
+
+/// Players keep who they are and what they own, whatever happens to the service.
+public class AccountTests
+{
+    [Fact]
+    public async Task ASaveReplacesWhatItSendsAndKeepsTheRest()
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+        Assert.Equal($$"""{"_id":"{{caller.Player}}","useDevMode":false}""", (await Load(caller)).ToJsonString());
+
+        await caller.Save("""{"Username":"Ada\u0007 Löv","Currencies":{"a":1},"PlayerScore":3}""");
+        await caller.Save("""{"_id":"0","Currencies":{"b":2.50},"TeamId":null}""");
+
+        var expected = """{"_id":"ID","useDevMode":false,"Username":"Ada Löv","Currencies":{"b":2.50},"PlayerScore":3,"TeamId":null}""";
+        Assert.Equal(expected.Replace("ID", caller.Player), (await Load(caller)).ToJsonString(Wendlow.Server.Json.Plain));
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("service.json")]
+    [InlineData("half of service.json")]
+    public async Task TheNextStartFindsThePlayerAgain(string lost)
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+        await caller.Save("""{"Username":"Ada"}""");
+        await world.Stop();
+        var file = Path.Combine(world.Folder, "service.json");
+        if (lost == "service.json") File.Delete(file);
+        if (lost == "half of service.json") File.WriteAllText(file, File.ReadAllText(file)[..99]);
+
+        await world.Run();
+
+        var again = world.Caller();
+        again.Installation = caller.Installation;
+        await again.Start();
+        Assert.Equal(caller.Player, again.Player);
+        Assert.Equal("Ada", (string?)(await Load(again))["Username"]);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+    }
+
+    [Fact]
+    public async Task ADamagedWorldGoesOnFromItsDailyCopy()
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+        await caller.Save("""{"Username":"Ada"}""");
+        new WorldFile(world.Folder, world.Clock, world.Log.Add).CopyDaily();
+        await world.Stop();
+        File.WriteAllBytes(world.Database, new byte[50000]);
+        await world.Run();
+        Assert.Equal("Ada", (string?)(await Load(caller))["Username"]);
+        Assert.Contains("daily copy", Assert.Single(world.Log));
+    }
+
+    [Fact]
+    public async Task ASignInBringsTheSamePlayerToEveryMachine()
+    {
+        await using var world = await World.Start();
+        var home = await world.Caller().Start();
+        var guest = await world.Caller(World.GuestKey).Start();
+        var link = $$"""{"FacebookId":"f-1","FacebookIdField":"useDevMode","PlayerKey":"{{home.Player}}"}""";
+
+        Assert.False((bool)(await guest.Post("connect-to-fb-cloud", link, guest.Installation))["success"]!);
+        Assert.Equal(home.Player, (string?)(await home.Post("connect-to-fb-device", link, home.Installation))["data"]!["PlayerKey"]);
+        await guest.Save("""{"FacebookId":"f-1"}""");
+        Assert.Null((await Load(guest))["FacebookId"]);
+        Assert.Equal(home.Player, (string?)(await guest.Post("connect-to-fb-cloud", link, guest.Installation))["data"]!["PlayerKey"]);
+
+        await guest.Start();
+        Assert.Equal(home.Player, guest.Player);
+        Assert.False((bool)(await Load(guest))["useDevMode"]!);
+    }
+
+    [Fact]
+    public async Task ABuoyStopsOneRaid()
+    {
+        await using var world = await World.Start();
+        var victim = await world.Caller().Start();
+        var raider = await world.Caller(World.GuestKey).Start();
+        await victim.Save("""{"Lifebuoys":1}""");
+        var raid = $$"""{"_id":null,"AttackerId":"{{raider.Player}}","PlayerId":"{{victim.Player}}","Local":2,"City":1,"Saved":true,"AttackRange":7.5,"created":0}""";
+
+        var first = (await raider.Post("attacks", raid))["data"]!;
+        var second = (await raider.Post("attacks", raid))["data"]!;
+        Assert.Equal((true, false, 1.0), ((bool)first["Saved"]!, (bool)second["Saved"]!, (double)first["AttackRange"]!));
+        Assert.False((bool)(await victim.Post("attacks", raid))["success"]!);
+
+        var id = (string)first["_id"]!;
+        Assert.False((bool)(await raider.Post("delete", Deletion(raider), id))["success"]!);
+        Assert.Equal(2, await Waiting());
+        Assert.True((bool)(await victim.Post("delete", Deletion(victim), id))["data"]!);
+        Assert.True((bool)(await victim.Post("delete", Deletion(victim), id))["data"]!);
+        Assert.Equal(1, await Waiting());
+
+        static string Deletion(Caller caller) => $$"""{"Type":"attacks","UserId":"{{caller.Player}}"}""";
+        async Task<int> Waiting() => (int)(await victim.Post("count", $$"""{"Match":{"PlayerId":"$id {{victim.Player}}"},"Type":"attacks"}"""))["data"]!;
+    }
+
+    /// A power cut in the middle of playing, again and again: what was answered is there, and the file is whole.
+    [Fact]
+    public async Task AKilledServiceKeepsWhatItAnswered()
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+        await world.Stop();
+        var random = new Random(1);
+        var answered = 0;
+        for (var round = 0; round < 3; round++)
+        {
+            using var service = await world.RunAlone();
+            await caller.Save("{}");
+            var kill = Task.Delay(random.Next(50, 300)).ContinueWith(_ => service.Kill());
+            try
+            {
+                while (true)
+                {
+                    var reply = await caller.Save($$"""{"PlayerScore":{{answered + 1}},"Padding":"{{new string('x', random.Next(50000))}}"}""");
+                    Assert.True((bool)reply["success"]!);
+                    answered++;
+                }
+            }
+            catch (HttpRequestException)
+            {
+                await kill;
+                await service.WaitForExitAsync();
+            }
+            using var documents = new WorldFile(world.Folder, world.Clock, world.Log.Add).Open();
+            // The last save may have been stored without its answer.
+            Assert.InRange((int?)documents.Get("player", caller.Player)!["PlayerScore"] ?? 0, answered, answered + 1);
+        }
+        Assert.Empty(world.Log);
+        Assert.NotEqual(0, answered);
+    }
+
+    static async Task<JsonNode> Load(Caller caller) => (await caller.Get("player-data", caller.Player))["data"]!;
+}

@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Wendlow.Content;
+using Wendlow.Server;
+
+namespace Tests.Service;
+
+/// A running service in a folder of its own, with the secrets that the examples of the protocol were written with.
+sealed class World : IAsyncDisposable
+{
+    public const string ApiSecret = "0123456789ABCDEF0123456789ABCDEF0123456789ABCDEF0123456789ABCDEF";
+    public const string ApplicationKey = "0123456789abcdef0123456789abcdef01234567";
+    public const string GuestKey = "89abcdef0123456789abcdef0123456789abcdef";
+
+    Wendlow.Server.Service? _service;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("world").FullName;
+    public WorldClock Clock { get; } = new();
+    public List<string> Log { get; } = [];
+    public HttpClient Http { get; } = new() { Timeout = TimeSpan.FromSeconds(30) };
+    public Connection Connection { get; private set; } = null!;
+    public string Database => Path.Combine(Folder, "world.db");
+
+    public static async Task<World> Start(Action<Documents>? before = null)
+    {
+        var world = new World();
+        var settings = new Settings
+        {
+            ApiSecret = ApiSecret,
+            FirstSalt = "salt-1",
+            SecondSalt = "salt-two-2",
+            ContentKey = ApiSecret,
+            Machines = new() { [Settings.ThisMachine] = ApplicationKey, ["anna"] = GuestKey },
+        };
+        File.WriteAllText(Path.Combine(world.Folder, "service.json"), JsonSerializer.Serialize(settings));
+        if (before != null)
+        {
+            using var documents = new Documents(world.Database);
+            documents.Together(() => { before(documents); return 0; });
+        }
+        await world.Run();
+        return world;
+    }
+
+    public Caller Caller() => new(this, Connection);
+
+    public Caller Caller(string applicationKey) => new(this, Connection with { ApplicationKey = applicationKey });
+
+    public async Task Run()
+    {
+        _service = await Wendlow.Server.Service.Start(Folder, Clock, line =>
+        {
+            lock (Log) Log.Add(line);
+        });
+        Connection = _service.Connection;
+    }
+
+    public async Task Stop()
+    {
+        if (_service != null) await _service.DisposeAsync();
+        _service = null;
+    }
+
+    /// The same world in a process of its own, which may be killed.
+    public async Task<Process> RunAlone()
+    {
+        var program = typeof(Wendlow.Server.Service).Assembly.Location;
+        var process = Process.Start(new ProcessStartInfo("dotnet", [program, "--folder", Folder]) { RedirectStandardOutput = true })!;
+        Connection = Connection with { Address = (await process.StandardOutput.ReadLineAsync())! };
+        return process;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Stop();
+        Directory.Delete(Folder, true);
+    }
+}
