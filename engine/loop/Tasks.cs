@@ -34,16 +34,23 @@ public static class Tasks
     }
 
     /// The next time that an event comes. Each wait listens for itself, so its caller goes on inside the event.
-    public static async Task Next(Action<Action> listen, Action<Action> leave, CancellationToken token = default)
+    public static Task Next(Action<Action> listen, Action<Action> leave, CancellationToken token = default)
+    {
+        Action? heard = null;
+        return Next<bool>(come => listen(heard = () => come(true)), _ => leave(heard!), token);
+    }
+
+    /// The same for an event that brings something.
+    public static async Task<T> Next<T>(Action<Action<T>> listen, Action<Action<T>> leave, CancellationToken token = default)
     {
         token.ThrowIfCancellationRequested();
-        var came = new TaskCompletionSource();
-        void Come() => came.TrySetResult();
+        var came = new TaskCompletionSource<T>();
+        void Come(T what) => came.TrySetResult(what);
         listen(Come);
         try
         {
             using var end = token.Register(() => came.TrySetCanceled(token));
-            await came.Task;
+            return await came.Task;
         }
         finally
         {

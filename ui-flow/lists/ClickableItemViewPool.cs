@@ -1,0 +1,30 @@
+namespace Vistrel;
+
+/// A list of views of one kind that can be tapped.
+public class ClickableItemViewPool<TClickableItemView> : ItemViewPool<TClickableItemView>, IClickableItemViewPool<TClickableItemView>
+    where TClickableItemView : Node, IClickableItemView
+{
+    readonly ClickSlot<TClickableItemView> _onItemViewClicked = new();
+
+    public ClickableItemViewPool()
+    {
+    }
+
+    public ClickableItemViewPool(Node container, Func<TClickableItemView> prefab) : base(container, prefab)
+    {
+    }
+
+    public virtual ref Action<TClickableItemView>? OnClickAction() => ref _onItemViewClicked.Clicked;
+
+    protected override void OnInstanceAdded(TClickableItemView view)
+    {
+        base.OnInstanceAdded(view);
+        _onItemViewClicked.Wire(view);
+    }
+
+    protected override void OnInstanceRemoved(TClickableItemView view)
+    {
+        base.OnInstanceRemoved(view);
+        _onItemViewClicked.Unwire(view);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vistrel;
+
+/// A list of different views that can be tapped.
+public class ClickableMultiTypeItemViewPool<TClickableItemView, TTypedItem>
+    : MultiTypeItemViewPool<TClickableItemView, TTypedItem>, IClickableItemViewPool<TClickableItemView>
+    where TClickableItemView : Node, IItemView<TTypedItem>, ITypedItemView<TTypedItem>, IClickableItemView
+    where TTypedItem : ITypedObject
+{
+    readonly ClickSlot<TClickableItemView> _onItemViewClicked = new();
+
+    public ClickableMultiTypeItemViewPool()
+    {
+    }
+
+    public ClickableMultiTypeItemViewPool(Node container, PrefabSource? prefabSource = null) : base(container, prefabSource)
+    {
+    }
+
+    public virtual ref Action<TClickableItemView>? OnClickAction() => ref _onItemViewClicked.Clicked;
+
+    protected override void OnInstanceAdded(TClickableItemView view)
+    {
+        base.OnInstanceAdded(view);
+        _onItemViewClicked.Wire(view);
+    }
+
+    protected override void OnInstanceRemoved(TClickableItemView view)
+    {
+        base.OnInstanceRemoved(view);
+        _onItemViewClicked.Unwire(view);
+    }
+}
