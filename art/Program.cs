@@ -19,6 +19,7 @@ try
         .. Flags.All(packages),
         .. new Icons(packages).All(names, landmarks),
         .. Drawings.All(Path.Combine(content, "../art/drawings")),
+        .. SoundRecipe.All(Path.Combine(content, "sounds.json")),
         packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),
     ]);
     shelf.Add(new Places(shelf.Files).All(cities));
