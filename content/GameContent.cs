@@ -8,7 +8,7 @@ public sealed class GameContent
     GameContent(ContentFolder files, Known known)
     {
         known.Pictures = Names(files.Token("pictures.json").Children());
-        if (files.Has("sounds.json")) known.Sounds = Names(files.Token("sounds.json").SelectTokens("$..name"));
+        if (files.Has("sounds.json")) known.Sounds = Names(files.Token("sounds.json").Select(it => it["name"]!));
         Countries = files.ReadList("countries.json", it => new Country(it));
         known.Pictures.UnionWith(Countries.Select(it => "flag:" + it.Code.ToLowerInvariant()));
         Items = files.ReadList("items.json", it => new ItemLook(it));

@@ -1,0 +1,18 @@
+using Wendlow.Content;
+
+namespace Tests;
+
+/// Prices, rewards and boards are tuned together; whoever changes one of them learns here what it does to the journey.
+public class JourneyTests
+{
+    [Fact]
+    public void Each_city_takes_about_as_long_as_planned()
+    {
+        var content = GameContent.Load(GameContent.Folder);
+        var journeys = Enumerable.Range(0, 300).Select(seed => new Traveller(content, seed).Travel()).ToArray();
+
+        (double Least, double Most)[] planned = [(7, 14), (14, 26), (45, 80)];
+        var medians = planned.Select((_, city) => journeys.Select(it => it[city]).Order().ElementAt(150)).ToArray();
+        Assert.All(planned.Zip(medians), it => Assert.InRange(it.Second, it.First.Least, it.First.Most));
+    }
+}
