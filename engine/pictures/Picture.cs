@@ -6,9 +6,11 @@ namespace Engine;
 public sealed class Picture : IDisposable
 {
     static readonly ConcurrentDictionary<string, Picture> Known = new();
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     readonly PictureSizes _sizes;
     readonly bool _shipped;
+    IReadOnlyList<Vector2>? _outline;
 
     Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false)
     {
@@ -20,6 +22,19 @@ public sealed class Picture : IDisposable
     public int Width { get; }
     public int Height { get; }
     public bool Alive { get; private set; } = true;
+
+    /// The point that lies on the node's own place in the scene; 0 is left or bottom, 1 right or top.
+    public Vector2 Pivot { get; set; } = new(0.5f);
+
+    /// Pixels that make one unit of the scene.
+    public float PerUnit { get; set; } = 100;
+
+    /// In the scene the picture goes on beyond its edges.
+    public bool Repeat { get; set; }
+
+    /// Round the largest shape in the picture, counter-clockwise, in units of the scene from the pivot.
+    public IReadOnlyList<Vector2> Outline => _outline ??=
+        [.. Outliner.Trace(Face).Select(corner => (corner - Pivot * new Vector2(Width, Height)) / PerUnit)];
 
     internal Task<SKImage> Decoded { get; }
 
@@ -38,12 +53,43 @@ public sealed class Picture : IDisposable
         return new(name, 1, 1, Task.FromResult(Drawn(1, 1, _ => { }).Face), shipped: true);
     });
 
+    /// Decodes a PNG or JPEG beside the main thread. Fails when the bytes are no picture.
+    public static Task<Picture> FromBytes(string name, byte[] bytes) => Game.Outside(Task.Run(() => Of(Decode(name, bytes), name)));
+
     /// A picture made by hand: drawn once, then moved as often as you like.
-    public static Picture Drawn(int width, int height, Action<SKCanvas> draw)
+    public static Picture Drawn(int width, int height, Action<SKCanvas> draw, string name = "")
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         draw(surface.Canvas);
-        return new("", width, height, Task.FromResult(surface.Snapshot()));
+        return Of(surface.Snapshot(), name);
+    }
+
+    /// A small soft copy, `size` pixels wide and high, to be drawn large behind other things. The strength is a share of the size.
+    public Picture Blurred(int size = 64, float strength = 0.05f) => Drawn(size, size, canvas =>
+    {
+        using var blur = SKImageFilter.CreateBlur(size * strength, size * strength, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur };
+        canvas.SaveLayer(paint);
+        canvas.DrawImage(Face, new SKRect(0, 0, size, size), Smooth);
+        canvas.Restore();
+    }, Name);
+
+    /// A square copy in which the picture takes this share of the width. The anchor says where, 0 is left or bottom and 1 right or top.
+    public Picture Fitted(int size, Vector2 anchor, float scale = 0.6f) => Drawn(size, size, canvas =>
+    {
+        const float Highest = 0.95f;
+        var part = new Vector2(scale, scale * Height / Width);
+        if (part.Y > Highest)
+            part *= Highest / part.Y;
+        var (room, extent) = ((Vector2.One - part) * size, part * size);
+        canvas.DrawImage(Face, SKRect.Create(room.X * anchor.X, room.Y * (1 - anchor.Y), extent.X, extent.Y), Smooth);
+    }, Name);
+
+    /// 0 to 1. Rows count from below.
+    public float AlphaAt(int x, int y)
+    {
+        var pixels = Face.PeekPixels();
+        return pixels.GetPixelSpan()[(Height - 1 - y) * pixels.RowBytes + x * 4 + 3] / 255f;
     }
 
     public void Dispose()
@@ -76,9 +122,13 @@ public sealed class Picture : IDisposable
             _sizes.Get(width * Canvas.Scale, dieCut);
     }
 
+    static Picture Of(SKImage image, string name) => new(name, image.Width, image.Height, Task.FromResult(image));
+
     static SKImage Decode(string name, byte[] bytes)
     {
-        using var packed = SKImage.FromEncodedData(bytes);
-        return packed?.ToRasterImage(true) ?? throw new InvalidDataException($"\"{name}\" is no picture.");
+        using var packed = SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is no picture.");
+        using var surface = SKSurface.Create(new SKImageInfo(packed.Width, packed.Height));
+        surface.Canvas.DrawImage(packed, 0, 0, SKSamplingOptions.Default);
+        return surface.Snapshot();
     }
 }

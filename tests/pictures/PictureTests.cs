@@ -39,10 +39,54 @@ public sealed class PictureTests : IDisposable
         var image = new Image(wide) { Anchor = Anchor.Center, Size = new(400, 400), Fit = fit, Fill = fill, From = from };
         Scene.Current.Add(image);
         _loop.Step();
-        using var bitmap = new SKBitmap(400, 400);
-        using var canvas = new SKCanvas(bitmap);
-        image.DrawTo(canvas);
-        var rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => bitmap.GetPixel(x * 100 + 50, y * 100 + 50).Alpha > 128 ? '#' : '.')));
-        Assert.Equal(expected, string.Join('|', rows));
+        using var shown = Picture.Drawn(400, 400, image.DrawTo);
+        Assert.Equal(expected, Rows(shown, 100));
     }
+
+    [Fact]
+    public void Bytes_become_a_picture_or_an_error()
+    {
+        using var drawn = Picture.Drawn(3, 2, canvas => canvas.Clear(SKColors.Red));
+        _loop.Run(async () =>
+        {
+            using var read = await Picture.FromBytes("red", drawn.Face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            Assert.Equal((3, 2, 1f), (read.Width, read.Height, read.AlphaAt(0, 0)));
+            await Assert.ThrowsAsync<InvalidDataException>(() => Picture.FromBytes("text", "<html>"u8.ToArray()));
+        });
+    }
+
+    [Fact]
+    public void The_outline_runs_round_the_largest_shape()
+    {
+        // A speck, and a box with a hole.
+        using var picture = Picture.Drawn(40, 20, canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 2, 2, paint);
+            canvas.DrawRect(10, 5, 20, 10, paint);
+            paint.BlendMode = SKBlendMode.Clear;
+            canvas.DrawRect(15, 8, 5, 4, paint);
+        });
+        picture.PerUnit = 10;
+        Assert.Equal(0, picture.AlphaAt(0, 0));
+        Assert.Equal(1, picture.AlphaAt(0, 19));
+        var outline = picture.Outline.ToList();
+        Vector2[] expected = [new(-1, -0.5f), new(1, -0.5f), new(1, 0.5f), new(-1, 0.5f)];
+        var first = outline.IndexOf(expected[0]);
+        Assert.Equal(expected, outline[first..].Concat(outline[..first]));
+    }
+
+    [Theory]
+    [InlineData(100, 100, 0, 0, "....|....|##..|##..")]
+    [InlineData(50, 200, 1, 1, "...#|...#|...#|...#")]
+    public void A_picture_is_fitted_into_a_square(int width, int height, float x, float y, string expected)
+    {
+        using var picture = Picture.Drawn(width, height, canvas => canvas.Clear(SKColors.Red));
+        using var square = picture.Fitted(80, new(x, y), 0.5f);
+        Assert.Equal(expected, Rows(square, 20));
+    }
+
+    /// A letter for the middle of each cell.
+    static string Rows(Picture picture, int cell) => string.Join('|', Enumerable.Range(0, picture.Height / cell).Select(row => string.Concat(
+        Enumerable.Range(0, picture.Width / cell).Select(x => picture.AlphaAt(x * cell + cell / 2, picture.Height - 1 - row * cell - cell / 2) > 0.5f ? '#' : '.'))));
 }
