@@ -4,7 +4,8 @@ namespace Vistrel;
 /// The screen makes a new set for each pass until it closes.
 public class FlowActions : IDisposable
 {
-    static readonly PerRun<Shared> OfRun = new(() => new());
+    static readonly PerRun<Action?> CloseCurrentView = new(() => null);
+    static readonly PerRun<List<FlowActions>> Waiting = new(() => []);
 
     readonly List<IFlowAction> _actions = [];
     readonly CancellationTokenSource _source;
@@ -23,8 +24,8 @@ public class FlowActions : IDisposable
     /// Closes the screen on top. Until the game has set it, no screen listens to the back key.
     public static Action? CloseCurrentViewAction
     {
-        get => OfRun.Value.Close;
-        set => OfRun.Value.Close = value;
+        get => CloseCurrentView.Value;
+        set => CloseCurrentView.Value = value;
     }
 
     /// Ends as soon as something has happened, before what follows from it runs.
@@ -86,7 +87,7 @@ public class FlowActions : IDisposable
     /// Gives what follows from the first thing that happens; nothing when the screen closes before.
     protected async Task<Func<Task>?> WaitForFirst(IEnumerable<IFlowAction> actions)
     {
-        var waiting = OfRun.Value.Waiting;
+        var waiting = Waiting.Value;
         var closed = new TaskCompletionSource<Func<Task>>();
         using var end = Token.Register(() => closed.TrySetCanceled());
         waiting.Add(this);
@@ -125,13 +126,7 @@ public class FlowActions : IDisposable
     async Task ListenToBack(CancellationToken token)
     {
         // A dialog may lie over a screen that still waits as well: only the newest of them answers.
-        await Game.Until(() => Keys.Back && OfRun.Value.Waiting[^1] == this, token, Phase.Early);
+        await Game.Until(() => Keys.Back && Waiting.Value[^1] == this, token, Phase.Early);
         Keys.TakeBack();
-    }
-
-    sealed class Shared
-    {
-        public Action? Close { get; set; }
-        public List<FlowActions> Waiting { get; } = [];
     }
 }

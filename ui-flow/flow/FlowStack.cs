@@ -18,18 +18,7 @@ public sealed class FlowStack(CancellationToken rootToken)
     public bool ShouldRestart { get; private set; }
 
     /// Opens the screen and completes when it has ended. If it fails, the log says so and the caller goes on.
-    public async Task Push(IViewController screen)
-    {
-        using var level = new Level(this, screen);
-        try
-        {
-            await screen.Push(this, level.Token);
-        }
-        catch (Exception e)
-        {
-            level.Report(e);
-        }
-    }
+    public Task Push(IViewController screen) => TryPush(screen);
 
     /// Opens the screen and gives its answer. If it fails, so does this call; if it was closed without an answer, the call is cancelled.
     public Task<T> Push<T>(IResultViewController<T> screen) => Ask(screen, null);
@@ -82,6 +71,22 @@ public sealed class FlowStack(CancellationToken rootToken)
     {
         ShouldRestart = restart;
         CancelFrom(0);
+    }
+
+    /// False when the screen has failed.
+    internal async Task<bool> TryPush(IViewController screen)
+    {
+        using var level = new Level(this, screen);
+        try
+        {
+            await screen.Push(this, level.Token);
+            return true;
+        }
+        catch (Exception e)
+        {
+            level.Report(e);
+            return e is OperationCanceledException;
+        }
     }
 
     async Task<T> Ask<T>(IResultViewController<T> screen, Action? init)

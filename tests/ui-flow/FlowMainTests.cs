@@ -1,0 +1,142 @@
+namespace Tests.UiFlow;
+
+public sealed class FlowMainTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly List<string> _said = [];
+    readonly List<FlowStackHandle> _stacks = [];
+    Func<FlowStack, CancellationToken, Task> _root = (_, token) => Game.Until(() => false, token);
+    Func<Task> _services = () => Game.NextFrame();
+    Func<Task> _save = () => Task.CompletedTask;
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void After_a_restart_nothing_of_the_run_before_is_left()
+    {
+        var hastened = Game.RunToken;
+        _root = (stack, token) =>
+        {
+            _said.Add($"speed {Game.Speed}, back key {(FlowActions.CloseCurrentViewAction == null ? "free" : "taken")}, {Counter.IsCreated}");
+            hastened = token;
+            Game.Speed = 10;
+            Game.WithSpeed(5);
+            FlowActions.CloseCurrentViewAction += () => { };
+            _ = Counter.Instance;
+            return Game.Until(() => false, token);
+        };
+        Begin();
+        var (host, first) = (FlowMain.Instance, hastened);
+        _stacks[0].FlowStack!.CloseStack(restart: true);
+        Wait();
+        Assert.True(first.IsCancellationRequested);
+        Assert.False(host.Alive);
+        Assert.Null(_stacks[0].FlowStack);
+        Assert.NotNull(_stacks[1].FlowStack);
+        Assert.Equal(["speed 1, back key free, False", "cleaned up", "speed 1, back key free, False"], _said);
+    }
+
+    [Fact]
+    public void Closing_the_window_takes_the_focus_and_plays_on_until_all_is_saved()
+    {
+        _save = async () =>
+        {
+            await Game.Delay(500);
+            _said.Add("saved");
+        };
+        Begin();
+        App.Quit();
+        Assert.Equal(["focus False"], _said);
+        _loop.StepUntil(() => App.Over);
+        Assert.Equal(["focus False", "saved"], _said);
+        _loop.Stop();
+        Assert.Equal(["focus False", "saved", "cleaned up"], _said);
+    }
+
+    [Fact]
+    public void A_root_screen_that_ends_ends_the_program_after_saving()
+    {
+        _save = async () =>
+        {
+            await Game.NextFrame();
+            _said.Add("saved");
+        };
+        _root = (_, token) => Game.Delay(100, token);
+        Begin();
+        _loop.StepUntil(() => App.Over);
+        Assert.Equal(["focus False", "saved"], _said);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_fails_says_so_begins_anew_and_gives_up_in_the_end(bool servicesFail)
+    {
+        if (servicesFail)
+            _services = () => throw new NotSupportedException();
+        else
+            _root = (_, _) => throw new NotSupportedException();
+        Begin();
+        _loop.StepUntil(() => App.Over);
+        Assert.Equal(3, _stacks.Count);
+        Assert.Equal(2, _said.Count(what => what == "sorry"));
+    }
+
+    [Fact]
+    public void A_root_screen_may_lead_on_to_the_next()
+    {
+        var next = new Root((_, token) =>
+        {
+            _said.Add("second");
+            return Game.Until(() => false, token);
+        });
+        Begin(() => new FlowMain { DependencyInjector = new Services(this), StartViewController = new Leading(next) });
+        Assert.Equal(["second"], _said);
+    }
+
+    void Begin(Func<FlowMain>? make = null)
+    {
+        _loop.Restart(() => FlowMain.Play(make ?? Make));
+        Wait();
+    }
+
+    void Wait()
+    {
+        for (var frame = 0; frame < 5; frame++)
+            _loop.Step();
+    }
+
+    FlowMain Make()
+    {
+        _stacks.Add(new());
+        return new()
+        {
+            DependencyInjector = new Services(this), StartViewController = new Root(_root), FlowStackHandle = _stacks[^1],
+            ErrorScreen = new Root((_, _) =>
+            {
+                _said.Add("sorry");
+                return Task.CompletedTask;
+            }),
+        };
+    }
+
+    sealed class Services(FlowMainTests test) : BaseAsyncDependencyInjector
+    {
+        public override Task ResolveDependenciesAsync(CancellationToken cancelToken) => test._services();
+        public override void OnApplicationFocus(bool focus) => test._said.Add($"focus {focus}");
+        public override Task OnApplicationQuit() => test._save();
+        public override void CleanUpDependencies() => test._said.Add("cleaned up");
+    }
+
+    sealed class Root(Func<FlowStack, CancellationToken, Task> push) : ViewController
+    {
+        public override Task Push(FlowStack stack, CancellationToken token) => push(stack, token);
+    }
+
+    sealed class Leading(BaseViewController next) : ResultViewController<BaseViewController?>
+    {
+        public override Task<BaseViewController?> Push(FlowStack stack, CancellationToken token) => Task.FromResult<BaseViewController?>(next);
+    }
+
+    sealed class Counter : Singleton<Counter>;
+}
