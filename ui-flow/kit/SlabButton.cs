@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Everything that can be pressed: a slab of colour that sinks into its lip. What lies on it sinks with it.
-public abstract class SlabButton : Button
+public abstract class SlabButton : VistrelButton
 {
     readonly Node2D _face;
     SKColor _tone;
@@ -51,6 +51,7 @@ public abstract class SlabButton : Button
 
     protected override void StateChanged(PressState state, bool instant)
     {
+        base.StateChanged(state, instant);
         Redraw();
         Restyle();
         var down = state == PressState.Pressed;

@@ -1,0 +1,11 @@
+namespace Vistrel;
+
+/// Brings a node to a place within its parent.
+public sealed class AnchoredPositionTriggerEffect(Node2D target, Vector2 targetAnchoredPosition, float duration = 0.3f) : ITriggerEffect
+{
+    public void Trigger()
+    {
+        var from = target.Offset;
+        EffectMotions.Play(target, nameof(Node2D.Offset), duration, t => target.Offset = t >= 1 ? targetAnchoredPosition : Vector2.Lerp(from, targetAnchoredPosition, t));
+    }
+}

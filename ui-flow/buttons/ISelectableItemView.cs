@@ -1,0 +1,7 @@
+namespace Vistrel;
+
+/// One of several of which one is chosen.
+public interface ISelectableItemView
+{
+    void SetSelected(bool selected);
+}

@@ -1,0 +1,77 @@
+namespace Vistrel;
+
+/// The button of all screens: a look for each state, and effects for everything that a finger does to it.
+public class VistrelButton : Button
+{
+    bool _held, _isHovering;
+
+    public StateChanger<PressState>? StateSwitcher { get; set; }
+
+    public ITriggerEffect? PointerDownTriggerEffect { get; set; }
+
+    /// Only when the finger is lifted over the button.
+    public ITriggerEffect? PointerUpTriggerEffect { get; set; }
+
+    /// Before all who listen to the click.
+    public ITriggerEffect? OnClickTriggerEffect { get; set; }
+
+    /// When the finger leaves the held button, and comes back.
+    public ITriggerEffect? PointerExitTriggerEffect { get; set; }
+    public ITriggerEffect? PointerEnterTriggerEffect { get; set; }
+
+    /// Where the button was last pressed, in pixels of the window. Menus open there.
+    public Vector2 LastInputPosition { get; private set; }
+
+    /// Waits for the next click.
+    public Task OnClickAsync(CancellationToken token) => NextClick(token);
+
+    protected override void BeforeClick() => OnClickTriggerEffect?.Trigger();
+
+    protected override void StateChanged(PressState state, bool instant)
+    {
+        if (instant)
+            StateSwitcher?.SetState(state);
+        else
+            StateSwitcher?.SetStateAnimated(state, this);
+    }
+
+    protected override void PointerDown(PointerEvent e)
+    {
+        base.PointerDown(e);
+        if (!Enabled)
+            return;
+        LastInputPosition = e.Touch.Position;
+        (_held, _isHovering) = (true, true);
+        PointerDownTriggerEffect?.Trigger();
+    }
+
+    protected override void PointerUp(PointerEvent e)
+    {
+        base.PointerUp(e);
+        _held = false;
+        if (!Enabled || !_isHovering)
+            return;
+        _isHovering = false;
+        PointerUpTriggerEffect?.Trigger();
+    }
+
+    protected override void PointerEnter(PointerEvent e)
+    {
+        base.PointerEnter(e);
+        if (!Enabled || !_held)
+            return;
+        _isHovering = true;
+        PointerEnterTriggerEffect?.Trigger();
+    }
+
+    protected override void PointerExit(PointerEvent e)
+    {
+        base.PointerExit(e);
+        if (!Enabled || !_held)
+            return;
+        _isHovering = false;
+        PointerExitTriggerEffect?.Trigger();
+    }
+
+    protected override void Disappeared() => (_held, _isHovering) = (false, false);
+}

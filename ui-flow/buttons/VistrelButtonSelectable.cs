@@ -1,0 +1,14 @@
+namespace Vistrel;
+
+/// A button with another look while it is the chosen one: a tab, the dot of a page.
+public class VistrelButtonSelectable : VistrelButton, ISelectableItemView
+{
+    public BoolStateChanger? SelectedStateChanger { get; set; }
+    public StateChanger<SelectableState>? EnumSelectedStateChanger { get; set; }
+
+    public virtual void SetSelected(bool selected)
+    {
+        SelectedStateChanger?.SetStateAnimated(selected, this);
+        EnumSelectedStateChanger?.SetStateAnimated(selected ? SelectableState.Selected : SelectableState.Deselected, this);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Vistrel;
+
+/// The two looks of a view: locked or open, claimed or not.
+public sealed class BoolStateChanger(params IReadOnlyList<IStateSwitcherFeature> features) : BaseStateSwitcher(features)
+{
+    public bool CurrentState { get => State == 1; init => State = Number(value); }
+
+    /// `force` applies a state again that holds already.
+    public void SetState(bool state, bool force = false) => Set(Number(state), force);
+
+    public void SetStateAnimated(bool state, Node? runner, bool force = false) => Animate(Number(state), runner, force);
+
+    public void SetStateAnimated(bool state, Node runner, float delay) => AnimateLater(Number(state), runner, delay);
+
+    static int Number(bool state) => state ? 1 : 0;
+}

@@ -1,0 +1,15 @@
+namespace Vistrel;
+
+/// Colours a picture, a text or anything else that has a colour.
+public sealed class SetColorStateSwitcher(Func<SKColor> read, Action<SKColor> write, params IReadOnlyList<SKColor> values)
+    : AnimatedStateSwitcher<SKColor>(read, write, Hues.Mix, values)
+{
+    public SetColorStateSwitcher(Image target, params IReadOnlyList<SKColor> values) : this(() => target.Tint, color => target.Tint = color, values)
+    {
+    }
+
+    public SetColorStateSwitcher(Label target, params IReadOnlyList<SKColor> values)
+        : this(() => target.Color ?? target.Style.Color, color => target.Color = color, values)
+    {
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vistrel;
+
+/// Shows another text, by its key.
+public sealed class SetI2TermStateSwitcher(Label target, params IReadOnlyList<string> values) : StateSwitcherFeatureT<string>(values)
+{
+    protected override void SetState(string fromValue, string value) => target.Text = Terms.Get(value);
+}

@@ -1,0 +1,16 @@
+namespace Vistrel;
+
+/// Gives a node another size.
+public sealed class SetRectTransformSizeDelta(Node2D target, params IReadOnlyList<Vector2> values)
+    : AnimatedStateSwitcher<Vector2>(() => target.Size, size => target.Size = size, Vector2.Lerp, values)
+{
+    /// A side of 0 keeps the length that it has.
+    public bool KeepSizeOnZero { get; init; }
+
+    protected override void SetState(Vector2 fromValue, Vector2 value) => base.SetState(fromValue, Wanted(value));
+
+    protected override Tween? AnimateState(Vector2 fromValue, Vector2 value, float duration, Ease ease, Node runner) =>
+        base.AnimateState(fromValue, Wanted(value), duration, ease, runner);
+
+    Vector2 Wanted(Vector2 size) => !KeepSizeOnZero ? size : new(size.X == 0 ? target.Size.X : size.X, size.Y == 0 ? target.Size.Y : size.Y);
+}

@@ -1,0 +1,40 @@
+namespace Vistrel;
+
+/// Keeps a value for each state, and how long it takes to get there. A newer change ends the one that still runs.
+public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values) : IStateSwitcherFeature
+{
+    Tween? _running;
+
+    /// Seconds, for all states without their own.
+    public float Duration { get; init; } = 0.3f;
+    public Ease AnimationCurve { get; init; }
+
+    /// Seconds by state; negative: `Duration`.
+    public IReadOnlyList<float> Durations { get; init; } = [];
+
+    /// By state, for those that have a duration of their own.
+    public IReadOnlyList<Ease> AnimationCurves { get; init; } = [];
+
+    public void SetState(int fromState, int state)
+    {
+        _running?.Stop();
+        SetState(ValueOf(fromState), ValueOf(state));
+    }
+
+    public void AnimateState(int fromState, int state, Node runner)
+    {
+        _running?.Stop();
+        var own = state >= 0 && state < Durations.Count && Durations[state] >= 0;
+        var ease = own && state < AnimationCurves.Count ? AnimationCurves[state] : AnimationCurve;
+        _running = AnimateState(ValueOf(fromState), ValueOf(state), own ? Durations[state] : Duration, ease, runner);
+    }
+
+    /// Shows the value at once.
+    protected abstract void SetState(TValue fromValue, TValue value);
+
+    /// What cannot be shown by halves changes when the time is over.
+    protected virtual Tween? AnimateState(TValue fromValue, TValue value, float duration, Ease ease, Node runner) =>
+        new(runner, 0, 1, 0, _ => SetState(value, value), delay: duration);
+
+    TValue ValueOf(int state) => values[Math.Clamp(state, 0, values.Count - 1)];
+}
