@@ -10,7 +10,7 @@ sealed record Call(string Machine, string Key, JsonObject? Body)
 }
 
 /// What a call is answered with. Only the start fills the id: in any other reply it would change the player of the device.
-sealed record Reply(object? Data, string? Id = null);
+sealed record Reply(object? Data, string? Id = null, int Code = 0);
 
 /// One thing that can be asked. A call that writes is answered from memory when the client repeats it.
 sealed record Endpoint(Func<Call, Reply> Answer, bool Writes = false);

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// What "find", "count" and "aggregate" ask for. Each of them sends a part of it.
-sealed record Question
+sealed record DocumentQuery
 {
     public string Type { get; init; } = "";
     public Dictionary<string, JsonElement>? Criterias { get; init; }

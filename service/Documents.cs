@@ -63,6 +63,19 @@ sealed class Documents : IDisposable
         lock (_lock) return Fill(_delete, collection, id).ExecuteNonQuery() > 0;
     }
 
+    /// Adds to a collection that forgets its oldest documents.
+    public void Append(string collection, JsonObject document, int most)
+    {
+        lock (_lock)
+        {
+            using var command = Command("""
+                INSERT INTO documents SELECT $1, printf('%012d', coalesce(max(id), 0) + 1), $2 FROM documents WHERE collection = $1;
+                DELETE FROM documents WHERE collection = $1 AND id <= (SELECT printf('%012d', max(id) - $3) FROM documents WHERE collection = $1);
+                """, collection, document.ToJsonString(Json.Plain), most);
+            command.ExecuteNonQuery();
+        }
+    }
+
     public List<JsonObject> Find(Search search)
     {
         lock (_lock)

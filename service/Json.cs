@@ -1,4 +1,5 @@
 using System.Text.Encodings.Web;
+using System.Text.Json.Serialization;
 
 namespace Wendlow.Server;
 
@@ -13,11 +14,14 @@ static class Json
         MaxDepth = Levels,
     };
 
+    /// Leaves out what is null. Clients read a number that is null as a broken reply.
+    public static readonly JsonSerializerOptions Sparse = new(Plain) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
+
     public static readonly JsonSerializerOptions Indented = new(Plain) { WriteIndented = true };
 
     static readonly JsonDocumentOptions Strict = new() { MaxDepth = Levels, AllowDuplicateProperties = false };
 
-    public static byte[] Write(object? value) => JsonSerializer.SerializeToUtf8Bytes(value, Plain);
+    public static byte[] Write(object? value, JsonSerializerOptions? options = null) => JsonSerializer.SerializeToUtf8Bytes(value, options ?? Plain);
 
     /// An object or null; anything else is no request and no document.
     public static JsonObject? ReadObject(ReadOnlySpan<byte> json) => JsonNode.Parse(json, null, Strict) switch

@@ -61,7 +61,7 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         }
     }
 
-    static byte[] Write(Reply reply) => Json.Write(new { success = true, code = 0, id = reply.Id, data = reply.Data });
+    static byte[] Write(Reply reply) => Json.Write(new { success = true, code = reply.Code, id = reply.Id, data = reply.Data });
 
     // The time is part of the signature but never judged: clocks differ.
     (string Machine, string Token) Signature(HttpRequest request, string word, ReadOnlySpan<byte> json)

@@ -10,46 +10,46 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
 
     public Dictionary<string, Endpoint> Endpoints => new()
     {
-        ["POST find"] = new(call => new(new { Items = Rows(call, call.Read<Question>()) })),
-        ["POST aggregate"] = new(call => new(Rows(call, call.Read<Question>()))),
-        ["POST count"] = new(call => new(documents.Count(Search(call, call.Read<Question>())))),
+        ["POST find"] = new(call => new(new { Items = Rows(call, call.Read<DocumentQuery>()) })),
+        ["POST aggregate"] = new(call => new(Rows(call, call.Read<DocumentQuery>()))),
+        ["POST count"] = new(call => new(documents.Count(Search(call, call.Read<DocumentQuery>())))),
     };
 
-    List<JsonObject> Rows(Call call, Question question)
+    List<JsonObject> Rows(Call call, DocumentQuery query)
     {
-        var rows = documents.Find(Search(call, question));
-        if (question.Type == Accounts.Players)
+        var rows = documents.Find(Search(call, query));
+        if (query.Type == Accounts.Players)
         {
             var own = accounts.PlayersOf(call.Machine);
-            string[] visible = [.. PublicMembers.Paths, .. SignInsAskedFor(question)];
+            string[] visible = [.. PublicMembers.Paths, .. SignInsAskedFor(query)];
             rows = rows.ConvertAll(row => own.Contains((string)row["_id"]!) ? row : Show(row, visible));
         }
-        foreach (var join in question.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
-        return question.Projection is { } paths ? rows.ConvertAll(row => Projection.Pick(row, paths.Prepend("_id"))) : rows;
+        foreach (var join in query.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
+        return query.Projection is { } paths ? rows.ConvertAll(row => Projection.Pick(row, paths.Prepend("_id"))) : rows;
     }
 
-    Search Search(Call call, Question question)
+    Search Search(Call call, DocumentQuery query)
     {
-        if (!Readable.Contains(question.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
-        var search = new Search(question.Type) { Skip = question.Skip, Limit = question.Limit };
-        if (question.Type == Accounts.Players)
+        if (!Readable.Contains(query.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
+        var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit };
+        if (query.Type == Accounts.Players)
         {
             // Without a name, a player has not finished the first start.
             search.Has("Username");
-            if (!Fields(question).Except(SignInsAskedFor(question)).All(PublicMembers.Contains)) search.BelongsTo(call.Machine);
+            if (!Fields(query).Except(SignInsAskedFor(query)).All(PublicMembers.Contains)) search.BelongsTo(call.Machine);
         }
-        foreach (var (field, value) in question.Conditions) search.Meets(field, value);
-        if (question.OrCriterias is { Count: > 0 } choices) search.IsAnyOf(choices.Select(it => (it.Key, it.Values.AsEnumerable())));
-        foreach (var (field, direction) in question.Sort ?? []) search.SortBy(field, direction < 0);
+        foreach (var (field, value) in query.Conditions) search.Meets(field, value);
+        if (query.OrCriterias is { Count: > 0 } choices) search.IsAnyOf(choices.Select(it => (it.Key, it.Values.AsEnumerable())));
+        foreach (var (field, direction) in query.Sort ?? []) search.SortBy(field, direction < 0);
         return search;
     }
 
-    static IEnumerable<string> Fields(Question question) =>
-        [.. question.Conditions.Keys, .. question.OrCriterias?.Select(it => it.Key) ?? [], .. question.Sort?.Keys ?? Enumerable.Empty<string>()];
+    static IEnumerable<string> Fields(DocumentQuery query) =>
+        [.. query.Conditions.Keys, .. query.OrCriterias?.Select(it => it.Key) ?? [], .. query.Sort?.Keys ?? Enumerable.Empty<string>()];
 
     /// Whoever asks for one exact id of a sign-in knows it already.
-    static IEnumerable<string> SignInsAskedFor(Question question) => SignInApi.Ids.Where(field =>
-        question.Conditions.TryGetValue(field, out var id) && id.ValueKind == JsonValueKind.String && id.GetString() is { Length: > 0 } text && text[0] != '$');
+    static IEnumerable<string> SignInsAskedFor(DocumentQuery query) => SignInApi.Ids.Where(field =>
+        query.Conditions.TryGetValue(field, out var id) && id.ValueKind == JsonValueKind.String && id.GetString() is { Length: > 0 } text && text[0] != '$');
 
     JsonObject Show(JsonObject row, IEnumerable<string> visible)
     {
@@ -61,7 +61,7 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     }
 
     /// The team that a row names, if that team knows the player too: the row alone proves nothing.
-    JsonArray Team(JsonObject row, Question.Join join)
+    JsonArray Team(JsonObject row, DocumentQuery.Join join)
     {
         if (join is not { From: "teams", LocalField: "TeamId", ForeignField: "_id" }) throw new Refusal(Refused.NotAllowed, "only teams can be joined in");
         var team = row["TeamId"] is JsonValue id && id.TryGetValue(out string? key) ? documents.Get("teams", key) : null;

@@ -28,14 +28,24 @@ public sealed class Service : IAsyncDisposable
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         var settings = Settings.Load(folder, log);
+        var content = GameContent.Load(GameContent.Folder);
+        var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
         var file = new WorldFile(folder, clock, log);
         var documents = file.Open();
-        var routes = new Routes(settings, documents, clock, log);
-        var app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, routes.Map);
-        var address = new Uri(app.Urls.First());
-        settings.Remember(address.Port);
+        var app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it => Routes.Map(it, settings, documents, content, media, clock, log));
+        var address = Address(app);
+        settings.Remember(address.Port, new Records(content, media, Form.Everything(address)).Mark());
         var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
         return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine));
+    }
+
+    /// A server that listens everywhere is nearest at home.
+    static Uri Address(WebApplication app)
+    {
+        var address = new UriBuilder(app.Urls.First());
+        if (IPAddress.TryParse(address.Host.Trim('[', ']'), out var ip) && (ip.Equals(IPAddress.Any) || ip.Equals(IPAddress.IPv6Any)))
+            address.Host = IPAddress.Loopback.ToString();
+        return address.Uri;
     }
 
     public async ValueTask DisposeAsync()

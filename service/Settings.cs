@@ -17,7 +17,7 @@ sealed class Settings
     /// Clients keep lists of cities until this number rises.
     public int CacheIndex { get; set; } = 1;
 
-    /// Tells whether content or media address have changed since the cache index was last raised.
+    /// The lists for which the cache index stands.
     public string ContentMark { get; set; } = "";
 
     public string ApiSecret { get; set; } = RandomNumberGenerator.GetHexString(64);
@@ -69,12 +69,12 @@ sealed class Settings
     /// Name of the machine with this key, or none.
     public string? MachineOf(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
 
-    /// Lists that clients keep hold full addresses: with another port they are outdated.
-    public void Remember(int port)
+    /// Clients throw their lists away only when these have changed, the addresses in them included.
+    public void Remember(int port, string contentMark)
     {
-        if (port == Port) return;
-        Port = port;
-        CacheIndex++;
+        if (port == Port && contentMark == ContentMark) return;
+        if (contentMark != ContentMark) CacheIndex++;
+        (Port, ContentMark) = (port, contentMark);
         Save();
     }
 

@@ -12,6 +12,8 @@ sealed class World : IAsyncDisposable
     public const string ApplicationKey = "0123456789abcdef0123456789abcdef01234567";
     public const string GuestKey = "89abcdef0123456789abcdef0123456789abcdef";
 
+    public const string AnalyticsSecret = "0123456789abcdef0123456789abcdef01234567";
+
     Wendlow.Server.Service? _service;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("world").FullName;
@@ -30,6 +32,8 @@ sealed class World : IAsyncDisposable
             FirstSalt = "salt-1",
             SecondSalt = "salt-two-2",
             ContentKey = ApiSecret,
+            AnalyticsToken = "00c0ffee",
+            AnalyticsSecret = AnalyticsSecret,
             Machines = new() { [Settings.ThisMachine] = ApplicationKey, ["anna"] = GuestKey },
         };
         File.WriteAllText(Path.Combine(world.Folder, "service.json"), JsonSerializer.Serialize(settings));

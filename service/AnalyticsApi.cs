@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.WebUtilities;
+
+namespace Wendlow.Server;
+
+/// Writes down what games report about themselves. Only the developer reads it.
+sealed class AnalyticsApi(Settings settings, Documents documents, Action<string> log)
+{
+    const int MostEvents = 10000;
+
+    static readonly string[] Events =
+        ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php"];
+
+    public async Task Answer(HttpContext http)
+    {
+        var word = (string?)http.GetRouteValue("endpoint") ?? "";
+        object answer;
+        try
+        {
+            answer = Answer(word, Fields(http.Request, Encoding.UTF8.GetString((await Bodies.Read(http.Request)).Span)));
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            answer = new { success = false, code = (int)Refusals.Explain(e, "analytics " + word, log) };
+        }
+        http.Response.ContentType = "application/json";
+        await http.Response.Body.WriteAsync(Json.Write(answer));
+    }
+
+    object Answer(string word, SortedDictionary<string, string> fields)
+    {
+        if (word == "save_player.php") return new { success = true, player_id = PlayerId(fields["device_id"]) };
+        if (word == "get-purchaser-state.php")
+            return new { success = true, data = new { last_purchase_ts = 0, total_price_sek = 0, purchase_count = 0, payer_group = 0 } };
+        if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+        documents.Append("events", new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
+        return new { success = true };
+    }
+
+    /// The signature covers all values in the order of their names.
+    SortedDictionary<string, string> Fields(HttpRequest request, string form)
+    {
+        var fields = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        foreach (var (name, value) in QueryHelpers.ParseQuery(form)) fields[name] = value.ToString();
+        var signed = settings.AnalyticsSecret + string.Concat(fields.Values) + settings.AnalyticsSecret;
+        var signature = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(signed)));
+        if (request.Query["auth"] != signature || !fields.Remove("token", out var token) || token != settings.AnalyticsToken)
+            throw new Refusal(Refused.WronglySigned, "the signature is wrong");
+        return fields;
+    }
+
+    /// A device is always the same player here.
+    static string PlayerId(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)), 0, 12);
+}

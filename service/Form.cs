@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Wendlow.Server;
+
+/// The fields of a content request. What is missing or no number reads as 0, what is missing or no text as empty.
+sealed class Form(JsonObject fields, string root)
+{
+    /// Asks for the cities with all that belongs to them.
+    public static Form Everything(Uri root) => new(
+        new(new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }.Select(it => KeyValuePair.Create<string, JsonNode?>("include_" + it, "1"))),
+        root.ToString());
+
+    public bool Has(string field) => fields.ContainsKey(field);
+
+    public string Text(string field) => fields[field] is { } value && value.GetValueKind() == JsonValueKind.String ? (string)value! : "";
+
+    public long Number(string field) => long.TryParse(Text(field), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public bool Flag(string field) => Text(field) == "1";
+
+    public HashSet<long> Numbers(string field) =>
+        [.. Text(field).Split(',').Select(it => long.TryParse(it, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+
+    /// The full address of something that this service serves, as this caller reaches it.
+    public string Address(string path) => path == "" ? "" : root + path;
+}

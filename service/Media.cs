@@ -1,0 +1,51 @@
+using System.IO.Compression;
+
+namespace Wendlow.Server;
+
+/// The pictures and sounds of the build. Clients keep for ever what they have loaded, so an address changes with what lies behind it.
+sealed class Media(string archive)
+{
+    public const string Path = "media";
+
+    static readonly Dictionary<string, string> Types = new()
+    {
+        [".png"] = "image/png",
+        [".jpg"] = "image/jpeg",
+        [".ogg"] = "audio/ogg",
+        [".wav"] = "audio/wav",
+    };
+
+    readonly Dictionary<string, ZipArchiveEntry> _files = ZipFile.OpenRead(archive).Entries
+        .Where(it => Types.ContainsKey(System.IO.Path.GetExtension(it.FullName)))
+        .ToDictionary(it => it.FullName);
+
+    /// Path below the root of the service; empty for what does not exist.
+    public string Address(string file) => _files.TryGetValue(file, out var entry) ? $"{Path}/{entry.Crc32:x8}/{file}" : "";
+
+    public async Task Answer(HttpContext http)
+    {
+        var file = (string?)http.GetRouteValue("file") ?? "";
+        // No page instead of a file: clients would keep it as a picture.
+        if (!_files.TryGetValue(file, out var entry) || (string?)http.GetRouteValue("mark") != $"{entry.Crc32:x8}")
+        {
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        var bytes = Read(entry);
+        http.Response.ContentType = Types[System.IO.Path.GetExtension(file)];
+        http.Response.ContentLength = bytes.Length;
+        await http.Response.Body.WriteAsync(bytes);
+    }
+
+    byte[] Read(ZipArchiveEntry entry)
+    {
+        // The entries share one file and its position.
+        lock (_files)
+        {
+            var bytes = new byte[entry.Length];
+            using var stream = entry.Open();
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Wendlow.Content;
+
+namespace Tests.Service;
+
+/// What games ask beside the player data: cities, questions, settings, pictures and the small hosts.
+public class ContentWireTests
+{
+    /// Endpoint, form, and a part of the answer; each list has something in it or is empty, but is never missing.
+    public static TheoryData<string, string, string> Requests => new()
+    {
+        { "get_cache_index.php", "", "2" },
+        { "get_country.php", "", "\"code\":" },
+        { "get_countries.php", "", "{\"code\":\"US\",\"name\":\"United States\"}" },
+        { "get_remote_config.php", "", "{\"config_key\":\"PurchaseCityEnabled\",\"config_value\":\"0\"}" },
+        { "get_remote_config.php", "", "{\"config_key\":\"CashScaleDev\",\"config_value\":\"[3," },
+        { "get_locations.php", "locale_id=1", "\"country_name\":\"France\"" },
+        { "get_location_list_new.php", "locale_id=1&include_locals=1&include_jobs=0", "\"locals\":[{\"id\":1201," },
+        { "get_location_options.php", "location_id=2", "[{\"wdlo_location_id\":2,\"option_key\":\"world_map_position\",\"option_type\":\"TEXT\",\"option_value\":\"0.21,0,0.7\"}" },
+        { "get_location_options.php", "location_id=99", "[]" },
+        { "get_location_backdrops.php", "location_id=1", "[]" },
+        { "get_worldmap_options.php", "", "\"option_key\":\"accent_color\"" },
+        { "get_collectable_packs.php", "locale_id=1", "\"wdlo_location_id\":1" },
+        { "get_collectable_cards_new.php", "pack_ids=2500%2c9", "\"collectable_pack_id\":2500" },
+        { "get_category_question_ids.php", "category_id=1601", "1601001" },
+        { "get_category_question_ids.php", "category_id=7", "[]" },
+        { "get_question.php", "question_id=1601001", "\"question_id\":1601001" },
+        { "get_category_questions.php", "category_id=7&questions=1&seed=777", "question_id" },
+        { "get_job_questions.php", "job_id=1301&questions=3&seed=5", "question_id" },
+        { "get_daily_question.php", "date=250201&locale_id=1", "question_id" },
+        { "get_city_card.php", "location_id=1", "reward_type" },
+        { "get_landmark_intro_texts.php", "landmark_id=1101", "[\"" },
+        { "get_landmark_intro_texts.php", "landmark_id=5", "[]" },
+        { "get_local_info_solution.php", "local_id=1201", "\"solution_texts\":[\"" },
+        { "get_souvenir.php", "souvenir_id=1401", "\"souvenir_type\":1" },
+        { "get_news.php", "locale_id=1", "[]" },
+        { "get_code.php", "i=1&c=a%20b%26c", "[]" },
+        { "report_question.php", "l=1&q=5&r=Spelling&uid=x", "true" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Requests))]
+    public async Task AnswersEveryQuestionOfTheStart(string endpoint, string form, string part)
+    {
+        await using var world = await World.Start();
+        var (_, body) = await Ask(world, "go/" + endpoint, form);
+        Assert.StartsWith("{\"success\":true,\"code\":0,\"data\":", body);
+        Assert.Contains(part, body);
+        // A number that is null spoils the whole reply for its reader.
+        Assert.DoesNotContain("null", body);
+    }
+
+    [Fact]
+    public async Task ASeedDrawsTheSameQuestionsAgain()
+    {
+        await using var world = await World.Start();
+        async Task<string> Draw(int seed) => (await Ask(world, "go/get_category_questions.php", $"category_id=1602&questions=10&seed={seed}")).Body;
+        var ids = JsonNode.Parse(await Draw(1))!["data"]!.AsArray().Select(it => (long)it!["question_id"]!).ToArray();
+        Assert.Equal(10, ids.Distinct().Count());
+        Assert.Equal(await Draw(1), await Draw(1));
+        Assert.NotEqual(await Draw(1), await Draw(2));
+    }
+
+    [Theory]
+    [InlineData("go/get_city_jobs.php", 1)]
+    [InlineData("go/get_question.php", 5)]
+    [InlineData("feedback/send-feedback.php", 1)]
+    [InlineData("creators/a/b/validate_code.php", 1)]
+    [InlineData("", 1)]
+    [InlineData("push/send.php", 3)]
+    [InlineData("newsletter/is_confirmed.php", 2)]
+    public async Task RefusesWithoutAnErrorStatus(string path, int code)
+    {
+        await using var world = await World.Start();
+        Assert.Equal((HttpStatusCode.OK, $$"""{"success":false,"code":{{code}},"data":null}"""), await Ask(world, path, "question_id=%zz&=&&"));
+        Assert.Single(world.Log);
+    }
+
+    [Fact]
+    public async Task AWebPageLearnsNothing()
+    {
+        await using var world = await World.Start();
+        var body = await world.Http.GetStringAsync(world.Connection.ContentAddress + "get_cache_index.php");
+        Assert.Equal("""{"success":false,"code":4,"data":null}""", body);
+    }
+
+    [Fact]
+    public async Task PicturesLieWhereTheCitiesSay()
+    {
+        await using var world = await World.Start();
+        var (_, body) = await Ask(world, "go/get_location_list_new.php", "include_landmarks=1&include_locals=1&include_souvenirs=1&include_jobs=1&include_options=1");
+        var pictures = JsonNode.Parse(body)!["data"]!.AsArray().SelectMany(city => Texts(city!)).Where(it => it.EndsWith(".png")).Distinct().ToArray();
+        Assert.NotEmpty(pictures);
+        foreach (var picture in pictures)
+            Assert.Equal([0x89, .. "PNG"u8], (await world.Http.GetByteArrayAsync(picture))[..4]);
+        Assert.Equal(HttpStatusCode.NotFound, (await world.Http.GetAsync(pictures[0].Replace("/media/", "/media/0"))).StatusCode);
+
+        static IEnumerable<string> Texts(JsonNode node) => node switch
+        {
+            JsonObject members => members.SelectMany(it => Texts(it.Value!)),
+            JsonArray items => items.SelectMany(it => Texts(it!)),
+            _ => [node.ToString()],
+        };
+    }
+
+    [Fact]
+    public async Task EncryptedHostsAnswerTheStart()
+    {
+        await using var world = await World.Start();
+        var tokens = await AskEncrypted(world, "push/get_invalid_tokens.php", """{"player_id":"x"}""");
+        var newsletter = await AskEncrypted(world, "newsletter/is_confirmed.php", """{"i":"x","game":"WDLO"}""");
+        Assert.Equal("""{"success":true,"code":0,"data":[]}""", tokens);
+        Assert.Equal("""{"success":true,"code":3,"data":{"Confirmed":false,"Claimed":false}}""", newsletter);
+    }
+
+    [Fact]
+    public async Task AnalyticsTakesOnlySignedForms()
+    {
+        await using var world = await World.Start();
+        var signature = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(World.AnalyticsSecret + "00c0ffee" + World.AnalyticsSecret)));
+        Assert.Equal("6ae900c8f356fe3242b785895b3afb000369730b", signature);
+        Assert.Equal("""{"success":true}""", (await Ask(world, "analytics/log_event.php?auth=" + signature, "token=00c0ffee")).Body);
+        Assert.Equal("""{"success":false,"code":3}""", (await Ask(world, "analytics/log_event.php?auth=" + signature, "token=00c0ffee&event_name=x")).Body);
+        Assert.Contains("\"payer_group\":0", (await Ask(world, "analytics/get-purchaser-state.php?auth=" + signature, "token=00c0ffee")).Body);
+    }
+
+    static async Task<(HttpStatusCode Status, string Body)> Ask(World world, string path, string form)
+    {
+        var request = new HttpRequestMessage(HttpMethod.Post, world.Connection.Address + path)
+        {
+            Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded"),
+        };
+        request.Headers.Add("Ravov-V2", "True");
+        using var response = await world.Http.SendAsync(request);
+        return (response.StatusCode, await response.Content.ReadAsStringAsync());
+    }
+
+    static async Task<string> AskEncrypted(World world, string path, string json)
+    {
+        var vector = RandomNumberGenerator.GetBytes(16);
+        var body = world.Caller().Close(Encoding.UTF8.GetBytes(json), vector);
+        var request = new HttpRequestMessage(HttpMethod.Post, world.Connection.Address + path) { Content = new StringContent(Uri.EscapeDataString(body)) };
+        request.Headers.Add("Ravov-V2", "True");
+        request.Headers.Add("payload-session", Convert.ToBase64String(vector));
+        request.Headers.Add("Ravov-Token", Convert.ToBase64String(Encoding.UTF8.GetBytes(world.Connection.PushToken)));
+        request.Headers.Add("Ravov-Secret", Convert.ToBase64String(Encoding.UTF8.GetBytes(world.Connection.PushSecret)));
+        using var response = await world.Http.SendAsync(request);
+        return await response.Content.ReadAsStringAsync();
+    }
+}
