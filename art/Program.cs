@@ -18,6 +18,7 @@ try
         .. Fonts.All(packages),
         .. Flags.All(packages),
         .. new Icons(packages).All(names, landmarks),
+        Pictographs.List(packages, names),
         .. Drawings.All(Path.Combine(content, "../art/drawings")),
         .. SoundRecipe.All(Path.Combine(content, "sounds.json")),
         packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),

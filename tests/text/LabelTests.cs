@@ -72,7 +72,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("<i>A</i> <color=red> < 5 <b", "<i>A</i> <color=red> < 5 <b")]
     [InlineData("A</b></size>", "A")]
     [InlineData("<sprite=0> 5 <sprite=7>", "_ 5 ")]
-    [InlineData("🇫🇷 Paris", "_ Paris")]
+    [InlineData("🇫🇷 Paris ✈️🎲", "_ Paris __")]
     public void Markup_reads_its_tags_and_leaves_the_rest(string markup, string letters)
     {
         var label = new Label { Markup = markup, Style = Body, Inlays = [Picture.Shipped("game-die")] };
