@@ -9,10 +9,22 @@ public class Popup : Node2D
     public Popup(string title = "", float width = Sizes.Popup)
     {
         Cover = new Cover();
-        Ribbon = new Ribbon(title) { Anchor = Anchor.Top, Pivot = new(0.5f, 0.5f), Offset = new(0, -6), Active = title != "" };
+        Ribbon = new Ribbon { Anchor = Anchor.Top, Pivot = new(0.5f, 0.5f), Offset = new(0, -6) };
         Close = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Pivot = new(0.5f, 0.5f), Offset = new(-28, -24) };
         _sheet = new Sheet { Anchor = Anchor.Center, Width = width, Solid = true, Children = [_content, Ribbon, Close] };
         base.Children = [Cover, _sheet];
+        Title = title;
+    }
+
+    /// Without one there is no ribbon.
+    public string Title
+    {
+        get => Ribbon.Text;
+        set
+        {
+            Ribbon.Text = value;
+            Ribbon.Active = value != "";
+        }
     }
 
     public Cover Cover { get; }

@@ -1,0 +1,58 @@
+namespace Vistrel;
+
+/// A view that comes and goes with an animation. Whatever was asked last holds: shown again while it leaves, it stays.
+public class AnimationView : View
+{
+    Routine? _leaving;
+
+    public Clip? ShowClip { get; set; }
+    public Clip? HideClip { get; set; }
+
+    /// Whether the screen waits until its view has come or gone. Otherwise the player can go on at once.
+    public bool WaitForAnimations { get; set; }
+
+    public override async Task Show(CancellationToken token)
+    {
+        _leaving?.Stop();
+        await base.Show(token);
+        // The last time it may have ended small and transparent.
+        if (ShowClip == null)
+            this.Sample(HideClip, 0);
+        var coming = PlayAnimationClip(ShowClip, token);
+        if (WaitForAnimations)
+            await coming;
+    }
+
+    public override Task Hide(CancellationToken token) => Hide(token, WaitForAnimations);
+
+    public async Task Hide(CancellationToken token, bool waitForAnimations)
+    {
+        if (!Alive || token.IsCancellationRequested)
+            return;
+        if (Shown)
+            this.Play(HideClip);
+        var gone = HideDelayed(HideClip?.Length ?? 0);
+        if (waitForAnimations)
+            await gone.WaitAsync(token);
+    }
+
+    /// Switches the view off after some seconds, unless it is shown again before.
+    public Task HideDelayed(float seconds)
+    {
+        _leaving?.Stop();
+        if (seconds <= 0 || !Shown)
+        {
+            Active = false;
+            return Task.CompletedTask;
+        }
+        _leaving = Run(async token =>
+        {
+            await Game.Delay((int)(seconds * 1000), token);
+            Active = false;
+        });
+        return _leaving.Ended;
+    }
+
+    /// Completes when the clip has ended or another one has taken its place.
+    public Task PlayAnimationClip(Clip? clip, CancellationToken token = default) => this.Play(clip).Ended.WaitAsync(token);
+}

@@ -1,0 +1,33 @@
+namespace Vistrel;
+
+/// Asks the player something, or tells him: true when he agrees, false in all other cases.
+public sealed class ConfirmViewController : ManagedResultViewController<bool, ConfirmView>
+{
+    Action<ConfirmView>? _fill;
+
+    public ConfirmViewController() => ViewLoader = ViewLoader.Template(() => new ConfirmView());
+
+    public void Init(string title, string message, string acceptText, string cancelText = "",
+        bool showCancelButton = true, bool showCloseButton = false, IReadOnlyList<Picture>? asset = null) =>
+        _fill = view => view.Init(title, message, acceptText, cancelText, showCancelButton, showCloseButton, asset);
+
+    public override void InitView(ConfirmView view) => _fill?.Invoke(view);
+
+    protected override async Task<bool> InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
+    {
+        var agreed = false;
+        while (!IsClosing)
+        {
+            using var actions = new FlowActions(token, customBackButtonAction: Close);
+            actions.Add("Accept", view.AcceptButton.NextClick, () =>
+            {
+                agreed = true;
+                Close();
+            });
+            actions.Add("Cancel", view.CancelButton.NextClick, Close);
+            actions.Add("Close", view.CloseButton.NextClick, Close);
+            await actions.OnInvokeAsync();
+        }
+        return agreed;
+    }
+}

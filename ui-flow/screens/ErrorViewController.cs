@@ -1,0 +1,21 @@
+namespace Vistrel;
+
+/// Says what went wrong until the player wants to try again. Whoever opened it then does.
+public sealed class ErrorViewController : ManagedViewController<ErrorView>
+{
+    string _title = "", _message = "";
+
+    public ErrorViewController() => ViewLoader = ViewLoader.Template(() => new ErrorView());
+
+    public void Init(string title, string message) => (_title, _message) = (title, message);
+
+    public override void InitView(ErrorView view) => view.Init(_title, _message);
+
+    protected override async Task InternalPush(FlowStack stack, ErrorView view, CancellationToken token)
+    {
+        // The back key does not lead out of here, nor does it reach the screen below.
+        using var actions = new FlowActions(token, backEnabled: false);
+        actions.Add("Restart", view.RestartButton.NextClick, Close);
+        await actions.OnInvokeAsync();
+    }
+}

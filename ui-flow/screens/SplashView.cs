@@ -1,0 +1,44 @@
+namespace Vistrel;
+
+/// Covers the window while the game gets ready, and fades away when it is.
+public class SplashView : AnimationView
+{
+    readonly Bar _progressBar = new() { Anchor = Anchor.Bottom, Offset = new(0, 190), Size = new(760, 56), Dark = true };
+
+    public SplashView()
+    {
+        Solid = true;
+        Children =
+        [
+            new Table(),
+            new Image(Icons.Dice) { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = new(0, 330), Size = new(420) },
+            new Label { Text = App.Name, Style = Fonts.Title.At(190).In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.Center, Size = new(1000, 240) },
+            _progressBar,
+        ];
+        HideClip = new Clip("Fade", 1).Track(0, 1, alpha => Alpha = alpha, 1, 0, Ease.Linear);
+    }
+
+    /// What vanishes at once, before the rest fades.
+    public IReadOnlyList<Node> DestroyOnHide { get; init; } = [];
+
+    /// 1 means ready.
+    public void UpdateLoading(float percentage)
+    {
+        _progressBar.Value = percentage;
+        _progressBar.Text = $"{(int)(percentage * 100)}%";
+    }
+
+    public override Task Show(CancellationToken token)
+    {
+        Touchable = true;
+        return base.Show(token);
+    }
+
+    public override Task Hide(CancellationToken token)
+    {
+        Touchable = false;
+        foreach (var node in DestroyOnHide)
+            node.Destroy();
+        return Hide(default, waitForAnimations: true);
+    }
+}
