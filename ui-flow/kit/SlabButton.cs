@@ -52,6 +52,7 @@ public abstract class SlabButton : VistrelButton
     protected override void StateChanged(PressState state, bool instant)
     {
         base.StateChanged(state, instant);
+        base.StateChanged(state, instant);
         Redraw();
         Restyle();
         var down = state == PressState.Pressed;
