@@ -1,0 +1,23 @@
+using System.Text;
+
+namespace Olvix;
+
+/// Fields as one text, in the spelling that the content services expect.
+static class FormText
+{
+    const string Reserved = "@&;:<>=?'/\\!#%+$,{}|^[]\"`";
+
+    public static string Write(IEnumerable<KeyValuePair<string, string>> fields) =>
+        string.Join('&', fields.Select(field => $"{Escape(field.Key)}={Escape(field.Value)}"));
+
+    public static string Escape(string text)
+    {
+        var escaped = new StringBuilder();
+        foreach (var letter in Encoding.UTF8.GetBytes(text))
+            if (letter is > 0x20 and <= 0x7E && !Reserved.Contains((char)letter))
+                escaped.Append((char)letter);
+            else
+                escaped.Append($"%{letter:x2}");
+        return escaped.ToString();
+    }
+}

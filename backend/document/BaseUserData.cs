@@ -1,0 +1,39 @@
+namespace Olvix;
+
+/// What every player's document holds, whatever the game. The members' names are stored and never change.
+public class BaseUserData
+{
+    [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? PlayerId { get; set; }
+
+    public string? FacebookId { get; set; }
+    public string? AppleId { get; set; }
+    public string? DiscordId { get; set; }
+    public string? DiscordAccessToken { get; set; }
+    public string? DiscordRefreshToken { get; set; }
+    public string? AppleAccessToken { get; set; }
+    public string? AppleRefreshToken { get; set; }
+
+    public string? CountryCode { get; set; }
+    public string? CountryName { get; set; }
+
+    /// The week and the month that their scores belong to.
+    public int WeeklyPeriod { get; set; }
+    public int WeeklyScore { get; set; }
+    public int MonthlyPeriod { get; set; }
+    public int MonthlyScore { get; set; }
+
+    public int PlayerScore { get; set; }
+
+    /// Unix seconds, as in all dates of the document.
+    public long PlayerScoreTimestamp { get; set; }
+    public long LastSessionEnded { get; set; }
+
+    [JsonProperty("useDevMode")] public bool UseDevMode { get; set; }
+
+    [JsonConverter(typeof(MongoIdConverter))] public string? TeamId { get; set; }
+
+    public bool NewsletterClaimed { get; set; }
+
+    /// Where messages to this player can be sent.
+    public List<string>? FirebaseTokens { get; set; }
+}

@@ -1,0 +1,96 @@
+namespace Olvix;
+
+/// The only way of a player's document to the service. It looks for itself whether something has changed, so that no change is lost because
+/// somebody forgot to report it, and sends one version after the other.
+sealed class DocumentSaver
+{
+    /// Ten seconds after a change it must have arrived.
+    const float Soon = 9;
+    const float NowAndThen = 30;
+
+    /// Every session ends, so this alone is nothing new.
+    const string SessionEnd = nameof(BaseUserData.LastSessionEnded);
+
+    readonly Func<JObject> _write;
+    readonly Func<JObject, CancellationToken, Task<bool>> _send;
+    readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
+    readonly SemaphoreSlim _turn = new(1);
+    string _stored;
+    double _due = Game.RealTime + NowAndThen;
+
+    /// What `write` gives now is what the service has.
+    public DocumentSaver(Func<JObject> write, Func<JObject, CancellationToken, Task<bool>> send)
+    {
+        (_write, _send) = (write, send);
+        _stored = Compared(write());
+        Watch().Forget();
+    }
+
+    public void Changed() => _due = Math.Min(_due, Game.RealTime + Soon);
+
+    /// True when the service has everything that had changed by now.
+    public async Task<bool> Save()
+    {
+        try
+        {
+            await _turn.WaitAsync(_end.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+        try
+        {
+            return await SaveNow();
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    /// The document is somebody else's now, or nobody's: nothing more is sent.
+    public void Stop() => _end.Cancel();
+
+    async Task Watch()
+    {
+        while (true)
+        {
+            await Game.Until(() => Game.RealTime >= _due, _end.Token);
+            await Save();
+        }
+    }
+
+    async Task<bool> SaveNow()
+    {
+        _due = Game.RealTime + NowAndThen;
+        try
+        {
+            var document = _write();
+            var text = Compared(document);
+            if (text != _stored && !await _send(document, _end.Token))
+                throw new ServiceException("The service refused it.");
+            _stored = text;
+            return true;
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+        catch (Exception e)
+        {
+            Log.Error("The player's document could not be saved. It is tried again soon.", e);
+            Changed();
+            return false;
+        }
+    }
+
+    static string Compared(JObject document)
+    {
+        var end = document[SessionEnd];
+        document.Remove(SessionEnd);
+        var text = Json.Write(document);
+        document[SessionEnd] = end;
+        return text;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Olvix;
+
+/// Asks for documents of a collection. A value is compared as it is; texts may begin with "$gt ", "$lt ", "$id " or "$regex ".
+public sealed class FindQuery
+{
+    public string? Type { get; set; }
+    public Dictionary<string, object?>? Criterias { get; set; }
+
+    /// One of these must hold too.
+    public List<FindQueryOrCriterias>? OrCriterias { get; set; }
+
+    /// The members that are wanted; all when there is no list.
+    public List<string>? Projection { get; set; }
+
+    public int Limit { get; set; }
+}
+
+/// Holds when the member has one of the values.
+public sealed class FindQueryOrCriterias
+{
+    public string? Key { get; set; }
+    public List<string>? Values { get; set; }
+}

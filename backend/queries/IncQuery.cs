@@ -1,0 +1,9 @@
+namespace Olvix;
+
+/// Adds to numbers of all documents that match.
+public sealed class IncQuery
+{
+    public string? Type { get; set; }
+    public Dictionary<string, object?>? Criterias { get; set; }
+    public Dictionary<string, int>? Incs { get; set; }
+}

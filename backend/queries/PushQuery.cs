@@ -1,0 +1,14 @@
+namespace Olvix;
+
+/// Adds texts to a list in the document that the request names, and counts along.
+public sealed class PushQuery
+{
+    public string? PushType { get; set; }
+    public string? PushField { get; set; }
+    public string[]? PushValues { get; set; }
+    public string? IncField { get; set; }
+    public int IncAmount { get; set; }
+
+    /// Only what the list does not hold yet.
+    public bool Nin { get; set; }
+}

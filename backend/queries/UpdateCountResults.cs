@@ -1,0 +1,7 @@
+namespace Olvix;
+
+/// How many documents were changed.
+public sealed class UpdateCountResults
+{
+    public int UpdateCount { get; set; }
+}
