@@ -1,0 +1,8 @@
+namespace Tallymar;
+
+/// One line of a reward as services and settings write it: so many of an item type.
+public sealed class RemoteJsonBundleLineItem
+{
+    public string ItemTypeName { get; set; } = "";
+    public int Amount { get; set; }
+}

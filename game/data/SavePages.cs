@@ -1,0 +1,51 @@
+namespace Wendlow;
+
+/// The small records of the whole game, kept as pages inside the player's document.
+sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveData
+{
+    readonly Dictionary<string, object?> _inUse = [];
+
+    public void SetData<T>(T saveData, string pageName)
+    {
+        if (string.IsNullOrEmpty(pageName))
+        {
+            Log.Error("Cannot save data with empty page name.");
+            return;
+        }
+        _inUse[pageName] = saveData;
+        changed();
+    }
+
+    public T GetData<T>(string pageName)
+    {
+        if (string.IsNullOrEmpty(pageName))
+            Log.Error("Cannot get data with empty page name.");
+        else if (_inUse.TryGetValue(pageName, out var page))
+            return (T)page!;
+        else if (document().Currencies?[pageName] is { Type: not JTokenType.Null } stored)
+            return Json.Read<T>(stored.ToString(Formatting.None));
+        return typeof(T) == typeof(string) ? default! : Activator.CreateInstance<T>();
+    }
+
+    public void RemovePage(string pageName)
+    {
+        var wasInUse = _inUse.Remove(pageName);
+        if (document().Currencies?.Remove(pageName) == true || wasInUse)
+            changed();
+    }
+
+    public void Reset()
+    {
+        _inUse.Clear();
+        document().Currencies = [];
+        changed();
+    }
+
+    /// Brings the document up to date. A page that cannot be written keeps its last state and does not hold up the others.
+    public void CopyToDocument()
+    {
+        var pages = document().Currencies ??= [];
+        foreach (var (name, page) in _inUse)
+            Guard.Call(() => pages[name] = page == null ? JValue.CreateNull() : JToken.FromObject(page));
+    }
+}

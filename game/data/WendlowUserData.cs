@@ -1,0 +1,77 @@
+namespace Wendlow;
+
+/// Everything that is remembered of a player. The members' names are stored and never change.
+public sealed class WendlowUserData : BaseUserData
+{
+    /// False in the document of somebody who has just arrived.
+    public bool IsInitialized { get; set; }
+
+    /// True until the traveller has been welcomed and got what she starts with. Whoever leaves before is welcomed again.
+    public bool WasFirstStart { get; set; }
+
+    public string? Username { get; set; }
+    public bool CountryCodeSet { get; set; }
+    public string? CurrentLanguage { get; set; }
+    public string? FacebookName { get; set; }
+    public ProfileData UserProfileData { get; set; } = new();
+
+    /// 0 until there is one.
+    public int CurrentCityId { get; set; }
+
+    public int CityQuestionsAnswered { get; set; }
+    public Dictionary<int, bool> CityCompletedOnboardingQuestions { get; set; } = [];
+    public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }
+    public WendlowDailyStreakData? DailyStreakData { get; set; }
+
+    /// The pages of everything that is counted or collected, by their names.
+    public JObject? Currencies { get; set; }
+
+    /// For others, who may only raid where no shield is left.
+    public int Lifebuoys { get; set; }
+    public List<string>? AttackedLocals { get; set; }
+    public long LastAttacked { get; set; }
+    public List<string>? RevengeUsers { get; set; }
+
+    /// What has been collected, by the thing that leads there: a flag for each step.
+    public Dictionary<string, List<bool>> CityKnowledgeLevelsClaimed { get; set; } = [];
+    public Dictionary<string, Dictionary<string, List<bool>>> PassportRewardsClaimed { get; set; } = [];
+    public Dictionary<string, List<bool>> SubGoalsClaimed { get; set; } = [];
+
+    public long DailyResetDate { get; set; }
+    public long WeeklyResetDate { get; set; }
+    public int OfferwallSeed { get; set; }
+    public List<string>? OfferwallClaims { get; set; }
+
+    public int DiceMultiplierIndex { get; set; }
+
+    /// -1 while none has been chosen.
+    public int DiceLuckyNumber { get; set; } = -1;
+
+    public long PurchasedPassExpiresAt { get; set; }
+    public int PassId { get; set; }
+    public Dictionary<string, int>? PassSeasons { get; set; }
+
+    public int TrailmoorLeagueLevel { get; set; }
+    public int TrailmoorLeagueSeasons { get; set; }
+    public int TrailmoorLeagueBestScore { get; set; }
+
+    [JsonProperty("SDHighestScore")] public int DestinationHighestScore { get; set; }
+    [JsonProperty("SDTotalJump")] public int DestinationTotalJump { get; set; }
+    [JsonProperty("SDTotalKOTH")] public int DestinationTotalKingOfTheHill { get; set; }
+
+    /// When a team may be joined again, by its id.
+    public Dictionary<string, long>? TeamCooldowns { get; set; }
+
+    public List<long> SeenNewsIds { get; set; } = [];
+    public List<long> ClaimedNewsIds { get; set; } = [];
+
+    public bool SeenIntroVideo { get; set; }
+    public bool SeenAppReviewPopup { get; set; }
+    public bool PiggyBankOnboarding { get; set; }
+    public bool ChooseDestinationOnboarding { get; set; }
+
+    public bool UseDevEconomy { get; set; }
+    public bool UseDiverSandbox { get; set; }
+    public string? DiverCreatorCode { get; set; }
+    public string? DiverCreatorName { get; set; }
+}

@@ -1,0 +1,32 @@
+namespace Wendlow;
+
+/// The game's way to the player's document. What is changed through it is stored by itself.
+public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUserData>
+{
+    static readonly PerRun<SavePages> OwnPages = new(() => new(() => Data, SetDirty));
+
+    WendlowUserDataManager()
+    {
+    }
+
+    /// Where everything that is counted or collected is kept.
+    public static ISaveData Pages => OwnPages.Value;
+
+    /// True until the traveller has been welcomed, even if she has left meanwhile.
+    public static bool WasFirstStart
+    {
+        get => Data.WasFirstStart;
+        set => Change(it => it.WasFirstStart = value);
+    }
+
+    /// Gives somebody who has just arrived a name and a country.
+    public static async Task Init(WendlowDataManager content)
+    {
+        OnSendDataToBackend = OwnPages.Value.CopyToDocument;
+        if (!Data.IsInitialized)
+            (Data.IsInitialized, Data.WasFirstStart, Data.Username) = (true, true, $"Trailmoor{Game.Chance.Int(1000, 10000)}");
+        if (string.IsNullOrEmpty(Data.CountryCode) && await content.GetCountry() is { } country)
+            SetCountry(country);
+        await Save();
+    }
+}

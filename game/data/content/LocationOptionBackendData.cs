@@ -1,0 +1,10 @@
+namespace Wendlow;
+
+/// Something that only some cities have, such as a place on the map or music of their own.
+public sealed class LocationOptionBackendData
+{
+    [JsonProperty("wdlo_location_id")] public long LocationId { get; set; }
+    [JsonProperty("option_key")] public string? OptionKey { get; set; }
+    [JsonProperty("option_type")] public string? OptionType { get; set; }
+    [JsonProperty("option_value")] public string? OptionValue { get; set; }
+}

@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// Cards to collect, and cards of chance.
+public sealed partial class WendlowDataManager
+{
+    public Task<List<CollectablePackBackendData>> GetCollectablePacks() => Require<List<CollectablePackBackendData>>("get_collectable_packs.php");
+
+    public async Task<List<CollectableCardBackendData>> GetCollectableCards(IReadOnlyCollection<long> packIds) => packIds.Count == 0 ? []
+        : await Require<List<CollectableCardBackendData>>("get_collectable_cards_new.php", ("pack_ids", string.Join(',', packIds.Select(Number))));
+
+    public Task<CollectableCardBackendData?> GetCollectableCard(long cardId) =>
+        Ask<CollectableCardBackendData>("get_collectable_card.php", ("collectable_card_id", Number(cardId)));
+
+    /// Drawn anew each time.
+    public Task<CityCardBackendData?> GetCityCard(long cityId) => Ask<CityCardBackendData>("get_city_card.php", ("location_id", Number(cityId)));
+}
