@@ -1,0 +1,194 @@
+namespace Engine;
+
+/// A list of any length that only has cells for the rows in view. A cell that leaves the view comes back as another row,
+/// so whoever fills it must set everything.
+public class Recycler : ScrollView
+{
+    readonly Room _room;
+    readonly CellStore _store = new();
+    List<Node2D?> _cells = [];
+    // Where each row begins, and at last where one more would.
+    float[] _starts = [0];
+    bool _filling;
+
+    public Recycler()
+    {
+        Content = _room = new(this);
+        Extra = Add(new Node2D());
+        Scrolled += Fill;
+    }
+
+    public Func<int> Count { get; set; } = () => 0;
+
+    /// The height of a row, or its width in a list that runs across.
+    public Func<int, float> SizeOf { get; set; } = _ => 0;
+
+    /// Fills a cell from `Reuse` for this row. Null leaves the row empty.
+    public Func<int, Node2D?> CellOf { get; set; } = _ => null;
+
+    /// Free space around the rows and between them; counts from the next `Reload` on.
+    public Edges Padding { get; set; }
+    public float Gap { get; set; }
+
+    /// Lies over the rows and does not scroll.
+    public Node2D Extra { get; }
+
+    /// The rows in view; −1 while there are none.
+    public int First { get; private set; } = -1;
+    public int Last => First + _cells.Count - 1;
+
+    public IReadOnlyList<Node2D> Cells => [.. _cells.OfType<Node2D>()];
+
+    /// How far the list has moved from its beginning.
+    public float ScrollPosition
+    {
+        get => Horizontal ? Window.Left : Window.Top;
+        set => ScrollTo(PointAt(value));
+    }
+
+    float ViewLength => Horizontal ? Area.Width : Area.Height;
+    float Lead => Horizontal ? Padding.Left : Padding.Top;
+    float ContentLength => _starts[^1] - (_starts.Length > 1 ? Gap : 0) + (Horizontal ? Padding.Right : Padding.Bottom);
+
+    /// A cell that `make` made before and that no row needs now, or a new one. Use the same function each time.
+    public T Reuse<T>(Func<T> make) where T : Node2D => _store.Take(make);
+
+    /// Begins anew with other rows, from this scroll position.
+    public void Reload(float position = 0)
+    {
+        Halt();
+        Discard(_cells);
+        (_cells, First) = ([], -1);
+        MeasureRows();
+        // Rows are filled once, where the list comes to stand.
+        _filling = true;
+        LayoutNow();
+        ScrollPosition = position;
+        _filling = false;
+        Fill();
+    }
+
+    /// Fills the cells in view again, each for the row that it shows.
+    public void Refresh()
+    {
+        for (var i = 0; i < _cells.Count; i++)
+        {
+            var before = _cells[i];
+            if (before != null)
+                _store.GiveBack(before);
+            _cells[i] = CellFor(First + i);
+            if (before != null && before != _cells[i])
+                before.Active = false;
+        }
+        _room.Relayout();
+    }
+
+    /// The scroll position at which the row begins at the edge of the view. Before the first row that is the start, after the last one the end.
+    public float PositionOf(int index) => index < 0 ? 0 : _starts[Math.Min(index, _starts.Length - 1)];
+
+    /// Brings a point of the row to a point of the view; both are counted from 0 at the beginning to 1 at the end.
+    public Task JumpTo(int index, float inView = 0, float inCell = 0, float seconds = 0, CancellationToken token = default)
+    {
+        LayoutNow();
+        var size = index >= 0 && index < _starts.Length - 1 ? _starts[index + 1] - _starts[index] - Gap : 0;
+        return ScrollTo(PointAt(PositionOf(index) + size * inCell - ViewLength * inView), seconds, token);
+    }
+
+    /// The view may have another size now.
+    protected override void Arranged() => Fill();
+
+    Vector2 PointAt(float position) => Horizontal ? new(position, 0) : new(0, position);
+
+    void MeasureRows()
+    {
+        _starts = new float[Count() + 1];
+        _starts[0] = Lead;
+        for (var i = 1; i < _starts.Length; i++)
+            _starts[i] = _starts[i - 1] + SizeOf(i - 1) + Gap;
+        _room.Relayout();
+    }
+
+    /// Gives every row in view its cell.
+    void Fill()
+    {
+        var (first, last) = RowsInView();
+        if (_filling || first == First && last == Last)
+            return;
+        _filling = true;
+        var (before, firstBefore) = (_cells, First);
+        Discard(before.Where((_, i) => firstBefore + i < first || firstBefore + i > last));
+        var cells = new List<Node2D?>();
+        for (var row = first; row <= last && row >= 0; row++)
+            cells.Add(firstBefore >= 0 && row >= firstBefore && row < firstBefore + before.Count ? before[row - firstBefore] : CellFor(row));
+        (_cells, First) = (cells, first);
+        _room.Relayout();
+        _filling = false;
+    }
+
+    (int First, int Last) RowsInView()
+    {
+        var (top, bottom) = (ScrollPosition, ScrollPosition + ViewLength);
+        if (_starts.Length < 2 || ViewLength <= 0)
+            return (-1, -2);
+        var first = Math.Clamp(RowAt(top), 0, _starts.Length - 2);
+        var last = first;
+        while (last + 1 < _starts.Length - 1 && _starts[last + 1] < bottom)
+            last++;
+        return (first, last);
+    }
+
+    /// The last row that begins at or before this place.
+    int RowAt(float position)
+    {
+        var found = Array.BinarySearch(_starts, position);
+        return found >= 0 ? found : ~found - 1;
+    }
+
+    Node2D? CellFor(int row)
+    {
+        try
+        {
+            var cell = CellOf(row);
+            if (cell == null)
+                return null;
+            if (cell.Parent != _room)
+                _room.Add(cell);
+            cell.Active = true;
+            return cell;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Row {row} of {this} stays empty.", e);
+            return null;
+        }
+    }
+
+    void Discard(IEnumerable<Node2D?> cells)
+    {
+        foreach (var cell in cells)
+            if (cell != null)
+            {
+                cell.Active = false;
+                _store.GiveBack(cell);
+            }
+    }
+
+    /// As long as all rows together, with the cells where their rows are.
+    sealed class Room(Recycler list) : Node2D
+    {
+        protected override Vector2 MeasureContent(float maxWidth) =>
+            list.Horizontal ? new(list.ContentLength, 0) : new(float.IsFinite(maxWidth) ? maxWidth : 0, list.ContentLength);
+
+        protected override void ArrangeChildren()
+        {
+            for (var i = 0; i < list._cells.Count; i++)
+            {
+                var (start, size) = (list._starts[list.First + i], list._starts[list.First + i + 1] - list._starts[list.First + i] - list.Gap);
+                if (list.Horizontal)
+                    list._cells[i]?.Arrange(new(start, list.Padding.Top), new(size, Area.Height - list.Padding.Down));
+                else
+                    list._cells[i]?.Arrange(new(list.Padding.Left, start), new(Area.Width - list.Padding.Across, size));
+            }
+        }
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tests.Layout;
+
+public sealed class RecyclerTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    readonly Recycler _list;
+    int _count = 1000;
+    int _made;
+
+    public RecyclerTests()
+    {
+        _player = new(_loop);
+        _list = Scene.Current.Add(new Recycler
+        {
+            Anchor = Anchor.Center,
+            Size = new(600, 1000),
+            Padding = new(20),
+            Gap = 10,
+            Count = () => _count,
+            SizeOf = row => row % 10 == 0 ? 190 : 90,
+            CellOf = Fill,
+        });
+        _list.Reload();
+        _loop.Step();
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    Node2D? Fill(int row)
+    {
+        if (row == 13)
+            throw new InvalidOperationException("bad luck");
+        var cell = _list.Reuse(NewCell);
+        cell.Name = row.ToString();
+        return cell;
+    }
+
+    Node2D NewCell()
+    {
+        _made++;
+        return new Node2D();
+    }
+
+    /// Every row that can be seen has its own cell at its place.
+    void CheckView()
+    {
+        for (var row = 0; row < _count; row++)
+        {
+            var top = _list.PositionOf(row) - _list.ScrollPosition;
+            var size = row % 10 == 0 ? 190 : 90;
+            if (row == 13 || top + size <= 0 || top >= 1000)
+                continue;
+            var cell = Assert.Single(_list.Cells, cell => cell.Name == row.ToString());
+            Assert.True(cell.Shown);
+            Assert.Equal(new(560, size), cell.Box.Size);
+            Assert.Equal(500 - top - size / 2f, cell.Box.Center.Y, 0.01);
+        }
+    }
+
+    [Fact]
+    public void A_fast_fling_leaves_no_empty_row_and_needs_few_cells()
+    {
+        CheckView();
+        for (var i = 0; i < 5; i++)
+        {
+            _player.Drag(new(0, -450), new(0, 450), frames: 2);
+            CheckView();
+            _player.Drag(new(0, 450), new(0, -450), frames: 3);
+            _player.Drag(new(0, -450), new(0, 450), frames: 1);
+            _player.Wait(0.3f);
+            CheckView();
+        }
+        Assert.True(_list.First > 20);
+        Assert.InRange(_made, 10, 14);
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0, 20)]
+    [InlineData(11, 1320)]
+    [InlineData(1000, 110_020)]
+    [InlineData(5000, 110_020)]
+    public void Every_row_has_its_place_also_those_that_do_not_exist(int row, float position) => Assert.Equal(position, _list.PositionOf(row));
+
+    [Fact]
+    public void It_jumps_to_any_point_of_a_row()
+    {
+        _list.JumpTo(500, inView: 0.5f, inCell: 0.5f);
+        _loop.Step();
+        Assert.Equal(0, _list.Cells.Single(cell => cell.Name == "500").Box.Center.Y, 0.01);
+        _loop.Run(() => _list.JumpTo(1000, inView: 1, seconds: 0.5f));
+        Assert.Equal(999, _list.Last);
+        _list.JumpTo(-1);
+        Assert.Equal((0, 0f), (_list.First, _list.ScrollPosition));
+    }
+
+    [Fact]
+    public void Filling_again_keeps_the_cells_and_reloading_shows_other_rows()
+    {
+        _list.ScrollPosition = 300;
+        _loop.Step();
+        var (cells, made) = (_list.Cells, _made);
+        cells[0].Name = "old";
+        _list.Refresh();
+        Assert.Equal(cells, _list.Cells);
+        CheckView();
+        _count = 3;
+        _list.Reload(_list.ScrollPosition);
+        Assert.Equal((0, 0, 2, made), (_list.ScrollPosition, _list.First, _list.Last, _made));
+        _count = 0;
+        _list.Reload();
+        Assert.Empty(_list.Cells);
+        Assert.DoesNotContain(_list.Content.Children, cell => cell.Active);
+    }
+
+    [Fact]
+    public void A_larger_view_shows_more_rows()
+    {
+        _list.Size = new(600, 1800);
+        _loop.Step();
+        Assert.Equal(15, _list.Last);
+    }
+}
