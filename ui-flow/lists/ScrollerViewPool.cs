@@ -1,0 +1,102 @@
+namespace Vistrel;
+
+/// A long list of which only the rows in view exist. One row, such as the player's own, can stay pinned to the edge behind which it lies.
+public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView : ScrollerCellView<TCellData>
+{
+    readonly Dictionary<Func<TCellView>, float> _sizes = [];
+    int _stickyCellIndex;
+
+    public ScrollerViewPool(Func<TCellView> prefab)
+    {
+        Prefab = prefab;
+        Count = () => CellsData.Count;
+        SizeOf = GetCellViewSize;
+        CellOf = GetCellView;
+    }
+
+    /// Makes a new row view. Its size is that of the rows.
+    public Func<TCellView> Prefab { get; }
+
+    /// How far from the edges of the view the pinned row stops.
+    public Edges StickyCellBounds { get; set; }
+
+    public TCellView? StickyCellView { get; private set; }
+
+    public IEnumerable<TCellView> CellViews => Cells.OfType<TCellView>();
+
+    protected IReadOnlyList<TCellData> CellsData { get; private set; } = [];
+
+    /// Shows other rows, from the first one on.
+    public virtual void SetData(IReadOnlyList<TCellData>? cellsData) => Show(cellsData, 0);
+
+    public IReadOnlyList<TCellData> GetData() => CellsData;
+
+    public virtual void Clear()
+    {
+        SetData([]);
+        if (StickyCellView != null)
+            StickyCellView.Active = false;
+    }
+
+    /// Pins a copy of this row. The place may lie beyond the end of the list.
+    public void SetStickyCell(int index, TCellData data)
+    {
+        StickyCellView ??= Extra.Add(NewStickyCell());
+        _stickyCellIndex = index;
+        StickyCellView.Init(data, index);
+        StickyCellView.Active = true;
+        PlaceStickyCell();
+    }
+
+    /// The template of a row, for lists with several.
+    protected virtual Func<TCellView> GetPrefab(int dataIndex) => Prefab;
+
+    /// Unless told otherwise, a row is as large as its template.
+    protected virtual float GetCellViewSize(int dataIndex)
+    {
+        var prefab = GetPrefab(dataIndex);
+        if (_sizes.TryGetValue(prefab, out var size))
+            return size;
+        var measured = prefab().Measure(Canvas.Width);
+        return _sizes[prefab] = Horizontal ? measured.X : measured.Y;
+    }
+
+    /// A view for the row in view.
+    protected virtual Node2D? GetCellView(int dataIndex)
+    {
+        var view = Reuse(GetPrefab(dataIndex));
+        OnCellVisibleAction(dataIndex, view, CellsData[dataIndex]);
+        return view;
+    }
+
+    protected virtual void OnCellVisibleAction(int index, TCellView cell, TCellData data) => cell.Init(data, index);
+
+    protected override void Arranged()
+    {
+        base.Arranged();
+        PlaceStickyCell();
+    }
+
+    private protected void Show(IReadOnlyList<TCellData>? cellsData, float position)
+    {
+        CellsData = cellsData ?? [];
+        Reload(position);
+    }
+
+    TCellView NewStickyCell()
+    {
+        var cell = Prefab();
+        cell.Name = $"{cell.Name} StickyCell";
+        cell.Anchor = Anchor.FillTop;
+        cell.Margins = new(Padding.Left, 0, Padding.Right, 0);
+        return cell;
+    }
+
+    void PlaceStickyCell()
+    {
+        if (StickyCellView is not { Active: true } cell)
+            return;
+        var row = PositionOf(_stickyCellIndex) - ScrollPosition;
+        cell.Offset = new(0, -Calc.Clamp(row, StickyCellBounds.Top, Area.Height - cell.Measure(Area.Width).Y - StickyCellBounds.Bottom));
+    }
+}
