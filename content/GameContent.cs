@@ -61,7 +61,7 @@ public sealed class GameContent
     static IReadOnlyDictionary<string, JToken> ReadSettings(ContentFolder files, Known known)
     {
         const string File = "settings.json";
-        var settings = (JObject)files.Token(File);
+        var settings = files.Fields(File);
         foreach (var type in settings.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
             if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
                 throw new ContentFault(File, Row.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
@@ -69,13 +69,13 @@ public sealed class GameContent
     }
 
     static IReadOnlyDictionary<string, string> ReadTexts(ContentFolder files, string file) =>
-        ((JObject)files.Token(file)).Properties().ToDictionary(it => it.Name,
+        files.Fields(file).Properties().ToDictionary(it => it.Name,
             it => it.Value.Type == JTokenType.String ? (string)it.Value! : throw new ContentFault(file, Row.LineOf(it), "", it.Name, "should be a text"));
 
     IReadOnlyList<City> ReadCities(ContentFolder files)
     {
         // A local says something after every step of help, so there are as many sayings as steps to pay for.
-        int[] helpSteps = [.. new[] { "OnboardingHelpCityCosts", "HelpCityCosts" }.Select(it => Settings["CityEconomy"][it]!.Count())];
+        int[] helpSteps = [HelpSteps("OnboardingHelpCityCosts"), HelpSteps("HelpCityCosts")];
         var cities = new List<City>();
         foreach (var file in files.In("cities"))
             cities.Add(files.Read(file, it =>
@@ -86,6 +86,10 @@ public sealed class GameContent
             }));
         return [.. cities.OrderBy(it => it.Order)];
     }
+
+    int HelpSteps(string costs) =>
+        Settings.GetValueOrDefault("CityEconomy")?[costs] is JArray { Count: > 0 } steps ? steps.Count
+            : throw new ContentFault("settings.json", 1, "CityEconomy", costs, "should be a list with at least one entry");
 
     static IReadOnlyList<Level> ReadLevels(ContentFolder files)
     {

@@ -20,6 +20,8 @@ sealed class ContentFolder(string folder, Known known)
         Token(file) is JArray { Count: > 0 } list ? list.Select(it => Row.Read(new Row(known, file, it), make)).ToArray()
             : throw new ContentFault(file, 1, "", "", "should be a list with at least one entry");
 
+    public JObject Fields(string file) => Token(file) as JObject ?? throw new ContentFault(file, 1, "", "", "should be an object in braces");
+
     public JToken Token(string file)
     {
         if (!Has(file)) throw new ContentFault(file, 0, "", "", "is missing");

@@ -39,13 +39,7 @@ public sealed class Row
     public IReadOnlyList<string> Texts(string field, int least, int most = int.MaxValue, int longest = int.MaxValue) =>
         List(field, least, most).Select(it => Text(field, it, longest)).ToArray();
 
-    public int Whole(string field, int least = 0, int most = int.MaxValue)
-    {
-        var token = Get(field);
-        if (token.Type != JTokenType.Integer || (long)token < least || (long)token > most)
-            throw Fault(field, $"should be a whole number from {least}{(most == int.MaxValue ? "" : $" to {most}")}, not {Shown(token)}");
-        return (int)token;
-    }
+    public int Whole(string field, int least = 0, int most = int.MaxValue) => Whole(field, Get(field), least, most);
 
     public float Number(string field, float least, float most) => Number(field, Get(field), least, most);
 
@@ -75,11 +69,15 @@ public sealed class Row
     public string ItemType(string field) =>
         Text(field) is var name && _known.ItemTypes.Contains(name) ? name : throw Fault(field, $"there is no item type {name}");
 
-    /// The questions of a category, which must hold enough of them for its place in the game.
-    public QuestionCategory Category(string field, int least)
+    public string Country(string field) =>
+        Text(field) is var code && _known.Pictures.Contains("flag:" + code) ? code : throw Fault(field, $"there is no country {code}");
+
+    /// The questions of a category, which must hold enough of them for its place in the game, and more if others have named it before.
+    public QuestionCategory Category(string field, int least, int shared = 0)
     {
         var name = Text(field);
         if (!_known.Categories.TryGetValue(name, out var category)) throw Fault(field, $"there is no file questions/{name}.json");
+        if (!_known.Take("questions", name, _file, out _)) least = Math.Max(least, shared);
         return category.Questions.Count >= least ? category
             : throw Fault(field, $"needs {least} questions, but questions/{name}.json has {category.Questions.Count}");
     }
@@ -94,6 +92,14 @@ public sealed class Row
     /// Numbers and names that are stored with the player may exist only once in all files.
     public T Unique<T>(string kind, string field, T name) where T : notnull =>
         _known.Take(kind, name, $"{_file}, line {LineOf(Get(field))}", out var first) ? name : throw Fault(field, $"{name} is taken by {first}");
+
+    /// Numbers that were in use once. Players may still own what they stood for, so nothing else gets them.
+    public void Retire(string kind, long first = 0)
+    {
+        if (!Has("retired")) return;
+        foreach (var number in List("retired", 1, int.MaxValue))
+            Unique(kind, "retired", first + Whole("retired", number, 1, int.MaxValue));
+    }
 
     public ContentFault Fault(string field, string what) => new(_file, LineOf(_fields[field] ?? _fields), Label(), field, what);
 
@@ -121,6 +127,10 @@ public sealed class Row
         if (text.Length > most) throw Fault(field, $"is {text.Length} characters long, at most {most} fit: {text}");
         return text;
     }
+
+    int Whole(string field, JToken token, int least, int most) =>
+        token is JValue { Value: long number } && number >= least && number <= most ? (int)number
+            : throw Fault(field, $"should be a whole number from {least}{(most == int.MaxValue ? "" : $" to {most}")}, not {Shown(token)}");
 
     float Number(string field, JToken token, float least, float most) =>
         token.Type is JTokenType.Integer or JTokenType.Float && (float)token >= least && (float)token <= most ? (float)token

@@ -8,7 +8,7 @@ public sealed class City
         Id = row.Unique("number", "id", row.Whole("id", 1, 999));
         Order = row.Unique("order", "order", row.Whole("order", 1, 999));
         Name = row.Text("name");
-        Country = row.Text("country", 2);
+        Country = row.Country("country");
         Airport = row.Text("airport", 3);
         Latitude = row.Number("latitude", -90, 90);
         Longitude = row.Number("longitude", -180, 180);
@@ -27,6 +27,7 @@ public sealed class City
         Souvenirs = row.Many("souvenirs", it => new Souvenir(it, Id), 5, 5);
         Pack = row.One("pack", it => new CardPack(it, Id));
         (Easy, Medium, Hard) = row.One("questions", it => (it.Category("easy", 20), it.Category("medium", 20), it.Category("hard", 20)));
+        row.Retire("number");
     }
 
     public int Id { get; }

@@ -1,9 +1,17 @@
 namespace Wendlow.Content;
 
 /// A box of questions about one thing: a city, a landmark, a trade.
-public sealed class QuestionCategory(Row row, string name)
+public sealed class QuestionCategory
 {
-    public string Name => name;
-    public int Id { get; } = row.Unique("number", "category", row.Whole("category", 1001));
-    public IReadOnlyList<Question> Questions { get; } = row.Many("questions", it => new Question(it, row.Whole("category")), 1);
+    internal QuestionCategory(Row row, string name)
+    {
+        Name = name;
+        Id = row.Unique("number", "category", row.Whole("category", 1001));
+        Questions = row.Many("questions", it => new Question(it, Id), 1);
+        row.Retire("question", Id * 1000L);
+    }
+
+    public string Name { get; }
+    public int Id { get; }
+    public IReadOnlyList<Question> Questions { get; }
 }

@@ -30,6 +30,16 @@ public sealed class GameContentTests : IDisposable
         Assert.Equal([1101, 1102], content.Cities[0].Landmarks.Select(it => it.Id));
     }
 
+    [Fact]
+    public void A_new_city_is_one_more_file()
+    {
+        var rome = File.ReadAllText(Path.Combine(_folder, "cities/02-rome.json"));
+        File.WriteAllText(Path.Combine(_folder, "cities/04-naples.json"),
+            rome.Replace("\"id\": 2", "\"id\": 4").Replace("\"order\": 2", "\"order\": 4").Replace("\"Rome\"", "\"Naples\"").Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
+
+        Assert.Equal(["Paris", "Rome", "London", "Naples"], GameContent.Load(_folder).Cities.Select(it => it.Name));
+    }
+
     [Theory]
     [InlineData("levels.json", "\"goal\": 30,", "\"goal\": 30", "levels.json, line 3, [1].goal: After parsing a value an unexpected character was encountered: \".")]
     [InlineData("levels.json", "\"goal\": 30", "\"goal\": 10", "levels.json, line 3, goal 10, \"goal\": should be above 10, the goal before it")]
@@ -44,6 +54,9 @@ public sealed class GameContentTests : IDisposable
     [InlineData("cities/02-rome.json", "\"airport\"", "\"airprot\"", "cities/02-rome.json, line 1, name \"Rome\", \"airport\": is missing")]
     [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",", "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
     [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "", "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
+    [InlineData("cities/02-rome.json", "\"classical-building\", \"fountain\"", "\"classical-bilding\"", "cities/02-rome.json, line 15, scene, \"icons\": there is no picture classical-bilding")]
+    [InlineData("questions/rome-trevi.json", "\"no\": 1,", "\"no\": 1, \"true\": \"yes\",", "questions/rome-trevi.json, line 2, q \"Over which shoulder do you throw your coin, if you do it properly?\", \"true\": should be true or false")]
+    [InlineData("questions/rome-trevi.json", "\"questions\": [", "\"retired\": [2], \"questions\": [", "questions/rome-trevi.json, line 1, \"retired\": 2605002 is taken by questions/rome-trevi.json, line 3")]
     public void A_slip_names_its_place(string file, string was, string now, string fault)
     {
         var path = Path.Combine(_folder, file);
