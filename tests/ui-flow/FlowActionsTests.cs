@@ -64,13 +64,13 @@ public sealed class FlowActionsTests : IDisposable
     public void The_back_key_belongs_to_the_newest_screen_that_waits()
     {
         var player = new Player(_loop);
-        Offer(new FlowActions(_screen.Token, backEnabled: true, () => _done.Add("too early")));
+        Offer(WithBack("too early"));
         player.Strike(Key.Escape);
         Assert.Empty(_done);
 
         FlowActions.CloseCurrentViewAction += () => _done.Add("close");
         var below = Offer(new FlowActions(_screen.Token));
-        Offer(new FlowActions(_screen.Token, backEnabled: true, () => _done.Add("own way")));
+        Offer(WithBack("own way"));
         player.Strike(Key.Escape);
         Assert.Equal(["own way"], _done);
         Assert.False(below.IsCompleted);
@@ -142,6 +142,13 @@ public sealed class FlowActionsTests : IDisposable
         actions.Add("Left", _left.NextClick, () => _done.Add("left"));
         actions.Add("Right", _right.NextClick, () => _done.Add("right"));
         return actions.OnInvokeAsync();
+    }
+
+    FlowActions WithBack(string what)
+    {
+        var actions = new FlowActions(_screen.Token);
+        actions.OnBack(() => _done.Add(what));
+        return actions;
     }
 
     void OfferTabs(FlowPath path)

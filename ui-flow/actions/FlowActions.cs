@@ -9,16 +9,19 @@ public class FlowActions : IDisposable
 
     readonly List<IFlowAction> _actions = [];
     readonly CancellationTokenSource _source;
+    readonly long _push = FlowStack.CurrentPush;
+    readonly bool _backEnabled;
+    FlowAction? _back;
     Action? _onBeforeAction;
 
-    /// The back key is one of the actions: it closes the screen, or does what the screen wants instead.
-    public FlowActions(CancellationToken parentToken, bool backEnabled = true, Action? customBackButtonAction = null)
+    /// The back key closes the screen, unless `OnBack` says something else.
+    public FlowActions(CancellationToken parentToken, bool backEnabled = true)
     {
         ParentToken = parentToken;
         _source = CancellationTokenSource.CreateLinkedTokenSource(parentToken);
         Token = _source.Token;
-        if (backEnabled && CloseCurrentViewAction is { } close)
-            Add(new FlowAction(ListenToBack, customBackButtonAction ?? close));
+        _backEnabled = backEnabled && CloseCurrentViewAction != null;
+        OnBack(() => CloseCurrentViewAction?.Invoke());
     }
 
     /// Closes the screen on top. Until the game has set it, no screen listens to the back key.
@@ -44,7 +47,9 @@ public class FlowActions : IDisposable
 
     public void Add<T>(Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler) => Add(new FlowAction<T>(interaction, handler));
 
-    public void Reset() => _actions.Clear();
+    public void OnBack(Action handler) => OnBack(new FlowAction(ListenToBack, handler));
+
+    public void OnBack(Func<Task> handler) => OnBack(new FlowAction(ListenToBack, handler));
 
     /// Runs between the choice and what follows from it.
     public void SetOnBeforeAction(Action onBeforeAction) => _onBeforeAction = onBeforeAction;
@@ -123,10 +128,19 @@ public class FlowActions : IDisposable
         await action();
     }
 
+    void OnBack(FlowAction action)
+    {
+        if (!_backEnabled)
+            return;
+        if (_back != null)
+            _actions.Remove(_back);
+        _actions.Insert(0, _back = action);
+    }
+
     async Task ListenToBack(CancellationToken token)
     {
-        // A dialog may lie over a screen that still waits as well: only the newest of them answers.
-        await Game.Until(() => Keys.Back && Waiting.Value[^1] == this, token, Phase.Early);
+        // A dialog may lie over a screen that still waits as well: only the one in front answers.
+        await Game.Until(() => Keys.Back && Waiting.Value.OrderBy(set => set._push).Last() == this, token, Phase.Early);
         Keys.TakeBack();
     }
 }

@@ -1,9 +1,7 @@
 namespace Vistrel;
 
 /// A set that follows a path: when the path's step names one of the actions, that one is done for the player, or he can do nothing else.
-public sealed class ForceableFlowActions(
-    FlowPath? flowPath, CancellationToken parentToken, bool backEnabled = true, Action? customBackButtonAction = null)
-    : FlowActions(parentToken, backEnabled, customBackButtonAction)
+public sealed class ForceableFlowActions(FlowPath? flowPath, CancellationToken parentToken, bool backEnabled = true) : FlowActions(parentToken, backEnabled)
 {
     readonly FlowPathStep _step = flowPath?.CurrentStep ?? default;
 

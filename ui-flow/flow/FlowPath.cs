@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vistrel;
 
 /// Steps that lead through the screens: each names an action, which runs by itself or waits for the player to do exactly this.
@@ -49,4 +51,8 @@ public sealed class FlowPath
 }
 
 /// The action of this name, done by the player when `Interactive`. The payload says more, such as which tab.
-public readonly record struct FlowPathStep(string? Name, bool Interactive = false, string? Payload = null);
+public readonly record struct FlowPathStep(string? Name, bool Interactive = false, string? Payload = null)
+{
+    /// The payload as the number of a tab or an item; 0 when it is none.
+    public int Number => int.TryParse(Payload, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

@@ -4,12 +4,17 @@ namespace Vistrel;
 /// Ending a level ends all that was opened above it.
 public sealed class FlowStack(CancellationToken rootToken)
 {
+    static readonly AsyncLocal<long> PushNumber = new();
+    static readonly PerRun<long> Pushes = new(() => 0);
+
     readonly CancellationToken _rootToken = rootToken;
     readonly List<Level> _levels = [];
     readonly List<IFlowStackListener> _listeners = [];
     Action? _pathSet;
 
     public IBaseViewController? CurrentViewController => _levels.Count > 0 ? _levels[^1].Screen : null;
+
+    public IBaseViewController? RootViewController => _levels.Count > 0 ? _levels[0].Screen : null;
 
     /// Where a tutorial or a button leads the player; every screen looks at it when it offers its actions.
     public FlowPath FlowPath { get; private set; } = new();
@@ -73,6 +78,9 @@ public sealed class FlowStack(CancellationToken rootToken)
         CancelFrom(0);
     }
 
+    /// The number of the push whose code is running. It grows with each push on any stack, so that of two screens the one in front can be told.
+    internal static long CurrentPush => PushNumber.Value;
+
     /// False when the screen has failed.
     internal async Task<bool> TryPush(IViewController screen)
     {
@@ -134,6 +142,7 @@ public sealed class FlowStack(CancellationToken rootToken)
             _source = CancellationTokenSource.CreateLinkedTokenSource(below, stack._rootToken);
             Token = _source.Token;
             stack._levels.Add(this);
+            PushNumber.Value = ++Pushes.Value;
         }
 
         public IBaseViewController Screen { get; }

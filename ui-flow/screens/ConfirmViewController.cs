@@ -18,7 +18,8 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
         var agreed = false;
         while (!IsClosing)
         {
-            using var actions = new FlowActions(token, customBackButtonAction: Close);
+            using var actions = new FlowActions(token);
+            actions.OnBack(Close);
             actions.Add("Accept", view.AcceptButton.NextClick, () =>
             {
                 agreed = true;

@@ -55,15 +55,19 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     }
 
     /// Offers the same actions again and again until the screen closes.
-    protected async Task RunActions(Action<ForceableFlowActions> add, Action? customBackButtonAction = null)
+    protected async Task RunActions(Action<ForceableFlowActions> add)
     {
         while (!IsClosing)
         {
-            using var actions = new ForceableFlowActions(Stack.FlowPath, Token, customBackButtonAction: customBackButtonAction);
+            using var actions = new ForceableFlowActions(Stack.FlowPath, Token);
+            actions.OnBack(Close);
             add(actions);
             await actions.OnInvokeAsync();
         }
     }
+
+    /// The last thing of each push, also when it has failed.
+    private protected virtual void Left() { }
 
     private protected async Task<T> Play<T>(FlowStack stack, CancellationToken token, Func<TView, CancellationToken, Task<T>> interact)
     {
@@ -122,6 +126,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
         if (ViewLoader.UnloadAfterUse)
             ViewLoader.Unload();
+        Left();
     }
 
     sealed class OnePush(FlowStack stack, CancellationTokenSource source)

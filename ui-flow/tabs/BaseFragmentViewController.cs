@@ -1,0 +1,45 @@
+namespace Vistrel;
+
+/// A part of a screen with a view and actions of its own: a tab page, a bar over the screens, a section of the shop.
+/// Its host loads it, switches it on and off as often as it likes, and asks for its actions in each pass.
+public abstract class BaseFragmentViewController : BaseViewController
+{
+    public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
+
+    public bool IsClosing => Token.IsCancellationRequested;
+
+    protected FlowStack Stack { get; private set; } = null!;
+    protected CancellationToken Token { get; private set; }
+
+    /// Before there is a view for the first time, there is nothing to switch off.
+    internal bool WasLoaded { get; private set; }
+
+    /// For views that are made inside their host. Comes before `Load`.
+    public void SetContainer(Node container) => (ViewLoader as PrefabContainerViewLoader)?.Init(container);
+
+    public virtual async Task Load(FlowStack stack, CancellationToken token)
+    {
+        (Stack, Token) = (stack, token);
+        await LoadView(token);
+        WasLoaded = true;
+    }
+
+    public virtual Task Unload(CancellationToken token)
+    {
+        if (ViewLoader.UnloadAfterUse)
+            ViewLoader.Unload();
+        return Task.CompletedTask;
+    }
+
+    public virtual Task Activate(CancellationToken token) => Task.CompletedTask;
+
+    public virtual Task Deactivate(CancellationToken token) => Task.CompletedTask;
+
+    /// Adds what the player can do here. Through `containingController` the fragment closes its host.
+    public virtual void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) { }
+
+    private protected virtual Task LoadView(CancellationToken token) => Task.CompletedTask;
+
+    private protected async Task<TView> GetView<TView>(CancellationToken token) where TView : class =>
+        await ViewLoader.GetViewAsync<TView>(token) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
+}

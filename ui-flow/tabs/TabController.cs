@@ -1,0 +1,22 @@
+namespace Vistrel;
+
+/// A page of a tabbed screen, with its look in the tab bar.
+public abstract class TabController : BaseFragmentViewController
+{
+    public Picture? Icon { get; set; }
+    public string TitleTerm { get; set; } = "";
+    public SKColor TabColor { get; set; }
+
+    public string Title => Terms.Get(TitleTerm);
+}
+
+/// Base of the pages; `Activate` and `Deactivate` tell them whether they are the current one.
+public abstract class TabController<TView> : TabController where TView : Node, IDisplayableView
+{
+    protected TView View { get; private set; } = null!;
+
+    /// Fills the view. It comes again each time the screen is shown, so replace what it holds and add nothing to it.
+    public abstract void InitView(TView view);
+
+    private protected override async Task LoadView(CancellationToken token) => InitView(View = await GetView<TView>(token));
+}

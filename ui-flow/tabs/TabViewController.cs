@@ -1,0 +1,151 @@
+namespace Vistrel;
+
+/// A screen with several pages, of which one is current. In each pass it offers its own actions, those of the page, and the way to the others.
+public abstract class TabViewController<TView> : ManagedViewController<TView> where TView : Node, IDisplayableView, ITabContainerView
+{
+    bool _loaded;
+
+    public IReadOnlyList<TabController> TabControllers { get; set; } = [];
+
+    /// The screen opens here, and the back key leads here. Unless set, it is the first.
+    public TabController? DefaultTab { get; set; }
+
+    /// Where the screen opens the next time, and only then.
+    public TabController? OverrideDefaultTab { get; set; }
+
+    public TabController? CurrentController { get; private set; }
+
+    /// While it is on, the screen does not appear yet.
+    public bool DisableTabActivation { get; set; }
+
+    public bool DisableTabChange { get; set; }
+    public bool DisableTabSwipeChange { get; set; }
+
+    TabController? Home => DefaultTab ?? TabControllers.FirstOrDefault();
+
+    public int GetTabControllerIndex(TabController? tabController) => tabController == null ? -1 : TabControllers.ToList().IndexOf(tabController);
+
+    /// An index beyond the ends means the nearest page.
+    public Task ChangeTab(int tabIndex, bool animated)
+    {
+        tabIndex = Math.Clamp(tabIndex, 0, TabControllers.Count - 1);
+        var before = CurrentController;
+        var activation = TabActivation(before, TabControllers[tabIndex]);
+        CurrentController = TabControllers[tabIndex];
+        return Task.WhenAll(View.MoveToTab(tabIndex, Token, animated), activation);
+    }
+
+    /// A page that has no tab appears without any movement.
+    public async Task ChangeTab(TabController tabController, bool animated)
+    {
+        if (GetTabControllerIndex(tabController) is >= 0 and var index)
+        {
+            await ChangeTab(index, animated);
+            return;
+        }
+        await TabActivation(CurrentController, tabController);
+        CurrentController = tabController;
+    }
+
+    public override void InitView(TView view)
+    {
+        foreach (var page in TabControllers)
+            if (page.WasLoaded)
+                Guard.Call(() => page.Deactivate(Token).Forget());
+        CurrentController = OverrideDefaultTab ?? Home;
+        OverrideDefaultTab = null;
+        view.Init(TabControllers, GetTabControllerIndex(CurrentController));
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        await WaitForActivation(token);
+        _loaded = true;
+        await Task.WhenAll(TabControllers.Select(page => page.Load(Stack, token)));
+        await base.Show(token);
+    }
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        await base.Hide(token);
+        await UnloadPages(token);
+    }
+
+    protected override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
+    {
+        await WaitForActivation(token);
+        await TabActivation(null, CurrentController);
+        while (!IsClosing)
+            try
+            {
+                await PlayPass(stack, view, token);
+            }
+            catch (Exception e) when (!token.IsCancellationRequested)
+            {
+                if (e is not OperationCanceledException)
+                    Log.Error($"A pass of {GetType().Name} failed.", e);
+                await Game.NextFrame(token);
+            }
+    }
+
+    // What derived screens add to each pass.
+
+    protected virtual Task BeforeActions(FlowStack stack, CancellationToken token) => Task.CompletedTask;
+
+    protected virtual Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token) => Task.CompletedTask;
+
+    protected virtual Task AfterActions(FlowStack stack, CancellationToken token) => Task.CompletedTask;
+
+    /// Tutorials point at tabs by putting an action with a pointer in this one's place.
+    protected virtual INamedFlowAction AddTabOnboarding(ForceableFlowAction<int> action) => action;
+
+    /// The back key leads home first.
+    protected virtual Task CustomBackAction(CancellationToken token) =>
+        CurrentController == Home || Home == null ? DefaultTabBackAction(Stack, token) : ChangeTab(Home, animated: true);
+
+    protected virtual Task DefaultTabBackAction(FlowStack stack, CancellationToken token) => Task.CompletedTask;
+
+    protected virtual Task TabActivation(TabController? prevController, TabController? newController) => prevController == newController
+        ? Task.CompletedTask
+        : Task.WhenAll(prevController?.Deactivate(Token) ?? Task.CompletedTask, newController?.Activate(Token) ?? Task.CompletedTask);
+
+    private protected override void Left()
+    {
+        if (_loaded)
+            UnloadPages(default).Forget();
+    }
+
+    async Task PlayPass(FlowStack stack, TView view, CancellationToken token)
+    {
+        if (stack.RootViewController == this)
+            stack.DropLostFlowPath();
+        await BeforeActions(stack, token);
+        using (var actions = new ForceableFlowActions(stack.FlowPath, token))
+        {
+            actions.OnBack(() => CustomBackAction(token));
+            await AddActions(stack, actions, token);
+            if (!DisableTabSwipeChange)
+                actions.Add(view.WaitForTabSwitch, tab => DisableTabSwipeChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: false));
+            actions.Add(AddTabOnboarding(new("SelectTab", view.WaitForAnimatedTabSwitch,
+                tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), step => step.Number)));
+            CurrentController?.AddActions(stack, this, actions, token);
+            // Whoever leads the player home from elsewhere needs a pass that knows the way.
+            if (stack.RootViewController == this)
+                actions.Add("NewPath", stack.NextFlowPath, () => { });
+            await actions.OnInvokeAsync();
+        }
+        await AfterActions(stack, token);
+    }
+
+    async Task WaitForActivation(CancellationToken token)
+    {
+        while (DisableTabActivation)
+            await Game.NextFrame(token);
+    }
+
+    Task UnloadPages(CancellationToken token)
+    {
+        _loaded = false;
+        return Task.WhenAll(TabControllers.Select(page => page.Unload(token)));
+    }
+}
