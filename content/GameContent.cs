@@ -22,6 +22,7 @@ public sealed class GameContent
         }
         Questions = known.Categories;
         Cities = ReadCities(files);
+        Looks = files.ReadList("looks.json", it => new CityLook(it));
         Levels = ReadLevels(files);
         Boards = files.Read("boards.json", it => new Boards(it));
         Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
@@ -44,6 +45,7 @@ public sealed class GameContent
 
     /// In the order of the journey.
     public IReadOnlyList<City> Cities { get; }
+    public IReadOnlyList<CityLook> Looks { get; }
     public IReadOnlyList<Level> Levels { get; }
     public Boards Boards { get; }
     public IReadOnlyList<Country> Countries { get; }

@@ -49,12 +49,9 @@ public sealed class Row
     public bool Flag(string field) =>
         Get(field) is { Type: JTokenType.Boolean } token ? (bool)token : throw Fault(field, "should be true or false");
 
-    public string Color(string field)
-    {
-        var text = Text(field);
-        return text.Length == 7 && text[0] == '#' && text.AsSpan(1).IndexOfAnyExcept(HexDigits) < 0 ? text
-            : throw Fault(field, $"should be a colour such as #FF8A5C, not {text}");
-    }
+    public string Color(string field) => Color(field, Text(field));
+
+    public IReadOnlyList<string> Colors(string field, int least, int most = int.MaxValue) => Texts(field, least, most).Select(it => Color(field, it)).ToArray();
 
     public string Picture(string field) => Picture(field, Text(field));
 
@@ -135,6 +132,10 @@ public sealed class Row
     float Number(string field, JToken token, float least, float most) =>
         token.Type is JTokenType.Integer or JTokenType.Float && (float)token >= least && (float)token <= most ? (float)token
             : throw Fault(field, $"should be a number from {least} to {most}, not {Shown(token)}");
+
+    string Color(string field, string text) =>
+        text.Length == 7 && text[0] == '#' && text.AsSpan(1).IndexOfAnyExcept(HexDigits) < 0 ? text
+            : throw Fault(field, $"should be a colour such as #FF8A5C, not {text}");
 
     // Our own drawings are looked for when the build draws them.
     string Picture(string field, string name) =>

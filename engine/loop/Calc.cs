@@ -11,6 +11,12 @@ public static class Calc
 
     public static float MixFree(float from, float to, float weight) => from + (to - from) * weight;
 
+    public static SKColor Mix(SKColor from, SKColor to, float weight)
+    {
+        byte Part(byte a, byte b) => (byte)Math.Clamp(a + (b - a) * weight + 0.5f, 0, 255);
+        return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));
+    }
+
     /// Degrees, the shorter way round.
     public static float MixAngle(float from, float to, float weight) => from + Turn(from, to) * Math.Clamp(weight, 0, 1);
 
@@ -31,4 +37,25 @@ public static class Calc
     /// Pitch, yaw and roll in degrees; the roll turns first.
     public static Quaternion Euler(Vector3 angles) => Quaternion.CreateFromYawPitchRoll(
         float.DegreesToRadians(angles.Y), float.DegreesToRadians(angles.X), float.DegreesToRadians(angles.Z));
+
+    /// The pitch, yaw and roll of a turn, 0 to 360 degrees.
+    public static Vector3 Angles(Quaternion turn)
+    {
+        var (right, up, ahead) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Vector3.Transform(Vector3.UnitZ, turn));
+        return new(Degrees(MathF.Asin(Math.Clamp(-ahead.Y, -1, 1))), Degrees(MathF.Atan2(ahead.X, ahead.Z)), Degrees(MathF.Atan2(right.Y, up.Y)));
+
+        static float Degrees(float radians) => (float.RadiansToDegrees(radians) + 360) % 360;
+    }
+
+    /// The turn that makes +z look into a direction.
+    public static Quaternion Looking(Vector3 direction, Vector3 up)
+    {
+        var ahead = Vector3.Normalize(direction);
+        var right = Vector3.Cross(up, ahead);
+        if (right.LengthSquared() < 1e-8f)
+            right = Vector3.Cross(Vector3.UnitZ, ahead);
+        right = Vector3.Normalize(right);
+        up = Vector3.Cross(ahead, right);
+        return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1));
+    }
 }

@@ -60,6 +60,7 @@ public sealed class GameLoop : IDisposable
     internal NodeTree Nodes { get; } = new();
     internal Interface Interface { get; }
     internal Pointing Pointing { get; }
+    internal Stage Stage { get; } = new();
 
     /// Tweens and clips move in this step.
     internal Action? Moving { get; set; }

@@ -46,7 +46,7 @@ public static class Moves
         Go(node, () => node.Angle, (from, weight) => node.Angle = from + degrees * weight, seconds, ease, delay);
 
     public static Tween ColorTo(this Node node, SKColor from, SKColor to, float seconds, Action<SKColor> set, Ease ease = default, float delay = 0) =>
-        Go(node, () => from, (start, weight) => set(Mix(start, to, weight)), seconds, ease, delay);
+        Go(node, () => from, (start, weight) => set(Calc.Mix(start, to, weight)), seconds, ease, delay);
 
     /// Counts through the whole numbers between the two.
     public static Tween CountTo(this Node node, long from, long to, float seconds, Action<long> set, Ease ease = default, float delay = 0) =>
@@ -111,11 +111,5 @@ public static class Moves
         var swing = Math.Min((int)(t * swings), swings - 1);
         float Peak(int index) => index < 0 || index == swings - 1 ? 0 : (1 - index / (float)swings) * (index % 2 == 0 ? 1 : -elasticity);
         return Calc.Mix(Peak(swing - 1), Peak(swing), Ease.OutQuad.At(t * swings - swing));
-    }
-
-    static SKColor Mix(SKColor from, SKColor to, float weight)
-    {
-        byte Part(byte a, byte b) => (byte)Math.Clamp(a + (b - a) * weight + 0.5f, 0, 255);
-        return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));
     }
 }

@@ -70,7 +70,12 @@ public class Node
     }
 
     public virtual Vector3 WorldScale => Parent?.WorldScale ?? Vector3.One;
-    public virtual Quaternion WorldRotation => Parent?.WorldRotation ?? Quaternion.Identity;
+
+    public virtual Quaternion WorldRotation
+    {
+        get => Parent?.WorldRotation ?? Quaternion.Identity;
+        set { }
+    }
 
     /// How many nodes from here down want to be called in each frame.
     internal int Busy { get; private set; }

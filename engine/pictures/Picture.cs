@@ -115,6 +115,9 @@ public sealed class Picture : IDisposable
         canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
+    /// As it is drawn this many pixels wide. A die-cut is larger by its margins.
+    internal SKImage At(float pixels, bool dieCut) => _sizes.Get(pixels, dieCut).GetAwaiter().GetResult();
+
     /// Begins to make what `Draw` will need a moment later. A page full of pictures then uses all cores.
     public void Prepare(float width, bool dieCut = false)
     {

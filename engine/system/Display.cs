@@ -14,6 +14,7 @@ sealed class Display : IDisposable
     }.Select(key => (KeyboardKey)key)];
 
     readonly GRContext _painter;
+    readonly Painting _painting;
     readonly StringBuilder _typed = new();
     SKSurface? _surface;
     Vector2 _size;
@@ -22,7 +23,7 @@ sealed class Display : IDisposable
     public Display(string title, int width, int height)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
+        const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
         // Only there a point of the screen is more than one pixel of the window.
         Raylib.SetConfigFlags(OperatingSystem.IsMacOS() ? Flags | ConfigFlags.HighDpiWindow : Flags);
         Raylib.InitWindow(width, height, title);
@@ -30,6 +31,7 @@ sealed class Display : IDisposable
         FitScreen(width, height);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = GRContext.CreateGl(GRGlInterface.Create());
+        _painting = new();
     }
 
     public bool Closing { get; private set; }
@@ -83,7 +85,7 @@ sealed class Display : IDisposable
     /// Draws a new picture if it would differ from the last one.
     public void Show(GameLoop loop)
     {
-        if (Minimised || !_stale && !loop.Interface.Changed)
+        if (Minimised || !_stale && !loop.Interface.Changed && !loop.Stage.Changed)
             return;
         _stale = false;
         Draw(loop);
@@ -115,7 +117,9 @@ sealed class Display : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.DisableScissorTest();
         Raylib.ClearBackground(Color.Black);
-        Rlgl.DrawRenderBatchActive();
+        if (loop.Stage.Camera is { } camera)
+            _painting.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y);
+        loop.Stage.Changed = false;
 
         _painter.ResetContext();
         loop.Interface.Draw((_surface ??= NewSurface()).Canvas);

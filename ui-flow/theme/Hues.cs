@@ -45,19 +45,13 @@ public static class Hues
 
     extension(SKColor color)
     {
-        public SKColor Deep(float by = 0.76f) => Mix(SKColors.Black, color, by);
+        public SKColor Deep(float by = 0.76f) => Calc.Mix(SKColors.Black, color, by);
 
-        public SKColor Pale(float by = 0.2f) => Mix(color, SKColors.White, by);
+        public SKColor Pale(float by = 0.2f) => Calc.Mix(color, SKColors.White, by);
 
         public SKColor Fade(float to) => color.WithAlpha((byte)(255 * to));
 
         /// Dark text stands on it, on all others white text with a rim.
         public bool IsLight => color.Red * 0.3f + color.Green * 0.59f + color.Blue * 0.11f > 190;
-    }
-
-    public static SKColor Mix(SKColor from, SKColor to, float weight)
-    {
-        byte Part(byte a, byte b) => (byte)Calc.Mix(a, b, weight);
-        return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));
     }
 }

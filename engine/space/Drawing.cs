@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// A picture that can be drawn at any size, and what of it shines at night.
+public sealed record Drawing(float Width, float Height, Action<SKCanvas> Draw, Action<SKCanvas>? Glow = null)
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    public static Drawing Of(Picture picture) =>
+        new(picture.Width, picture.Height, canvas => canvas.DrawImage(picture.Face, 0, 0, Smooth));
+
+    /// Drawn so many times larger.
+    public SKBitmap At(float scale)
+    {
+        var pixels = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), SKColorType.Rgba8888));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        canvas.Scale(scale);
+        Draw(canvas);
+        return pixels;
+    }
+}

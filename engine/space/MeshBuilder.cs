@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// Collects triangles and makes a mesh of them. Seen from outside, the cross product of a triangle's first two sides points outward.
+public sealed partial class MeshBuilder
+{
+    readonly List<Vertex> _corners = [];
+    readonly List<Footprint> _feet = [];
+
+    /// What is seen of it from above: it darkens what lies beside it.
+    internal IReadOnlyList<Footprint> Feet => _feet;
+    internal IReadOnlyList<Vertex> Corners => _corners;
+
+    public MeshBuilder Triangle(Vertex a, Vertex b, Vertex c)
+    {
+        _corners.Add(a);
+        _corners.Add(b);
+        _corners.Add(c);
+        return this;
+    }
+
+    public MeshBuilder Quad(Vertex a, Vertex b, Vertex c, Vertex d) => Triangle(a, b, c).Triangle(a, c, d);
+
+    /// Takes in another body, moved. What follows the viewer turns round the place to which it is put.
+    public MeshBuilder Add(MeshBuilder other, Matrix4x4 to, Follow follow = Follow.None)
+    {
+        var pivot = follow == Follow.None ? default : new Vector4(to.Translation, (float)follow);
+        var mirrored = to.GetDeterminant() < 0;
+        _corners.EnsureCapacity(_corners.Count + other._corners.Count);
+        for (var i = 0; i < other._corners.Count; i++)
+        {
+            var corner = other._corners[mirrored ? i / 3 * 3 + 2 - i % 3 : i];
+            corner.Place = Vector3.Transform(corner.Place, to);
+            corner.Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, to));
+            if (pivot != default || corner.Pivot == default)
+                corner.Pivot = pivot;
+            else
+                corner.Pivot = new(Vector3.Transform(corner.Pivot.AsVector3(), to), corner.Pivot.W);
+            _corners.Add(corner);
+        }
+        _feet.AddRange(other._feet.Select(foot => foot.Moved(to)));
+        return this;
+    }
+
+    public MeshBuilder Add(MeshBuilder other, Vector3 at, float yaw = 0, Follow follow = Follow.None) =>
+        Add(other, Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(at), follow);
+
+    /// Adds to what is seen from above.
+    internal void Foot(Shape outline, float top) => _feet.Add(new(outline, top));
+
+    public Mesh Build() => new(_corners);
+}

@@ -1,0 +1,145 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// Draws the scene with one shader in two passes: first how far the light reaches, then the picture.
+sealed class Painting
+{
+    const int ShadowSize = 1024, MostShades = 6;
+    const int Front = 0, Back = 1;
+
+    /// From depths of 0 to 1 to those of −1 to 1 that OpenGL wants.
+    public static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    /// From the upper left of the viewer.
+    static readonly Vector3 Lamp = Vector3.Normalize(new(-0.62f, 1.15f, -0.55f));
+
+    readonly Shader _scene = new("scene.vert", "scene.frag");
+    readonly Shader _shadow = new("shadow.vert", "shadow.frag");
+    readonly uint _frame = Rlgl.LoadFramebuffer();
+    readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
+    readonly Vector4[] _shades = new Vector4[MostShades];
+
+    public Painting()
+    {
+        Rlgl.EnableFramebuffer(_frame);
+        Rlgl.FramebufferAttach(_frame, _shadows, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// Of the last picture, both passes counted.
+    public int Calls { get; private set; }
+    public int Triangles { get; private set; }
+
+    /// Draws what the camera sees onto the window.
+    public void Draw(Stage stage, Camera camera, int width, int height)
+    {
+        (Calls, Triangles) = (0, 0);
+        var ahead = Vector3.Transform(Vector3.UnitZ, camera.Pose.Turn);
+        var yaw = MathF.Atan2(-ahead.X, ahead.Z);
+        var pose = new Vector4(yaw, float.DegreesToRadians(camera.Lean), (float)(Game.Time % 3600), 0);
+        var (sin, cos) = MathF.SinCos(yaw);
+        var sun = new Vector3(Lamp.X * cos - Lamp.Z * sin, Lamp.Y, Lamp.Z * cos + Lamp.X * sin);
+        var target = camera.Target;
+        var fromSun = Matrix4x4.CreateLookAt(target + sun * 20, target, Vector3.UnitY)
+            * Matrix4x4.CreateOrthographic(camera.Reach * 2, camera.Reach * 2, 5, 36) * FullDepth;
+
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        DrawShadows(stage, fromSun, pose);
+
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.EnableBackfaceCulling();
+        _scene.Use();
+        _scene.Set("lens", camera.Look * camera.Lens((float)width / height));
+        _scene.Set("toShadow", fromSun);
+        _scene.Set("pose", pose);
+        _scene.Set("eye", camera.Pose.Place);
+        _scene.Set("sun", sun);
+        _scene.Set("screen", new Vector2(width, height));
+        SetLight(stage, camera, target);
+        SetShades(stage);
+        _scene.Bind("shadows", 1, _shadows);
+        DrawModels(stage, _scene, casting: false);
+
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.SetCullFace(Back);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+    }
+
+    void DrawShadows(Stage stage, in Matrix4x4 fromSun, Vector4 pose)
+    {
+        Rlgl.EnableFramebuffer(_frame);
+        Rlgl.Viewport(0, 0, ShadowSize, ShadowSize);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableBackfaceCulling();
+        _shadow.Use();
+        _shadow.Set("lens", fromSun);
+        _shadow.Set("pose", pose);
+        DrawModels(stage, _shadow, casting: true);
+        Rlgl.DisableFramebuffer();
+    }
+
+    void SetLight(Stage stage, Camera camera, Vector3 target)
+    {
+        var (light, sky) = (stage.Light, stage.Sky);
+        _scene.Set("key", light == null ? Vector3.One : Linear(light.Color) * light.Strength);
+        _scene.Set("above", Linear(sky?.Above ?? SKColors.LightGray));
+        _scene.Set("below", Linear(sky?.Below ?? SKColors.Gray));
+        _scene.Set("haze", Plain(sky?.Haze ?? SKColors.White));
+        _scene.Set("lantern", sky?.Lantern ?? default);
+        _scene.Set("air", new Vector3(camera.Distance + 3, 1 / 26f, sky?.Night ?? 0));
+        _scene.Set("pool", sky?.Pool ?? new(target.X, target.Z));
+        if (stage.Relief is not { } relief)
+            return;
+        _scene.Set("area", new Vector4(relief.Min, 1 / relief.Size.X, 1 / relief.Size.Y));
+        _scene.Bind("heights", 2, relief.Print.Texture);
+    }
+
+    void SetShades(Stage stage)
+    {
+        var count = 0;
+        foreach (var shade in stage.Shades)
+            if (shade.Radius > 0 && count < MostShades)
+                _shades[count++] = new(shade.WorldPosition, shade.Radius);
+        _scene.Set("shade", _shades);
+        _scene.Set("shades", count);
+    }
+
+    void DrawModels(Stage stage, Shader shader, bool casting)
+    {
+        var print = default(Print);
+        foreach (var model in stage.Models)
+        {
+            if (model.Mesh is not { } mesh || casting && !model.Casts)
+                continue;
+            var world = model.World;
+            shader.Set("model", world);
+            shader.Set("rise", model.Rise);
+            if (!casting)
+            {
+                // Seen through the mirrored view, the outside of a body runs the other way round, unless the body itself is mirrored.
+                Rlgl.SetCullFace(world.GetDeterminant() < 0 ? Back : Front);
+                shader.Set("tint", new Vector4(Plain(model.Tint), model.Unlit));
+                if (model.Print != print && model.Print != null)
+                    shader.Bind("print", 0, (print = model.Print).Texture);
+            }
+            foreach (var part in mesh.Parts)
+            {
+                part.Draw();
+                Calls++;
+                Triangles += part.Corners / 3;
+            }
+        }
+    }
+
+    static Vector3 Plain(SKColor color) => new Vector3(color.Red, color.Green, color.Blue) / 255;
+
+    /// Squaring is a cheap way from colours to amounts of light.
+    static Vector3 Linear(SKColor color) => Plain(color) * Plain(color);
+}

@@ -1,0 +1,54 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// What is printed on bodies: one texture for all the pictures of a scene. It goes to the graphics card when it is first drawn.
+public sealed unsafe class Print : IDisposable
+{
+    const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapDown = 0x2803;
+    const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F, Repeating = 0x2901;
+
+    readonly bool _repeat;
+    readonly bool _reduced;
+    SKBitmap? _pixels;
+    uint _texture;
+
+    /// The alpha of the pixels does not hide anything: it says how little a place shines by itself at night.
+    internal Print(SKBitmap pixels, bool repeat = false, bool reduced = true) => (_pixels, _repeat, _reduced) = (pixels, repeat, reduced);
+
+    internal uint Texture
+    {
+        get
+        {
+            if (_pixels != null)
+                Upload(_pixels);
+            return _texture;
+        }
+    }
+
+    public void Dispose()
+    {
+        _pixels?.Dispose();
+        _pixels = null;
+        if (_texture != 0)
+            Rlgl.UnloadTexture(_texture);
+        _texture = 0;
+    }
+
+    void Upload(SKBitmap pixels)
+    {
+        const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+        _texture = Rlgl.LoadTexture((void*)pixels.GetPixels(), pixels.Width, pixels.Height, Format, 1);
+        if (_reduced)
+        {
+            int levels;
+            Rlgl.GenTextureMipmaps(_texture, pixels.Width, pixels.Height, Format, &levels);
+        }
+        Rlgl.TextureParameters(_texture, MinFilter, _reduced ? LinearMipmapLinear : Linear);
+        Rlgl.TextureParameters(_texture, MagFilter, Linear);
+        Rlgl.TextureParameters(_texture, WrapAcross, _repeat ? Repeating : Clamp);
+        Rlgl.TextureParameters(_texture, WrapDown, _repeat ? Repeating : Clamp);
+        pixels.Dispose();
+        _pixels = null;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// All that is to be seen of the scene now. Of camera, light, sky and relief the newest one holds.
+sealed class Stage
+{
+    readonly List<Node3D> _others = [];
+
+    /// Something looks different from the picture that was drawn last.
+    public bool Changed { get; set; }
+
+    public List<Model> Models { get; } = [];
+    public List<Shade> Shades { get; } = [];
+    public Camera? Camera => Newest<Camera>(static camera => camera.On);
+    public ViewPoint? ViewPoint => Newest<ViewPoint>();
+    public Light? Light => Newest<Light>();
+    public Sky? Sky => Newest<Sky>();
+    public Relief? Relief => Newest<Relief>();
+
+    public void Show(Node3D node, bool shown)
+    {
+        if (node is Model model)
+            Keep(Models, model, shown);
+        else if (node is Shade shade)
+            Keep(Shades, shade, shown);
+        else
+            Keep(_others, node, shown);
+    }
+
+    static void Keep<T>(List<T> list, T node, bool shown)
+    {
+        if (shown)
+            list.Add(node);
+        else
+            list.Remove(node);
+    }
+
+    T? Newest<T>(Predicate<T>? test = null) where T : Node3D
+    {
+        for (var i = _others.Count - 1; i >= 0; i--)
+            if (_others[i] is T found && (test == null || test(found)))
+                return found;
+        return null;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Wendlow;
+
+/// Builds what stands behind the table: sky, hills, two rows of houses, hedges, clouds. It turns with the viewer.
+sealed class Backdrop
+{
+    const float Far = 13;
+
+    readonly MeshBuilder _mesh = new();
+    readonly Chance _random = new(7);
+    readonly Palette _colors;
+    readonly Press _press;
+
+    public Backdrop(Content.CityLook look, Palette colors, Press press)
+    {
+        (_colors, _press) = (colors, press);
+        Sky();
+        if (colors.Aurora != null)
+            Stars();
+        Houses(look.Houses);
+        _mesh.Slab(Shape.Rectangle(-26, 8.6f, 26, Far), BoardPlan.Table, -0.4f, 0, colors.Hills[0], colors.Hills[0]);
+        Row(8.5f, 0.16f, 0.05f, 0.7f, 0.34f, Calc.Mix(colors.Lawn, SKColors.White, 0.12f));
+        Row(8.9f, 0.5f, 0.12f, 0.55f, 0.5f, colors.Lawn.Deep(0.9f));
+        Row(10.35f, 0.8f, 0.15f, 0.9f, 0.6f, colors.Hills[0]);
+        Row(11.9f, 1, 0.3f, 0.4f, 0, colors.Hills[1]);
+        Row(12.5f, 1.4f, 0.35f, 0.25f, 0, Calc.Mix(colors.Hills[1], colors.Sky[1], 0.5f));
+        Air(Toys.Cloud(colors.Sky[1]), 1.15f, new(-3.8f, 3.3f, 7.6f), new(4.7f, 3.7f, 8.2f), new(0.7f, 5.4f, 8.4f));
+        Air(Drawing.Of(Picture.Shipped("art:gull")), 0.36f, new(-1.2f, 4.4f, 3.6f), new(-0.7f, 4.9f, 4.2f), new(-1.8f, 4.8f, 4.6f));
+        Air(Drawing.Of(Picture.Shipped("art:hot-air-balloon")), 1.7f, new Vector3(2.9f, 3.4f, 7));
+    }
+
+    public MeshBuilder Mesh => _mesh;
+
+    /// Flakes for the air over the board; they fall by themselves.
+    public static MeshBuilder Snow()
+    {
+        var random = new Chance(5);
+        var snow = new MeshBuilder();
+        var white = Palette.Lit(SKColors.White);
+        for (var i = 0; i < 220; i++)
+            snow.Add(new MeshBuilder().Slab(Shape.Disc(random.Float(0.018f, 0.042f), 9), 0, 0.004f, 0, white, white).Upright(),
+                new Vector3(random.Float(-6.5f, 6.5f), random.Float(0, 9), random.Float(-8, 8)), 0, Follow.Flake);
+        return snow;
+    }
+
+    void Sky()
+    {
+        float[] rows = [-1, 0, 0.6f, 1.2f, 1.8f, 2.4f, 3, 3.8f, 4.8f, 6, 7.4f, 9, 11, 14, 18, 24, 45];
+        const int Width = 2, Side = 40;
+        for (var i = 0; i + 1 < rows.Length; i++)
+            for (var x = -Side; x < Side; x += Width)
+                _mesh.Quad(SkyAt(x, rows[i]), SkyAt(x, rows[i + 1]), SkyAt(x + Width, rows[i + 1]), SkyAt(x + Width, rows[i]));
+    }
+
+    Vertex SkyAt(float x, float y)
+    {
+        var sky = _colors.Sky;
+        (float Y, SKColor Color)[] stops = [(-1, sky[2]), (0.4f, sky[2]), (2.1f, sky[1]), (7.5f, sky[0]), (45, sky[0].Deep(0.85f))];
+        var stop = 0;
+        while (stop < 3 && stops[stop + 1].Y < y)
+            stop++;
+        var color = Calc.Mix(stops[stop].Color, stops[stop + 1].Color, Math.Clamp((y - stops[stop].Y) / (stops[stop + 1].Y - stops[stop].Y), 0, 1));
+        if (_colors.Aurora is { } aurora)
+            color = Calc.Mix(color, aurora, Math.Min(0.75f, Curtain(2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f, 1.1f) + 0.8f * Curtain(6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f, 2)));
+        return new(new(x, y, Far), -Vector3.UnitZ, Vertex.Plain, Vertex.Pack(Palette.Lit(color)));
+
+        float Curtain(float high, float wide) => MathF.Exp(-MathF.Pow((y - high) / wide, 2)) * (0.45f + 0.3f * MathF.Sin(x * 0.9f));
+    }
+
+    void Stars()
+    {
+        for (var i = 0; i < 130; i++)
+            _mesh.Add(new MeshBuilder().Slab(Shape.Disc(_random.Float(0.03f, 0.08f), 6), 0, 0.01f, 0, Palette.Lit(SKColors.White), SKColors.White).Upright(),
+                new Vector3(_random.Float(-20, 20), _random.Float(0, 1) * _random.Float(0, 18), Far - 0.1f));
+    }
+
+    void Houses(Content.HouseLook look)
+    {
+        var houses = Enumerable.Range(0, 9).Select(i => Wendlow.Houses.Draw(look, i)).Select(drawing => _press.CutOut(drawing, drawing.Height * 0.0205f, 0.05f, 0.06f, 130, far: true)).ToArray();
+        for (var row = 0; row < 2; row++)
+        {
+            var scale = 1 + row * 0.15f;
+            for (var x = -11 + row * 0.7f; x < 11;)
+            {
+                var (house, width) = _random.Pick(houses);
+                var half = width * scale / 2 - 0.025f;
+                var place = Matrix4x4.CreateTranslation(x + half, -0.4f + row * 0.5f, 9.6f + row * 1.3f + _random.Float(0, 0.3f));
+                _mesh.Add(house, Matrix4x4.CreateScale(scale) * place, Follow.Prop);
+                x += half * 2;
+            }
+        }
+    }
+
+    /// A long card cut in waves, or in bushes of some size.
+    void Row(float z, float height, float swing, float wave, float bush, SKColor top)
+    {
+        float Line(float x) => height + swing * (MathF.Sin(x * wave - z) + 0.4f * MathF.Sin(x * wave * 2.3f + 1));
+        var parts = new List<Shape> { Shape.Of([new(-16, -1), new(16, -1), .. Enumerable.Range(0, 81).Select(i => 16 - i * 0.4f).Select(x => new Vector2(x, Line(x)))]) };
+        for (var x = -16f; bush > 0 && x < 16; x += bush * _random.Float(1.1f, 1.6f))
+        {
+            var size = bush * _random.Float(0.75f, 1.15f);
+            parts.Add(Shape.Disc(size, 16).Moved(x, Line(x) - size * 0.35f));
+        }
+        var row = new MeshBuilder().Slab(Shape.Joined(parts).Largest(1), -0.05f, 0.05f, 0.02f, top, Press.Paper, rings: 1);
+        for (var i = 0; bush > 0 && i < 90; i++)
+        {
+            var x = _random.Float(-13, 13);
+            var speck = _random.Pick(_colors.Specks);
+            row.Slab(Shape.Disc(_random.Float(0.03f, 0.05f), 7).Moved(x, Line(x) * _random.Float(0.25f, 1)), 0.05f, 0.055f, 0, speck, speck);
+        }
+        _mesh.Add(row.Upright(), new Vector3(0, BoardPlan.Table, z), 0, Follow.Prop);
+    }
+
+    /// The same thing at several places, each a little smaller than the one before.
+    void Air(Drawing drawing, float height, params ReadOnlySpan<Vector3> places)
+    {
+        var (card, _) = _press.CutOut(drawing, height, 0.035f, 0.05f, 220);
+        for (var i = 0; i < places.Length; i++)
+            _mesh.Add(card, Matrix4x4.CreateScale(1 - i * 0.12f) * Matrix4x4.CreateTranslation(places[i]), Follow.Cloud);
+    }
+}

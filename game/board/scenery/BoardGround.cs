@@ -1,0 +1,164 @@
+namespace Wendlow;
+
+/// Builds what lies and stands on the table: cloth, board, lawn with its river, cards in their slots, a traveller's things.
+sealed class BoardGround
+{
+    /// Places and heights of the cards are the same for every city: large ones behind, small ones in front.
+    static readonly (float X, float Z, float Height)[] CityPlaces =
+    [
+        (-1.55f, 3.2f, 1.55f), (1.25f, 3.6f, 1.7f), (1.85f, 1.5f, 1.15f), (-1.85f, 0.45f, 1), (-2.05f, 4.05f, 1.05f),
+        (-0.35f, 4.1f, 1.15f), (2.1f, 4.05f, 0.9f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
+    ];
+
+    static readonly (float X, float Z, float Height)[] DestinationPlaces =
+    [
+        (-1.35f, 1.7f, 1.25f), (1.45f, 2.2f, 1.35f), (1.5f, 0.35f, 1.1f), (-1.55f, -0.1f, 0.85f), (-0.85f, 3.05f, 1.25f),
+        (0.6f, 3.25f, 1.15f), (-1.35f, -2.2f, 0.95f), (1.3f, -2, 0.7f), (-0.5f, -1.02f, 0.5f),
+    ];
+
+    const int FirstTree = 4, LastTree = 6, Boat = 8;
+    const float River = -1.15f;
+
+    readonly MeshBuilder _mesh = new();
+    readonly Press _press;
+    readonly Palette _colors;
+    readonly Content.CityLook _look;
+    readonly bool _destination;
+    readonly Shape _land, _bed;
+    Shape _free;
+
+    public BoardGround(Content.CityLook look, Palette colors, Press press)
+    {
+        (_look, _colors, _press, _destination) = (look, colors, press, look.Aurora != null);
+        var half = _destination ? BoardPlan.Destination : BoardPlan.City;
+        var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
+        _land = _destination ? Shape.Oval(half.X - 0.72f, half.Y - 0.72f) : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
+        var line = Enumerable.Range(0, 33).Select(i => -4 + i * 0.25f).Select(x => new Vector2(x, River - 0.42f * MathF.Sin(x * 1.15f + 0.5f))).ToArray();
+        _bed = Shape.Band(1.02f, line);
+        _free = _land.Grown(-0.15f).Without(_bed.Grown(0.08f));
+
+        _mesh.Slab(Shape.Rounded(70, 70, 1), -1, BoardPlan.Table, 0, colors.Cloth, colors.Cloth, pattern: Vertex.Cloth, foot: false);
+        _mesh.Slab(plate, BoardPlan.Table, 0, 0.05f, colors.Board, colors.Board, Press.Core);
+        Lawn(Shape.Band(0.82f, line));
+        Stand();
+        Cards();
+        if (_destination)
+            Lights(half);
+        else
+        {
+            Deck("light-bulb", Hues.Hex(0x4FB0EE), new(-1.82f, -3.86f), 0.05f);
+            Deck("four-leaf-clover", Hues.Hex(0xA98BF5), new(-0.74f, -3.88f), -0.04f);
+        }
+        Specks();
+        Things();
+    }
+
+    public MeshBuilder Mesh => _mesh;
+
+    void Lawn(Shape water)
+    {
+        var colors = _colors;
+        _mesh.Slab(_land.Without(_bed), 0, BoardPlan.Lawn, 0.035f, colors.Lawn, colors.LawnSide);
+        _mesh.Slab(_land.Within(_bed), 0, 0.035f, 0, colors.Path, colors.Path);
+        _mesh.Slab(_land.Within(water), 0.036f, 0.045f, 0, colors.Water, colors.Water, pattern: Vertex.Water, foot: false);
+    }
+
+    /// A round stand in two steps, for the landmark.
+    void Stand()
+    {
+        const float Lawn = BoardPlan.Lawn;
+        var stand = new MeshBuilder()
+            .Slab(Shape.Disc(1.18f, 40), Lawn, Lawn + 0.1f, 0.03f, _colors.Path, _colors.Path.Deep(0.85f))
+            .Slab(Shape.Disc(0.98f, 40), Lawn + 0.1f, Lawn + 0.2f, 0.03f, Press.Paper, _colors.Accent);
+        _mesh.Add(stand, new Vector3(BoardPlan.Landmark.X, 0, BoardPlan.Landmark.Y));
+    }
+
+    void Cards()
+    {
+        var places = _destination ? DestinationPlaces : CityPlaces;
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (x, z, height) = places[i];
+            var (card, width) = _press.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[i])), height);
+            if (i == Boat)
+            {
+                _mesh.Add(card, new Vector3(x, 0.04f, z), 0, Follow.Tree);
+                continue;
+            }
+            _mesh.Add(Toys.Foot(width), new Vector3(x, BoardPlan.Lawn, z), 0, Follow.Disc);
+            _mesh.Add(card, new Vector3(x, BoardPlan.Lawn + 0.02f, z), 0, i is >= FirstTree and <= LastTree ? Follow.Tree : Follow.Card);
+        }
+    }
+
+    /// Five cards in a printed frame.
+    void Deck(string picture, SKColor color, Vector2 at, float yaw)
+    {
+        const float Width = 0.74f, Depth = 1;
+        var card = _press.Card(Width, Depth, 0.08f, 0.028f, 270, Press.Paper, canvas =>
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = color };
+            canvas.DrawRoundRect(10, 10, 180, 250, 22, 22, paint);
+            (paint.Color, paint.StrokeWidth, paint.Style) = (new(255, 255, 255, 60), 4, SKPaintStyle.Stroke);
+            canvas.DrawRoundRect(22, 22, 156, 226, 14, 14, paint);
+            canvas.Translate(20, 55);
+            Press.Sticker(canvas, Picture.Shipped(picture), 160);
+        });
+        var frame = new MeshBuilder().Slab(Shape.Rounded(Width + 0.16f, Depth + 0.16f, 0.12f), 0, 0.006f, 0, color.Deep(0.9f), color, foot: false);
+        _mesh.Add(frame, new Vector3(at.X, BoardPlan.Lawn, at.Y), -yaw);
+        for (var i = 0; i < 5; i++)
+            _mesh.Add(card, new Vector3(at.X + MathF.Sin(i * 2.3f) * 0.012f, BoardPlan.Lawn + 0.006f + i * 0.03f, at.Y), -yaw - MathF.Sin(i * 1.7f) * 0.03f);
+        _free = _free.Without(Shape.Rounded(Width + 0.45f, Depth + 0.45f, 0.1f).Moved(at.X, at.Y));
+    }
+
+    /// A string of lights round the edge.
+    void Lights(Vector2 half)
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 40);
+            var bulb = Palette.Lit(i % 2 == 0 ? Hues.Hex(0xFFE3A0) : Hues.Hex(0xFFC46B));
+            _mesh.Add(new MeshBuilder().Turned(8, bulb, new(0.08f, 0), new(0.075f, 0.05f), new(0.045f, 0.1f), new(0, 0.12f)),
+                new Vector3((half.X + 0.72f) * cos, 0, (half.Y + 0.72f) * sin));
+        }
+    }
+
+    /// Small printed things on free ground: flowers, pebbles or petals, by colour.
+    void Specks()
+    {
+        var random = new Chance(3);
+        for (var i = 0; i < 90; i++)
+        {
+            var at = new Vector2(random.Float(-2.5f, 2.5f), random.Float(-4.6f, 4.6f));
+            var color = random.Pick(_colors.Specks);
+            if (!_free.Contains(at))
+                continue;
+            for (var k = 0; k < 3; k++)
+                _mesh.Add(new MeshBuilder().Slab(Shape.Disc(random.Float(0.022f, 0.038f), 7), 0, 0.006f, 0, color, color, foot: false),
+                    new Vector3(at.X + random.Float(-0.11f, 0.11f), BoardPlan.Lawn, at.Y + random.Float(-0.08f, 0.08f)));
+        }
+    }
+
+    /// What a traveller leaves on the cloth, outside the view of the whole board.
+    void Things()
+    {
+        _mesh.Add(Toys.Cup(_colors.Accent), new Vector3(-5.75f, BoardPlan.Table, -0.6f), -0.7f);
+        _mesh.Add(Toys.Pencil(Hues.Gold), new Vector3(-6.1f, BoardPlan.Table, -2.6f), -1.25f);
+        Photo("camera", new(-5.85f, -4.6f), 0.25f, _colors.Accent.Deep(0.55f));
+        Photo(_look.Cards[0], new(-6.1f, 1.9f), -0.22f, _colors.Sky[1]);
+        Photo(_look.Cards[1], new(-6.25f, 3.1f), 0.16f, _colors.Sky[2]);
+        Photo(_look.Cards[2], new(5.85f, -1.6f), 0.2f, _colors.Sky[1]);
+        Photo("compass", new(6.1f, 2.6f), 0.2f, _colors.Accent);
+    }
+
+    void Photo(string picture, Vector2 at, float yaw, SKColor back)
+    {
+        var photo = _press.Card(1.25f, 1.45f, 0.05f, 0.03f, 152, Press.Paper, canvas =>
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = back };
+            canvas.DrawRoundRect(14, 14, 162, 158, 6, 6, paint);
+            canvas.Translate(20, 17);
+            Press.Sticker(canvas, Picture.Shipped(picture), 150);
+        });
+        _mesh.Add(photo, new Vector3(at.X, BoardPlan.Table, at.Y), -yaw);
+    }
+}

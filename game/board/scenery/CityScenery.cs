@@ -1,0 +1,62 @@
+namespace Wendlow;
+
+/// The table with a city's board on it, and the paper city behind. Made of one look; it is replaced as a whole.
+public sealed class CityScenery : Node3D
+{
+    readonly Model _ground, _behind;
+    readonly Print _print;
+
+    CityScenery(Content.CityLook look, Palette colors, Print print, Mesh ground, Mesh behind, Mesh? snow, Relief relief)
+    {
+        _print = print;
+        _ground = new() { Mesh = ground, Print = print };
+        _behind = new() { Mesh = behind, Print = print, Casts = false };
+        var night = look.Aurora != null;
+        Children =
+        [
+            new Light { Color = SKColor.Parse(look.Light), Strength = 1.06f },
+            new Sky
+            {
+                Above = SKColor.Parse(look.Above), Below = SKColor.Parse(look.Below), Haze = SKColor.Parse(look.Haze), Night = night ? 1 : 0,
+                Lantern = new(0, 1.6f, 0.9f), Pool = Vector2.Zero,
+            },
+            relief, _ground, _behind,
+        ];
+        if (snow != null)
+            Add(new Model { Mesh = snow, Casts = false });
+    }
+
+    /// 0 has all cards lie flat, 1 standing.
+    public float Rise
+    {
+        get => _ground.Rise;
+        set => _ground.Rise = _behind.Rise = value;
+    }
+
+    /// Takes a while, so it works beside the main thread.
+    public static async Task<CityScenery> Build(Content.CityLook look)
+    {
+        var (colors, atlas) = (new Palette(look), new Atlas(4096, 2048));
+        var press = new Press(atlas);
+        return await Game.Outside(Task.Run(() =>
+        {
+            var ground = new BoardGround(look, colors, press).Mesh;
+            var behind = new Backdrop(look, colors, press).Mesh;
+            var snow = look.Aurora == null ? null : Backdrop.Snow().Build();
+            return (Print: atlas.Print(), Ground: ground.Build(), Behind: behind.Build(), Snow: snow, Relief: new Relief(ground, 22, 22, BoardPlan.Table));
+        })) is var made ? new(look, colors, made.Print, made.Ground, made.Behind, made.Snow, made.Relief) : null!;
+    }
+
+    protected override void Arranged()
+    {
+        if (Camera.Main is { } camera)
+            _behind.Angles = new(0, camera.Angles.Y, 0);
+    }
+
+    protected override void Destroyed()
+    {
+        _print.Dispose();
+        foreach (var model in FindAll<Model>())
+            model.Mesh?.Dispose();
+    }
+}

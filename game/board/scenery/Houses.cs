@@ -1,0 +1,35 @@
+namespace Wendlow;
+
+/// Draws the houses of a skyline from a style and four colours.
+static class Houses
+{
+    static readonly Dictionary<string, (Func<Random, Vector2> Size, Action<HousePainter> Draw)> Styles = new()
+    {
+        ["mansard"] = (random => new(40 + random.Next(12), 74 + random.Next(20)), house => house.Mansard()),
+        ["spire"] = (_ => new(30, 112), house => house.Spire()),
+        ["flat"] = (random => new(40 + random.Next(12), 46 + random.Next(22)), house => house.Flat()),
+        ["dome"] = (_ => new(54, 74), house => house.Dome()),
+        ["minaret"] = (_ => new(18, 110), house => house.Minaret()),
+        ["tower"] = (random => new(40 + random.Next(12), 80 + random.Next(46)), house => house.Tower()),
+        ["pagoda"] = (_ => new(50, 96), house => house.Pagoda()),
+        ["cabin"] = (_ => new(52, 56), house => house.Cabin()),
+    };
+
+    public static Drawing Draw(Content.HouseLook look, int number)
+    {
+        var (size, draw) = Styles[Nth(look.Styles)];
+        var random = new Random(number + 3);
+        var (width, height) = (size(random).X, size(random).Y);
+        var lit = random.Next(100);
+        SKColor wall = SKColor.Parse(Nth(look.Walls)), roof = SKColor.Parse(Nth(look.Roofs)), glass = SKColor.Parse(look.Glass), trim = SKColor.Parse(Nth(look.Trim));
+        return new(width, height, Paint(false), Paint(true));
+
+        string Nth(IReadOnlyList<string> list) => list[number % list.Count];
+
+        Action<SKCanvas> Paint(bool glow) => canvas =>
+        {
+            using var painter = new HousePainter(canvas, glow, width, height, wall, roof, glass, trim, lit);
+            draw(painter);
+        };
+    }
+}

@@ -1,0 +1,52 @@
+namespace Wendlow;
+
+/// Solid things on the table that are not cut from card.
+static class Toys
+{
+    static readonly SKColor Ink = Hues.Ink;
+
+    public static MeshBuilder Cup(SKColor color)
+    {
+        var handle = Shape.Disc(0.17f).Without(Shape.Disc(0.1f));
+        return new MeshBuilder()
+            .Turned(36, Press.Paper, new(0.3f, 0), new(0.62f, 0.06f), new(0.66f, 0.09f), new(0.6f, 0.09f), new(0.34f, 0.045f), new(0, 0.045f))
+            .Turned(32, color, new(0.2f, 0.05f), new(0.24f, 0.06f), new(0.36f, 0.3f), new(0.38f, 0.52f), new(0.375f, 0.54f), new(0.345f, 0.54f))
+            .Turned(32, Press.Paper, new(0.345f, 0.54f), new(0.335f, 0.44f))
+            .Turned(32, Hues.Hex(0x7A4A30), new(0.34f, 0.45f), new(0.2f, 0.452f))
+            .Turned(32, Hues.Hex(0xC89468), new(0.2f, 0.452f), new(0, 0.453f))
+            .Add(new MeshBuilder().Slab(handle, -0.035f, 0.035f, 0.02f, color, color, foot: false).Upright(), new Vector3(0.42f, 0.3f, 0));
+    }
+
+    public static MeshBuilder Pencil(SKColor color)
+    {
+        var standing = new MeshBuilder()
+            .Turned(10, Hues.Hex(0xF59AB0), new(0, -0.1f), new(0.055f, -0.09f), new(0.055f, 0))
+            .Turned(6, color, new(0.055f, 0), new(0.055f, 1.35f))
+            .Turned(10, Hues.Hex(0xEBC89A), new(0.055f, 1.35f), new(0.018f, 1.52f))
+            .Turned(8, Ink, new(0.018f, 1.52f), new(0, 1.57f));
+        return new MeshBuilder().Add(standing, Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.055f, 0));
+    }
+
+    /// A block with a slot, for a card of some width.
+    public static MeshBuilder Foot(float width)
+    {
+        var (block, slot) = (Math.Clamp(width * 0.62f, 0.34f, 1.3f), Hues.Hex(0x6B4A33));
+        return new MeshBuilder()
+            .Slab(Shape.Rounded(block, 0.32f, 0.1f), 0, 0.09f, 0.03f, Hues.Hex(0xF7E8CB), Hues.Hex(0xD3B582))
+            .Slab(Shape.Rounded(block - 0.09f, 0.115f, 0.02f), 0.09f, 0.091f, 0, slot, slot, foot: false);
+    }
+
+    /// White above, the sky's colour below.
+    public static Drawing Cloud(SKColor below) => new(64, 34, canvas =>
+    {
+        (float X, float Y, float Radius)[] puffs = [(11, 23, 9), (53, 24, 8), (22, 16, 12), (44, 18, 10.5f), (33, 14, 13), (20, 26, 7), (32, 26, 8), (43, 26, 7)];
+        using var paint = new SKPaint { IsAntialias = true };
+        foreach (var (x, y, radius) in puffs)
+        {
+            using var shading = SKShader.CreateRadialGradient(new(x - radius * 0.3f, y - radius * 0.5f), radius * 1.7f,
+                [SKColors.White, new(250, 252, 255), below], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            paint.Shader = shading;
+            canvas.DrawCircle(x, y, radius, paint);
+        }
+    });
+}

@@ -1,0 +1,48 @@
+namespace Tests;
+
+public class BodyTests
+{
+    static readonly Shape Ring = Shape.Disc(1).Without(Shape.Disc(0.5f));
+    static readonly Cell[] Faces = new Cell[6];
+
+    public static TheoryData<string, MeshBuilder> Bodies => new()
+    {
+        { "slab", new MeshBuilder().Slab(Ring, 0, 0.4f, 0.05f, SKColors.White, SKColors.Gray, SKColors.Brown) },
+        { "standing", new MeshBuilder().Slab(Ring, 0, 0.4f, 0.05f, SKColors.White, SKColors.Gray).Upright() },
+        { "turned", new MeshBuilder().Turned(12, SKColors.White, new(0.5f, 0), new(0.4f, 1), new(0, 1.1f)) },
+        { "die", new MeshBuilder().Cube(1, 0.2f, Faces) },
+        { "mirrored", new MeshBuilder().Add(new MeshBuilder().Cube(1, 0.2f, Faces), Matrix4x4.CreateScale(-1, 1, 2)) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Bodies))]
+    public void Every_triangle_looks_outward(string name, MeshBuilder body)
+    {
+        for (var i = 0; i < body.Corners.Count; i += 3)
+        {
+            var (a, b, c) = (body.Corners[i], body.Corners[i + 1], body.Corners[i + 2]);
+            var side = Vector3.Cross(b.Place - a.Place, c.Place - a.Place);
+            if (side.Length() > 1e-6f)
+                Assert.True(Vector3.Dot(side, a.Normal + b.Normal + c.Normal) > 0, $"{name}, triangle {i / 3}");
+        }
+    }
+
+    [Fact]
+    public void A_die_cut_is_one_piece_with_a_border_and_only_large_holes()
+    {
+        var drawing = new Drawing(100, 100, canvas =>
+        {
+            using var ink = new SKPaint { IsStroke = true, StrokeWidth = 20 };
+            canvas.DrawCircle(50, 50, 30, ink);
+            ink.IsStroke = false;
+            canvas.DrawRect(95, 95, 2, 2, ink);
+        });
+
+        var cut = DieCut.Of(drawing, border: 4);
+
+        Assert.InRange(cut.Size.X, 86, 90);
+        Assert.True(cut.Outline.Contains(new(50, 20)));
+        Assert.False(cut.Outline.Contains(new(50, 50)));
+        Assert.False(cut.Outline.Contains(new(95, 95)));
+    }
+}
