@@ -4,11 +4,12 @@ namespace Workshop;
 static class Flags
 {
     const string Package = "circle-flags";
+    const int Size = 256;
 
     public static IEnumerable<Piece> All(Packages packages)
     {
-        var recipe = $"{packages.Version(Package)} {Painter.Usual} {Painter.Edition}";
+        var recipe = $"{packages.Version(Package)} {Size} {Painter.Edition}";
         return from file in Directory.GetFiles(packages.Find(Package, "flags"), "??.svg").Order()
-               select new Piece($"flags/{Path.GetFileNameWithoutExtension(file)}.png", recipe, () => Painter.Paint(File.ReadAllText(file), Painter.Usual));
+               select new Piece($"flags/{Path.GetFileNameWithoutExtension(file)}.png", recipe, () => Painter.Paint(File.ReadAllText(file), Size));
     }
 }

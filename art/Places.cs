@@ -95,16 +95,15 @@ sealed class Places(IReadOnlyDictionary<string, byte[]> pictures)
     /// Icons have different margins; things must stand on the ground, not float above it.
     static SKRectI Bounds(SKImage picture)
     {
-        using var pixels = SKBitmap.FromImage(picture);
+        using var bitmap = SKBitmap.FromImage(picture);
+        var pixels = bitmap.Pixels;
         int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
-        for (int y = 0; y < picture.Height; y += 2)
+        for (int i = 0; i < pixels.Length; i++)
         {
-            for (int x = 0; x < picture.Width; x += 2)
-            {
-                if (pixels.GetPixel(x, y).Alpha < 128) continue;
-                (left, right) = (Math.Min(left, x), Math.Max(right, x));
-                (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
-            }
+            if (pixels[i].Alpha < 128) continue;
+            int x = i % picture.Width, y = i / picture.Width;
+            (left, right) = (Math.Min(left, x), Math.Max(right, x));
+            (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
         }
         return new(left, top, right, bottom);
     }

@@ -13,15 +13,21 @@ try
     var names = JsonSerializer.Deserialize<string[]>(File.ReadAllText(Path.Combine(content, "pictures.json")))!;
     var landmarks = cities.SelectMany(city => city.Landmarks).Select(it => it.Picture).ToHashSet();
 
+    var own = Path.Combine(content, "../art");
+    var licences = Path.Combine(own, "LICENCES.md");
     var shelf = new Shelf(Path.Combine(workplace, "art"));
     shelf.Add([
         .. Fonts.All(packages),
         .. Flags.All(packages),
         .. new Icons(packages).All(names, landmarks),
         Pictographs.List(packages, names),
-        .. Drawings.All(Path.Combine(content, "../art/drawings")),
+        .. Drawings.All(Path.Combine(own, "drawings")),
         .. SoundRecipe.All(Path.Combine(content, "sounds.json")),
         packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),
+        new("licences/README.md", File.ReadAllText(licences), () => File.ReadAllBytes(licences)),
+        packages.Whole("world-atlas", "LICENSE", "licences/world-atlas.txt"),
+        packages.Whole("circle-flags", "LICENSE.md", "licences/circle-flags.txt"),
+        packages.Whole("@fontsource/baloo-2", "LICENSE", "licences/baloo-2.txt"),
     ]);
     shelf.Add(new Places(shelf.Files).All(cities));
     shelf.Tidy();

@@ -45,12 +45,12 @@ sealed class Instruments(int rate, Random chance)
         foreach (var partial in partials)
         {
             if (note.From * partial.Ratio > rate * .45) continue;
-            double turn = 0;
-            for (int i = 0; i < sound.Length; i++)
+            double turn = 0, level = partial.Level, fade = Math.Exp(-1 / (partial.Ring * rate));
+            for (int i = 0; i < sound.Length && level > 1e-5; i++, level *= fade)
             {
                 double time = (double)i / rate;
                 turn += note.PitchAt(time) * partial.Ratio / rate;
-                sound[i] += (float)(Math.Sin(Math.Tau * turn) * partial.Level * Math.Exp(-time / partial.Ring) * Ease(time / attack));
+                sound[i] += (float)(Math.Sin(Math.Tau * turn) * level * Ease(time / attack));
             }
         }
         return sound;
@@ -70,9 +70,7 @@ sealed class Instruments(int rate, Random chance)
                 double strength = Ease(time / attack) * Ease((note.Length + release - time) / release);
                 double sway = Math.Sin(Math.Tau * 5.1 * time) * .004 * Ease((time - .2) / .4);
                 turn += pitch * (1 + beside + sway) / rate;
-                double tone = 0;
-                for (int n = 0; n < overtones.Length && pitch * (n + 1) < rate * .45; n++)
-                    tone += overtones[n] * Math.Pow(strength, 1 + n * .5) * Math.Sin(Math.Tau * turn * (n + 1));
+                double tone = Overtones(Math.Tau * turn, strength, overtones.AsSpan(0, Math.Min(overtones.Length, (int)(rate * .45 / pitch))));
                 if (breath > 0) tone += air.Band(Hiss(), pitch * 2, 2, rate) * breath * strength * 6;
                 sound[i] += (float)(tone * .5);
             }
@@ -91,6 +89,20 @@ sealed class Instruments(int rate, Random chance)
             sound[^(i + 1)] *= rise;
         }
         return sound;
+    }
+
+    /// A tone with those above it. The softer it is played, the less is left of the high ones.
+    static double Overtones(double angle, double strength, ReadOnlySpan<double> levels)
+    {
+        var (sin, cos) = Math.SinCos(angle);
+        double before = 0, now = sin, soft = Math.Sqrt(strength), level = strength, sum = 0;
+        foreach (double part in levels)
+        {
+            sum += part * level * now;
+            (before, now) = (now, 2 * cos * now - before);
+            level *= soft;
+        }
+        return sum;
     }
 
     float[] Noise(Note note, double narrow, Func<double, double> strength, double length)
@@ -188,6 +200,7 @@ sealed class Instruments(int rate, Random chance)
     {
         const double Release = .07;
         var sound = Silence(note.Length + Release);
+        double[] buzz = [.. Enumerable.Range(1, Math.Min(16, (int)(5000 / note.From))).Select(n => 1 / Math.Pow(n, 1.15))];
         Filter throat = new(), mouth = new(), nose = new();
         double turn = 0;
         for (int i = 0; i < sound.Length; i++)
@@ -195,8 +208,7 @@ sealed class Instruments(int rate, Random chance)
             double time = (double)i / rate, open = Math.Sin(Math.PI * Math.Clamp(time / note.Length, 0, 1));
             double strength = Ease(time / .035) * Ease((note.Length + Release - time) / Release);
             turn += note.PitchAt(time) * (1 + .006 * Math.Sin(Math.Tau * 5.5 * time)) / rate;
-            double cords = 0;
-            for (int n = 1; n <= 16 && note.From * n < 5000; n++) cords += Math.Sin(Math.Tau * turn * n) / Math.Pow(n, 1.15);
+            double cords = Overtones(Math.Tau * turn, 1, buzz);
             double size = Math.Pow(note.From / 220, .25);
             double sung = throat.Band(cords, (320 + 420 * open) * size, 4, rate) + mouth.Band(cords, (850 + 420 * open) * size, 6, rate) * (.15 + .5 * open)
                 + nose.Band(cords, 2600 * size, 7, rate) * .12 * open;

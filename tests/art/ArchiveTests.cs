@@ -1,0 +1,50 @@
+using System.Buffers.Binary;
+using System.Text.Json;
+using Wendlow.Content;
+
+namespace Tests;
+
+/// What the build draws must be there, and fit for use.
+public sealed class ArchiveTests
+{
+    [Fact]
+    public void Everything_that_the_content_names_ships()
+    {
+        var content = GameContent.Load(GameContent.Folder);
+        var icons = JsonSerializer.Deserialize<string[]>(File.ReadAllText(Path.Combine(GameContent.Folder, "pictures.json")))!;
+        string[] wanted = [
+            .. icons.Select(it => $"icons/{it}.png"),
+            .. content.Countries.Select(it => $"flags/{it.Code.ToLowerInvariant()}.png"),
+            .. content.Cities.SelectMany(it => it.Music.Append(it.Ambience).Concat(it.Locals.Select(local => local.Voice))).Select(it => $"sounds/{it}.wav"),
+            .. content.Cities.SelectMany(it => new[] { "list", "banner", "landmark-1", "local-5" }.Select(picture => $"cities/{it.Id}/{picture}.png"))];
+
+        Assert.Empty(wanted.Except(Archive.Names));
+    }
+
+    [Theory]
+    [InlineData("latin", "Qg7")]
+    [InlineData("latin-ext", "Łśő")]
+    public void Fonts_are_unpacked(string set, string letters)
+    {
+        using var face = SKTypeface.FromData(SKData.CreateCopy(Archive.Read($"fonts/baloo-2-{set}-800.ttf")));
+        using var font = new SKFont(face);
+
+        Assert.True(font.ContainsGlyphs(letters));
+        Assert.NotEmpty(face.GetTableData(0x47504F53)); // without this table letters are not moved together
+    }
+
+    [Fact]
+    public void No_sound_clips_or_begins_with_a_crack()
+    {
+        foreach (var name in Archive.Names.Where(it => it.EndsWith(".wav")))
+        {
+            var wave = Archive.Read(name)!;
+            var samples = Enumerable.Range(22, wave.Length / 2 - 22).Select(i => (int)BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(i * 2))).ToArray();
+
+            Assert.True(samples.Max(Math.Abs) is > 5000 and < 32000, name);
+            Assert.True(Math.Abs(samples.Average()) < 20, name);
+            // A loop goes on from its end; everything else comes out of silence.
+            Assert.True(Math.Abs(samples[0] - samples[^1]) < 6000, name);
+        }
+    }
+}
