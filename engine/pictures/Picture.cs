@@ -97,8 +97,7 @@ public sealed class Picture : IDisposable
         if (_shipped || !Alive)
             return;
         Alive = false;
-        _sizes.Clear();
-        Face.Dispose();
+        _sizes.Close();
     }
 
     /// Draws the picture into a rectangle of its own shape. The white border of a die-cut lies round it.

@@ -19,7 +19,7 @@ sealed class PictureSizes(Picture picture)
             foreach (var size in _made)
                 if (size.Width == pixels && size.DieCut == dieCut)
                     return size.Image;
-            if (_made.Count == Most)
+            if (_made.Count >= Most && _made[0].Image.IsCompleted)
                 _made.RemoveAt(0);
             var image = Begin(pixels, dieCut);
             _made.Add(new(pixels, dieCut, image));
@@ -27,10 +27,14 @@ sealed class PictureSizes(Picture picture)
         }
     }
 
-    public void Clear()
+    /// Throws away the picture's pixels, as soon as nobody reduces them any more.
+    public void Close()
     {
         lock (_made)
+        {
+            Task.WhenAll(_made.Select(size => size.Image)).ContinueWith(_ => picture.Face.Dispose(), TaskScheduler.Default);
             _made.Clear();
+        }
     }
 
     // On its own, since a lambda in `Get` would cost an object at every call.
@@ -38,17 +42,19 @@ sealed class PictureSizes(Picture picture)
 
     async Task<SKImage> Make(int width, bool dieCut)
     {
+        var face = await picture.Decoded;
         var height = Math.Max(1, (int)MathF.Round((float)width * picture.Height / picture.Width));
-        var image = Reduce(await picture.Decoded, width, height);
+        var image = width == face.Width ? face : Reduce(face, width, height);
         return dieCut ? Sticker.Make(image) : image;
     }
 
     /// Halves until it is nearly there: skipped pixels would make edges rough.
     static SKImage Reduce(SKImage image, int width, int height)
     {
-        while (image.Width > 2 * width && image.Height > 2 * height)
-            image = Draw(image, image.Width / 2, image.Height / 2, new(SKFilterMode.Linear));
-        return image.Width == width && image.Height == height ? image : Draw(image, width, height, new(SKCubicResampler.Mitchell));
+        if (image.Width <= 2 * width || image.Height <= 2 * height)
+            return Draw(image, width, height, new(SKCubicResampler.Mitchell));
+        using var half = Draw(image, image.Width / 2, image.Height / 2, new(SKFilterMode.Linear));
+        return Reduce(half, width, height);
     }
 
     static SKImage Draw(SKImage image, int width, int height, SKSamplingOptions sampling)

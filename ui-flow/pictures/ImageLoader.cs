@@ -1,0 +1,43 @@
+namespace Vistrel;
+
+/// The small pictures that items and lists show by address, shared by all screens of a run.
+public sealed class ImageLoader : IDisposable
+{
+    static readonly PerRun<ImageLoader> Own = new(() => new());
+
+    readonly HeldThings<Picture> _pictures = new(
+        path => Downloads.Load(path, Path.Combine(Files.Cache, "ImageCache", Digest.Sha256(path)), Picture.FromBytes),
+        (path, failure) => Log.Error($"Error loading sprite from {path}: {failure.Message}"));
+
+    readonly HashSet<(object Consumer, string Path)> _consumers = [];
+
+    public static ImageLoader Instance => Own.Value;
+
+    /// The picture if it is there already.
+    public Picture? Find(string? path) => _pictures.Find(path);
+
+    /// For whoever keeps the picture until the run ends. None for an empty path and when loading fails.
+    public Task<Picture?> GetSpriteAsync(string? path) => RegisterConsumerAndLoad(this, path);
+
+    /// The picture stays until all its consumers have left.
+    public async Task<Picture?> RegisterConsumerAndLoad(object consumer, string? path)
+    {
+        if (string.IsNullOrEmpty(path))
+            return null;
+        var load = _pictures.Hold(path);
+        if (!_consumers.Add((consumer, path)))
+            _pictures.Release(path);
+        var picture = await load;
+        if (picture == null)
+            UnregisterConsumer(consumer, path);
+        return picture;
+    }
+
+    public void UnregisterConsumer(object consumer, string? path)
+    {
+        if (path != null && _consumers.Remove((consumer, path)))
+            _pictures.Release(path);
+    }
+
+    public void Dispose() => _pictures.Clear();
+}

@@ -1,0 +1,72 @@
+namespace Vistrel;
+
+/// Shows a picture that has to be fetched, and holds it as long as it is shown. Answers that come too late are dropped.
+public abstract class LoadedImage : Image
+{
+    string? _wanted, _held;
+    int _request;
+
+    /// "On" while the picture is on its way.
+    public BoolStateChanger? LoadingStateChanger { get; set; }
+
+    /// Stands in for a picture that is not there yet or never comes.
+    public Picture? Fallback { get; set; }
+
+    /// True from the moment in which the picture was asked for.
+    public bool IsImageLoaded() => _held != null;
+
+    public void SetLoading(bool loading) => LoadingStateChanger?.SetState(loading);
+
+    /// The picture if it is there already.
+    protected abstract Picture? Find(string? reference);
+    protected abstract Task<Picture?> Hold(string reference);
+    protected abstract void Release(string reference);
+
+    protected void Want(string? reference)
+    {
+        if (reference == _wanted && _held != null && Picture is { Alive: true } && Picture != Fallback)
+            return;
+        Leave();
+        _wanted = reference;
+        if (Shown)
+            Load().Forget();
+    }
+
+    protected override void Appeared() => (Find(_wanted) == null ? LoadSoon() : Load()).Forget();
+
+    protected override void Disappeared() => Leave();
+
+    /// Lists show a reused row first and tell it then what it shows.
+    async Task LoadSoon()
+    {
+        var request = _request;
+        await Game.NextFrame(Game.RunToken, Phase.EndOfFrame);
+        if (request == _request)
+            await Load();
+    }
+
+    async Task Load()
+    {
+        var request = _request;
+        _held = string.IsNullOrEmpty(_wanted) ? null : _wanted;
+        var load = _held == null ? Task.FromResult<Picture?>(null) : Hold(_held);
+        if (!load.IsCompleted)
+        {
+            Picture = Fallback;
+            SetLoading(true);
+        }
+        var picture = await load;
+        if (request != _request)
+            return;
+        Picture = picture ?? Fallback;
+        LoadingStateChanger?.SetStateAnimated(false, this);
+    }
+
+    void Leave()
+    {
+        _request++;
+        if (_held != null)
+            Release(_held);
+        _held = null;
+    }
+}
