@@ -80,7 +80,6 @@ public class FlowActions : IDisposable
     {
         _source.Cancel();
         _source.Dispose();
-        GC.SuppressFinalize(this);
     }
 
     protected virtual async Task Play()

@@ -1,25 +1,20 @@
 namespace Vistrel;
 
 /// A message on a card, with one or two buttons.
-public sealed class ConfirmView : AnimationView
+public sealed class ConfirmView : DialogView
 {
-    readonly Popup _popup;
     readonly Label _message = new() { Style = Fonts.Label, Wrap = true, MinHeight = 180, Align = Align.Center, AlignDown = Align.Center };
 
-    public ConfirmView()
-    {
-        Children = [_popup = new Popup { Children = [_message, new Row(Gaps.M) { Children = [CancelButton, AcceptButton] }] }];
-        (ShowClip, HideClip) = (_popup.Opening, _popup.Closing);
-    }
+    public ConfirmView() => Popup = new() { Children = [_message, new Row(Gaps.M) { Children = [CancelButton, AcceptButton] }] };
 
     public PushButton AcceptButton { get; } = new() { Grow = 1 };
     public PushButton CancelButton { get; } = new("", Hues.Paper) { Grow = 1 };
-    public Button CloseButton => _popup.Close;
+    public Button CloseButton => Popup.Close;
 
     /// The message may hold tags, and `asset` the pictures that they mean.
     public void Init(string title, string message, string acceptText, string cancelText, bool showCancelButton, bool showCloseButton, IReadOnlyList<Picture>? asset)
     {
-        _popup.Title = title;
+        Popup.Title = title;
         (_message.Markup, _message.Inlays) = (message, asset);
         (AcceptButton.Text, CancelButton.Text) = (acceptText, cancelText);
         (CancelButton.Active, CloseButton.Active) = (showCancelButton, showCloseButton);

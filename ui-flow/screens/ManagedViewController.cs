@@ -1,22 +1,27 @@
 namespace Vistrel;
 
-/// Base of nearly every screen. A whole screen, from its view to the call that opens it:
+/// Base of nearly every screen. A whole one, from its view to the call that opens it:
 /// <code>
-/// public sealed class HelloView : View
+/// public sealed class HelloView : DialogView
 /// {
-///     public Label Text { get; } = new();
-///     public Button CloseButton { get; } = new();
-///     public HelloView() => Children = [new Column(Gaps.M) { Children = [Text, CloseButton] }];
+///     public HelloView() => Popup = new("Hello!") { Children = [Text, FlyButton] };
+///
+///     public Label Text { get; } = new() { Style = Fonts.Body };
+///     public PushButton FlyButton { get; } = new("Fly on");
+///     public Button CloseButton => Popup.Close;
 /// }
 ///
 /// public sealed class HelloViewController : ManagedViewController&lt;HelloView&gt;
 /// {
 ///     public HelloViewController() => ViewLoader = ViewLoader.Template(() => new HelloView());
 ///
-///     public override void InitView(HelloView view) => view.Text.Text = "Hello!";
+///     public override void InitView(HelloView view) => view.Text.Text = "Welcome to Rome";
 ///
-///     protected override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) =>
-///         RunActions(actions => actions.Add("Close", view.CloseButton.NextClick, Close));
+///     protected override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) => RunActions(actions =>
+///     {
+///         actions.Add("Fly", view.FlyButton.NextClick, () => Log.Info("Off we go."));
+///         actions.Add("Close", view.CloseButton.NextClick, Close);
+///     });
 /// }
 ///
 /// await stack.Push(new HelloViewController());

@@ -3,6 +3,9 @@ namespace Vistrel;
 /// A page of a tabbed screen, with its look in the tab bar.
 public abstract class TabController : BaseFragmentViewController
 {
+    /// The action that leads to a page. The payload of a step says which, counted from 0.
+    public const string SelectTab = "SelectTab";
+
     public Picture? Icon { get; set; }
     public string TitleTerm { get; set; } = "";
     public SKColor TabColor { get; set; }

@@ -126,7 +126,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
             await AddActions(stack, actions, token);
             if (!DisableTabSwipeChange)
                 actions.Add(view.WaitForTabSwitch, tab => DisableTabSwipeChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: false));
-            actions.Add(AddTabOnboarding(new("SelectTab", view.WaitForAnimatedTabSwitch,
+            actions.Add(AddTabOnboarding(new(TabController.SelectTab, view.WaitForAnimatedTabSwitch,
                 tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), step => step.Number)));
             CurrentController?.AddActions(stack, this, actions, token);
             // Whoever leads the player home from elsewhere needs a pass that knows the way.
