@@ -52,7 +52,6 @@ public abstract class SlabButton : VistrelButton
     protected override void StateChanged(PressState state, bool instant)
     {
         base.StateChanged(state, instant);
-        base.StateChanged(state, instant);
         Redraw();
         Restyle();
         var down = state == PressState.Pressed;
