@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// The usual motions of nodes. Each starts from what holds when its delay is over; `StopMoves` ends them.
-public static class Moves
+public static partial class Moves
 {
     static readonly Rests<Vector2> Scales = new();
     static readonly Rests<float> Angles = new();
@@ -12,11 +12,7 @@ public static class Moves
 
     /// In arcs, each `power` units high.
     public static Tween JumpTo(this Node node, Vector3 place, float power, int jumps, float seconds, Ease ease = default, float delay = 0) =>
-        Go(node, () => node.WorldPosition, (from, weight) =>
-        {
-            var hop = weight * jumps % 1;
-            node.WorldPosition = Vector3.Lerp(from, place, weight) + new Vector3(0, power * 4 * hop * (1 - hop), 0);
-        }, seconds, ease, delay);
+        Go(node, () => node.WorldPosition, (from, weight) => node.WorldPosition = Arc(from, place, weight, power, jumps), seconds, ease, delay);
 
     public static Tween OffsetTo(this Node2D node, Vector2 offset, float seconds, Ease ease = default, float delay = 0) =>
         Go(node, () => node.Offset, (from, weight) => node.Offset = Vector2.Lerp(from, offset, weight), seconds, ease, delay);
@@ -55,7 +51,7 @@ public static class Moves
     /// Swells by `by` and swings back to the size at rest, `vibrato` half swings a second. Without elasticity it never gets smaller than that.
     public static Tween Punch(this Node2D node, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
-        var swings = Math.Max(2, (int)(vibrato * seconds));
+        var swings = Swings(seconds, vibrato);
         return Swing(node, Scales, () => node.Scale, value => node.Scale = value, (rest, t) => rest + by * SwingAt(t, swings, elasticity), seconds);
     }
 
@@ -85,6 +81,12 @@ public static class Moves
                 move.Stop();
     }
 
+    static Vector3 Arc(Vector3 from, Vector3 to, float weight, float power, int jumps)
+    {
+        var hop = weight * jumps % 1;
+        return Vector3.Lerp(from, to, weight) + new Vector3(0, power * 4 * hop * (1 - hop), 0);
+    }
+
     static Tween Go<T>(Node node, Func<T> now, Action<T, float> set, float seconds, Ease ease, float delay)
     {
         var begun = false;
@@ -97,13 +99,15 @@ public static class Moves
         }, ease, delay) { IsMove = true };
     }
 
-    static Tween Swing<T>(Node node, Rests<T> rests, Func<T> now, Action<T> set, Func<T, float, T> at, float seconds) where T : struct =>
+    static Tween Swing<T>(Node node, Rests<T> rests, Func<T> now, Action<T> set, Func<T, float, T> at, float seconds, float delay = 0) where T : struct =>
         Go(node, () => rests.Of(node, now()), (rest, t) =>
         {
             var value = t >= 1 ? rest : at(rest, t);
             set(value);
             rests.Keep(node, rest, value);
-        }, seconds, Ease.Linear, 0);
+        }, seconds, Ease.Linear, delay);
+
+    static int Swings(float seconds, int vibrato) => Math.Max(2, (int)(vibrato * seconds));
 
     /// Out in the first swing, then to both sides of the rest, ever less.
     static float SwingAt(float t, int swings, float elasticity)

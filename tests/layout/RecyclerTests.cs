@@ -66,12 +66,13 @@ public sealed class RecyclerTests : IDisposable
         {
             _player.Drag(new(0, -450), new(0, 450), frames: 2);
             CheckView();
-            _player.Drag(new(0, 450), new(0, -450), frames: 3);
-            _player.Drag(new(0, -450), new(0, 450), frames: 1);
             _player.Wait(0.3f);
             CheckView();
         }
-        Assert.True(_list.First > 20);
+        var furthest = _list.First;
+        _player.Drag(new(0, 450), new(0, -450), frames: 2);
+        CheckView();
+        Assert.True(furthest > 20 && _list.First < furthest);
         Assert.InRange(_made, 10, 14);
     }
 

@@ -78,6 +78,25 @@ public sealed class MovesTests : IDisposable
     }
 
     [Fact]
+    public void A_die_turns_round_as_often_as_wanted_and_lands_on_its_face()
+    {
+        var die = Scene.Current.Add(new Node3D { Position = new(0, 0, 5), Angles = new(0, 90, 0) });
+        die.TurnBy(new(720, 0, 0), 0.4f, Ease.Linear);
+        die.JumpToPosition(Vector3.Zero, 2, 1, 0.4f, Ease.Linear);
+        Steps(2);
+        Assert.True(Vector3.Distance(new(0, 2, 2.5f), die.Position) < 0.01f);
+        Steps(3);
+        Assert.Equal((Vector3.Zero, 90), (die.Position, MathF.Round(die.Angles.Y)));
+        die.ShakeAngles(new(0, 10, 10), 0.4f);
+        die.Punch(new(-0.5f, 0.7f, -0.5f), 0.4f, vibrato: 1);
+        Steps(2);
+        Assert.True(die.Scale.Y > 1 && die.Scale.X < 1);
+        die.TurnTo(new Vector3(0, 350, 0), 0.4f, Ease.Linear, delay: 0.3f);
+        Steps(9);
+        Assert.Equal((Vector3.One, 350), (die.Scale, MathF.Round(die.Angles.Y)));
+    }
+
+    [Fact]
     public void Stopping_means_the_motions_of_this_node_alone()
     {
         var child = _node.Add(new Node2D());
