@@ -14,7 +14,7 @@ sealed class DocumentSaver
     readonly Func<JObject> _write;
     readonly Func<JObject, CancellationToken, Task<bool>> _send;
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
-    readonly SemaphoreSlim _turn = new(1);
+    Task<bool> _last = Task.FromResult(true);
     string _stored;
     double _due = Game.RealTime + NowAndThen;
 
@@ -29,25 +29,7 @@ sealed class DocumentSaver
     public void Changed() => _due = Math.Min(_due, Game.RealTime + Soon);
 
     /// True when the service has everything that had changed by now.
-    public async Task<bool> Save()
-    {
-        try
-        {
-            await _turn.WaitAsync(_end.Token);
-        }
-        catch (OperationCanceledException)
-        {
-            return false;
-        }
-        try
-        {
-            return await SaveNow();
-        }
-        finally
-        {
-            _turn.Release();
-        }
-    }
+    public Task<bool> Save() => _last = SaveAfter(_last);
 
     /// The document is somebody else's now, or nobody's: nothing more is sent.
     public void Stop() => _end.Cancel();
@@ -61,11 +43,13 @@ sealed class DocumentSaver
         }
     }
 
-    async Task<bool> SaveNow()
+    async Task<bool> SaveAfter(Task before)
     {
+        await before;
         _due = Game.RealTime + NowAndThen;
         try
         {
+            _end.Token.ThrowIfCancellationRequested();
             var document = _write();
             var text = Compared(document);
             if (text != _stored && !await _send(document, _end.Token))

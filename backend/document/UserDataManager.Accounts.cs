@@ -81,9 +81,17 @@ public abstract partial class UserDataManager<T>
             await Save();
         var reply = await OlvixApi.SendRequest(
             new Request<ConnectResponse>(endpoint + (cloud ? "-cloud" : "-device"), data) { DataKey = OlvixApi.InstallationID });
-        var player = reply.Success ? reply.Data?.PlayerKey : null;
-        if (cloud && !string.IsNullOrEmpty(player))
+        if (reply is not { Success: true, Data.PlayerKey: { Length: > 0 } player })
+            return null;
+        if (cloud)
             PlayerID = player;
+        else
+        {
+            // The service has stored them too, but the next upload would take them away again.
+            SetSocialPlatformId(provider, id);
+            if (provider == SocialConnectProviderType.Discord)
+                SetDiscordTokens(accessToken, refreshToken);
+        }
         return player;
     }
 

@@ -6,6 +6,8 @@ namespace Tests.Backend;
 /// What a player does is kept, whatever happens to the line, the window or the service.
 public class DocumentTests
 {
+    static WendlowUserData Document => WendlowUserDataManager.Data;
+
     [Fact]
     public async Task A_change_stands_in_the_database_ten_seconds_later_or_when_the_window_closes()
     {
@@ -13,13 +15,102 @@ public class DocumentTests
         using var anna = new Traveller(world).Start();
         Assert.Matches("^Trailmoor[1-9][0-9]{3}$", anna.StoredName());
 
-        WendlowUserDataManager.Data.Username = "Anna";
+        Document.Username = "Anna";
         WendlowUserDataManager.SetDirty();
         anna.Play(10);
         Assert.Equal("Anna", anna.StoredName());
 
-        WendlowUserDataManager.Data.Username = "Nobody said that this has changed";
+        Document.Username = "Nobody said that this has changed";
         anna.Leave();
         Assert.Equal("Nobody said that this has changed", anna.StoredName());
+    }
+
+    [Theory]
+    [InlineData(Fault.ErrorStatus)]
+    [InlineData(Fault.CallIsLost)]
+    [InlineData(Fault.AnswerIsLost)]
+    public async Task An_upload_that_fails_is_repeated_until_it_arrives(Fault fault)
+    {
+        await using var world = await World.Start();
+        using var line = new Line(world);
+        using var anna = new Traveller(world, line).Start();
+        var failures = 0;
+        line.Faults = call => call == "POST player-data" && failures++ < 5 ? fault : Fault.None;
+
+        Document.Username = "Anna";
+        anna.Play(90);
+
+        Assert.Equal("Anna", anna.StoredName());
+        Assert.Equal(6, failures);
+    }
+
+    [Fact]
+    public async Task What_changes_while_the_service_is_away_arrives_when_it_is_back()
+    {
+        await using var world = await World.Start();
+        using var anna = new Traveller(world).Start();
+        anna.WaitFor(world.Stop);
+
+        Document.Username = "Anna";
+        anna.Play(40);
+        anna.WaitFor(world.Run);
+        anna.Play(12);
+
+        Assert.Equal("Anna", anna.StoredName());
+    }
+
+    [Fact]
+    public async Task Uploads_go_one_after_the_other_and_the_last_state_wins()
+    {
+        await using var world = await World.Start();
+        using var line = new Line(world);
+        using var anna = new Traveller(world, line).Start();
+        line.Calls.Clear();
+        line.Faults = _ => Fault.Slow;
+
+        var saves = Enumerable.Range(0, 4).Select(i =>
+        {
+            Document.Username = $"Anna {i}";
+            return WendlowUserDataManager.Save();
+        }).ToArray();
+        Document.Username = "Anna";
+        anna.Loop.StepUntil(() => saves.All(it => it.IsCompleted));
+
+        Assert.All(saves, it => Assert.True(it.Result));
+        Assert.Equal("Anna", anna.StoredName());
+        Assert.Equal(["POST player-data", "POST player-data"], line.Calls);
+    }
+
+    [Fact]
+    public async Task Nothing_is_uploaded_between_a_change_of_account_and_the_next_load()
+    {
+        await using var world = await World.Start();
+        string anna;
+        using (var traveller = new Traveller(world, machine: "desk").Start())
+        {
+            anna = WendlowUserDataManager.PlayerID;
+            Document.Username = "Anna";
+            traveller.Loop.Run(() => WendlowUserDataManager.ConnectToAccount(SocialConnectProviderType.Discord, "anna's account", cloud: false));
+            traveller.Leave();
+        }
+        using var line = new Line(world);
+        using (var laptop = new Traveller(world, line, "laptop").Start())
+        {
+            var guest = WendlowUserDataManager.PlayerID;
+            Document.Username = "Guest";
+            laptop.Loop.Run(() => WendlowUserDataManager.ConnectToAccount(SocialConnectProviderType.Discord, "anna's account", cloud: true));
+            Assert.Equal(anna, WendlowUserDataManager.PlayerID);
+            line.Calls.Clear();
+
+            Document.Username = "Too late";
+            WendlowUserDataManager.SetDirty();
+            laptop.Play(60);
+            laptop.Leave();
+
+            Assert.Empty(line.Calls);
+            Assert.Equal(("Anna", "Guest"), (laptop.StoredName(anna), laptop.StoredName(guest)));
+        }
+        using var again = new Traveller(world, line, "laptop").Start();
+        Assert.Equal((anna, "Anna"), (WendlowUserDataManager.PlayerID, Document.Username));
     }
 }

@@ -1,31 +1,33 @@
 using Tests.Service;
 using Wendlow;
+using Wendlow.Content;
 using Wendlow.Server;
 
 namespace Tests.Backend;
 
-/// Somebody who plays on a machine of her own. Another traveller with the same files is the next start of her game.
+/// Somebody who plays on a machine of her own. Another traveller with the same machine is the next start of her game.
 sealed class Traveller : IDisposable
 {
     readonly World _world;
+    readonly Connection _connection;
 
-    public Traveller(World world, string machine = "machine")
+    public Traveller(World world, Line? line = null, string machine = "machine")
     {
         _world = world;
+        _connection = line == null ? world.Connection : world.Connection with { Address = line.Address };
         Files.Data = Path.Combine(world.Folder, machine);
-        Loop.Logged += line => Log.Add(line.ToString());
+        Files.Cache = Path.Combine(world.Folder, machine, "cache");
+        Content = new(_connection.ForContent(), 1);
     }
 
     public GameLoop Loop { get; } = new();
-    public List<string> Log { get; } = [];
-    public WendlowDataManager Content { get; private set; } = null!;
+    public WendlowDataManager Content { get; }
 
     public Traveller Start()
     {
         Loop.Run(async () =>
         {
-            await OlvixApi.Init<WendlowUserData>(_world.Connection.ForPlayerData());
-            Content = new(_world.Connection.ForContent(), 1);
+            await OlvixApi.Init<WendlowUserData>(_connection.ForPlayerData());
             await WendlowUserDataManager.Init(Content);
         });
         return this;
@@ -37,6 +39,9 @@ sealed class Traveller : IDisposable
         Loop.StepUntil(() => Loop.RealTime >= end, seconds + 60);
     }
 
+    /// For what happens outside the game meanwhile.
+    public void WaitFor(Func<Task> work) => Loop.Run(() => Game.Outside(Task.Run(work)));
+
     /// Closes the window.
     public void Leave()
     {
@@ -45,10 +50,10 @@ sealed class Traveller : IDisposable
     }
 
     /// The name that stands in the world's database.
-    public string? StoredName()
+    public string? StoredName(string? player = null)
     {
         using var documents = new Documents(_world.Database);
-        return (string?)documents.Get("player", WendlowUserDataManager.PlayerID)!["Username"];
+        return (string?)documents.Get("player", player ?? WendlowUserDataManager.PlayerID)!["Username"];
     }
 
     public void Dispose() => Loop.Dispose();
