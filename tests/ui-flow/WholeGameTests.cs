@@ -1,0 +1,81 @@
+namespace Tests.UiFlow;
+
+/// A small game of real screens, played as a player would.
+public sealed class WholeGameTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly List<LogLine> _log = [];
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void From_the_splash_through_a_dialog_to_a_new_beginning()
+    {
+        var player = new Player(_loop);
+        _loop.Logged += _log.Add;
+        _loop.Restart(() => FlowMain.Play(() => new() { DependencyInjector = new Services(), StartViewController = new FirstScreen() }));
+        for (var run = 0; run < 2; run++)
+        {
+            player.Wait(0.5f);
+            Assert.True(Scene.First<SplashView>()!.Shown);
+            player.Strike(Key.Escape);
+            player.Wait(3);
+            Assert.Null(Scene.First<SplashView>());
+
+            var first = Scene.First<FirstView>()!;
+            player.Tap(first.RestartButton);
+            player.Wait(0.5f);
+            player.Tap(first.RestartButton);
+            Assert.Single(Scene.Current.FindAll<ConfirmView>(hidden: false));
+            player.Strike(Key.Escape);
+            player.Wait(0.5f);
+            Assert.True(first.Shown);
+
+            player.Tap(first.RestartButton);
+            player.Wait(0.5f);
+            player.Tap(Scene.First<ConfirmView>()!.AcceptButton);
+            _loop.Step();
+            Assert.False(first.Alive);
+        }
+        Assert.DoesNotContain(_log, line => line.Level == LogLevel.Error);
+    }
+
+    sealed class Services : BaseAsyncDependencyInjector
+    {
+        public override async Task ResolveDependenciesAsync(CancellationToken cancelToken)
+        {
+            var splash = new SplashViewController();
+            new FlowStack(cancelToken).Push(splash).Forget();
+            for (var step = 0; step < 10; step++)
+            {
+                await Game.Delay(100, cancelToken);
+                splash.UpdateLoading(step / 9f);
+            }
+            FlowActions.CloseCurrentViewAction = () => { };
+            splash.Close();
+        }
+    }
+
+    sealed class FirstView : View
+    {
+        public FirstView() => Children = [RestartButton];
+
+        public PushButton RestartButton { get; } = new("Begin anew") { Anchor = Anchor.Center, Width = 540 };
+    }
+
+    sealed class FirstScreen : ManagedViewController<FirstView>
+    {
+        readonly ConfirmViewController _sure = new();
+
+        public FirstScreen() => ViewLoader = ViewLoader.Template(() => new FirstView());
+
+        public override void InitView(FirstView view) => _sure.Init("Sure?", "All begins anew.", "Yes", "No");
+
+        protected override Task InternalPush(FlowStack stack, FirstView view, CancellationToken token) => RunActions(actions =>
+            actions.Add("Restart", view.RestartButton.NextClick, async () =>
+            {
+                if (await stack.Push(_sure))
+                    stack.CloseStack(restart: true);
+            }));
+    }
+}
