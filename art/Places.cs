@@ -4,7 +4,7 @@ namespace Workshop;
 sealed class Places(IReadOnlyDictionary<string, byte[]> pictures)
 {
     /// Raise it when places come out differently: they are then all drawn again.
-    const int Edition = 1;
+    const int Edition = 2;
 
     static readonly SKColor Shade = new(20, 30, 70, 80);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -64,7 +64,7 @@ sealed class Places(IReadOnlyDictionary<string, byte[]> pictures)
         canvas.DrawRect(0, Floor - 10, Width, 10, board);
 
         // The left third stays free for the local.
-        float size = steps > 3 ? 136 : 200, step = size * .92f, first = Width * .66f - step * (steps - 1) / 2;
+        float size = steps > 3 ? 136 : 200, step = size * .92f, first = Width * .63f - step * (steps - 1) / 2;
         for (int i = 0; i < steps; i++) Stand(canvas, thing, first + i * step, Floor + (i % 2 == 0 ? 22 : 46), size);
     }
 
