@@ -13,7 +13,7 @@ public static class Calc
 
     public static SKColor Mix(SKColor from, SKColor to, float weight)
     {
-        byte Part(byte a, byte b) => (byte)Math.Clamp(a + (b - a) * weight + 0.5f, 0, 255);
+        byte Part(byte a, byte b) => (byte)(Mix((float)a, b, weight) + 0.5f);
         return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));
     }
 
