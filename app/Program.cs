@@ -1,5 +1,12 @@
+using Wendlow.Server;
+
 App.Id = "wendlow";
 App.Name = "Wendlow";
-
+App.LaunchAddress = args.FirstOrDefault(arg => arg.Contains("://"));
 using var loop = new GameLoop();
-return Window.Run(loop, () => Task.CompletedTask);
+Files.BelongTo("Wendlow");
+using var log = new LogFile();
+
+// The world comes up while the window opens.
+await using var world = new World(Path.Combine(Files.Data, "world"));
+return Window.Run(loop, () => FlowMain.Play(() => GameStart.Make(world.Connect)));

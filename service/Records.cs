@@ -116,7 +116,7 @@ sealed class Records(GameContent content, Media media, Form form)
         reward_amount = city.Pack.Reward.Amount,
     };
 
-    public object Card(City city, Card card) => new
+    public object Card(City city, CityCard card) => new
     {
         id = card.Id,
         collectable_pack_id = city.Pack.Id,

@@ -11,6 +11,41 @@ sealed class Player(GameLoop loop)
         Release();
     }
 
+    /// Taps what bears this text, as soon as it can be seen and touched.
+    public void Tap(string text) => Tap(WaitFor(text));
+
+    /// Waits until a text stands on the screen, and stands still.
+    public Label WaitFor(string text)
+    {
+        Label? found = null;
+        Vector2? place = null;
+        loop.StepUntil(() =>
+        {
+            var before = place;
+            found = Read(text);
+            place = found?.Box.Center;
+            return place != null && place == before;
+        });
+        return found!;
+    }
+
+    public bool Sees(string text) => Read(text) != null;
+
+    /// The label with this text that lies in front of everything else.
+    static Label? Read(string text) => Labels().FirstOrDefault(label => label.Text == text && IsInFront(label));
+
+    static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
+
+    static bool IsInFront(Label label) =>
+        GameLoop.Current.Interface.At(label.Box.Center) is not { } top || IsWithin(label, top) || IsWithin(top, label.Parent!);
+
+    static bool IsWithin(Node? node, Node above)
+    {
+        while (node != null && node != above)
+            node = node.Parent;
+        return node != null;
+    }
+
     public void Press(Vector2 canvasPoint)
     {
         loop.Input.MoveTo(Canvas.ToScreen(canvasPoint));
@@ -36,6 +71,12 @@ sealed class Player(GameLoop loop)
         for (var i = 1; i <= frames; i++)
             MoveTo(Vector2.Lerp(from, to, i / (float)frames));
         Release();
+    }
+
+    public void Type(string text)
+    {
+        loop.Input.Type(text);
+        loop.Step();
     }
 
     public void Strike(Key key)

@@ -10,7 +10,7 @@ public sealed class CardPack
         Id = city * 1000 + 500;
         Name = row.Text("name");
         Reward = row.One("reward", it => new RewardLine(it));
-        Cards = row.Many("cards", it => new Card(it, city), 12, 12);
+        Cards = row.Many("cards", it => new CityCard(it, city), 12, 12);
         for (var rarity = 0; rarity < CardsByRarity.Length; rarity++)
             if (Cards.Count(it => it.Rarity == rarity) != CardsByRarity[rarity])
                 throw row.Fault("cards", $"should have {CardsByRarity[rarity]} cards of rarity {rarity}");
@@ -19,5 +19,5 @@ public sealed class CardPack
     public int Id { get; }
     public string Name { get; }
     public RewardLine Reward { get; }
-    public IReadOnlyList<Card> Cards { get; }
+    public IReadOnlyList<CityCard> Cards { get; }
 }

@@ -18,7 +18,7 @@ public sealed class City
         Difficulty = row.Whole("difficulty", 1, 4);
         Music = row.Sounds("music", 1);
         Ambience = row.Sound("ambience");
-        Scene = row.One("scene", it => new Scene(it));
+        Scene = row.One("scene", it => new CityScene(it));
         var first = Order == 1;
         var landmarks = first ? 2 : 3;
         Landmarks = row.Many("landmarks", it => new Landmark(it, Id), landmarks, landmarks);
@@ -47,7 +47,7 @@ public sealed class City
     public int Difficulty { get; }
     public IReadOnlyList<string> Music { get; }
     public string Ambience { get; }
-    public Scene Scene { get; }
+    public CityScene Scene { get; }
     public IReadOnlyList<Landmark> Landmarks { get; }
 
     /// In the order of their tiles on the board.

@@ -62,6 +62,9 @@ public partial class Node2D
 
     protected virtual void Draw(SKCanvas canvas) { }
 
+    /// The shape to which `Mask` cuts.
+    protected virtual void Clip(SKCanvas canvas) => canvas.ClipRect(Area, SKClipOperation.Intersect, true);
+
     /// For what lies over the children: a frame, a shine.
     protected virtual void DrawOver(SKCanvas canvas) { }
 
@@ -77,7 +80,7 @@ public partial class Node2D
         if (_alpha < 1)
             Veil(canvas, _alpha);
         if (_mask)
-            canvas.ClipRect(Area, SKClipOperation.Intersect, true);
+            Clip(canvas);
         if (_recording == null && !_changed && Children.Count > 0 && !IsLong)
             _recording = Record();
         if (_recording != null)

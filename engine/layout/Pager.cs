@@ -64,7 +64,7 @@ public sealed class Pager : Node2D
         if (seconds <= 0 || !Shown || Pitch <= 0)
             Arrive(page);
         else
-            _turn = (_at, page, Game.Time, seconds);
+            Turn(page, seconds);
     }
 
     public void Next() => GoTo(_page + 1);
@@ -136,7 +136,7 @@ public sealed class Pager : Node2D
             return;
         _dragged = false;
         var flicked = Math.Abs(_speed) > FlickSpeed ? _speed > 0 ? MathF.Ceiling(_at) : MathF.Floor(_at) : MathF.Round(_at);
-        _turn = (_at, Math.Clamp(flicked, 0, Count - 1), Game.Time, 0.25f);
+        Turn((int)Math.Clamp(flicked, 0, Count - 1), 0.25f);
     }
 
     void Arrive(int page)
@@ -154,17 +154,28 @@ public sealed class Pager : Node2D
         Guard.CallAll(Settled, page);
     }
 
+    /// The pages that are passed on the way do not count.
+    void Turn(int page, float seconds)
+    {
+        _turn = (_at, page, Game.Time, seconds);
+        Choose(page);
+    }
+
     void TurnTo(float at)
     {
         _at = at;
         _content.ScrolledBy = new(-at * Pitch, 0);
-        var nearest = Count == 0 ? -1 : (int)MathF.Round(Math.Clamp(at, 0, Count - 1));
-        if (nearest == _page)
+        if (_turn == null)
+            Choose(Count == 0 ? -1 : (int)MathF.Round(Math.Clamp(at, 0, Count - 1)));
+    }
+
+    void Choose(int page)
+    {
+        if (page == _page)
             return;
-        _page = nearest;
-        _settledPage = -1;
-        if (nearest >= 0)
-            Guard.CallAll(Changed, nearest);
+        (_page, _settledPage) = (page, -1);
+        if (page >= 0)
+            Guard.CallAll(Changed, page);
     }
 
     /// All pages in a line.

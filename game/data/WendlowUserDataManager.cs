@@ -19,6 +19,12 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         set => Change(it => it.WasFirstStart = value);
     }
 
+    public static string Username
+    {
+        get => Data.Username ?? "";
+        set => Change(it => it.Username = value);
+    }
+
     /// Gives somebody who has just arrived a name and a country.
     public static async Task Init(WendlowDataManager content)
     {

@@ -52,7 +52,9 @@ public sealed class FlowMain : Node
             stack.AddFlowListener(DependencyInjector);
             TakeLaunchAddress(stack);
             await PlayRootScreens(stack).Quiet();
-            if (!stack.ShouldRestart)
+            if (stack.ShouldRestart)
+                await Save();
+            else
                 await Quit(run);
         }
         catch (Exception e) when (!run.IsCancellationRequested)
@@ -109,10 +111,16 @@ public sealed class FlowMain : Node
         }
         if (ErrorScreen != null)
             await new FlowStack(run).Push(ErrorScreen);
-        var saving = Save();
+        await Save();
+    }
+
+    /// What the player has done is kept, as far as three seconds allow.
+    async Task Save()
+    {
+        var saving = LastWords();
         saving.Forget();
         await Task.WhenAny(saving).Within(3);
     }
 
-    async Task Save() => await DependencyInjector.OnApplicationQuit();
+    async Task LastWords() => await DependencyInjector.OnApplicationQuit();
 }

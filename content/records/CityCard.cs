@@ -1,7 +1,7 @@
 namespace Wendlow.Content;
 
 /// What a traveller would write home about, with one true sentence.
-public sealed class Card(Row row, int city)
+public sealed class CityCard(Row row, int city)
 {
     public int Id { get; } = City.Number(row, city, 5);
     public string Name { get; } = row.Text("name");

@@ -1,7 +1,7 @@
 namespace Wendlow.Content;
 
 /// A small view from which all pictures of a city are composed: sky, ground and up to three things on it.
-public sealed class Scene(Row row)
+public sealed class CityScene(Row row)
 {
     public string Sky { get; } = row.Color("sky");
     public string Ground { get; } = row.Color("ground");

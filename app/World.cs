@@ -1,0 +1,32 @@
+using Wendlow.Content;
+using Wendlow.Server;
+
+namespace Wendlow;
+
+/// The service that plays with the game in one process. When it could not start, the next request tries again.
+sealed class World(string folder) : IAsyncDisposable
+{
+    Task<Service>? _service = Begin(folder);
+
+    public async Task<Connection> Connect()
+    {
+        var service = _service ??= Begin(folder);
+        try
+        {
+            return (await service).Connection;
+        }
+        catch
+        {
+            _service = null;
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (_service is { IsCompletedSuccessfully: true } service)
+            await service.Result.DisposeAsync();
+    }
+
+    static Task<Service> Begin(string folder) => Task.Run(() => Service.Start(folder, log: text => Log.Info(text, "Service")));
+}

@@ -1,0 +1,32 @@
+namespace Wendlow;
+
+/// The home screen with its places.
+public sealed class HomeAssets(Catalogue assets, Assets all)
+{
+    public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new HomeView());
+        it.TabControllers = [AlbumTab, LocalsTab];
+        it.DefaultTab = LocalsTab;
+        it.QuitDialog = QuitDialog;
+        it.SettingsScreen = Settings;
+    });
+
+    public AlbumTabController AlbumTab => assets.Get<AlbumTabController>(it =>
+    {
+        (it.TitleTerm, it.Icon, it.City) = ("Album", Picture.Shipped("framed-picture"), () => all.Content.Cities[0]);
+        it.ViewLoader = new PrefabContainerViewLoader(() => new AlbumTabView());
+    });
+
+    public LocalsTabController LocalsTab => assets.Get<LocalsTabController>(it =>
+    {
+        (it.TitleTerm, it.Icon, it.City) = ("City", Picture.Shipped("houses"), () => all.Content.Cities[0]);
+        it.ViewLoader = new PrefabContainerViewLoader(() => new LocalsTabView());
+    });
+
+    public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
+
+    /// A dialog of its own each, since one may be asked for while the other is open.
+    public ConfirmViewController QuitDialog => assets.Get<ConfirmViewController>();
+    public ConfirmViewController RestartDialog => assets.Get<ConfirmViewController>();
+}

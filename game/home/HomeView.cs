@@ -1,0 +1,37 @@
+namespace Wendlow;
+
+/// The places of the game side by side, and the bar along the lower edge that leads to them.
+public sealed class HomeView : AnimationView, ITabContainerView
+{
+    const float TabSwitchDuration = 0.2f;
+
+    readonly Pager _pager = new() { Margins = new(0, 0, 0, Sizes.TabBar) };
+    readonly TabBar _tabBar = new();
+
+    public HomeView() => Children = [new Table(), _pager, _tabBar, SettingsButton];
+
+    public ToolButton SettingsButton { get; } = new(Picture.Shipped("gear"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Size = new(84) };
+
+    public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab)
+    {
+        if (_pager.Pages.Count != tabControllers.Count)
+            _pager.Pages = [.. tabControllers.Select(_ => new Node2D())];
+        foreach (var (i, tab) in tabControllers.Index())
+            tab.SetContainer(_pager.Pages[i]);
+        _tabBar.Init(tabControllers, defaultTab);
+        _pager.GoTo(defaultTab, 0);
+    }
+
+    public Task<int> WaitForTabSwitch(CancellationToken token) =>
+        Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
+
+    public Task<int> WaitForAnimatedTabSwitch(CancellationToken token) => _tabBar.WaitForTabSwitch(token);
+
+    public Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView)
+    {
+        if (animateScrollView)
+            _pager.GoTo(tabIndex, 0.3f);
+        _tabBar.SetActiveTab(tabIndex, TabSwitchDuration);
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Wendlow;
+
+/// Every screen and object of one run of the game. A new run begins with a new one, so nothing is left over.
+public sealed class Assets
+{
+    readonly Catalogue _all = new();
+
+    public Assets()
+    {
+        Startup = new(_all);
+        Home = new(_all, this);
+    }
+
+    public StartupAssets Startup { get; }
+    public HomeAssets Home { get; }
+
+    /// Known once the files have been read.
+    public GameContent Content { get; set; } = null!;
+
+    /// Makes everything once, so that two objects of one name are found at the start and not in play.
+    public void MakeAll()
+    {
+        foreach (var shelf in new object[] { Startup, Home })
+            foreach (var property in shelf.GetType().GetProperties())
+                property.GetValue(shelf);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Wendlow;
+
+/// Gets everything ready behind the splash, in one fixed order: texts and cities, the service, the player.
+public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>> connect) : BaseAsyncDependencyInjector
+{
+    /// Seconds in which an empty bar fills once everything is ready.
+    const float MinimumLoadingTime = 2;
+
+    float _targetLoading;
+    bool _isLoading;
+
+    public override async Task ResolveDependenciesAsync(CancellationToken cancelToken)
+    {
+        _isLoading = true;
+        var stack = new FlowStack(cancelToken);
+        stack.Push(assets.Startup.Splash).Forget();
+        var bar = LoadingTask(assets.Startup.Splash);
+
+        assets.Content = await Game.Outside(Task.Run(() => GameContent.Load(GameContent.Folder), cancelToken));
+        foreach (var (language, texts) in assets.Content.Texts)
+            Terms.Add(language, texts);
+        Terms.Use("en");
+        assets.MakeAll();
+        _targetLoading = 0.2f;
+
+        var connection = await Require(stack, () => Game.Outside(connect()), cancelToken);
+        _targetLoading = 0.4f;
+        await Require(stack, () => OlvixApi.Init<WendlowUserData>(connection.ForPlayerData()), cancelToken);
+        _targetLoading = 0.7f;
+        await Require(stack, () => WendlowUserDataManager.Init(new(connection.ForContent(), 1)), cancelToken);
+        _targetLoading = 0.9f;
+
+        _isLoading = false;
+        await bar;
+        assets.Startup.Splash.Close();
+    }
+
+    public override Task OnApplicationQuit() => WendlowUserDataManager.Save();
+
+    /// Without this step there is no game: the player hears what is wrong and tries again.
+    async Task<T> Require<T>(FlowStack stack, Func<Task<T>> step, CancellationToken token)
+    {
+        while (true)
+            try
+            {
+                return await step();
+            }
+            catch (Exception e) when (!token.IsCancellationRequested)
+            {
+                Log.Error("A step of the start has failed.", e);
+                assets.Startup.StartupError.Init(Terms.Get("NetworkErrorTitle"), Terms.Get("NetworkErrorMsg"));
+                await stack.Push(assets.Startup.StartupError);
+            }
+    }
+
+    Task Require(FlowStack stack, Func<Task> step, CancellationToken token) => Require(stack, async () =>
+    {
+        await step();
+        return true;
+    }, token);
+
+    /// Eases towards what is ready, and fills the rest at an even pace in the end.
+    async Task LoadingTask(SplashViewController splash)
+    {
+        var currentLoading = _targetLoading;
+        while (_isLoading)
+        {
+            currentLoading += (_targetLoading - currentLoading) * Math.Clamp(Game.Delta * 0.3f, 0, 1);
+            splash.UpdateLoading(currentLoading);
+            await Game.NextFrame(Game.RunToken);
+        }
+        while (currentLoading < 1)
+        {
+            currentLoading += Game.Delta / MinimumLoadingTime;
+            splash.UpdateLoading(currentLoading);
+            await Game.NextFrame(Game.RunToken);
+        }
+        splash.UpdateLoading(1);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// Puts one run of the game together.
+public static class GameStart
+{
+    /// `connect` finds the service, or starts it.
+    public static FlowMain Make(Func<Task<Connection>> connect)
+    {
+        var assets = new Assets();
+        return new()
+        {
+            DependencyInjector = new GameEntryPointInjector(assets, connect),
+            StartViewController = assets.Home.HomeScreen,
+            ErrorScreen = assets.Startup.GameError,
+        };
+    }
+}

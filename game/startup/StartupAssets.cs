@@ -1,0 +1,13 @@
+namespace Wendlow;
+
+/// Screens that are there before the game is.
+public sealed class StartupAssets(Catalogue assets)
+{
+    public SplashViewController Splash => assets.Get<SplashViewController>();
+
+    /// A step of the start has failed and is tried again.
+    public ErrorViewController StartupError => assets.Get<ErrorViewController>();
+
+    /// The game as a whole has failed.
+    public ErrorViewController GameError => assets.Get<ErrorViewController>(it => it.Init("ErrorTitle", "ErrorMsg"));
+}

@@ -1,0 +1,66 @@
+using Tests.Service;
+using Wendlow;
+
+namespace Tests.Startup;
+
+public sealed class StartTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    readonly List<LogLine> _errors = [];
+
+    public StartTests()
+    {
+        _player = new(_loop);
+        _loop.Logged += line =>
+        {
+            if (line.Level == LogLevel.Error)
+                _errors.Add(line);
+        };
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public async Task A_new_player_looks_round_changes_his_name_and_begins_anew()
+    {
+        await using var world = await World.Start();
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+
+        _player.WaitFor("Paris");
+        _player.Tap("Album");
+        _player.WaitFor("City of Light");
+        _player.Strike(Key.Escape);
+        _player.WaitFor("Paris");
+
+        _player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        _player.WaitFor("Your name");
+        var name = Scene.First<SettingsView>()!.NameField;
+        _player.Tap(name);
+        name.Text = "";
+        _player.Type("Mathilde");
+        _player.Tap("Start the game anew");
+        _player.Tap("No");
+        _player.Tap("Start the game anew");
+        _player.Tap("Yes");
+        _loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
+
+        _player.Tap(_player.WaitFor("Paris"));
+        _player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        _player.WaitFor("Your name");
+        Assert.Equal("Mathilde", Scene.First<SettingsView>()!.NameField.Text);
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
+    public async Task A_service_that_does_not_answer_can_be_tried_again()
+    {
+        await using var world = await World.Start();
+        var calls = 0;
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() =>
+            ++calls == 1 ? throw new IOException("not there") : Task.FromResult(world.Connection))));
+        _player.WaitFor("No connection");
+        _player.Tap("Try again");
+        _player.WaitFor("Paris");
+    }
+}

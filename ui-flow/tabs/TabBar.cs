@@ -1,0 +1,82 @@
+namespace Vistrel;
+
+/// The places of the game along the lower edge. The chosen one stands up on a golden slab, which slides from place to place.
+public sealed class TabBar : Node2D
+{
+    const float Rise = 34, Side = 4;
+
+    readonly Row _row = new() { Align = Align.Stretch, Padding = new(Gaps.S, 0) };
+    readonly ClickableItemViewPool<TabBarItem> _tabItems;
+    float _markerLeft, _markerWidth;
+    Tween? _sliding;
+
+    public TabBar()
+    {
+        (Solid, Anchor, Height) = (true, Anchor.FillBottom, Sizes.TabBar);
+        Children = [_row];
+        _tabItems = new(_row, () => new TabBarItem());
+    }
+
+    public int ActiveTabIndex { get; private set; } = -1;
+
+    public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab)
+    {
+        ActiveTabIndex = -1;
+        _tabItems.SetForEach(tabControllers, (tab, item) =>
+        {
+            item.Init(tab.Icon, tab.Title);
+            item.Badge.Count = 0;
+        });
+        SetActiveTab(defaultTab, 0);
+    }
+
+    public void SetActiveTab(int tabIndex, float duration)
+    {
+        var items = _tabItems.GetItemViews();
+        if (tabIndex == ActiveTabIndex || tabIndex < 0 || tabIndex >= items.Count)
+            return;
+        ActiveTabIndex = tabIndex;
+        foreach (var (i, item) in items.Index())
+            item.SetSelected(i == tabIndex, duration);
+        _sliding?.Stop();
+        var (left, width) = (_markerLeft, _markerWidth);
+        _sliding = new Tween(this, 0, 1, duration, way => MoveMarker(left, width, way), Ease.Linear);
+    }
+
+    /// The place that the player taps next; −1 when it is no longer there.
+    public async Task<int> WaitForTabSwitch(CancellationToken token)
+    {
+        var tapped = await _tabItems.OnItemClickedAsync(token);
+        return _tabItems.GetItemViews().ToList().IndexOf(tapped);
+    }
+
+    public Badge NotificationForTab(int tabIndex) => _tabItems.GetItemViews()[tabIndex].Badge;
+
+    /// For whoever points at a place.
+    public Node2D GetTabButton(int i) => _tabItems.GetItemViews()[i];
+
+    protected override void ArrangeChildren()
+    {
+        base.ArrangeChildren();
+        if (_sliding is not { Running: true })
+            MoveMarker(0, 0, 1);
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        // The paper goes on beyond the lower edge, so that only its upper corners are round.
+        Surface.Sheet(Hues.Paper, Radii.Popup, 0).Draw(canvas, Area with { Bottom = Area.Bottom + 2 * Radii.Popup });
+        if (_markerWidth > 0)
+            Surface.Slab(Hues.Gold, Radii.Card, 10).Draw(canvas, new(_markerLeft + Side, -Rise, _markerLeft + _markerWidth - Side, Area.Bottom - 14));
+    }
+
+    void MoveMarker(float fromLeft, float fromWidth, float way)
+    {
+        if (ActiveTabIndex < 0)
+            return;
+        var target = _tabItems.GetItemViews()[ActiveTabIndex];
+        _markerLeft = Calc.Mix(fromLeft, target.To(this, Vector2.Zero).X, way);
+        _markerWidth = Calc.Mix(fromWidth, target.Area.Width, way);
+        Redraw();
+    }
+}
