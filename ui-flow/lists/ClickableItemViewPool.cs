@@ -16,15 +16,5 @@ public class ClickableItemViewPool<TClickableItemView> : ItemViewPool<TClickable
 
     public virtual ref Action<TClickableItemView>? OnClickAction() => ref _onItemViewClicked.Clicked;
 
-    protected override void OnInstanceAdded(TClickableItemView view)
-    {
-        base.OnInstanceAdded(view);
-        _onItemViewClicked.Wire(view);
-    }
-
-    protected override void OnInstanceRemoved(TClickableItemView view)
-    {
-        base.OnInstanceRemoved(view);
-        _onItemViewClicked.Unwire(view);
-    }
+    private protected override ClickSlot<TClickableItemView> Clicks => _onItemViewClicked;
 }

@@ -164,11 +164,22 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
             instanceListener?.OnInstanceAdded(view);
     }
 
+    /// Where the taps on the views go; lists that nobody taps have none.
+    private protected virtual ClickSlot<TItemViewBase>? Clicks => null;
+
     /// The list has one more view, in use or not.
-    protected virtual void OnInstanceAdded(TItemViewBase view) => _instanceListener?.OnInstanceAdded(view);
+    protected virtual void OnInstanceAdded(TItemViewBase view)
+    {
+        _instanceListener?.OnInstanceAdded(view);
+        Clicks?.Wire(view);
+    }
 
     /// The view left the list, but was not destroyed.
-    protected virtual void OnInstanceRemoved(TItemViewBase view) => _instanceListener?.OnInstanceRemoved(view);
+    protected virtual void OnInstanceRemoved(TItemViewBase view)
+    {
+        _instanceListener?.OnInstanceRemoved(view);
+        Clicks?.Unwire(view);
+    }
 
     /// The view has come into use.
     protected virtual void OnItemAdded(TItemViewBase view) { }
