@@ -24,7 +24,6 @@ sealed class Icons
         if (!_set.Value.GetProperty("icons").TryGetProperty(name, out var icon))
             throw new Fault($"content/pictures.json names \"{name}\", but there is no such icon.");
         int Side(string side) => (icon.TryGetProperty(side, out var own) ? own : _set.Value.GetProperty(side)).GetInt32();
-        int width = Side("width"), height = Side("height");
-        return $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {width} {height}' width='{width}' height='{height}'>{icon.GetProperty("body").GetString()}</svg>";
+        return $"<svg xmlns='http://www.w3.org/2000/svg' width='{Side("width")}' height='{Side("height")}'>{icon.GetProperty("body").GetString()}</svg>";
     }
 }

@@ -1,19 +1,23 @@
 using System.IO.Compression;
 using Workshop;
 
-// Draws what the game ships into one archive: art CONTENT-FOLDER ARCHIVE
-var (content, archive) = (args[0], args[1]);
+// Draws what the game ships into one archive. Every build runs it when something changed.
+if (args is not [var folder, var archive])
+{
+    Console.Error.WriteLine("art CONTENT-FOLDER ARCHIVE");
+    return 1;
+}
 var workplace = Path.GetDirectoryName(archive)!;
 Directory.CreateDirectory(workplace);
 using var turn = await Turn(Path.Combine(workplace, "art.lock"));
 try
 {
-    var packages = new Packages(content);
-    var cities = CityPlan.All(content);
-    var names = JsonSerializer.Deserialize<string[]>(File.ReadAllText(Path.Combine(content, "pictures.json")))!;
+    var packages = new Packages(folder);
+    var content = new ContentFolder(folder);
+    var (names, cities) = (content.Pictures, content.Cities);
     var landmarks = cities.SelectMany(city => city.Landmarks).Select(it => it.Picture).ToHashSet();
 
-    var own = Path.Combine(content, "../art");
+    var own = Path.Combine(folder, "../art");
     var licences = Path.Combine(own, "LICENCES.md");
     var shelf = new Shelf(Path.Combine(workplace, "art"));
     shelf.Add([
@@ -22,12 +26,13 @@ try
         .. new Icons(packages).All(names, landmarks),
         Pictographs.List(packages, names),
         .. Drawings.All(Path.Combine(own, "drawings")),
-        .. SoundRecipe.All(Path.Combine(content, "sounds.json")),
+        .. content.Sounds.Select(it => it.Piece),
         packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),
         new("licences/README.md", File.ReadAllText(licences), () => File.ReadAllBytes(licences)),
         packages.Whole("world-atlas", "LICENSE", "licences/world-atlas.txt"),
         packages.Whole("circle-flags", "LICENSE.md", "licences/circle-flags.txt"),
         packages.Whole("@fontsource/baloo-2", "LICENSE", "licences/baloo-2.txt"),
+        packages.Whole("unicode-emoji-json", "LICENSE", "licences/unicode-emoji-json.txt"),
     ]);
     shelf.Add(new Places(shelf.Files).All(cities));
     shelf.Tidy();

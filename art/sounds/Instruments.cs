@@ -12,9 +12,9 @@ sealed class Instruments(int rate, Random chance)
         "bell" => Struck(note, .004, [new(1, 1, Ring(note, .34)), new(2, .3, .2), new(3.01, .12, .12), new(5.42, .05, .05)]),
         "chime" => Struck(note, .012, [new(1, 1, .6), new(2, .35, .4), new(3, .12, .2)]),
         "coin" => Struck(note, .002, [new(1, .9, .16), new(1.506, .6, .13), new(2.74, .25, .07), new(4.1, .1, .04)]),
-        "pluck" => Struck(note, .003, [.. Enumerable.Range(1, 8).Select(n => new Partial(n * (1 + n * n * .0002), 1 / Math.Pow(n, 1.5), Ring(note, .34) / (.6 + .4 * n)))]),
+        "pluck" => Struck(note, .003, [.. Enumerable.Range(1, 8).Select(n => String(note, n))]),
         "bass" => Struck(note, .008, [new(1, 1, .32), new(2, .4, .2), new(3, .12, .1)]),
-        "wood" => Struck(note with { From = Near(note.From), To = Near(note.To) }, .0015, [new(1, 1, .028), new(2.43, .55, .018), new(4.2, .3, .01), new(7.1, .12, .006)]),
+        "wood" => Struck(Near(note), .0015, [new(1, 1, .028), new(2.43, .55, .018), new(4.2, .3, .01), new(7.1, .12, .006)]),
         "drum" => Struck(note with { Length = .09, To = note.From * .45 }, .004, [new(1, 1, .1), new(1.6, .2, .05)]),
         "pop" => Struck(note, .006, [new(1, 1, note.Length * .3), new(2, .12, note.Length * .15)]),
         "flute" => Blown(note, .05, .09, [1, .22, .07, .02], breath: .02),
@@ -37,7 +37,14 @@ sealed class Instruments(int rate, Random chance)
     static double Ring(Note note, double seconds) => seconds * Math.Pow(440 / note.From, .4);
 
     /// Nothing of wood falls twice in the same way.
-    double Near(double pitch) => pitch * (.94 + .12 * chance.NextDouble());
+    Note Near(Note note)
+    {
+        double pitch = note.From * (.94 + .12 * chance.NextDouble());
+        return note with { From = pitch, To = pitch };
+    }
+
+    /// Overtones of a string lie a little too high and fade first.
+    static Partial String(Note note, int n) => new(n * (1 + n * n * .0002), 1 / Math.Pow(n, 1.5), Ring(note, .34) / (.6 + .4 * n));
 
     float[] Struck(Note note, double attack, Partial[] partials)
     {

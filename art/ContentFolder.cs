@@ -1,0 +1,28 @@
+namespace Workshop;
+
+/// The files that say what to make. A file that cannot be read names itself.
+sealed class ContentFolder(string path)
+{
+    static readonly JsonSerializerOptions Lenient = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    public string[] Pictures => Read<string[]>("pictures.json");
+    public SoundRecipe[] Sounds => Read<SoundRecipe[]>("sounds.json");
+    public CityPlan[] Cities =>
+        [.. Directory.GetFiles(Path.Combine(path, "cities"), "*.json").Order().Select(it => Read<CityPlan>("cities/" + Path.GetFileName(it)))];
+
+    T Read<T>(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(path, file)), Lenient)!;
+        }
+        catch (JsonException wrong)
+        {
+            throw new Fault($"content/{file} cannot be read: {wrong.Message}");
+        }
+    }
+}
