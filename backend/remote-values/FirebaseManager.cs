@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Olvix;
 
 /// The settings that can change while the game is out. Each has a default, which holds where the service sends nothing useful.
-public static class FirebaseManager
+public static partial class FirebaseManager
 {
     const string OverridePrefix = "RemoteConfigOverride_";
 

@@ -27,7 +27,7 @@ public class ContentTests
             var cards = await content.GetCollectableCards([.. packs.Select(it => it.Id)]);
             Assert.Equal(packs.Count * 12, cards.Count);
             Assert.Equal(cards[0].Name, (await content.GetCollectableCard(cards[0].Id))?.Name);
-            Assert.True((await content.GetCityCard(paris.LocationId))?.RewardAmount > 0);
+            Assert.NotNull((await content.GetCityCard(paris.LocationId))?.CardText);
 
             var ids = await content.GetCategoryQuestionIds(paris.HardCategoryId) ?? [];
             Assert.Equal(ids[0], (await content.GetQuestion(ids[0])).QuestionId);

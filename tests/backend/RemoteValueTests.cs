@@ -47,4 +47,20 @@ public class RemoteValueTests
         Assert.Null(FirebaseManager.GetRemoteConfigValue<List<int>>("dice_settings"));
         Assert.False(FirebaseManager.HasRemoteConfigValue("EconomyOverride"));
     }
+
+    [Fact]
+    public void A_switch_shows_what_it_holds_once_the_service_has_been_asked()
+    {
+        using var server = new SmallServer("200 OK", """{"success":true,"code":0,"data":[{"config_key":"teams","config_value":"1"}]}"""u8.ToArray());
+        using var loop = new GameLoop();
+        var switches = new[] { new FirebaseBoolCheck { Field = "teams" }, new FirebaseBoolCheck { Field = "teams", Inverse = true } };
+        var page = Engine.Scene.Current.Add(new Node { Children = switches });
+        Assert.All(switches, it => Assert.True(it.Shown));
+
+        loop.Run(() => FirebaseManager.Init(new(server.Address), new Dictionary<string, string>()));
+        page.Active = false;
+        page.Active = true;
+
+        Assert.Equal([true, false], switches.Select(it => it.Shown));
+    }
 }

@@ -1,0 +1,14 @@
+namespace Olvix;
+
+/// Shows what it holds only while a setting is on; turned round, only while it is off.
+public sealed class FirebaseBoolCheck : Node2D
+{
+    public required string Field { get; init; }
+    public bool Inverse { get; init; }
+
+    protected override void Appeared()
+    {
+        if (FirebaseManager.Initialized)
+            Active = FirebaseManager.GetRemoteConfigBoolValue(Field) != Inverse;
+    }
+}
