@@ -32,6 +32,6 @@ static class Program
     static async Task Start(Connection connection)
     {
         await OlvixApi.Init<WendlowUserData>(connection.ForPlayerData());
-        await WendlowUserDataManager.Init(new(connection.ForContent(), 1));
+        await WendlowUserDataManager.Init(new(connection.ForContent()));
     }
 }

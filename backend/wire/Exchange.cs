@@ -8,8 +8,8 @@ static class Exchange
     const string NoConnection = "API-E31";
     const int Pause = 1000;
 
-    /// Each attempt is packed anew, off the main thread. Whoever insists gets on only with an answer: as long as there is silence the
-    /// question is repeated, and the player sees why nothing happens. An answer that reports an error is one, and ends the matter.
+    /// Each attempt is packed anew, off the main thread. Whoever insists gets on only with an answer: as long as there is silence the player
+    /// is told why nothing happens, and the question is repeated. An answer that reports an error is one, and ends the matter.
     public static async Task<WebReply> Ask(Func<WebCall> pack, bool insist = false, CancellationToken token = default)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken, token);
@@ -21,7 +21,7 @@ static class Exchange
                 return reply;
             if (attempt == 1)
                 Log.Info($"Error from {call.Address}, retrying in {Pause}ms: {reply.Error}");
-            else if (insist && reply.Status == 0)
+            else if (insist && reply.Status == 0 && SystemMonitoring.OnStatusReceived != null)
                 await SystemMonitoring.ReportStatus(NoConnection, true, reply.Error!).WaitAsync(end.Token);
             else
             {

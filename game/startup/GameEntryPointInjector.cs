@@ -13,6 +13,7 @@ public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>>
     {
         _isLoading = true;
         var stack = new FlowStack(cancelToken);
+        SystemMonitoring.OnStatusReceived = (code, _, isNetworkRelated) => Tell(stack, isNetworkRelated, code);
         stack.Push(assets.Startup.Splash).Forget();
         var bar = LoadingTask(assets.Startup.Splash);
 
@@ -27,7 +28,7 @@ public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>>
         _targetLoading = 0.4f;
         await Require(stack, () => OlvixApi.Init<WendlowUserData>(connection.ForPlayerData()), cancelToken);
         _targetLoading = 0.7f;
-        await Require(stack, () => WendlowUserDataManager.Init(new(connection.ForContent(), 1)), cancelToken);
+        await Require(stack, () => WendlowUserDataManager.Init(new(connection.ForContent())), cancelToken);
         _targetLoading = 0.9f;
 
         _isLoading = false;
@@ -48,9 +49,16 @@ public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>>
             catch (Exception e) when (!token.IsCancellationRequested)
             {
                 Log.Error("A step of the start has failed.", e);
-                assets.Startup.StartupError.Init(Terms.Get("NetworkErrorTitle"), Terms.Get("NetworkErrorMsg"));
-                await stack.Push(assets.Startup.StartupError);
+                await Tell(stack, isNetworkRelated: true);
             }
+    }
+
+    /// Ends when the player wants to try again.
+    async Task Tell(FlowStack stack, bool isNetworkRelated, string code = "")
+    {
+        var trouble = isNetworkRelated ? "NetworkError" : "Error";
+        assets.Startup.StartupError.Init(Terms.Get(trouble + "Title"), $"{Terms.Get(trouble + "Msg")}\n{code}".Trim());
+        await stack.Push(assets.Startup.StartupError);
     }
 
     Task Require(FlowStack stack, Func<Task> step, CancellationToken token) => Require(stack, async () =>

@@ -48,20 +48,25 @@ public class ContentTests
         using var anna = new Traveller(world, line).Start();
         var file = Path.Combine(Files.Cache, "cache_location_list.dat");
 
-        int Fetched(int index, Action? before = null)
+        void Fetches(int first, int second)
         {
-            before?.Invoke();
-            line.Calls.Clear();
-            anna.Content.CacheIndex = index;
-            anna.Loop.Run(async () => Assert.NotEmpty(await anna.Content.GetBackendLocations()));
-            return line.Calls.Count(it => it == "POST get_location_list_new.php");
+            foreach (var times in new[] { first, second })
+            {
+                line.Calls.Clear();
+                anna.Loop.Run(async () => Assert.NotEmpty(await anna.Content.GetBackendLocations()));
+                Assert.Equal(times, line.Calls.Count(it => it == "POST get_location_list_new.php"));
+            }
         }
 
-        Assert.Equal((1, 0), (Fetched(7), Fetched(7)));
-        Assert.Equal((1, 0), (Fetched(8), Fetched(8)));
-        Assert.Equal((1, 0), (Fetched(8, () => File.WriteAllText(file, "{\"Index\":8,")), Fetched(8)));
-        Assert.Equal((1, 0), (Fetched(8, () => Terms.Add("", [new("LocaleID", "2")])), Fetched(8)));
-        Assert.Equal((1, 1), (Fetched(-1), Fetched(-1)));
+        Fetches(1, 0);
+        File.WriteAllText(file, File.ReadAllText(file).Replace("{\"Index\":", "{\"Index\":1"));
+        Fetches(1, 0);
+        File.WriteAllText(file, File.ReadAllText(file)[..99]);
+        Fetches(1, 0);
+        Terms.Add("", [new("LocaleID", "2")]);
+        Fetches(1, 0);
+        line.Faults = call => call == "GET get_cache_index.php" ? Fault.ErrorStatus : Fault.None;
+        Fetches(1, 1);
     }
 
     [Theory]

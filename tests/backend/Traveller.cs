@@ -17,7 +17,7 @@ sealed class Traveller : IDisposable
         _connection = line == null ? world.Connection : world.Connection with { Address = line.Address };
         Files.Data = Path.Combine(world.Folder, machine);
         Files.Cache = Path.Combine(world.Folder, machine, "cache");
-        Content = new(_connection.ForContent(), 1);
+        Content = new(_connection.ForContent());
     }
 
     public GameLoop Loop { get; } = new();

@@ -63,4 +63,16 @@ public sealed class StartTests : IDisposable
         _player.Tap("Try again");
         _player.WaitFor("Paris");
     }
+
+    [Fact]
+    public async Task A_service_that_falls_silent_can_be_waited_for()
+    {
+        await using var world = await World.Start();
+        await world.Stop();
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        _player.WaitFor("No connection");
+        _loop.Run(() => Game.Outside(Task.Run(world.Run)));
+        _player.Tap("Try again");
+        _player.WaitFor("Paris");
+    }
 }

@@ -10,13 +10,14 @@ public sealed partial class WendlowDataManager
     /// All cities with their landmarks, locals, jobs and souvenirs.
     public async Task<List<LocationBackendData>> GetBackendLocations()
     {
-        if (CacheIndex >= 0 && await ReadCache() is { Locations.Count: > 0 } kept && kept.Index == CacheIndex && kept.Locale == WendlowI2Manager.GetLocale())
+        var (index, locale) = (await GetCacheIndex(), WendlowI2Manager.GetLocale());
+        if (index != null && await ReadCache() is { Locations.Count: > 0 } kept && (kept.Index, kept.Locale) == (index, locale))
             return kept.Locations;
         var locations = await Require<List<LocationBackendData>>("get_location_list_new.php",
             ("include_landmarks", "1"), ("include_locals", "1"), ("include_souvenirs", "1"), ("include_jobs", "1"),
             ("include_options", "0"), ("include_backdrops", "0"), Dev);
-        if (CacheIndex >= 0)
-            await WriteCache(new(CacheIndex, WendlowI2Manager.GetLocale(), locations));
+        if (index != null)
+            await WriteCache(new(index.Value, locale, locations));
         return locations;
     }
 
@@ -32,6 +33,11 @@ public sealed partial class WendlowDataManager
 
     public Task<List<LocationBackdropBackendData>?> GetLocationBackdrops(long locationId) =>
         Ask<List<LocationBackdropBackendData>>("get_location_backdrops.php", ("location_id", Number(locationId)));
+
+    /// A list that was kept under another number is outdated. Developers always want the newest.
+    async Task<int?> GetCacheIndex() => WendlowUserDataManager.Data.UseDevMode ? null
+        : await content.SendGetRequest<int>("get_cache_index.php") is { Success: true } reply ? reply.Data
+        : null;
 
     static async Task<KeptLocations?> ReadCache()
     {

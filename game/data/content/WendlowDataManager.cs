@@ -4,11 +4,8 @@ namespace Wendlow;
 
 /// Fetches what the game is about: cities, questions, cards, news. What the game cannot go on without is waited for; all else may fail, and
 /// is none then.
-public sealed partial class WendlowDataManager(ContentBackend content, int cacheIndex)
+public sealed partial class WendlowDataManager(ContentBackend content)
 {
-    /// Lists that were kept under another number are outdated. Below 0, none is kept.
-    public int CacheIndex { get; set; } = cacheIndex;
-
     static (string, string) Dev => ("dev", WendlowUserDataManager.Data.UseDevMode ? "1" : "0");
 
     static (string, string) Seed => ("seed", Number(Game.Chance.Int(1_000_000)));
