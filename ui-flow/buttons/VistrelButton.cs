@@ -4,6 +4,7 @@ namespace Vistrel;
 public class VistrelButton : Button
 {
     bool _held, _isHovering;
+    LongPressEventTrigger? _longPress;
 
     public StateChanger<PressState>? StateSwitcher { get; set; }
 
@@ -18,6 +19,9 @@ public class VistrelButton : Button
     /// When the finger leaves the held button, and comes back.
     public ITriggerEffect? PointerExitTriggerEffect { get; set; }
     public ITriggerEffect? PointerEnterTriggerEffect { get; set; }
+
+    /// For what happens at the press already, or only when the button is held.
+    public LongPressEventTrigger LongPress => _longPress ??= new(this);
 
     /// Where the button was last pressed, in pixels of the window. Menus open there.
     public Vector2 LastInputPosition { get; private set; }
@@ -43,12 +47,14 @@ public class VistrelButton : Button
         LastInputPosition = e.Touch.Position;
         (_held, _isHovering) = (true, true);
         PointerDownTriggerEffect?.Trigger();
+        _longPress?.Begin(e);
     }
 
     protected override void PointerUp(PointerEvent e)
     {
         base.PointerUp(e);
         _held = false;
+        _longPress?.End();
         if (!Enabled || !_isHovering)
             return;
         _isHovering = false;
@@ -67,11 +73,16 @@ public class VistrelButton : Button
     protected override void PointerExit(PointerEvent e)
     {
         base.PointerExit(e);
+        _longPress?.End();
         if (!Enabled || !_held)
             return;
         _isHovering = false;
         PointerExitTriggerEffect?.Trigger();
     }
 
-    protected override void Disappeared() => (_held, _isHovering) = (false, false);
+    protected override void Disappeared()
+    {
+        (_held, _isHovering) = (false, false);
+        _longPress?.End();
+    }
 }
