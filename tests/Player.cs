@@ -3,7 +3,12 @@ namespace Tests;
 /// Plays like a person: looks at what is shown, taps, drags and strikes keys, frame by frame.
 sealed class Player(GameLoop loop)
 {
-    public void Tap(Node2D node) => Tap(node.Box.Center);
+    /// Waits until nothing lies over it any more.
+    public void Tap(Node2D node)
+    {
+        loop.StepUntil(() => node.Shown && IsInFront(node));
+        Tap(node.Box.Center);
+    }
 
     public void Tap(Vector2 canvasPoint)
     {
@@ -36,14 +41,12 @@ sealed class Player(GameLoop loop)
 
     static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
 
-    static bool IsInFront(Label label) =>
-        GameLoop.Current.Interface.At(label.Box.Center) is not { } top || IsWithin(label, top) || IsWithin(top, label.Parent!);
-
-    static bool IsWithin(Node? node, Node above)
+    /// Nothing that takes the pointer was drawn over it.
+    static bool IsInFront(Node2D node)
     {
-        while (node != null && node != above)
-            node = node.Parent;
-        return node != null;
+        var top = GameLoop.Current.Interface.At(node.Box.Center);
+        var order = GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Node2D>(hidden: false)).ToList();
+        return top == null || order.IndexOf(node) > order.IndexOf(top) || node.FindAll<Node2D>().Contains(top);
     }
 
     public void Press(Vector2 canvasPoint)

@@ -3,14 +3,15 @@ namespace Wendlow;
 /// The city's name, and its locals one below the other.
 public sealed class LocalsTabView : View
 {
-    readonly Ribbon _ribbon = new();
-    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, Gaps.S, Gaps.L, Gaps.L) };
+    readonly Ribbon _ribbon = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
+    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 190, Gaps.L, Gaps.L) };
     readonly ItemViewPool<LocalView> _locals;
 
     public LocalsTabView()
     {
         _locals = new(_rows, () => new LocalView());
-        Children = [new Column(Gaps.S) { Padding = new(0, Gaps.L, 0, 0), Children = [_ribbon, new ScrollView { Grow = 1, Content = _rows }] }];
+        // The list runs on behind the ribbon up to the edge of the screen.
+        Children = [new ScrollView { Content = _rows }, _ribbon];
     }
 
     public void Init(City city)

@@ -3,14 +3,14 @@ namespace Wendlow;
 /// All cards of a city. What is still missing shows its outline, so that the player knows what to look for.
 public sealed class AlbumTabView : View
 {
-    readonly Ribbon _ribbon = new();
-    readonly Grid _cards = new() { Columns = 4, Gap = new(20, 24), Padding = new(Gaps.L, Gaps.S, Gaps.L, Gaps.L) };
+    readonly Ribbon _ribbon = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
+    readonly Grid _cards = new() { Columns = 4, Gap = new(20, 24), Padding = new(Gaps.L, 190, Gaps.L, Gaps.L) };
     readonly ItemViewPool<CityCardView> _views;
 
     public AlbumTabView()
     {
         _views = new(_cards, () => new CityCardView());
-        Children = [new Column(Gaps.S) { Padding = new(0, Gaps.L, 0, 0), Children = [_ribbon, new ScrollView { Grow = 1, Content = _cards }] }];
+        Children = [new ScrollView { Content = _cards }, _ribbon];
     }
 
     public void Init(City city)

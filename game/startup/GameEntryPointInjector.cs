@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Gets everything ready behind the splash, in one fixed order: texts and cities, the service, the player.
-public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>> connect) : BaseAsyncDependencyInjector
+public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screens, Func<Task<Connection>> connect) : BaseAsyncDependencyInjector
 {
     /// Seconds in which an empty bar fills once everything is ready.
     const float MinimumLoadingTime = 2;
@@ -15,6 +15,7 @@ public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>>
         var stack = new FlowStack(cancelToken);
         SystemMonitoring.OnStatusReceived = (code, _, isNetworkRelated) => Tell(stack, isNetworkRelated, code);
         stack.Push(assets.Startup.Splash).Forget();
+        FlowActions.CloseCurrentViewAction = () => CloseTopOf(stack, screens.FlowStack);
         var bar = LoadingTask(assets.Startup.Splash);
 
         assets.Content = await Game.Outside(Task.Run(() => GameContent.Load(GameContent.Folder), cancelToken));
@@ -34,6 +35,13 @@ public sealed class GameEntryPointInjector(Assets assets, Func<Task<Connection>>
         _isLoading = false;
         await bar;
         assets.Startup.Splash.Close();
+    }
+
+    /// The back key closes what lies in front: a report of the start, else a screen of the game. The splash stays until all is ready.
+    void CloseTopOf(FlowStack start, FlowStack? game)
+    {
+        var top = start.CurrentViewController is { } report && report != assets.Startup.Splash ? report : game?.CurrentViewController;
+        (top as IClosableViewController)?.Close();
     }
 
     public override Task OnApplicationQuit() => WendlowUserDataManager.Save();

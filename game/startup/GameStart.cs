@@ -7,9 +7,11 @@ public static class GameStart
     public static FlowMain Make(Func<Task<Connection>> connect)
     {
         var assets = new Assets();
+        var screens = new FlowStackHandle();
         return new()
         {
-            DependencyInjector = new GameEntryPointInjector(assets, connect),
+            DependencyInjector = new GameEntryPointInjector(assets, screens, connect),
+            FlowStackHandle = screens,
             StartViewController = assets.Home.HomeScreen,
             ErrorScreen = assets.Startup.GameError,
         };

@@ -33,6 +33,10 @@ public sealed class StartTests : IDisposable
         _player.Strike(Key.Escape);
         _player.WaitFor("Paris");
 
+        _player.Strike(Key.Escape);
+        _player.WaitFor("Leaving already?");
+        _player.Tap("No");
+
         _player.Tap(Scene.First<HomeView>()!.SettingsButton);
         _player.WaitFor("Your name");
         var name = Scene.First<SettingsView>()!.NameField;
