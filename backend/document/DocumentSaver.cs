@@ -8,21 +8,18 @@ sealed class DocumentSaver
     const float Soon = 9;
     const float NowAndThen = 30;
 
-    /// Every session ends, so this alone is nothing new.
-    const string SessionEnd = nameof(BaseUserData.LastSessionEnded);
-
-    readonly Func<JObject> _write;
-    readonly Func<JObject, CancellationToken, Task<bool>> _send;
+    readonly Func<string> _write;
+    readonly Func<string, CancellationToken, Task<bool>> _send;
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
     Task<bool> _last = Task.FromResult(true);
     string _stored;
     double _due = Game.RealTime + NowAndThen;
 
     /// What `write` gives now is what the service has.
-    public DocumentSaver(Func<JObject> write, Func<JObject, CancellationToken, Task<bool>> send)
+    public DocumentSaver(Func<string> write, Func<string, CancellationToken, Task<bool>> send)
     {
         (_write, _send) = (write, send);
-        _stored = Compared(write());
+        _stored = write();
         Watch().Forget();
     }
 
@@ -50,9 +47,8 @@ sealed class DocumentSaver
         try
         {
             _end.Token.ThrowIfCancellationRequested();
-            var document = _write();
-            var text = Compared(document);
-            if (text != _stored && !await _send(document, _end.Token))
+            var text = _write();
+            if (text != _stored && !await _send(text, _end.Token))
                 throw new ServiceException("The service refused it.");
             _stored = text;
             return true;
@@ -67,14 +63,5 @@ sealed class DocumentSaver
             Changed();
             return false;
         }
-    }
-
-    static string Compared(JObject document)
-    {
-        var end = document[SessionEnd];
-        document.Remove(SessionEnd);
-        var text = Json.Write(document);
-        document[SessionEnd] = end;
-        return text;
     }
 }

@@ -42,7 +42,7 @@ public abstract partial class UserDataManager<T> where T : BaseUserData, new()
         var own = Own.Value;
         own.Saver?.Stop();
         own.Data = document;
-        own.Saver = new(Write, (data, token) => Send(player, data, token));
+        own.Saver = new(Write, (text, token) => Send(player, text, token));
         App.Focus -= FocusChanged;
         App.Focus += FocusChanged;
         App.Quitting -= Save;
@@ -81,14 +81,17 @@ public abstract partial class UserDataManager<T> where T : BaseUserData, new()
         Save().Forget();
     }
 
-    static JObject Write()
+    static string Write()
     {
         Guard.Call(Own.Value.Complete ?? (() => { }));
-        return JObject.FromObject(Data);
+        return DocumentText.Write(Data);
     }
 
-    static async Task<bool> Send(string player, JObject document, CancellationToken token) =>
-        (await OlvixApi.SendRequest(new Request<JToken>("player-data", document) { DataKey = player }, token)).Success;
+    static async Task<bool> Send(string player, string text, CancellationToken token)
+    {
+        var document = DocumentText.WithSessionEnd(text, Data.LastSessionEnded);
+        return (await OlvixApi.SendRequest(new Request<JToken>("player-data", document) { DataKey = player }, token)).Success;
+    }
 
     sealed class State
     {

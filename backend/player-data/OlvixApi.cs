@@ -48,9 +48,16 @@ public static class OlvixApi
         var reply = await Exchange.Ask(call.Pack, request.Insist, token);
         if (!reply.Ok)
             throw new ServiceException($"\"{request.Endpoint}\" got no answer: {reply.Error}");
-        return Json.ReadWhatFits<OlvixApiHttpResponse<T>>(call.Open(reply), skipped =>
-                Log.Error($"JSON Error from {request.Endpoint}: {skipped.Path}/{skipped.Member}/{skipped.Error.Message}"))
-            ?? throw new ServiceException($"\"{request.Endpoint}\" got an empty answer.");
+        try
+        {
+            return Json.ReadWhatFits<OlvixApiHttpResponse<T>>(call.Open(reply), skipped =>
+                    Log.Error($"JSON Error from {request.Endpoint}: {skipped.Path}/{skipped.Member}/{skipped.Error.Message}"))
+                ?? throw new ServiceException($"\"{request.Endpoint}\" got an empty answer.");
+        }
+        catch (Exception e) when (e is JsonException or InvalidDataException)
+        {
+            throw new ServiceException($"The answer to \"{request.Endpoint}\" cannot be read: {e.Message}");
+        }
     }
 
     /// None when the service refuses.
@@ -96,12 +103,12 @@ public static class OlvixApi
             Own.Value.Time = (DateTime.UnixEpoch.AddSeconds(time.TimeUtc), Game.RealTime);
     }
 
-    /// An id never travels inside the record that it names.
     static string Write(object? data)
     {
-        if (data == null)
-            return "null";
-        var members = data as JObject ?? JObject.FromObject(data);
+        if (data is null or JRaw)
+            return data?.ToString() ?? "null";
+        var members = JObject.FromObject(data);
+        // An id never travels inside the record that it names.
         members.Remove("_id");
         return Json.Write(members);
     }

@@ -1,6 +1,7 @@
 namespace Olvix;
 
-/// A question to the player-data service; T is what the answer carries. With data it is posted, without it only reads.
+/// A question to the player-data service; T is what the answer carries. With data, a record or JSON text, it is posted; without, it only
+/// reads.
 public sealed record Request<T>(string Endpoint, object? Data = null)
 {
     /// Id of the one record that is read or changed, if there is one.

@@ -46,6 +46,6 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
     {
         var pages = document().Currencies ??= [];
         foreach (var (name, page) in _inUse)
-            Guard.Call(() => pages[name] = page == null ? JValue.CreateNull() : JToken.FromObject(page));
+            Guard.Call(() => pages[name] = new JRaw(Json.Write(page)));
     }
 }

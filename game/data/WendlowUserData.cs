@@ -23,7 +23,7 @@ public sealed class WendlowUserData : BaseUserData
     public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }
     public WendlowDailyStreakData? DailyStreakData { get; set; }
 
-    /// The pages of everything that is counted or collected, by their names.
+    /// The pages of everything that is counted or collected, by their names. Who wants to read one asks `WendlowUserDataManager.Pages`.
     public JObject? Currencies { get; set; }
 
     /// For others, who may only raid where no shield is left.
