@@ -29,7 +29,9 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         _targetLoading = 0.4f;
         await Require(stack, () => OlvixApi.Init<WendlowUserData>(connection.ForPlayerData()), cancelToken);
         _targetLoading = 0.7f;
-        await Require(stack, () => WendlowUserDataManager.Init(new(connection.ForContent())), cancelToken);
+        var content = connection.ForContent();
+        await Require(stack, () => WendlowUserDataManager.Init(new(content)), cancelToken);
+        await Require(stack, () => FirebaseManager.Init(content, RemoteValues.Texts(assets.Content)), cancelToken);
         _targetLoading = 0.9f;
 
         _isLoading = false;
