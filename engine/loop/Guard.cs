@@ -9,31 +9,62 @@ public static class Guard
         {
             work();
         }
-        catch (OperationCanceledException)
-        {
-            // Somebody ended this work on purpose.
-        }
         catch (Exception e)
         {
-            Log.Error("Something failed, the others go on.", e);
+            Report(e);
         }
     }
 
     /// Calls every listener, also after one has failed.
     public static void CallAll(Action? listeners)
     {
-        if (listeners == null)
-            return;
-        if (listeners.HasSingleTarget)
-            Call(listeners);
-        else
-            foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-                Call(listener);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Call(listener);
     }
 
     public static void CallAll<T>(Action<T>? listeners, T value)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Call(() => listener(value));
+            try
+            {
+                listener(value);
+            }
+            catch (Exception e)
+            {
+                Report(e);
+            }
+    }
+
+    public static void CallAll<T1, T2>(Action<T1, T2>? listeners, T1 first, T2 second)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try
+            {
+                listener(first, second);
+            }
+            catch (Exception e)
+            {
+                Report(e);
+            }
+    }
+
+    public static void CallAll<T1, T2, T3>(Action<T1, T2, T3>? listeners, T1 first, T2 second, T3 third)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try
+            {
+                listener(first, second, third);
+            }
+            catch (Exception e)
+            {
+                Report(e);
+            }
+    }
+
+    static void Report(Exception e)
+    {
+        // A cancelled piece of work was ended on purpose.
+        if (e is not OperationCanceledException)
+            Log.Error("Something failed, the others go on.", e);
     }
 }

@@ -1,0 +1,27 @@
+namespace Tallymar;
+
+/// Keeps the balances of one kind of items. Only the economy changes them, each time between `StartTransaction` and `EndTransaction`.
+public interface IItemTransactor
+{
+    bool IsTransactionInProgress { get; }
+
+    /// Where the developer menu lists these items.
+    string DevMenuCategory { get; }
+
+    /// The balance itself: whoever changes it changes what the player owns.
+    IEconomyItem? GetItem(IItemFactory itemFactory);
+
+    void Add(IEconomyItem item);
+
+    /// Takes what there is when the balance is too small.
+    void Remove(IEconomyItem item);
+
+    /// Whether the balance covers the item.
+    bool CanRemove(IEconomyItem item);
+
+    /// The item becomes the balance.
+    void Update(IEconomyItem item);
+
+    void StartTransaction();
+    void EndTransaction();
+}

@@ -1,0 +1,45 @@
+namespace Tallymar;
+
+/// A page of balances, in the order in which they began.
+public class UserDataItemStorageData<TItem> where TItem : class, IEconomyItem
+{
+    Dictionary<string, TItem>? _byType;
+
+    public List<TItem> Items { get; set; } = [];
+
+    /// The first of this type.
+    public TItem? Find(string typeName) => (_byType ??= Index()).GetValueOrDefault(typeName);
+
+    public void Add(TItem item)
+    {
+        Items.Add(item);
+        _byType?.TryAdd(item.TypeName, item);
+    }
+
+    public void Remove(TItem item)
+    {
+        Items.Remove(item);
+        // When a page holds a type twice, the next one counts from now on.
+        if (_byType?.Count > Items.Count)
+            _byType.Remove(item.TypeName);
+        else
+            _byType = null;
+    }
+
+    /// Takes the place of all of its type.
+    public void Replace(TItem item)
+    {
+        for (var i = 0; i < Items.Count; i++)
+            if (Items[i].TypeName == item.TypeName)
+                Items[i] = item;
+        _byType = null;
+    }
+
+    Dictionary<string, TItem> Index()
+    {
+        var index = new Dictionary<string, TItem>(Items.Count);
+        foreach (var item in Items)
+            index.TryAdd(item.TypeName, item);
+        return index;
+    }
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Tallymar;
+
+/// The plain item, and the base of most others. The names of its members in JSON are stored with every player.
+[JsonObject(MemberSerialization.OptIn)]
+public class CurrencyItem : IEconomyItem
+{
+    public CurrencyItem()
+    {
+    }
+
+    public CurrencyItem(int amount, string typeName) => (Amount, TypeName) = (amount, typeName);
+
+    [JsonProperty("_amount")] public int Amount { get; set; }
+    [JsonProperty("_typeName")] public string TypeName { get; private set; } = "";
+
+    public virtual IEconomyItem Copy() => (IEconomyItem)MemberwiseClone();
+
+    public override string ToString() => $"{Amount} {TypeName}";
+}

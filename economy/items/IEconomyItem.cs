@@ -1,0 +1,10 @@
+namespace Tallymar;
+
+/// So many of one item type: a balance, a reward, a price.
+public interface IEconomyItem : ITypedObject
+{
+    int Amount { get; set; }
+
+    /// Another one, which can be changed without changing this one.
+    IEconomyItem Copy();
+}

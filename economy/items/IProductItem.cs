@@ -1,0 +1,11 @@
+namespace Tallymar;
+
+/// Something that is bought.
+public interface IProductItem : IEconomyItem
+{
+    IEconomyItem ReceivedItem { get; }
+    IEconomyItem Price { get; }
+
+    /// What the statistics call this way of paying; often nothing.
+    string? TrackingPaymentType { get; }
+}

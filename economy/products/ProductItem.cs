@@ -1,0 +1,10 @@
+namespace Tallymar;
+
+/// Goods with their price.
+public class ProductItem(int amount, string typeName, IEconomyItem receivedItem, IEconomyItem price, string? trackingPaymentType = null)
+    : CurrencyItem(amount, typeName), IProductItem
+{
+    public IEconomyItem ReceivedItem => receivedItem;
+    public IEconomyItem Price => price;
+    public string? TrackingPaymentType => trackingPaymentType;
+}

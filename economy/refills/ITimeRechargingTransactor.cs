@@ -1,0 +1,11 @@
+namespace Tallymar;
+
+/// A store whose balances grow back over time.
+public interface ITimeRechargingTransactor : IItemTransactor
+{
+    /// Whether any balance is due.
+    bool WillRecharge();
+
+    /// Refills what is due. Gives the balances with the amounts that they should have got, also where less had room.
+    IReadOnlyList<(IEconomyItem Item, int Change)> Refresh();
+}

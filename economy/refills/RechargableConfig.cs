@@ -1,0 +1,12 @@
+namespace Tallymar;
+
+/// How a balance grows back. The names are those of the service's settings.
+public sealed record RechargableConfig
+{
+    public int MinAmount { get; init; }
+    public int MaxAmount { get; init; } = 100;
+    public float MinutesPerUnit { get; init; } = 1;
+    public int UnitsPerGain { get; init; } = 1;
+    public bool CanOvercharge { get; init; } = true;
+    public bool DefaultToMax { get; init; } = true;
+}

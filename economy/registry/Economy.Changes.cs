@@ -1,0 +1,104 @@
+namespace Tallymar;
+
+public sealed partial class Economy
+{
+    enum Change
+    {
+        Add,
+        Remove,
+        Update,
+    }
+
+    /// Whether the balance covers the item.
+    public bool CanRemove(IEconomyItem item) => GetFactory(item.TypeName) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
+
+    public void AddItem(IEconomyItem? item)
+    {
+        if (item == null)
+            return;
+        if (GetFactory(item.TypeName) is { ItemTransactorType: not null })
+            Apply(Change.Add, item);
+        else if (item is IBundleItem bundle)
+            AddItems(bundle.ChildItems);
+        else
+            Log.Error($"Nobody can own {item.TypeName}, so {item.Amount} of it are lost.");
+    }
+
+    public void RemoveItem(IEconomyItem item) => Apply(Change.Remove, item);
+
+    /// The balance becomes the item's amount.
+    public void UpdateItem(IEconomyItem item) => Apply(Change.Update, item);
+
+    // Of several items either all are changed or, when one of their types is unknown, none.
+
+    public void AddItems(IEnumerable<IEconomyItem> items) => Apply(Change.Add, items);
+
+    public void RemoveItems(IEnumerable<IEconomyItem> items) => Apply(Change.Remove, items);
+
+    public void UpdateItems(IEnumerable<IEconomyItem> items) => Apply(Change.Update, items);
+
+    void Apply(Change change, IEconomyItem item)
+    {
+        var factory = Known(item);
+        var transactor = GetTransactor(factory);
+        int difference;
+        transactor.StartTransaction();
+        try
+        {
+            difference = Apply(change, item, factory, transactor);
+        }
+        finally
+        {
+            transactor.EndTransaction();
+        }
+        Tell(transactor.GetItem(factory), factory, difference);
+    }
+
+    void Apply(Change change, IEnumerable<IEconomyItem> items)
+    {
+        var steps = (from item in items let factory = Known(item) select (item, factory, transactor: GetTransactor(factory))).ToArray();
+        var transactors = steps.Select(step => step.transactor).Distinct().ToArray();
+        var differences = new int[steps.Length];
+        Array.ForEach(transactors, transactor => transactor.StartTransaction());
+        try
+        {
+            foreach (var (i, (item, factory, transactor)) in steps.Index())
+                differences[i] = Apply(change, item, factory, transactor);
+        }
+        finally
+        {
+            Array.ForEach(transactors, transactor => transactor.EndTransaction());
+        }
+        foreach (var (i, (_, factory, transactor)) in steps.Index())
+            Tell(transactor.GetItem(factory), factory, differences[i]);
+    }
+
+    /// Gives the change of the balance that was asked for.
+    static int Apply(Change change, IEconomyItem item, IItemFactory factory, IItemTransactor transactor)
+    {
+        // The item may be the balance itself, whose amount is another one afterwards.
+        var amount = item.Amount;
+        switch (change)
+        {
+            case Change.Add:
+                transactor.Add(item);
+                return amount;
+            case Change.Remove:
+                transactor.Remove(item);
+                return -amount;
+            default:
+                var before = transactor.GetItem(factory)?.Amount ?? 0;
+                transactor.Update(item);
+                return amount - before;
+        }
+    }
+
+    /// Fails before anything has changed.
+    IItemFactory Known(IEconomyItem item)
+    {
+        if (item is IBundleItem bundle)
+            foreach (var child in bundle.ChildItems)
+                Known(child);
+        return GetFactory(item.TypeName) ?? throw new KeyNotFoundException($"There is no item type \"{item.TypeName}\".");
+    }
+}

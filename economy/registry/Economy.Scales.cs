@@ -1,0 +1,22 @@
+namespace Tallymar;
+
+/// How much more things are worth the farther the player has come, by item type. Without an entry the scale is 1.
+public sealed partial class Economy
+{
+    readonly Dictionary<string, float> _scaleTable = [];
+    readonly Dictionary<string, float> _progressScaleTable = [];
+    readonly Dictionary<string, float> _priceScaleTable = [];
+
+    /// Of what is bought.
+    public void SetItemScale(string typeName, float scale) => _scaleTable[typeName] = scale;
+
+    /// Of rewards.
+    public void SetProgressItemScale(string typeName, float scale) => _progressScaleTable[typeName] = scale;
+
+    /// Of prices.
+    public void SetItemPriceScale(string typeName, float scale) => _priceScaleTable[typeName] = scale;
+
+    public float GetItemFactoryScale(string typeName) => _scaleTable.GetValueOrDefault(typeName, 1);
+
+    public float GetProgressItemFactoryScale(string typeName) => _progressScaleTable.GetValueOrDefault(typeName, 1);
+}

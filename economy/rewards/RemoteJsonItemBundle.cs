@@ -1,0 +1,19 @@
+namespace Tallymar;
+
+/// A reward as services and settings write it.
+public sealed class RemoteJsonItemBundle
+{
+    public List<RemoteJsonBundleLineItem>? Items { get; set; }
+
+    /// New items, as many as the player's way makes of them. What this game does not know is left out.
+    public List<IEconomyItem> GetEconomyItems(Economy economy)
+    {
+        var items = new List<IEconomyItem>();
+        foreach (var line in Items ?? [])
+            if (economy.GetFactory(line.ItemTypeName) is { } factory)
+                items.Add(factory.Create((int)MathF.Ceiling(economy.GetProgressItemFactoryScale(line.ItemTypeName) * line.Amount)));
+            else if (line.ItemTypeName is not ("" or RemoteJsonBundleLineItem.Empty))
+                Log.Error($"ItemTypeName {line.ItemTypeName} not found in Economy.");
+        return items;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tallymar;
+
+/// Goals one after the other, for views that show the way from one to the next.
+public interface ITierConfig
+{
+    /// Of the tier that somebody with this amount works towards. Unless there is a look for the place, the tier's first one.
+    IItemVisualConfig? GetTierVisualConfig(float amount, string context);
+
+    IItemVisualConfig? GetPreviousTierVisualConfig(float amount);
+    IItemVisualConfig? GetNextTierVisualConfig(float amount);
+
+    int PreviousTierIndex(float amount);
+
+    /// The first goal that is not reached; the last one when all are.
+    int CurrentTierIndex(float amount);
+
+    int NextTierIndex(float amount);
+    float TierGoal(int tierIndex);
+    bool MaxTierReached(float amount);
+
+    /// What has been gained since the last goal, and how far the next one is from it.
+    (float Progress, float Span) TierProgress(float amount);
+}

@@ -1,0 +1,102 @@
+namespace Tallymar;
+
+/// A balance with goals on its way, such as experience with its levels. Claiming a goal only marks it: whoever claims pays.
+public class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig, IEconomyDependent
+{
+    const string UsualContext = "Default";
+
+    Economy? _economy;
+
+    /// Always in the order of their goals.
+    public IReadOnlyList<TierItem> Tiers
+    {
+        get;
+        set
+        {
+            field = [.. value.OrderBy(tier => tier.TierGoal)];
+            TierGoals = [.. field.Select(tier => tier.TierGoal)];
+        }
+    } = [];
+
+    public IReadOnlyList<int> TierGoals { get; private set; } = [];
+
+    /// New players get a mark for each tier, so that tiers can be claimed in any order.
+    public bool PerTierClaim { get; set; }
+
+    public override Type ItemTransactorType => typeof(TieredCurrencyUserDataItemTransactor);
+
+    public void Init(Economy economy) => _economy = economy;
+
+    public override IEconomyItem Create(int amount) => new TieredCurrencyItem(amount, TypeName, PerTierClaim ? Tiers.Count : 0);
+
+    public int CurrentTierIndex(float amount)
+    {
+        var index = 0;
+        while (index < TierGoals.Count - 1 && TierGoals[index] <= amount)
+            index++;
+        return index;
+    }
+
+    public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
+
+    public int NextTierIndex(float amount) => Math.Clamp(CurrentTierIndex(amount) + 1, 0, Math.Max(0, TierGoals.Count - 1));
+
+    public float TierGoal(int tierIndex) => tierIndex < 0 || TierGoals.Count == 0 ? 0 : TierGoals[tierIndex];
+
+    public bool MaxTierReached(float amount) => TierGoals.Count > 0 && amount >= TierGoals[^1];
+
+    public (float Progress, float Span) TierProgress(float amount)
+    {
+        var current = CurrentTierIndex(amount);
+        var start = current == 0 ? 0 : TierGoal(current - 1);
+        return (amount - start, TierGoal(current) - start);
+    }
+
+    public IItemVisualConfig? GetTierVisualConfig(float amount, string context)
+    {
+        if (Tiers.Count == 0)
+            return null;
+        var looks = Tiers[CurrentTierIndex(amount)].TierVisualConfigs;
+        return looks.FirstOrDefault(look => look.ContextName == context) ?? looks.FirstOrDefault();
+    }
+
+    public IItemVisualConfig? GetPreviousTierVisualConfig(float amount) => GetTierVisualConfig(TierGoal(PreviousTierIndex(amount)), UsualContext);
+
+    public IItemVisualConfig? GetNextTierVisualConfig(float amount) => GetTierVisualConfig(TierGoal(NextTierIndex(amount)), UsualContext);
+
+    /// The lowest tier up to this one that has not been claimed; −1 when there is none.
+    public int NextClaimableTier(int tier)
+    {
+        if (Item is { } item)
+            for (var i = 0; i <= tier && i < Tiers.Count; i++)
+                if (!item.IsTierClaimed(i))
+                    return i;
+        return -1;
+    }
+
+    /// Whether a goal has been reached and not claimed; gives the lowest.
+    public bool HasClaimableTier(out int goal)
+    {
+        goal = 0;
+        if (Item is not { } item)
+            return false;
+        for (var i = 0; i < Tiers.Count && item.Amount >= TierGoals[i]; i++)
+            if (!item.IsTierClaimed(i))
+            {
+                goal = TierGoals[i];
+                return true;
+            }
+        return false;
+    }
+
+    public void ClaimTier(int index)
+    {
+        if (Item is not { } item)
+            return;
+        if (!PerTierClaim)
+            item.MigrateToCompactClaim();
+        item.SetTierClaimed(index, _economy!, this);
+    }
+
+    TieredCurrencyItem? Item => _economy?.GetItem(this) as TieredCurrencyItem;
+}

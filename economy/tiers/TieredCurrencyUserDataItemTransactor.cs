@@ -1,0 +1,4 @@
+namespace Tallymar;
+
+/// The balances of all tiered currencies.
+public sealed class TieredCurrencyUserDataItemTransactor : UserDataItemTransactor<TieredCurrencyItem>;

@@ -1,0 +1,24 @@
+namespace Tallymar;
+
+/// Something that opens at a level of experience. It may also raise the limit of another balance.
+public class UpgradeItemConfig : CappedItemConfig
+{
+    public bool AlwaysOwned { get; set; }
+    public ScriptableObjectItemConfig? ItemConfigToUpgrade { get; set; }
+
+    public override Type ItemTransactorType => typeof(UpgradeItemTransactor);
+
+    public void AddUpgradeItemConfig(Economy economy, int upgrade) => Apply(economy, item => item.Upgrade += upgrade);
+
+    public void SetUpgradeItemConfig(Economy economy, int upgrade) => Apply(economy, item => item.Upgrade = upgrade);
+
+    void Apply(Economy economy, Action<IUpgradeableItem> change)
+    {
+        if (ItemConfigToUpgrade == null)
+            return;
+        if (economy.GetItem(ItemConfigToUpgrade) is IUpgradeableItem item)
+            change(item);
+        else
+            Log.Error($"Item is not upgradeable: {ItemConfigToUpgrade}");
+    }
+}

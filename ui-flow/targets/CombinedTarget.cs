@@ -1,0 +1,7 @@
+namespace Vistrel;
+
+/// A place seen from another one.
+public sealed class CombinedTarget(IMoveTarget from, IMoveTarget way) : IMoveTarget
+{
+    public Vector3 Position => from.Position + way.Position;
+}

@@ -1,0 +1,13 @@
+namespace Vistrel;
+
+/// A way that is bent because it takes its time differently across, upwards and into the depth.
+public sealed class CurveMoveTweener : IMoveTweener
+{
+    static readonly Ease Soft = new Curve(new(0, 0), new(1, 1));
+
+    public Ease X { get; init; } = Soft;
+    public Ease Y { get; init; } = Soft;
+    public Ease Z { get; init; } = Ease.Linear;
+
+    public Vector3 Tween(Vector3 from, Vector3 to, float t) => from + (to - from) * new Vector3(X.At(t), Y.At(t), Z.At(t));
+}

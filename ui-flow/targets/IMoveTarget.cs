@@ -1,0 +1,8 @@
+namespace Vistrel;
+
+/// Where something flies. Asked in every frame, so a target may move.
+public interface IMoveTarget
+{
+    /// In units of the scene, whose origin is the middle of the screen.
+    Vector3 Position { get; }
+}

@@ -1,0 +1,8 @@
+namespace Vistrel;
+
+/// The shape of a way from one place to another.
+public interface IMoveTweener
+{
+    /// The place after the part `t` of the time, 0 to 1.
+    Vector3 Tween(Vector3 from, Vector3 to, float t);
+}
