@@ -11,7 +11,7 @@ public static class Calc
 
     public static float MixFree(float from, float to, float weight) => from + (to - from) * weight;
 
-    public static SKColor Mix(SKColor from, SKColor to, float weight)
+    public static SKColor Blend(SKColor from, SKColor to, float weight)
     {
         byte Part(byte a, byte b) => (byte)(Mix((float)a, b, weight) + 0.5f);
         return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));

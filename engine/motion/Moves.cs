@@ -42,7 +42,7 @@ public static partial class Moves
         Go(node, () => node.Angle, (from, weight) => node.Angle = from + degrees * weight, seconds, ease, delay);
 
     public static Tween ColorTo(this Node node, SKColor from, SKColor to, float seconds, Action<SKColor> set, Ease ease = default, float delay = 0) =>
-        Go(node, () => from, (start, weight) => set(Calc.Mix(start, to, weight)), seconds, ease, delay);
+        Go(node, () => from, (start, weight) => set(Calc.Blend(start, to, weight)), seconds, ease, delay);
 
     /// Counts through the whole numbers between the two.
     public static Tween CountTo(this Node node, long from, long to, float seconds, Action<long> set, Ease ease = default, float delay = 0) =>

@@ -16,9 +16,11 @@ sealed class Painting
 
     readonly Shader _scene = new("scene.vert", "scene.frag");
     readonly Shader _shadow = new("shadow.vert", "shadow.frag");
+    readonly SmoothFrame _smooth = new();
     readonly uint _frame = Rlgl.LoadFramebuffer();
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
+    float _unit = 1;
 
     public Painting()
     {
@@ -40,28 +42,30 @@ sealed class Painting
         var pose = new Vector4(yaw, float.DegreesToRadians(camera.Lean), (float)(Game.Time % 3600), 0);
         var (sin, cos) = MathF.SinCos(yaw);
         var sun = new Vector3(Lamp.X * cos - Lamp.Z * sin, Lamp.Y, Lamp.Z * cos + Lamp.X * sin);
-        var target = camera.Target;
-        var fromSun = Matrix4x4.CreateLookAt(target + sun * 20, target, Vector3.UnitY)
-            * Matrix4x4.CreateOrthographic(camera.Reach * 2, camera.Reach * 2, 5, 36) * FullDepth;
+        _unit = stage.Sky?.Unit ?? 1;
+        var target = camera.Target / _unit;
+        var reach = camera.Reach * 2 / _unit;
+        var fromSun = Matrix4x4.CreateLookAt(target + sun * 20, target, Vector3.UnitY) * Matrix4x4.CreateOrthographic(reach, reach, 5, 36) * FullDepth;
 
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         DrawShadows(stage, fromSun, pose);
 
-        Rlgl.Viewport(0, 0, width, height);
+        _smooth.Begin(width, height);
         Rlgl.EnableBackfaceCulling();
         _scene.Use();
-        _scene.Set("lens", camera.Look * camera.Lens((float)width / height));
+        _scene.Set("lens", Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height));
         _scene.Set("toShadow", fromSun);
         _scene.Set("pose", pose);
-        _scene.Set("eye", camera.Pose.Place);
+        _scene.Set("eye", camera.Pose.Place / _unit);
         _scene.Set("sun", sun);
         _scene.Set("screen", new Vector2(width, height));
         SetLight(stage, camera, target);
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
         DrawModels(stage, _scene, casting: false);
+        _smooth.ToWindow();
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -91,9 +95,10 @@ sealed class Painting
         _scene.Set("key", light == null ? Vector3.One : Linear(light.Color) * light.Strength);
         _scene.Set("above", Linear(sky?.Above ?? SKColors.LightGray));
         _scene.Set("below", Linear(sky?.Below ?? SKColors.Gray));
+        _scene.Set("bright", 1 - (light?.Dim ?? 0));
         _scene.Set("haze", Plain(sky?.Haze ?? SKColors.White));
         _scene.Set("lantern", sky?.Lantern ?? default);
-        _scene.Set("air", new Vector3(camera.Distance + 3, 1 / 26f, sky?.Night ?? 0));
+        _scene.Set("air", new Vector3(camera.Distance / _unit + 3, 1 / 26f, sky?.Night ?? 0));
         _scene.Set("pool", sky?.Pool ?? new(target.X, target.Z));
         if (stage.Relief is not { } relief)
             return;
@@ -106,7 +111,7 @@ sealed class Painting
         var count = 0;
         foreach (var shade in stage.Shades)
             if (shade.Radius > 0 && count < MostShades)
-                _shades[count++] = new(shade.WorldPosition, shade.Radius);
+                _shades[count++] = new Vector4(shade.WorldPosition, shade.Radius) / _unit;
         _scene.Set("shade", _shades);
         _scene.Set("shades", count);
     }
@@ -114,12 +119,13 @@ sealed class Painting
     void DrawModels(Stage stage, Shader shader, bool casting)
     {
         var print = default(Print);
+        var inUnits = Matrix4x4.CreateScale(1 / _unit);
         foreach (var model in stage.Models)
         {
             if (model.Mesh is not { } mesh || casting && !model.Casts)
                 continue;
             var world = model.World;
-            shader.Set("model", world);
+            shader.Set("model", world * inUnits);
             shader.Set("rise", model.Rise);
             if (!casting)
             {

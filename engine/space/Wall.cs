@@ -22,7 +22,7 @@ sealed class Wall(MeshBuilder into, PathD path, float low, float high, float edg
         else
             Straight(low, upper, side);
         for (var i = 0; i < rings && edge > 0; i++)
-            Bend(i * MathF.PI / 2 / rings, (i + 1) * MathF.PI / 2 / rings, core == null ? Calc.Mix(side, top, (i + 0.5f) / rings) : side);
+            Bend(i * MathF.PI / 2 / rings, (i + 1) * MathF.PI / 2 / rings, core == null ? Calc.Blend(side, top, (i + 0.5f) / rings) : side);
     }
 
     public static PathD Inset(PathD path, float by)

@@ -23,7 +23,7 @@ sealed class Display : IDisposable
     public Display(string title, int width, int height)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
+        const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
         // Only there a point of the screen is more than one pixel of the window.
         Raylib.SetConfigFlags(OperatingSystem.IsMacOS() ? Flags | ConfigFlags.HighDpiWindow : Flags);
         Raylib.InitWindow(width, height, title);

@@ -22,7 +22,7 @@ public sealed class Switch : Toggle
     protected override void Draw(SKCanvas canvas)
     {
         var height = Area.Height;
-        Surface.Hollow(Calc.Mix(Hues.Off, Hues.Go, _way), height / 2).Draw(canvas, Area);
+        Surface.Hollow(Calc.Blend(Hues.Off, Hues.Go, _way), height / 2).Draw(canvas, Area);
         var knob = SKRect.Create(5 + (Area.Width - height) * _way, 6, height - 10, height - 8);
         Surface.Slab(Hues.Paper, height / 2, 6).Draw(canvas, knob);
     }

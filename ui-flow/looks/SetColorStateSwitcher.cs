@@ -2,7 +2,7 @@ namespace Vistrel;
 
 /// Colours a picture, a text or anything else that has a colour.
 public sealed class SetColorStateSwitcher(Func<SKColor> read, Action<SKColor> write, params IReadOnlyList<SKColor> values)
-    : AnimatedStateSwitcher<SKColor>(read, write, Calc.Mix, values)
+    : AnimatedStateSwitcher<SKColor>(read, write, Calc.Blend, values)
 {
     public SetColorStateSwitcher(Image target, params IReadOnlyList<SKColor> values) : this(() => target.Tint, color => target.Tint = color, values)
     {

@@ -45,9 +45,9 @@ public static class Hues
 
     extension(SKColor color)
     {
-        public SKColor Deep(float by = 0.76f) => Calc.Mix(SKColors.Black, color, by);
+        public SKColor Deep(float by = 0.76f) => Calc.Blend(SKColors.Black, color, by);
 
-        public SKColor Pale(float by = 0.2f) => Calc.Mix(color, SKColors.White, by);
+        public SKColor Pale(float by = 0.2f) => Calc.Blend(color, SKColors.White, by);
 
         public SKColor Fade(float to) => color.WithAlpha((byte)(255 * to));
 

@@ -11,6 +11,7 @@ uniform vec4 area;                      // of the heights: corner, 1 / size
 uniform vec4 tint;                      // its fourth number: how much shines by itself
 uniform vec4 shade[6];                  // soft shades under what moves: place and radius
 uniform int shades;
+uniform float bright;
 uniform vec3 air;                       // where haze begins, 1 / its depth, night
 uniform vec4 pose;
 uniform vec2 screen, pool;
@@ -88,5 +89,5 @@ void main() {
     c += (c - 0.5) * c * (1.0 - c) * 0.45;
     c += mix(vec3(0.012, -0.002, 0.035), vec3(0.012, 0.004, -0.018), smoothstep(0.1, 0.8, grey));
     vec2 e = gl_FragCoord.xy / screen - 0.5;
-    result = vec4(c * (1.0 - dot(e, e) * 0.30), 1.0);
+    result = vec4(c * bright * (1.0 - dot(e, e) * 0.30), 1.0);
 }

@@ -18,11 +18,11 @@ sealed class Backdrop
             Stars();
         Houses(look.Houses);
         _mesh.Slab(Shape.Rectangle(-26, 8.6f, 26, Far), BoardPlan.Table, -0.4f, 0, colors.Hills[0], colors.Hills[0]);
-        Row(8.5f, 0.16f, 0.05f, 0.7f, 0.34f, Calc.Mix(colors.Lawn, SKColors.White, 0.12f));
+        Row(8.5f, 0.16f, 0.05f, 0.7f, 0.34f, Calc.Blend(colors.Lawn, SKColors.White, 0.12f));
         Row(8.9f, 0.5f, 0.12f, 0.55f, 0.5f, colors.Lawn.Deep(0.9f));
         Row(10.35f, 0.8f, 0.15f, 0.9f, 0.6f, colors.Hills[0]);
         Row(11.9f, 1, 0.3f, 0.4f, 0, colors.Hills[1]);
-        Row(12.5f, 1.4f, 0.35f, 0.25f, 0, Calc.Mix(colors.Hills[1], colors.Sky[1], 0.5f));
+        Row(12.5f, 1.4f, 0.35f, 0.25f, 0, Calc.Blend(colors.Hills[1], colors.Sky[1], 0.5f));
         Air(Toys.Cloud(colors.Sky[1]), 1.15f, new(-3.8f, 3.3f, 7.6f), new(4.7f, 3.7f, 8.2f), new(0.7f, 5.4f, 8.4f));
         Air(Drawing.Of(Picture.Shipped("art:gull")), 0.36f, new(-1.2f, 4.4f, 3.6f), new(-0.7f, 4.9f, 4.2f), new(-1.8f, 4.8f, 4.6f));
         Air(Drawing.Of(Picture.Shipped("art:hot-air-balloon")), 1.7f, new Vector3(2.9f, 3.4f, 7));
@@ -58,9 +58,9 @@ sealed class Backdrop
         var stop = 0;
         while (stop < 3 && stops[stop + 1].Y < y)
             stop++;
-        var color = Calc.Mix(stops[stop].Color, stops[stop + 1].Color, Math.Clamp((y - stops[stop].Y) / (stops[stop + 1].Y - stops[stop].Y), 0, 1));
+        var color = Calc.Blend(stops[stop].Color, stops[stop + 1].Color, Math.Clamp((y - stops[stop].Y) / (stops[stop + 1].Y - stops[stop].Y), 0, 1));
         if (_colors.Aurora is { } aurora)
-            color = Calc.Mix(color, aurora, Math.Min(0.75f, Curtain(2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f, 1.1f) + 0.8f * Curtain(6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f, 2)));
+            color = Calc.Blend(color, aurora, Math.Min(0.75f, Curtain(2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f, 1.1f) + 0.8f * Curtain(6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f, 2)));
         return new(new(x, y, Far), -Vector3.UnitZ, Vertex.Plain, Vertex.Pack(Palette.Lit(color)));
 
         float Curtain(float high, float wide) => MathF.Exp(-MathF.Pow((y - high) / wide, 2)) * (0.45f + 0.3f * MathF.Sin(x * 0.9f));

@@ -11,14 +11,15 @@ public sealed class CityScenery : Node3D
         _print = print;
         _ground = new() { Mesh = ground, Print = print };
         _behind = new() { Mesh = behind, Print = print, Casts = false };
+        Scale = new(BoardGameTileView.TileWidth);
         var night = look.Aurora != null;
         Children =
         [
-            new Light { Color = SKColor.Parse(look.Light), Strength = 1.06f },
+            new Light { Tag = "MainLight", Color = SKColor.Parse(look.Light), Strength = 1.06f },
             new Sky
             {
                 Above = SKColor.Parse(look.Above), Below = SKColor.Parse(look.Below), Haze = SKColor.Parse(look.Haze), Night = night ? 1 : 0,
-                Lantern = new(0, 1.6f, 0.9f), Pool = Vector2.Zero,
+                Lantern = new(0, 1.6f, 0.9f), Pool = Vector2.Zero, Unit = BoardGameTileView.TileWidth,
             },
             relief, _ground, _behind,
         ];

@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// The few calls that raylib does not pass on.
+static unsafe class OpenGl
+{
+    const int Renderbuffer = 0x8D41, Read = 0x8CA8, Draw = 0x8CA9, ColorBuffer = 0x4000, Nearest = 0x2600;
+
+    static readonly nint Library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
+        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
+
+    static readonly delegate* unmanaged<int, uint, void> Bind = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
+    static readonly delegate* unmanaged<int, int, int, int, int, void> Store = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
+    static readonly delegate* unmanaged<int, uint*, void> Delete = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+    static readonly delegate* unmanaged<int, uint, void> Frame = (delegate* unmanaged<int, uint, void>)Find("glBindFramebuffer");
+
+    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> Blit =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
+
+    /// Gives a buffer several samples for each pixel.
+    public static void Resize(uint buffer, int samples, int format, int width, int height)
+    {
+        Bind(Renderbuffer, buffer);
+        Store(Renderbuffer, samples, format, width, height);
+        Bind(Renderbuffer, 0);
+    }
+
+    public static void DeleteBuffer(uint buffer) => Delete(1, &buffer);
+
+    /// Mixes the samples of each pixel on the way to the window.
+    public static void ToWindow(uint frame, int width, int height)
+    {
+        Frame(Read, frame);
+        Frame(Draw, 0);
+        Blit(0, 0, width, height, 0, 0, width, height, ColorBuffer, Nearest);
+        Frame(Read, 0);
+    }
+
+    static nint Find(string name)
+    {
+        if (NativeLibrary.TryGetExport(Library, name, out var found))
+            return found;
+        var search = OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddress";
+        fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + '\0'))
+            return ((delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(Library, search))(text);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// The few questions that the board, the map and the pin game ask about the player's finger.
+public static class InputHandler
+{
+    /// Zero without a touch, which nobody may take for a place.
+    public static Vector2 GetPosition() => Pointer.Touches is [var touch, ..] ? touch.Position : Vector2.Zero;
+
+    public static bool GetInputDown() => Pointer.WentDown;
+
+    public static bool GetInputHold() => Pointer.Held && !Pointer.WentDown;
+
+    public static bool GetInputUp() => Pointer.WentUp;
+
+    /// A button or a list lies under the pointer, so the scene below must not react.
+    public static bool IsPointerOverUi() => Pointer.OverInterface;
+}

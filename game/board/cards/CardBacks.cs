@@ -1,0 +1,33 @@
+namespace Wendlow;
+
+/// The designs on the backs of the cards.
+static class CardBacks
+{
+    const int Width = 200, Height = 270;
+
+    static readonly SKColor Blue = Hues.Hex(0x4FB0EE);
+
+    /// Easy, medium, hard, the first ones, and questions about the whole world.
+    public static readonly Lazy<Picture[]> City = new(() =>
+        [Back("light-bulb", Blue), Back("light-bulb", Hues.Hex(0xFF9D45)), Back("light-bulb", Hues.Hex(0xE8556D)), Back("light-bulb", Blue), Back("globe-showing-europe-africa", Hues.Hex(0x35C4B0))]);
+
+    public static readonly Lazy<Picture[]> Chance = new(() => [Back("four-leaf-clover", Hues.Hex(0xA98BF5))]);
+    public static readonly Lazy<Picture[]> Landmark = new(() => [Back("classical-building", Hues.Hex(0x35C4B0))]);
+    public static readonly Lazy<Picture[]> Daily = new(() => [Back("spiral-calendar", Hues.Hex(0xFF7E79))]);
+    public static readonly Lazy<Picture[]> StarDestination = new(() => [Back("star", Hues.Hex(0x7C6BF0))]);
+    public static readonly Lazy<Picture[]> Token = new(() => [Back("ticket", Hues.Gold)]);
+
+    /// What is seen when a card has turned round.
+    public static readonly Lazy<Picture> Blank = new(() => Picture.Drawn(Width, Height, canvas => canvas.Clear(Press.Paper)));
+
+    public static Picture Back(string picture, SKColor color) => Picture.Drawn(Width, Height, canvas =>
+    {
+        canvas.Clear(Press.Paper);
+        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        canvas.DrawRoundRect(10, 10, Width - 20, Height - 20, 22, 22, paint);
+        (paint.Color, paint.StrokeWidth, paint.Style) = (new(255, 255, 255, 60), 4, SKPaintStyle.Stroke);
+        canvas.DrawRoundRect(22, 22, Width - 44, Height - 44, 14, 14, paint);
+        canvas.Translate(20, 55);
+        Press.Sticker(canvas, Picture.Shipped(picture), 160);
+    });
+}

@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// One card of a pile, which can come up to the player and turn round.
+public sealed class CardItemView : Node3D
+{
+    static readonly Vector3 FaceUp = Vector3.Zero, FaceDown = new(0, 0, 180);
+
+    public CardItemView(Picture face, Picture? back = null)
+    {
+        CardMeshGenerator = new() { GeneratedRect = new(0.74f, 1), SourceSprite = face, BacksideSprite = back };
+        CardMeshGenerator.Generate();
+        Add(CardMeshGenerator);
+    }
+
+    public ProfileMeshGenerator CardMeshGenerator { get; }
+
+    /// Shows its other side.
+    public void FlipCard() => CardMeshGenerator.TurnTo(FaceDown, 0.35f, Ease.InOutCubic);
+
+    /// In front of the player it needs no lamp.
+    public void TakeCard() => CardMeshGenerator.IgnoreLight = 1;
+
+    public void ResetAnim(bool ignoreLight)
+    {
+        CardMeshGenerator.StopMoves();
+        (CardMeshGenerator.Angles, CardMeshGenerator.Position, CardMeshGenerator.Scale) = (FaceUp, Vector3.Zero, Vector3.One);
+        CardMeshGenerator.IgnoreLight = ignoreLight ? 1 : 0;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Wendlow;
+
+/// A body of card with what is printed on it.
+sealed record CutBody(Mesh Mesh, Print Print, Vector2 Size) : IDisposable
+{
+    /// Fine enough for a card that fills half of a large window.
+    const float Density = 270;
+
+    public void Dispose()
+    {
+        Mesh.Dispose();
+        Print.Dispose();
+    }
+
+    /// Cut out along the picture's outline, standing on its lower edge.
+    public static CutBody Standing(Picture picture, float height, float border, SKColor? rim)
+    {
+        var atlas = new Atlas(Room(height * 2.2f), Room(height));
+        var (body, width) = new Press(atlas).CutOut(Drawing.Of(picture), height, border, density: Density, rim: rim);
+        var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card);
+        return new(standing.Build(), atlas.Print(), new(width, height));
+    }
+
+    /// A playing card that lies with its face up; its back is printed, too.
+    public static CutBody Lying(Picture face, Picture? back, Vector2 size, float round, float thick)
+    {
+        var atlas = new Atlas(Room(size.X) * 2, Room(size.Y));
+        var press = new Press(atlas);
+        var body = new MeshBuilder()
+            .Add(Side(face), Matrix4x4.CreateTranslation(0, thick / 2, 0))
+            .Add(back == null ? Side(face) : Side(back), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
+        return new(body.Build(), atlas.Print(), size);
+
+        MeshBuilder Side(Picture picture) => press.Card(size.X, size.Y, round, thick / 2, Density, Press.Paper,
+            canvas => canvas.DrawImage(picture.Face, new SKRect(0, 0, size.X * Density, size.Y * Density), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+    }
+
+    static int Room(float length) => (int)(length * Density) + 10;
+}

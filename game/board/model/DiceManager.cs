@@ -1,0 +1,32 @@
+namespace Wendlow;
+
+/// Decides what a roll shows. After a long time without a landmark or newspaper it may lead the piece exactly onto the next one.
+public sealed class DiceManager
+{
+    BoardData? _board;
+    Func<BoardGameTileType, bool> _isUnlocked = _ => true;
+    int _rollsSinceLastLandmark;
+
+    /// Rolls before the player may be helped.
+    public float RollsBeforeSpecialTileChanceIncrease { get; set; } = 6;
+
+    /// How much likelier help gets with each roll after that.
+    public float LandmarkSpecialTileIncrease { get; set; } = 0.1f;
+
+    /// Keeps the count of rolls: a new city does not make the player wait anew.
+    public void Init(BoardData board, Func<BoardGameTileType, bool> isUnlocked) => (_board, _isUnlocked) = (board, isUnlocked);
+
+    public void Reset() => _rollsSinceLastLandmark = 0;
+
+    public int RollDice()
+    {
+        var late = ++_rollsSinceLastLandmark - RollsBeforeSpecialTileChanceIncrease;
+        if (late >= 0 && Game.Chance.Float(0, 1) < late * LandmarkSpecialTileIncrease)
+        {
+            Reset();
+            if (_board?.GetNextSpecialTileOffset(_isUnlocked, _board.SaveData.PlayerTileIndex) is >= 1 and <= 6 and var steps)
+                return steps;
+        }
+        return Game.Chance.Int(1, 7);
+    }
+}

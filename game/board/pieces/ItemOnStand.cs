@@ -1,0 +1,71 @@
+namespace Wendlow;
+
+/// A figure of card that stands in a slot: one of the locals, or the landmark. Raided locals fall over.
+public sealed class ItemOnStand : Node3D
+{
+    static readonly Vector3 FallenContentPosition = new(0, 0.06f, 0), FallenContentRotation = new(78, 0, 0);
+
+    readonly Node3D _content = new() { Name = "Content" };
+    readonly ProfileMeshGenerator _figure;
+    readonly Model _foot = new();
+
+    /// The size in which it is drawn when the node's own scale is `scale`.
+    public ItemOnStand(float height, float border = 0.045f, float scale = 1, bool foot = true)
+    {
+        var size = new Vector3(BoardGameTileView.TileWidth / scale);
+        _figure = new() { Height = height, Border = border, Scale = size, Position = new(0, 0.02f * size.Y, 0) };
+        _foot.Scale = size;
+        _content.Add(_figure);
+        Children = foot ? [_foot, _content] : [_content];
+    }
+
+    public Node3D Content => _content;
+
+    /// Shows another picture; until there is one, nothing stands here. Whoever lay here before is forgotten.
+    public void Init(Picture? sprite)
+    {
+        Fall(false, 0, 0);
+        if (sprite == null)
+        {
+            Unload();
+            return;
+        }
+        _figure.Generate(sprite);
+        _foot.Mesh?.Dispose();
+        _foot.Mesh = Toys.Foot(_figure.Size.X).Build();
+    }
+
+    public void Impact(float force, float accumDelay, bool rotate, int direction)
+    {
+        this.JumpToPosition(Position, force * 0.2f, 1, 0.3f, delay: accumDelay);
+        this.ShakeAngles(new(0, force * 6, force * 6), 0.4f, 3, accumDelay);
+    }
+
+    public void SetFallen(bool raided, bool animated) => Fall(raided, animated ? 1 : 0, animated ? 0.2f : 0);
+
+    public void DoAppearAnim()
+    {
+        _content.Scale = Vector3.Zero;
+        _content.ScaleTo(Vector3.One, 0.4f, Ease.OutBack);
+    }
+
+    public void DoDissappearAnim() => _content.ScaleTo(Vector3.Zero, 0.25f, Ease.InBack);
+
+    public void DoHitEffect() => _content.ShakeAngles(new(12, 0, 12), 0.5f);
+
+    public void Unload()
+    {
+        _figure.Unload();
+        _foot.Mesh?.Dispose();
+        _foot.Mesh = null;
+    }
+
+    protected override void Destroyed() => _foot.Mesh?.Dispose();
+
+    void Fall(bool fallen, float turning, float moving)
+    {
+        _content.StopMoves();
+        _content.TurnTo(fallen ? FallenContentRotation : Vector3.Zero, turning, fallen ? Ease.OutBounce : Ease.OutBack);
+        _content.PositionTo(fallen ? FallenContentPosition : Vector3.Zero, moving, Ease.Linear);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Wendlow;
+
+/// The pile of event tokens that lies on a local's tile.
+public sealed class TokenStack : Node3D
+{
+    const float CardThickness = 0.02f, MaxRotationAmplitude = 20, MaxOffsetAmplitude = 0.05f;
+    const float MaxSpawnRotationAmplitude = 60, MaxSpawnOffsetAmplitude = 0.2f;
+    static readonly Vector3 SpawnOffset = new(0, 1.2f, 0);
+
+    readonly ItemViewPool<CardItemView> _cards;
+
+    public TokenStack(Func<CardItemView> card) => _cards = new(this, card);
+
+    public int Count => _cards.GetItemViews().Count;
+
+    public Node3D? GetTopTransform() => _cards.GetItemViews().LastOrDefault();
+
+    /// Exactly so many cards, at once.
+    public void SetToAmount(int amount)
+    {
+        var cards = _cards.GetItemViews(amount);
+        for (var i = 0; i < cards.Count; i++)
+        {
+            (cards[i].Position, cards[i].Rotation) = Layout(i);
+            (cards[i].Scale, cards[i].CardMeshGenerator.Scale) = (Vector3.One, Vector3.One);
+        }
+    }
+
+    /// One card every tenth of a second.
+    public Task AnimateToAmount(int amount, CancellationToken token = default) => amount > Count ? Grow(amount, token) : Shrink(amount, token);
+
+    public void Impact(float force, float delay, bool rotate, int direction)
+    {
+        var cards = _cards.GetItemViews();
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var c = 0.5f + 0.5f * i / cards.Count;
+            cards[i].JumpToPosition(cards[i].Position, 0.2f * c * force, 1, 0.3f * c, delay: delay);
+            cards[i].ShakeAngles(new(0, 10 * force * c, 10 * force * c), 0.4f * c, 3, delay + 0.15f * c);
+        }
+    }
+
+    async Task Grow(int amount, CancellationToken token)
+    {
+        for (var i = Count; i < amount; i++)
+        {
+            var card = _cards.GetNewItemView();
+            var (position, rotation) = Layout(i);
+            card.StopMoves();
+            card.CardMeshGenerator.Scale = Vector3.One;
+            card.Angles = new(Spread(MaxSpawnRotationAmplitude), Spread(MaxSpawnRotationAmplitude), Spread(MaxSpawnRotationAmplitude));
+            card.Position = SpawnOffset + new Vector3(0, i * CardThickness, 0) + Game.Chance.InBall(MaxSpawnOffsetAmplitude);
+            card.Scale = Vector3.Zero;
+            card.ScaleTo(Vector3.One, 0.3f, Ease.OutBack);
+            card.PositionTo(position, 0.5f, Ease.OutBounce, delay: 0.5f);
+            card.TurnTo(rotation, 0.5f, Ease.OutCubic, delay: 0.5f);
+            await Game.Delay(100, token);
+        }
+    }
+
+    async Task Shrink(int amount, CancellationToken token)
+    {
+        // Those above are on their way out already when the next one follows.
+        foreach (var card in _cards.GetItemViews().Skip(amount).Reverse().ToArray())
+        {
+            card.CardMeshGenerator.ScaleTo(Vector3.Zero, 1, Ease.OutCubic).Then(() => _cards.GiveBack(card));
+            await Game.Delay(100, token);
+        }
+    }
+
+    /// The lowest card lies straight, from the fourth on they lie as they fell.
+    static (Vector3 Position, Quaternion Rotation) Layout(int layer)
+    {
+        var loose = Math.Clamp(layer / 3f, 0, 1);
+        var offset = Game.Chance.InDisc(MaxOffsetAmplitude) * loose;
+        return (new(offset.X, layer * CardThickness, offset.Y), Calc.Euler(new(0, Spread(MaxRotationAmplitude) * loose, 0)));
+    }
+
+    static float Spread(float amplitude) => Game.Chance.Float(-amplitude, amplitude);
+}
