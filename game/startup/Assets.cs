@@ -8,10 +8,12 @@ public sealed class Assets
     public Assets()
     {
         Startup = new(_all);
+        Items = new(_all, this);
         Home = new(_all, this);
     }
 
     public StartupAssets Startup { get; }
+    public EconomyAssets Items { get; }
     public HomeAssets Home { get; }
 
     /// Known once the files have been read.
@@ -20,7 +22,7 @@ public sealed class Assets
     /// Makes everything once, so that two objects of one name are found at the start and not in play.
     public void MakeAll()
     {
-        foreach (var shelf in new object[] { Startup, Home })
+        foreach (var shelf in new object[] { Startup, Items, Home })
             foreach (var property in shelf.GetType().GetProperties())
                 property.GetValue(shelf);
     }

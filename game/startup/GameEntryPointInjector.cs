@@ -32,6 +32,7 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         var content = connection.ForContent();
         await Require(stack, () => WendlowUserDataManager.Init(new(content)), cancelToken);
         await Require(stack, () => FirebaseManager.Init(content, RemoteValues.Texts(assets.Content)), cancelToken);
+        StartEconomy();
         _targetLoading = 0.9f;
 
         _isLoading = false;
@@ -47,6 +48,13 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
     }
 
     public override Task OnApplicationQuit() => WendlowUserDataManager.Save();
+
+    void StartEconomy()
+    {
+        var injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
+        injector.ResolveDependencies();
+        EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience);
+    }
 
     /// Without this step there is no game: the player hears what is wrong and tries again.
     async Task<T> Require<T>(FlowStack stack, Func<Task<T>> step, CancellationToken token)

@@ -1,0 +1,83 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+/// The item types that behave in a way of their own, and where balances are kept. The names of types and pages are stored with every player.
+/// How a type looks stands in the table of items; what has nothing but a look is a plain currency.
+public sealed class EconomyAssets(Catalogue assets, Assets all)
+{
+    public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
+    public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
+    public CurrencyItemConfig TravelTicket => Item<CurrencyItemConfig>();
+    public CurrencyItemConfig StreakFreeze => Item<CurrencyItemConfig>();
+    public FreeItemConfig FreeItemConfig => Item<FreeItemConfig>();
+
+    public CappedItemConfig ShieldItemConfig => Item<CappedItemConfig>(it => (it.Cap, it.CombinedItemConfig) = (3, NoCapShieldItemConfig));
+    public CurrencyItemConfig NoCapShieldItemConfig => Item<CurrencyItemConfig>();
+
+    /// Counted anew from what the player has done; rewards use `ThousandExperience`.
+    public TieredCurrencyItemConfig Experience => Item<TieredCurrencyItemConfig>();
+    public CurrencyItemConfig ThousandExperience => Item<CurrencyItemConfig>();
+
+    /// What a new traveller has with him.
+    public BundleItemConfig StartBundle => Item<BundleItemConfig>(it => it.BundleItems = [new(Dice, 60), new(Cash, 100), new(ShieldItemConfig, 1), new(StreakFreeze, 1)]);
+
+    public UpgradeItemConfig DailyStreakUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig SpinWheelUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig DiceMultiplierUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig AutoRollUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig TeamsUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig TravelPassUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig ChanceTileUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig SpinnerTileUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig RaceUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig LeagueUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig AirLiftUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig GateUnlock => Item<UpgradeItemConfig>();
+    public UpgradeItemConfig TeamEventsUnlock => Item<UpgradeItemConfig>();
+
+    /// An economy that knows all these types. Features add theirs before it is put together.
+    public ConfigEconomyInjector MakeEconomy(ISaveData saveData, Func<DateTime> getTime)
+    {
+        var economy = new ConfigEconomyInjector(saveData, getTime)
+        {
+            ItemTransactors =
+            [
+                new CurrencyUserDataItemTransactor { SaveDataPageName = "currencies" },
+                new TieredCurrencyUserDataItemTransactor { SaveDataPageName = "tiers" },
+                new RechargingUserDataItemTransactor { SaveDataPageName = "recharging" },
+                new CappedItemTransactor { SaveDataPageName = "capped" },
+                new UpgradeItemTransactor { ExperienceItemConfig = Experience },
+                new BundleTransactor(),
+            ],
+            ProductTransactors = [new ItemProductTransactor(), new FreeTransactor()],
+            EconomyVisuals = new(),
+        };
+        economy.AddItemConfigs(all.Content.Items.Select(look => Named(look.Type)));
+        Experience.Tiers = [.. all.Content.Levels.Select(Tier)];
+        return economy;
+    }
+
+    T Item<T>(Action<T>? configure = null, [CallerMemberName] string name = "") where T : ScriptableObjectItemConfig, new() => assets.Get<T>(it =>
+    {
+        it.TypeName = name;
+        it.ItemVisualConfigs = [Look(all.Content.Items.FirstOrDefault(look => look.Type == name) ?? throw new KeyNotFoundException($"The table of items has no {name}."))];
+        configure?.Invoke(it);
+    }, name);
+
+    ScriptableObjectItemConfig Named(string type) => assets.Named<ScriptableObjectItemConfig>(type) ?? Item<CurrencyItemConfig>(name: type);
+
+    static ItemVisualConfig Look(ItemLook look) => new()
+    {
+        SingularName = look.One,
+        PluralName = look.Many,
+        Description = look.Text ?? "",
+        Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
+    };
+
+    TierItem Tier(Level level) => new()
+    {
+        TierGoal = level.Goal,
+        TierReward = new() { Rewards = [.. level.Rewards.Select(reward => new EconomyItemReward(Named(reward.ItemTypeName), reward.Amount))] },
+    };
+}

@@ -1,0 +1,35 @@
+using Tallymar;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Tests.Economies;
+
+/// The item types of the game itself.
+public sealed class ItemTypesTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Each_type_can_be_shown_and_owned_and_levels_open_what_they_promise()
+    {
+        var assets = new Assets { Content = GameContent.Load(GameContent.Folder) };
+        assets.MakeAll();
+        var injector = assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
+        injector.ResolveDependencies();
+        var economy = injector.Economy;
+        int Amount(string type) => economy.GetItem(economy.GetFactory(type))!.Amount;
+
+        foreach (var type in injector.StagedItems.Values)
+        {
+            Assert.NotEqual("", ((ScriptableObjectItemConfig)type).GetItemVisualConfig("")!.GetName(1));
+            Assert.True(type is FreeItemConfig || economy.GetItem(type) != null);
+        }
+        economy.UpdateItems(assets.Items.StartBundle.ChildItems());
+        Assert.Equal((60, 100, 1), (Amount("Dice"), Amount("Cash"), Amount("ShieldItemConfig")));
+        Assert.Equal(0, Amount("ChanceTileUnlock"));
+        economy.AddItem(assets.Items.Experience.Create(30));
+        Assert.Equal((1, 0), (Amount("ChanceTileUnlock"), Amount("SpinnerTileUnlock")));
+    }
+}
