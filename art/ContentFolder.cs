@@ -11,8 +11,14 @@ sealed class ContentFolder(string path)
 
     public string[] Pictures => Read<string[]>("pictures.json");
     public SoundRecipe[] Sounds => Read<SoundRecipe[]>("sounds.json");
+
+    /// Ships too: the game reads from it how loud each sound plays, and with which others.
+    public Piece SoundList => new("sounds/sounds.json", File.ReadAllText(SoundFile), () => File.ReadAllBytes(SoundFile));
+
     public CityPlan[] Cities =>
         [.. Directory.GetFiles(Path.Combine(path, "cities"), "*.json").Order().Select(it => Read<CityPlan>("cities/" + Path.GetFileName(it)))];
+
+    string SoundFile => Path.Combine(path, "sounds.json");
 
     T Read<T>(string file)
     {

@@ -27,6 +27,7 @@ try
         Pictographs.List(packages, names),
         .. Drawings.All(Path.Combine(own, "drawings")),
         .. content.Sounds.Select(it => it.Piece),
+        content.SoundList,
         packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),
         new("licences/README.md", File.ReadAllText(licences), () => File.ReadAllBytes(licences)),
         packages.Whole("world-atlas", "LICENSE", "licences/world-atlas.txt"),

@@ -10,7 +10,6 @@ public sealed class Picture : IDisposable
 
     readonly PictureSizes _sizes;
     readonly bool _shipped;
-    IReadOnlyList<Vector2>? _outline;
 
     Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false)
     {
@@ -31,10 +30,6 @@ public sealed class Picture : IDisposable
 
     /// In the scene the picture goes on beyond its edges.
     public bool Repeat { get; set; }
-
-    /// Round the largest shape in the picture, counter-clockwise, in units of the scene from the pivot.
-    public IReadOnlyList<Vector2> Outline => _outline ??=
-        [.. Outliner.Trace(Face).Select(corner => (corner - Pivot * new Vector2(Width, Height)) / PerUnit)];
 
     internal Task<SKImage> Decoded { get; }
 

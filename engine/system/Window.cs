@@ -34,6 +34,7 @@ public static class Window
             return 1;
         }
         using var display = new Display(App.Name, width, height);
+        using var speaker = Speaker.Open();
         using var interrupted = QuitOn(PosixSignal.SIGINT, loop);
         using var ended = QuitOn(PosixSignal.SIGTERM, loop);
         Now.Value.Display = display;

@@ -55,27 +55,6 @@ public sealed class PictureTests : IDisposable
         });
     }
 
-    [Fact]
-    public void The_outline_runs_round_the_largest_shape()
-    {
-        // A speck, and a box with a hole.
-        using var picture = Picture.Drawn(40, 20, canvas =>
-        {
-            using var paint = new SKPaint { Color = SKColors.Red };
-            canvas.DrawRect(0, 0, 2, 2, paint);
-            canvas.DrawRect(10, 5, 20, 10, paint);
-            paint.BlendMode = SKBlendMode.Clear;
-            canvas.DrawRect(15, 8, 5, 4, paint);
-        });
-        picture.PerUnit = 10;
-        Assert.Equal(0, picture.AlphaAt(0, 0));
-        Assert.Equal(1, picture.AlphaAt(0, 19));
-        var outline = picture.Outline.ToList();
-        Vector2[] expected = [new(-1, -0.5f), new(1, -0.5f), new(1, 0.5f), new(-1, 0.5f)];
-        var first = outline.IndexOf(expected[0]);
-        Assert.Equal(expected, outline[first..].Concat(outline[..first]));
-    }
-
     [Theory]
     [InlineData(100, 100, 0, 0, "....|....|##..|##..")]
     [InlineData(50, 200, 1, 1, "...#|...#|...#|...#")]

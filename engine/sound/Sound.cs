@@ -1,0 +1,81 @@
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine;
+
+/// Something to be heard. Many voices may play it at once.
+public sealed class Sound : IDisposable
+{
+    static readonly ConcurrentDictionary<string, Sound> Known = new();
+
+    readonly bool _shipped;
+
+    Sound(string name, byte[] bytes, float length, bool shipped = false) => (Name, Bytes, Length, _shipped) = (name, bytes, length, shipped);
+
+    public string Name { get; }
+
+    /// In seconds, at its own pitch.
+    public float Length { get; }
+    public bool Alive { get; private set; } = true;
+
+    /// The file as it was packed. It never moves in memory, since music is read from it while it plays.
+    internal byte[] Bytes { get; }
+
+    internal string Kind => KindOf(Bytes);
+
+    /// A sound of the archive. It lives as long as the program.
+    public static Sound Shipped(string name) => Known.GetOrAdd(name, static name =>
+    {
+        if (Archive.Read($"sounds/{name}.wav") is { } bytes)
+            return Read(name, bytes, shipped: true);
+        Log.Error($"There is no sound \"{name}\".");
+        return new(name, [], 0, shipped: true);
+    });
+
+    /// Reads WAV, OGG and MP3. Fails when the bytes are no sound.
+    public static Task<Sound> FromBytes(string name, byte[] bytes) => Game.Outside(Task.Run(() => Read(name, bytes, shipped: false)));
+
+    public void Dispose() => Alive = _shipped;
+
+    static Sound Read(string name, byte[] bytes, bool shipped)
+    {
+        var length = KindOf(bytes) == ".wav" ? LengthOfWave(bytes) : Decoded(bytes);
+        if (length <= 0)
+            throw new InvalidDataException($"\"{name}\" is no sound.");
+        var kept = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
+        bytes.CopyTo(kept, 0);
+        return new(name, kept, length, shipped);
+    }
+
+    static string KindOf(ReadOnlySpan<byte> bytes) => bytes.StartsWith("RIFF"u8) ? ".wav" : bytes.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
+
+    /// The head of the file tells it; nothing has to be decoded.
+    static float LengthOfWave(ReadOnlySpan<byte> bytes)
+    {
+        var (rate, at) = (0, 12);
+        while (at + 8 <= bytes.Length)
+        {
+            var chunk = bytes.Slice(at, 4);
+            var size = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 4)..]);
+            if (size < 0)
+                break;
+            if (chunk.SequenceEqual("data"u8))
+                return rate > 0 ? Math.Min(size, bytes.Length - at - 8) / (float)rate : 0;
+            if (chunk.SequenceEqual("fmt "u8) && at + 20 <= bytes.Length)
+                rate = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 16)..]);
+            at += 8 + size + (size & 1);
+        }
+        return 0;
+    }
+
+    static float Decoded(byte[] bytes)
+    {
+        var wave = Raylib.LoadWaveFromMemory(KindOf(bytes), bytes);
+        if (!Raylib.IsWaveValid(wave))
+            return 0;
+        var length = wave.SampleCount / (float)wave.SampleRate;
+        Raylib.UnloadWave(wave);
+        return length;
+    }
+}

@@ -1,0 +1,51 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// A sound that is being heard.
+sealed class Tone : IDisposable
+{
+    readonly Raylib_cs.Sound _clip;
+    readonly Music _music;
+    readonly AudioStream _stream;
+    readonly bool _repeats;
+
+    public Tone(Raylib_cs.Sound clip, float volume, float pitch)
+    {
+        (_clip, _stream) = (clip, clip.Stream);
+        Update(volume, pitch);
+        Raylib.PlaySound(clip);
+    }
+
+    public Tone(Music music, float volume, float pitch)
+    {
+        (_music, _stream, _repeats) = (music, music.Stream, true);
+        Update(volume, pitch);
+        Raylib.PlayMusicStream(music);
+    }
+
+    /// Once a frame.
+    public void Update(float volume, float pitch)
+    {
+        Raylib.SetAudioStreamVolume(_stream, volume);
+        Raylib.SetAudioStreamPitch(_stream, pitch);
+        if (_repeats)
+            Raylib.UpdateMusicStream(_music);
+    }
+
+    public void Pause(bool paused)
+    {
+        if (paused)
+            Raylib.PauseAudioStream(_stream);
+        else
+            Raylib.ResumeAudioStream(_stream);
+    }
+
+    public void Dispose()
+    {
+        if (_repeats)
+            Raylib.UnloadMusicStream(_music);
+        else
+            Raylib.UnloadSoundAlias(_clip);
+    }
+}

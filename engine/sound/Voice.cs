@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// Plays sounds while it is shown. The clock of the play is its own, so a sound lasts as long without a sound card.
+public sealed class Voice : Node
+{
+    readonly List<Playback> _over = [];
+    Playback? _run;
+    bool _paused;
+    float _pitch = 1;
+
+    public Sound? Sound { get; set; }
+
+    /// Whose level in the mixer counts.
+    public string Group { get; set; } = "";
+
+    /// 0 to 1.
+    public float Volume { get; set; } = 1;
+    public bool Loop { get; set; }
+
+    /// Also the speed.
+    public float Pitch
+    {
+        get => _pitch;
+        set
+        {
+            _run?.TurnTo(_paused ? 0 : value);
+            _pitch = value;
+        }
+    }
+
+    public bool Playing => !_paused && _run is { Over: false };
+
+    /// From the beginning, whatever was playing.
+    public void Play()
+    {
+        Stop();
+        if (Shown && Sound is { Alive: true })
+            _run = Begin(Sound, Loop);
+    }
+
+    /// Plays a sound once, over what plays already.
+    public void PlayOver(Sound? sound)
+    {
+        if (Shown && sound is { Alive: true })
+            _over.Add(Begin(sound, loop: false));
+    }
+
+    public void Pause() => SetPaused(true);
+
+    public void Resume() => SetPaused(false);
+
+    public void Stop()
+    {
+        _run?.Dispose();
+        (_run, _paused) = (null, false);
+    }
+
+    protected override void Update()
+    {
+        if (_run is { Over: true })
+            Stop();
+        _run?.Update(Loudness, _pitch);
+        for (var i = _over.Count - 1; i >= 0; i--)
+        {
+            _over[i].Update(Loudness, _pitch);
+            if (!_over[i].Over)
+                continue;
+            _over[i].Dispose();
+            _over.RemoveAt(i);
+        }
+    }
+
+    protected override void Disappeared()
+    {
+        Stop();
+        _over.ForEach(run => run.Dispose());
+        _over.Clear();
+    }
+
+    float Loudness => Math.Clamp(Volume, 0, 1) * Mixer.Gain(Group);
+
+    Playback Begin(Sound sound, bool loop) => new(sound, loop, Loudness, _pitch);
+
+    void SetPaused(bool paused)
+    {
+        if (_run == null || _paused == paused)
+            return;
+        _paused = paused;
+        _run.TurnTo(paused ? 0 : _pitch);
+        _run.Pause(paused);
+    }
+
+    /// One play of a sound from its beginning.
+    sealed class Playback(Sound sound, bool loop, float volume, float speed) : IDisposable
+    {
+        readonly Tone? _tone = sound.Length > 0 ? Speaker.Current?.Start(sound, loop, volume, speed) : null;
+        double _heard, _since = Game.RealTime;
+        float _speed = speed;
+
+        public bool Over => !loop && Heard >= sound.Length;
+
+        double Heard => _heard + (Game.RealTime - _since) * _speed;
+
+        public void TurnTo(float speed) => (_heard, _since, _speed) = (Heard, Game.RealTime, speed);
+
+        public void Update(float volume, float pitch) => _tone?.Update(volume, pitch);
+
+        public void Pause(bool paused) => _tone?.Pause(paused);
+
+        public void Dispose() => _tone?.Dispose();
+    }
+}

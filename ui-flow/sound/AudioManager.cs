@@ -1,0 +1,140 @@
+namespace Vistrel;
+
+/// Everything that the game lets the player hear goes through here.
+public sealed class AudioManager : Singleton<AudioManager>
+{
+    const float AudioOn = 0, AudioOff = Mixer.Silence;
+
+    readonly ItemViewPool<AudioObjectItemView> _players;
+    AudioConfigList? _config;
+    Tween? _musicFade;
+
+    public AudioManager() => _players = new(this, () => new());
+
+    /// Asking too early is a mistake of the caller and is noted in the log.
+    public bool Initialized
+    {
+        get
+        {
+            if (_config == null)
+                Log.Error("AudioManager has not been initialized yet!");
+            return _config != null;
+        }
+    }
+
+    /// Decibels, kept on this machine.
+    public float EffectsVolume
+    {
+        get => Volume(_config?.SfxMixerGroup);
+        set => SetVolume(_config?.SfxMixerGroup, AudioConfigList.Effects, value);
+    }
+
+    public float MusicVolume
+    {
+        get => Volume(_config?.MusicMixerGroup);
+        set
+        {
+            _musicFade?.Stop();
+            SetVolume(_config?.MusicMixerGroup, AudioConfigList.Music, value);
+        }
+    }
+
+    public bool SfxMuted => EffectsVolume == AudioOff;
+    public bool MusicMuted => MusicVolume == AudioOff;
+
+    public void Init(AudioConfigList data)
+    {
+        _config = data;
+        (EffectsVolume, MusicVolume) = (EffectsVolume, MusicVolume);
+    }
+
+    public void SfxState(bool state) => EffectsVolume = state ? AudioOn : AudioOff;
+
+    public void MusicState(bool state) => MusicVolume = state ? AudioOn : AudioOff;
+
+    /// Turns the music down for a special moment: 1 is the player's own volume, 0 silence.
+    public void SetMusicFade(float volumeRate) => FadeMusic(volumeRate, 0);
+
+    public void FadeMusic(float volumeRate, float duration)
+    {
+        _musicFade?.Stop();
+        var goal = AudioOff + (MusicVolume - AudioOff) * Math.Clamp(volumeRate, 0, 1);
+        _musicFade = new(this, Mixer.Level(AudioConfigList.Music), goal, duration, level => Mixer.SetLevel(AudioConfigList.Music, level), Ease.Linear);
+    }
+
+    public void PlayAudioClip(string audioObjectName, float fadeTime = 0, float pitch = 1)
+    {
+        if (Initialized && Find(audioObjectName) is { } audioObject)
+            Play(audioObject, fadeTime, pitch);
+    }
+
+    public void PlayAudioClip(Sound? audioClip, string audioMixerGroup = AudioConfigList.Effects, float fadeTime = 0, float volume = 1, float pitch = 1) =>
+        Play(audioClip, audioMixerGroup, fadeTime, volume, pitch, loop: false);
+
+    public void LoopAudioClip(Sound? audioClip, string audioMixerGroup = AudioConfigList.Effects, float fadeTime = 0, float volume = 1, float pitch = 1) =>
+        Play(audioClip, audioMixerGroup, fadeTime, volume, pitch, loop: true);
+
+    /// A player that holds the sound for a caller who drives it himself and gives it back with `RemoveAudioObjectItemView`.
+    public AudioObjectItemView? CreateAudioObjectItemView(string audioObjectName)
+    {
+        if (!Initialized || Find(audioObjectName) is not { } audioObject)
+            return null;
+        var player = _players.GetNewItemView();
+        player.AddAudioObject(audioObject);
+        return player;
+    }
+
+    public void RemoveAudioObjectItemView(string audioObjectName) => _players.GiveBack(PlayerOf(audioObjectName));
+
+    /// Stops the sound that began first, if several of this name are playing.
+    public void StopAudioClip(string? audioObjectName, float fadeTime = 0) => PlayerOf(audioObjectName)?.StopAudio(fadeTime);
+
+    public void StopAudioClip(Sound? audioClip, float fadeTime = 0) => StopAudioClip(audioClip?.Name, fadeTime);
+
+    public bool AudioIsPlaying(string? audioObjectName) => PlayerOf(audioObjectName)?.IsAudioPlaying() ?? false;
+
+    public bool AudioIsPlaying(Sound? audioClip) => AudioIsPlaying(audioClip?.Name);
+
+    public void StopAudioInGroup(string group, float fadeTime = 0)
+    {
+        foreach (var player in PlayersIn(group).ToArray())
+            player.StopAudio(fadeTime);
+    }
+
+    public bool AnyAudioInGroupPlaying(string group) => PlayersIn(group).Any(player => player.IsAudioPlaying());
+
+    static float Volume(string? key) => key == null ? AudioOn : Preferences.Device.Float(key, AudioOn);
+
+    static void SetVolume(string? key, string group, float value)
+    {
+        if (key != null)
+            Preferences.Device.Set(key, value);
+        Mixer.SetLevel(group, value);
+    }
+
+    AudioObject? Find(string name)
+    {
+        var found = _config!.AudioObjects.FirstOrDefault(it => it.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (found == null)
+            Log.Error($"No audio object with name {name} was found!\nPlease ensure that the name is correct on both ends");
+        return found;
+    }
+
+    void Play(Sound? clip, string group, float fadeTime, float volume, float pitch, bool loop)
+    {
+        if (Initialized && clip != null)
+            Play(new AudioObject(clip.Name, new AudioSourceConfig(() => clip) { MixerGroup = group, Volume = volume, Loop = loop }), fadeTime, pitch);
+    }
+
+    void Play(AudioObject audioObject, float fadeTime, float pitch)
+    {
+        var player = _players.GetNewItemView();
+        player.PlayAudio(audioObject, fadeTime, pitch, () => _players.GiveBack(player));
+    }
+
+    AudioObjectItemView? PlayerOf(string? name) =>
+        string.IsNullOrEmpty(name) || !Initialized ? null : _players.GetItemViews().FirstOrDefault(player => player.ActiveAudioObjectName == name);
+
+    IEnumerable<AudioObjectItemView> PlayersIn(string group) =>
+        Initialized ? _players.GetItemViews().Where(player => player.ActiveAudioObjectMixerGroup == group) : [];
+}

@@ -1,0 +1,47 @@
+namespace Vistrel;
+
+/// Plays one sound of the game, with all its clips, and is free again when the last of them has ended.
+public sealed class AudioObjectItemView : Node
+{
+    readonly ItemViewPool<AudioSourceItemView> _sources;
+
+    public AudioObjectItemView() => _sources = new(this, () => new());
+
+    /// Empty while the player is free or its sound fades away.
+    public string ActiveAudioObjectName { get; private set; } = "";
+    public string ActiveAudioObjectMixerGroup { get; private set; } = "";
+
+    /// For whoever moves pitch and volume himself.
+    public IReadOnlyList<AudioSourceItemView> GetAudioSources() => _sources.GetItemViews();
+
+    public void AddAudioObject(AudioObject audioObject)
+    {
+        ActiveAudioObjectName = audioObject.Name;
+        ActiveAudioObjectMixerGroup = audioObject.Sources[0].MixerGroup;
+        _sources.SetForEach(audioObject.Sources, (config, source) => source.Setup(config));
+    }
+
+    public void PlayAudio(AudioObject audioObject, float fadeTime, float pitch, Action onStopped)
+    {
+        AddAudioObject(audioObject);
+        foreach (var source in GetAudioSources())
+            source.Play(fadeTime, pitch);
+        Run(async token =>
+        {
+            await Game.Until(() => !IsAudioPlaying(), token);
+            onStopped();
+        });
+    }
+
+    public void StopAudio(float fadeTime)
+    {
+        // The same sound may begin anew while this one still fades.
+        (ActiveAudioObjectName, ActiveAudioObjectMixerGroup) = ("", "");
+        foreach (var source in GetAudioSources())
+            source.Stop(fadeTime);
+    }
+
+    public bool IsAudioPlaying() => GetAudioSources().Any(source => source.AudioEventRunning);
+
+    protected override void Disappeared() => (ActiveAudioObjectName, ActiveAudioObjectMixerGroup) = ("", "");
+}
