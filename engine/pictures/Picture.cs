@@ -22,15 +22,6 @@ public sealed class Picture : IDisposable
     public int Height { get; }
     public bool Alive { get; private set; } = true;
 
-    /// The point that lies on the node's own place in the scene; 0 is left or bottom, 1 right or top.
-    public Vector2 Pivot { get; set; } = new(0.5f);
-
-    /// Pixels that make one unit of the scene.
-    public float PerUnit { get; set; } = 100;
-
-    /// In the scene the picture goes on beyond its edges.
-    public bool Repeat { get; set; }
-
     internal Task<SKImage> Decoded { get; }
 
     /// Waits for the decoder when the picture was asked for only a moment ago.

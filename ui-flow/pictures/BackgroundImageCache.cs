@@ -5,20 +5,19 @@ namespace Vistrel;
 /// The large pictures of a screen or service, by address. A picture stays as long as somebody holds it; a name without an address is a picture that ships with the game.
 public sealed class BackgroundImageCache
 {
-    readonly bool _cacheLocally, _generateTightOutline;
     readonly HeldThings<Picture> _pictures;
 
-    /// `generateTightOutline` is for pictures that stand in the scene: their place is their middle instead of their lower left corner.
-    public BackgroundImageCache(bool cacheLocally, bool generateTightOutline = false, Action<string>? customLog = null)
-    {
-        (_cacheLocally, _generateTightOutline) = (cacheLocally, generateTightOutline);
-        _pictures = new(Load, (reference, failure) =>
+    /// `cacheLocally` keeps the pictures on the disk; `customLog` hears of failures besides the log.
+    public BackgroundImageCache(bool cacheLocally, Action<string>? customLog = null) => _pictures = new(
+        reference => reference.Contains("://")
+            ? Downloads.Load(reference, cacheLocally ? Downloads.PathOf(reference) : null, Picture.FromBytes)
+            : Task.FromResult(Picture.Shipped(reference)),
+        (reference, failure) =>
         {
             var text = $"Failed to load image:{reference} error:{failure.Message}";
             Log.Error(text);
             customLog?.Invoke(text);
         });
-    }
 
     /// Takes one hold on the picture, to be given back with `UnloadImage` even when nothing came.
     public Task<Picture?> LoadImage(string? imageReference) => _pictures.Hold(imageReference);
@@ -32,13 +31,4 @@ public sealed class BackgroundImageCache
 
     /// Throws away all pictures, whoever holds them. What is on the disk stays.
     public void Clear() => _pictures.Clear();
-
-    async Task<Picture> Load(string reference)
-    {
-        if (!reference.Contains("://"))
-            return Picture.Shipped(reference);
-        var picture = await Downloads.Load(reference, _cacheLocally ? Downloads.PathOf(reference) : null, Picture.FromBytes);
-        picture.Pivot = _generateTightOutline ? new(0.5f) : Vector2.Zero;
-        return picture;
-    }
 }
