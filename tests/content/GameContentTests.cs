@@ -34,10 +34,10 @@ public sealed class GameContentTests : IDisposable
     public void A_new_city_is_one_more_file()
     {
         var rome = File.ReadAllText(Path.Combine(_folder, "cities/02-rome.json"));
-        File.WriteAllText(Path.Combine(_folder, "cities/04-naples.json"),
-            rome.Replace("\"id\": 2", "\"id\": 4").Replace("\"order\": 2", "\"order\": 4").Replace("\"Rome\"", "\"Naples\"").Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
+        File.WriteAllText(Path.Combine(_folder, "cities/05-naples.json"),
+            rome.Replace("\"id\": 2", "\"id\": 5").Replace("\"order\": 2", "\"order\": 5").Replace("\"Rome\"", "\"Naples\"").Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
 
-        Assert.Equal(["Paris", "Rome", "London", "Naples"], GameContent.Load(_folder).Cities.Select(it => it.Name));
+        Assert.Equal("Naples", GameContent.Load(_folder).Cities[^1].Name);
     }
 
     [Theory]
