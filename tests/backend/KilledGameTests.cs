@@ -18,7 +18,12 @@ public class KilledGameTests
         var expected = 0;
         for (var i = 0; i <= Kills; i++)
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "play", folder]) { RedirectStandardOutput = true })!;
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "play", folder])
+            {
+                RedirectStandardOutput = true,
+                // Debuggers would find doors in the temporary folder, which nobody closes after a kill.
+                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+            })!;
             var found = (await game.StandardOutput.ReadLineAsync())!.Split(' ').Select(int.Parse).ToArray();
             Assert.Equal(found[0], found[1]);
             Assert.InRange(found[0], expected, int.MaxValue);
