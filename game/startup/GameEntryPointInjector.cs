@@ -52,7 +52,9 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
     void StartEconomy()
     {
         var injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
+        assets.Items.Dice.OverriddenConfig = FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig();
         injector.ResolveDependencies();
+        WendlowUserDataManager.FollowShields(injector.Economy, assets.Items.ShieldItemConfig, assets.Items.NoCapShieldItemConfig);
         EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience);
     }
 

@@ -1,3 +1,4 @@
+using Tallymar;
 using Tests.Service;
 using Wendlow;
 
@@ -78,5 +79,26 @@ public sealed class StartTests : IDisposable
         _loop.Run(() => Game.Outside(Task.Run(world.Run)));
         _player.Tap("Try again");
         _player.WaitFor("Paris");
+    }
+
+    [Fact]
+    public async Task What_the_player_owns_is_stored_when_he_leaves_and_others_see_his_shields()
+    {
+        await using var world = await World.Start();
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        _player.WaitFor("Paris");
+
+        var economy = EconomyManager.Instance.Economy;
+        int Amount(string type) => economy.GetItem(economy.GetFactory(type)!)!.Amount;
+        foreach (var type in new[] { "Cash", "ShieldItemConfig", "NoCapShieldItemConfig", "NoCapShieldItemConfig" })
+            economy.AddItem(economy.GetFactory(type)!.Create(1));
+        var (cash, shields) = (Amount("Cash"), Amount("ShieldItemConfig") + Amount("NoCapShieldItemConfig"));
+        App.Quit();
+        _loop.StepUntil(() => App.Over);
+
+        using var documents = new Wendlow.Server.Documents(world.Database);
+        var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
+        Assert.Equal(shields, (int)stored["Lifebuoys"]!);
+        Assert.Contains($$"""{"_amount":{{cash}},"_typeName":"Cash"}""", stored["Currencies"]!["currencies"]!.ToJsonString());
     }
 }

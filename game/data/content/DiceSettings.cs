@@ -6,4 +6,6 @@ public sealed class DiceSettings
     public int MaxAmount { get; set; }
     public int MinutesPerGain { get; set; }
     public int UnitsPerGain { get; set; }
+
+    public RechargableConfig GetOverrideConfig() => new() { MaxAmount = MaxAmount, MinutesPerUnit = MinutesPerGain, UnitsPerGain = UnitsPerGain };
 }
