@@ -1,0 +1,5 @@
+namespace Vistrel;
+
+/// Moves a slider to a value.
+public sealed class SetSliderStateSwitcher(Slider target, params IReadOnlyList<float> values)
+    : AnimatedStateSwitcher<float>(() => target.Value, value => target.Value = value, Calc.MixFree, values);
