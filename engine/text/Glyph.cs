@@ -27,6 +27,8 @@ public sealed class Glyph
 
     void Set<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         _label.Redraw();
     }

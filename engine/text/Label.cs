@@ -55,6 +55,9 @@ public partial class Label : Node2D
 
     public int LineCount => Laid().Lines.Length;
 
+    /// How wide the longest line is as it is printed.
+    public float TextWidth => Laid().Width * _scale;
+
     /// Some of the text does not fit, however small its letters may get.
     public bool Overflows => Laid().Cut;
 

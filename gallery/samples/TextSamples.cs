@@ -30,19 +30,6 @@ static class TextSamples
         new Label { Markup = Label.Escape("A player called <size=900%>"), Style = Fonts.Label },
         new Label { Text = "99 cash", Style = Fonts.Label with { Strike = true } });
 
-    /// Every letter moves by itself.
-    public static Node2D Arch()
-    {
-        var title = new Label { Text = "CITY COMPLETED", Style = Fonts.Title.At(100).On(Hues.Title), Align = Align.Center, Height = 200 };
-        for (var i = 0; i < title.Glyphs.Count; i++)
-        {
-            var degrees = 20f * i / (title.Glyphs.Count - 1) - 10;
-            title.Glyphs[i].Angle = -degrees;
-            title.Glyphs[i].Offset = new(0, -2500 * (1 - MathF.Cos(float.DegreesToRadians(degrees))));
-        }
-        return Page(title);
-    }
-
     static Label Line(string text, TextStyle style) => new() { Text = text, Style = style };
 
     static Node2D On(SKColor tone, Label label)

@@ -6,10 +6,12 @@ public sealed class Chip : Node2D
     readonly Label _label;
     SKColor _tone = Hues.Info;
 
-    public Chip()
+    /// With a label of its own it can show what changes by itself, such as a countdown.
+    public Chip(Label? label = null)
     {
         Height = 56;
-        Children = [_label = new Label { Align = Align.Center }];
+        Children = [_label = label ?? new Label()];
+        _label.Align = Align.Center;
         Restyle();
     }
 

@@ -2,7 +2,7 @@ namespace Vistrel;
 
 /// Colours several pictures alike.
 public sealed class SetColorsStateSwitcher(IReadOnlyList<Image> targets, params IReadOnlyList<SKColor> values)
-    : AnimatedStateSwitcher<SKColor>(() => targets[0].Tint, color => Paint(targets, color), Calc.Mix, values)
+    : AnimatedStateSwitcher<SKColor>(() => targets[0].Tint, color => Paint(targets, color), Calc.Blend, values)
 {
     static void Paint(IReadOnlyList<Image> targets, SKColor color)
     {

@@ -11,6 +11,8 @@ public class AnimationView : View
     /// Whether the screen waits until its view has come or gone. Otherwise the player can go on at once.
     public bool WaitForAnimations { get; set; }
 
+    protected virtual bool WaitForHide => WaitForAnimations;
+
     public override async Task Show(CancellationToken token)
     {
         _leaving?.Stop();
@@ -23,7 +25,7 @@ public class AnimationView : View
             await coming;
     }
 
-    public override Task Hide(CancellationToken token) => Hide(token, WaitForAnimations);
+    public override Task Hide(CancellationToken token) => Hide(token, WaitForHide);
 
     public async Task Hide(CancellationToken token, bool waitForAnimations)
     {

@@ -1,0 +1,71 @@
+namespace Olvix;
+
+/// Counts down to a moment, or tells how long ago it was.
+public sealed class TimerText : Label
+{
+    const string TimePlace = "{0}";
+
+    DateTime? _targetDateTime;
+    bool _didOnFinishCallback;
+
+    /// The key of a text with the place "{0}" for the time. Empty: the time alone.
+    public string I2Term { get; init; } = "";
+
+    /// Tells the time since the moment instead of the time until it.
+    public bool MeasureTimeSince { get; init; }
+
+    /// The key of what stands there in the end.
+    public string TimerCompleteTerm { get; init; } = "Finished";
+
+    /// Puts it where the time was, instead of showing it alone.
+    public bool ShowTermOnFinished { get; init; }
+
+    /// Off for what ends with the day of the player's own calendar.
+    public bool ServerTime { get; init; } = true;
+
+    /// Once for each moment that is reached.
+    public Action? OnFinished { get; set; }
+
+    public TimeSpan TimeSpan => (_targetDateTime ?? DateTime.MinValue) - (ServerTime ? OlvixApi.AssumedBackendTime : DateTime.Now);
+
+    public void Init(DateTime target)
+    {
+        _targetDateTime = target;
+        UpdateTimeText();
+    }
+
+    public void UpdateTimeText()
+    {
+        if (_targetDateTime != null)
+            Text = MeasureTimeSince ? TimeSince(-TimeSpan) : TimeLeft(TimeSpan);
+    }
+
+    protected override void Appeared()
+    {
+        UpdateTimeText();
+        Every(0.5f, UpdateTimeText, Clock.Real);
+    }
+
+    string TimeSince(TimeSpan span) =>
+        span.TotalMinutes <= 1 ? Terms.Get("Recently")
+        : I2Term == "" ? span.ToASimplerReadableString()
+        : Around(span.ToASimplerNoSecondsReadableString());
+
+    string TimeLeft(TimeSpan span)
+    {
+        var end = Terms.Get(TimerCompleteTerm);
+        if (span > TimeSpan.Zero)
+        {
+            _didOnFinishCallback = false;
+            return Around(span.ToASimplerReadableString(expiredText: end));
+        }
+        if (!_didOnFinishCallback)
+        {
+            _didOnFinishCallback = true;
+            Guard.CallAll(OnFinished);
+        }
+        return ShowTermOnFinished ? Around(end) : end;
+    }
+
+    string Around(string time) => I2Term == "" ? time : Terms.Get(I2Term).Replace(TimePlace, time);
+}

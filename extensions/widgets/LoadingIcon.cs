@@ -1,0 +1,56 @@
+namespace Olvix;
+
+/// A little aeroplane that flies its round while something loads.
+public sealed class LoadingIcon : Node2D
+{
+    readonly Round _round = new() { Active = false };
+    Tween? _scaling;
+
+    public LoadingIcon()
+    {
+        (Anchor, Size) = (Anchor.Center, new(140));
+        Children = [_round];
+    }
+
+    /// Follows the loading with a look of its own, such as faint rows.
+    public BoolStateChanger? LoadingStateChanger { get; init; }
+
+    public void SetLoading(bool isLoading)
+    {
+        LoadingStateChanger?.SetState(isLoading);
+        _scaling?.Stop();
+        if (!_round.Active)
+            _round.Scale = Vector2.Zero;
+        _round.Active |= isLoading;
+        _scaling = _round.ScaleTo(isLoading ? 1 : 0, 0.15f).Then(() => _round.Active = isLoading);
+    }
+
+    /// The aeroplane with its trail. Only the node turns, so it is drawn once.
+    sealed class Round : Node2D
+    {
+        const float DegreesASecond = -260;
+        const int Puffs = 9;
+
+        public Round() => Add(new Image(Picture.Shipped("airplane")) { DieCut = true, Solid = false, Anchor = Anchor.Top, Pivot = new(0.5f), Angle = -45 });
+
+        protected override void Update() => Angle = (Angle + DegreesASecond * Game.Delta) % 360;
+
+        protected override void Resized()
+        {
+            var plane = (Image)Children[0];
+            (plane.Size, plane.Offset) = (new(Area.Width * 0.5f), new(0, -Area.Height * 0.14f));
+        }
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            for (var i = 1; i <= Puffs; i++)
+            {
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(-24 - i * 27));
+                var (x, y) = (Area.MidX + sin * Area.Width * 0.36f, Area.MidY - cos * Area.Height * 0.36f);
+                var size = Area.Width * 0.05f * (1.1f - i / (float)Puffs);
+                canvas.Disc(x, y, size + 3, SKColors.White);
+                canvas.Disc(x, y, size, Hues.Gold);
+            }
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Tests.Extensions;
+
+public sealed class ViewTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+
+    public ViewTests() => _player = new(_loop);
+
+    public void Dispose() => _loop.Dispose();
+
+    sealed class Panel : DOTweenViewSlideAnimation;
+
+    sealed class Page : DOTweenViewFadeAnimation;
+
+    [Theory]
+    [InlineData(DOTweenViewSlideAnimation.Direction.Left, 540, 960)]
+    [InlineData(DOTweenViewSlideAnimation.Direction.Up, 540, 960)]
+    [InlineData(DOTweenViewSlideAnimation.Direction.Right, 1600, 900)]
+    public void A_panel_leaves_the_whole_window(DOTweenViewSlideAnimation.Direction from, int width, int height)
+    {
+        _loop.Resize(new(width, height));
+        var panel = Scene.Current.Add(new Panel { FromDirection = from, Active = false });
+        panel.Show(default);
+        _player.Wait(0.5f);
+        Assert.Equal(Vector2.Zero, panel.Shift);
+        var hidden = panel.Hide(default);
+        _player.Wait(0.2f);
+        Assert.True(panel.Shown && !hidden.IsCompleted);
+        _player.Wait(0.2f);
+        Assert.True(hidden.IsCompleted && !panel.Active);
+        panel.Sample(panel.HideClip, 1);
+        var corners = panel.Corners();
+        var (low, high) = (Canvas.ToScreen(corners[0]), Canvas.ToScreen(corners[2]));
+        Assert.True(high.X <= 0.5f || low.X >= width - 0.5f || low.Y >= height - 0.5f);
+    }
+
+    [Fact]
+    public void A_view_that_is_opened_again_while_it_leaves_stays()
+    {
+        foreach (AnimationView view in (AnimationView[])[new Panel(), new Page()])
+        {
+            Scene.Current.Add(view);
+            view.Show(default);
+            var hidden = view.Hide(default);
+            _player.Wait(0.1f);
+            view.Show(default);
+            Assert.True(hidden.IsCompleted);
+            _player.Wait(1);
+            Assert.Equal((true, 1, Vector2.Zero), (view.Shown, view.Alpha, view.Shift));
+        }
+    }
+
+    [Fact]
+    public void A_group_that_fades_out_cannot_be_touched_and_the_newest_fade_wins()
+    {
+        var group = Scene.Current.Add(new Node2D());
+        group.DOFadeCanvasGroupEnabled(false, 0.3f);
+        Assert.Equal((1, false, false), (group.Alpha, group.Interactive, group.Touchable));
+        _player.Wait(0.1f);
+        group.SetCanvasGroupEnabled(true);
+        _player.Wait(1);
+        Assert.Equal((1, true, true), (group.Alpha, group.Interactive, group.Touchable));
+    }
+
+    [Fact]
+    public void The_loading_sign_ends_as_it_was_told_last()
+    {
+        var icon = Scene.Current.Add(new LoadingIcon());
+        icon.SetLoading(true);
+        _player.Wait(0.1f);
+        icon.SetLoading(false);
+        icon.SetLoading(true);
+        _player.Wait(0.5f);
+        Assert.Equal((true, Vector2.One), (icon.Find<Image>()!.Shown, ((Node2D)icon.Children[0]).Scale));
+        icon.SetLoading(false);
+        _player.Wait(0.5f);
+        Assert.False(icon.Find<Image>()!.Shown);
+    }
+}
