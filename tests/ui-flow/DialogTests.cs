@@ -36,7 +36,7 @@ public sealed class DialogTests : IDisposable
         var open = _stack.Push(error);
         _player.Wait(1);
         _player.Strike(Key.Escape);
-        _player.Tap(Scene.First<ConfirmView>()!.CloseButton);
+        _player.Tap(Scene.First<ConfirmView>()!.CloseButton.Box.Center);
         _player.Wait(1);
         Assert.False(open.IsCompleted || question.IsCompleted);
         _player.Tap(Scene.First<ErrorView>()!.RestartButton);

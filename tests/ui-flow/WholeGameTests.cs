@@ -25,7 +25,7 @@ public sealed class WholeGameTests : IDisposable
             var first = Scene.First<FirstView>()!;
             player.Tap(first.RestartButton);
             player.Wait(0.5f);
-            player.Tap(first.RestartButton);
+            player.Tap(first.RestartButton.Box.Center);
             Assert.Single(Scene.Current.FindAll<ConfirmView>(hidden: false));
             player.Strike(Key.Escape);
             player.Wait(0.5f);
