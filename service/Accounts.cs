@@ -11,10 +11,15 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     /// Ids are 24 lower-case hex digits everywhere.
     public static string NewId() => RandomNumberGenerator.GetHexString(24, true);
 
-    public bool Owns(Call call, string player) => documents.Count(InstallationsOf(call.Machine, player)) > 0;
+    public bool Owns(Call call, string player) => OwnAmong(call, [player]).Count > 0;
 
-    public HashSet<string> PlayersOf(string machine) =>
-        [.. documents.Find(InstallationsOf(machine)).Select(it => (string)it["Player"]!)];
+    public HashSet<string> OwnAmong(Call call, IEnumerable<string> players)
+    {
+        var search = new Search(Installations);
+        search.Is("Machine", call.Machine);
+        search.IsAnyOf([("Player", players)]);
+        return [.. documents.Find(search).Select(it => (string)it["Player"]!)];
+    }
 
     /// The player, if she is the caller's own.
     public JsonObject Own(Call call, string player) =>
@@ -33,12 +38,4 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         ["DeviceId"] = device,
         ["LastStart"] = clock.GetUtcNow().ToUnixTimeSeconds(),
     });
-
-    static Search InstallationsOf(string machine, string? player = null)
-    {
-        var search = new Search(Installations);
-        search.Is("Machine", machine);
-        if (player != null) search.Is("Player", player);
-        return search;
-    }
 }

@@ -8,11 +8,15 @@ static class Bodies
     public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
     {
         var body = new MemoryStream((int)Math.Clamp(request.ContentLength ?? 0, 0, Largest));
-        var part = new byte[16384];
-        for (int read; (read = await request.Body.ReadAsync(part)) > 0;)
+        while (true)
         {
-            if (body.Length + read > Largest) throw new Refusal(Refused.Unreadable, "the body is too large");
-            body.Write(part, 0, read);
+            var part = await request.BodyReader.ReadAsync();
+            var fits = body.Length + part.Buffer.Length <= Largest;
+            if (fits)
+                foreach (var piece in part.Buffer) body.Write(piece.Span);
+            request.BodyReader.AdvanceTo(part.Buffer.End);
+            if (!fits) throw new Refusal(Refused.Unreadable, "the body is too large");
+            if (part.IsCompleted) break;
         }
         return body.GetBuffer().AsMemory(0, (int)body.Length);
     }

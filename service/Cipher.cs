@@ -33,11 +33,11 @@ sealed class Cipher(string secret)
     {
         using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
         var text = new MemoryStream(packed.Length * 4);
-        var part = new byte[16384];
+        Span<byte> part = stackalloc byte[4096];
         for (int read; (read = gzip.Read(part)) > 0;)
         {
             if (text.Length + read > LongestText) throw new InvalidDataException("unpacks to too much text");
-            text.Write(part, 0, read);
+            text.Write(part[..read]);
         }
         return text.ToArray();
     }

@@ -6,11 +6,10 @@ namespace Wendlow.Server;
 /// Keeps JSON objects by collection and id, without knowing their classes. One connection and one lock are enough for a world of this size.
 sealed class Documents : IDisposable
 {
+    const int PreparedCommands = 200;
+
     readonly SqliteConnection _connection;
-    readonly SqliteCommand _get;
-    readonly SqliteCommand _put;
-    readonly SqliteCommand _delete;
-    readonly Patterns _patterns = new();
+    readonly Dictionary<string, SqliteCommand> _commands = [];
     readonly Lock _lock = new();
 
     public Documents(string file)
@@ -18,12 +17,10 @@ sealed class Documents : IDisposable
         _connection = new($"Data Source={file};Pooling=False");
         _connection.Open();
         // With a log beside the file, a killed process loses nothing that was answered.
-        Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        Run("PRAGMA journal_mode = WAL");
+        Run("PRAGMA synchronous = NORMAL");
         Run(Schema.Sql);
-        _connection.CreateFunction<string?, string?, bool>("matches", _patterns.Match);
-        _get = Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", "", "");
-        _put = Command("INSERT INTO documents VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET json = excluded.json", "", "", "");
-        _delete = Command("DELETE FROM documents WHERE collection = $1 AND id = $2", "", "");
+        _connection.CreateFunction<string?, string?, bool>("matches", new Patterns().Match);
     }
 
     /// All of it is stored or nothing, and nobody else reads or writes meanwhile.
@@ -49,40 +46,29 @@ sealed class Documents : IDisposable
 
     public JsonObject? Get(string collection, string id)
     {
-        lock (_lock) return Fill(_get, collection, id).ExecuteScalar() is string json ? Read(id, json) : null;
+        lock (_lock)
+            return Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", collection, id).ExecuteScalar() is string json ? Read(id, json) : null;
     }
 
     public void Put(string collection, string id, JsonObject document)
     {
         document.Remove("_id");
-        lock (_lock) Fill(_put, collection, id, document.ToJsonString(Json.Plain)).ExecuteNonQuery();
+        Run("INSERT INTO documents VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET json = excluded.json", collection, id, document.ToJsonString(Json.Plain));
     }
 
-    public bool Delete(string collection, string id)
-    {
-        lock (_lock) return Fill(_delete, collection, id).ExecuteNonQuery() > 0;
-    }
+    public void Delete(string collection, string id) => Run("DELETE FROM documents WHERE collection = $1 AND id = $2", collection, id);
 
     /// Adds to a collection that forgets its oldest documents.
-    public void Append(string collection, JsonObject document, int most)
-    {
-        lock (_lock)
-        {
-            using var command = Command("""
-                INSERT INTO documents SELECT $1, printf('%012d', coalesce(max(id), 0) + 1), $2 FROM documents WHERE collection = $1;
-                DELETE FROM documents WHERE collection = $1 AND id <= (SELECT printf('%012d', max(id) - $3) FROM documents WHERE collection = $1);
-                """, collection, document.ToJsonString(Json.Plain), most);
-            command.ExecuteNonQuery();
-        }
-    }
+    public void Append(string collection, JsonObject document, int most) => Run("""
+        INSERT INTO documents SELECT $1, printf('%012d', coalesce(max(id), 0) + 1), $2 FROM documents WHERE collection = $1;
+        DELETE FROM documents WHERE collection = $1 AND id <= (SELECT printf('%012d', max(id) - $3) FROM documents WHERE collection = $1);
+        """, collection, document.ToJsonString(Json.Plain), most);
 
     public List<JsonObject> Find(Search search)
     {
         lock (_lock)
         {
-            _patterns.Begin();
-            using var command = Command(search.RowsSql, [.. search.Values]);
-            using var rows = command.ExecuteReader();
+            using var rows = Command(search.RowsSql, search.Values).ExecuteReader();
             var found = new List<JsonObject>();
             while (rows.Read()) found.Add(Read(rows.GetString(0), rows.GetString(1)));
             return found;
@@ -91,12 +77,7 @@ sealed class Documents : IDisposable
 
     public int Count(Search search)
     {
-        lock (_lock)
-        {
-            _patterns.Begin();
-            using var command = Command(search.CountSql, [.. search.Values]);
-            return (int)(long)command.ExecuteScalar()!;
-        }
+        lock (_lock) return (int)(long)Command(search.CountSql, search.Values).ExecuteScalar()!;
     }
 
     public void Dispose()
@@ -111,23 +92,28 @@ sealed class Documents : IDisposable
         return document;
     }
 
-    static SqliteCommand Fill(SqliteCommand command, params ReadOnlySpan<string> values)
+    void Run(string sql, params object[] values)
     {
-        for (var i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i];
+        lock (_lock) Command(sql, values).ExecuteNonQuery();
+    }
+
+    // Reading SQL takes longer than most questions do, and there are few different ones.
+    SqliteCommand Command(string sql, params IReadOnlyList<object> values)
+    {
+        if (!_commands.TryGetValue(sql, out var command))
+        {
+            if (_commands.Count == PreparedCommands) Forget();
+            _commands[sql] = command = _connection.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Count; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "$" + (i + 1) });
+        }
+        for (var i = 0; i < values.Count; i++) command.Parameters[i].Value = values[i];
         return command;
     }
 
-    SqliteCommand Command(string sql, params object[] values)
+    void Forget()
     {
-        var command = _connection.CreateCommand();
-        command.CommandText = sql;
-        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (i + 1), values[i]);
-        return command;
-    }
-
-    void Run(string sql)
-    {
-        using var command = Command(sql);
-        command.ExecuteNonQuery();
+        foreach (var command in _commands.Values) command.Dispose();
+        _commands.Clear();
     }
 }

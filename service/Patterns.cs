@@ -2,24 +2,23 @@ using System.Text.RegularExpressions;
 
 namespace Wendlow.Server;
 
-/// Compares texts with what players typed into a search. Nobody may hold up the others with a clever pattern.
+/// Compares texts with what players typed into a search. Nobody can hold up the others with a clever pattern: the effort grows only with the text.
 sealed class Patterns
 {
-    static readonly TimeSpan LongestSearch = TimeSpan.FromMilliseconds(100);
+    const int Kept = 100;
+
+    static readonly TimeSpan LongestMatch = TimeSpan.FromMilliseconds(100);
 
     readonly Dictionary<string, Regex> _patterns = [];
-    long _start;
-
-    public void Begin()
-    {
-        _patterns.Clear();
-        _start = TimeProvider.System.GetTimestamp();
-    }
 
     public bool Match(string? pattern, string? text)
     {
-        if (pattern is null || text is null || TimeProvider.System.GetElapsedTime(_start) > LongestSearch) return false;
-        if (!_patterns.TryGetValue(pattern, out var regex)) _patterns[pattern] = regex = Read(pattern);
+        if (pattern is null || text is null) return false;
+        if (!_patterns.TryGetValue(pattern, out var regex))
+        {
+            if (_patterns.Count == Kept) _patterns.Clear();
+            _patterns[pattern] = regex = Read(pattern);
+        }
         try
         {
             return regex.IsMatch(text);
@@ -36,11 +35,11 @@ sealed class Patterns
         const RegexOptions Options = RegexOptions.NonBacktracking | RegexOptions.IgnoreCase | RegexOptions.CultureInvariant;
         try
         {
-            return new(pattern, Options, LongestSearch);
+            return new(pattern, Options, LongestMatch);
         }
         catch (Exception e) when (e is ArgumentException or NotSupportedException)
         {
-            return new(Regex.Escape(pattern), Options, LongestSearch);
+            return new(Regex.Escape(pattern), Options, LongestMatch);
         }
     }
 }

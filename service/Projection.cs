@@ -1,12 +1,14 @@
 namespace Wendlow.Server;
 
-/// Copies chosen members of a document, as in "UserProfileData.ProfileColorIndex". What does not exist is left out.
-static class Projection
+/// Copies chosen members of documents, as in "UserProfileData.ProfileColorIndex". What does not exist is left out.
+sealed class Projection(IEnumerable<string> paths)
 {
-    public static JsonObject Pick(JsonObject document, IEnumerable<string> paths)
+    readonly string[][] _paths = [.. paths.Select(it => it.Split('.'))];
+
+    public JsonObject Pick(JsonObject document)
     {
         var picked = new JsonObject();
-        foreach (var path in paths) Copy(document, picked, path.Split('.'));
+        foreach (var path in _paths) Copy(document, picked, path);
         return picked;
     }
 

@@ -17,5 +17,11 @@ static class PublicMembers
     public static readonly IReadOnlyList<string> Ranked =
         ["PlayerScore", "PlayerScoreTimestamp", "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "DailyStreakData.CurrentStreak"];
 
-    public static bool Contains(string field) => Paths.Any(it => field == it || field.StartsWith(it + ".", StringComparison.Ordinal));
+    public static bool Contains(string field) => Paths.Any(it => IsWithin(field, it));
+
+    /// One of them is a part of the other, or they are the same.
+    public static bool Touch(string field, string other) => IsWithin(field, other) || IsWithin(other, field);
+
+    static bool IsWithin(string field, string whole) =>
+        field.StartsWith(whole, StringComparison.Ordinal) && (field.Length == whole.Length || field[whole.Length] == '.');
 }

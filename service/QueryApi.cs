@@ -20,13 +20,15 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         var rows = documents.Find(Search(call, query));
         if (query.Type == Accounts.Players)
         {
-            var own = accounts.PlayersOf(call.Machine);
-            string[] visible = [.. PublicMembers.Paths, .. SignInsAskedFor(query)];
-            rows = rows.ConvertAll(row => own.Contains((string)row["_id"]!) ? row : Show(row, visible));
+            var own = accounts.OwnAmong(call, rows.Select(Id));
+            var visible = Visible(query);
+            rows = rows.ConvertAll(row => own.Contains(Id(row)) ? row : Show(row, visible));
         }
         foreach (var join in query.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
-        return query.Projection is { } paths ? rows.ConvertAll(row => Projection.Pick(row, paths.Prepend("_id"))) : rows;
+        return query.Projection is { } asked ? rows.ConvertAll(new Projection(asked.Prepend("_id")).Pick) : rows;
     }
+
+    static string Id(JsonObject row) => (string)row["_id"]!;
 
     Search Search(Call call, DocumentQuery query)
     {
@@ -51,10 +53,17 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     static IEnumerable<string> SignInsAskedFor(DocumentQuery query) => SignInApi.Ids.Where(field =>
         query.Conditions.TryGetValue(field, out var id) && id.ValueKind == JsonValueKind.String && id.GetString() is { Length: > 0 } text && text[0] != '$');
 
-    JsonObject Show(JsonObject row, IEnumerable<string> visible)
+    /// What there is to see of others, without what nobody has asked for. The team is needed to join it in.
+    static Projection Visible(DocumentQuery query)
+    {
+        IEnumerable<string> visible = [.. PublicMembers.Paths, .. SignInsAskedFor(query)];
+        return new(query.Projection is { } asked ? visible.Where(it => it is "_id" or "TeamId" || asked.Exists(one => PublicMembers.Touch(one, it))) : visible);
+    }
+
+    JsonObject Show(JsonObject row, Projection visible)
     {
         var now = clock.GetUtcNow().ToUnixTimeSeconds();
-        var shown = Projection.Pick(row, visible);
+        var shown = visible.Pick(row);
         foreach (var stamp in Stamps)
             if (shown[stamp] is { } value && value.GetValueKind() == JsonValueKind.Number && (double)value > now) shown[stamp] = now;
         return shown;
@@ -66,6 +75,6 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         if (join is not { From: "teams", LocalField: "TeamId", ForeignField: "_id" }) throw new Refusal(Refused.NotAllowed, "only teams can be joined in");
         var team = row["TeamId"] is JsonValue id && id.TryGetValue(out string? key) ? documents.Get("teams", key) : null;
         var members = team?["Players"] as JsonArray ?? [];
-        return members.Any(it => (string?)it == (string)row["_id"]!) ? [team] : [];
+        return members.Any(it => (string?)it == Id(row)) ? [team] : [];
     }
 }

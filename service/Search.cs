@@ -12,7 +12,10 @@ sealed partial class Search(string collection)
     readonly List<string> _conditions = [$"collection = '{collection}'"];
     readonly List<string> _order = [];
 
-    public List<object> Values { get; } = [];
+    readonly List<object> _values = [];
+
+    /// Of the values, the last two are how many rows to pass over and how many to give at most.
+    public IReadOnlyList<object> Values => [.. _values, Math.Max(Skip, 0), Limit is > 0 and < MostRows ? Limit : MostRows];
     public int Skip { get; init; }
 
     /// 0 stands for all.
@@ -22,8 +25,10 @@ sealed partial class Search(string collection)
 
     public string CountSql => $"SELECT count(*) FROM documents WHERE {Where}";
 
-    public string RowsSql => $"SELECT id, json FROM documents WHERE {Where} ORDER BY {string.Join(", ", [.. _order, "id"])} "
-        + $"LIMIT {(Limit is > 0 and < MostRows ? Limit : MostRows)} OFFSET {Math.Max(Skip, 0)}";
+    // Where nobody asked for an order there is none: to keep one, SQLite would rather read everything than use an index.
+    public string RowsSql => $"SELECT id, json FROM documents WHERE {Where} "
+        + (_order.Count == 0 ? "" : $"ORDER BY {string.Join(", ", _order)}, id ")
+        + $"LIMIT ${_values.Count + 2} OFFSET ${_values.Count + 1}";
 
     public void Has(string field) => _conditions.Add($"{Column(field)} IS NOT NULL");
 
@@ -74,8 +79,8 @@ sealed partial class Search(string collection)
 
     string Value(object value)
     {
-        Values.Add(value);
-        return "$" + Values.Count;
+        _values.Add(value);
+        return "$" + _values.Count;
     }
 
     static string Column(string field) => field == "_id" ? "id"

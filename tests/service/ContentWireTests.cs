@@ -141,12 +141,12 @@ public class ContentWireTests
     static async Task<string> AskEncrypted(World world, string path, string json)
     {
         var vector = RandomNumberGenerator.GetBytes(16);
-        var body = world.Caller().Close(Encoding.UTF8.GetBytes(json), vector);
+        var body = new Envelope(world.Connection).Close(Encoding.UTF8.GetBytes(json), vector);
         var request = new HttpRequestMessage(HttpMethod.Post, world.Connection.Address + path) { Content = new StringContent(Uri.EscapeDataString(body)) };
         request.Headers.Add("Ravov-V2", "True");
         request.Headers.Add("payload-session", Convert.ToBase64String(vector));
-        request.Headers.Add("Ravov-Token", Convert.ToBase64String(Encoding.UTF8.GetBytes(world.Connection.PushToken)));
-        request.Headers.Add("Ravov-Secret", Convert.ToBase64String(Encoding.UTF8.GetBytes(world.Connection.PushSecret)));
+        request.Headers.Add("Ravov-Token", Envelope.Base64(world.Connection.PushToken));
+        request.Headers.Add("Ravov-Secret", Envelope.Base64(world.Connection.PushSecret));
         using var response = await world.Http.SendAsync(request);
         return await response.Content.ReadAsStringAsync();
     }

@@ -17,14 +17,15 @@ public class PlayerWireTests
             for (var i = 0; i < 1200; i++) documents.Put("player", $"{i:x24}", new() { ["useDevMode"] = false, ["Username"] = "P" + i });
         });
         var caller = world.Caller();
-        var time = caller.Request(HttpMethod.Get, "time", "35835d39acc59e5cf1b6cc628713640765ba2b1e", Vector);
-        var count = caller.Request(HttpMethod.Post, "count", "ce10c94035a57f856a8f294b274169b39e8c370b", Vector);
+        var time = caller.Envelope.Headers(HttpMethod.Get, "time", "35835d39acc59e5cf1b6cc628713640765ba2b1e", "", 1767225600, Vector);
+        var count = caller.Envelope.Headers(HttpMethod.Post, "count", "ce10c94035a57f856a8f294b274169b39e8c370b", "", 1767225600, Vector);
         count.Content = new StringContent("+HuZwAw6MNznmqBsL2bIvqrjF4TabXNRpPS3E7BnNNW2Nx1AIu4O2qG3bKOcFigVeFkd6KTfKbpykv2eoTKssdmWLXZHVsscj6vFsue3dPY=");
 
-        var now = (long)caller.Open(await caller.Answer(time), Vector)["data"]!["TimeUtc"]!;
+        var (body, encrypted) = await caller.Answer(time);
+        var now = (long)caller.Envelope.Open(body, encrypted, Vector)["data"]!["TimeUtc"]!;
 
         Assert.InRange(DateTimeOffset.UtcNow.ToUnixTimeSeconds() - now, 0, 5);
-        Assert.Equal((true, "UXTvAjN+WuA4fYshvTAHKYUrKUDOXnOvpftDZF6pnUdJxgaNyHRLU/XN5Njwfcve"), await caller.Answer(count));
+        Assert.Equal(("UXTvAjN+WuA4fYshvTAHKYUrKUDOXnOvpftDZF6pnUdJxgaNyHRLU/XN5Njwfcve", true), await caller.Answer(count));
     }
 
     /// Each case: what is sent instead of an honest save, and the number of the refusal.
@@ -67,22 +68,22 @@ public class PlayerWireTests
         if (attack == "too deep") json = $$"""{"Username":{{new string('[', 100)}}{{new string(']', 100)}}}""";
         if (attack == "a member twice") json = """{"Username":"Eve","Username":"Eva"}""";
         if (attack == "a text as score") json = """{"Username":"Eve","PlayerScore":"zzz"}""";
-        var token = caller.Token(endpoint, json, id);
-        var request = caller.Request(HttpMethod.Post, Uri.EscapeDataString(endpoint), attack == "wrong token" ? new string('0', 40) : token, Vector, id);
+        var token = caller.Envelope.Token(endpoint, json, id, 7);
+        var request = caller.Envelope.Headers(HttpMethod.Post, endpoint, attack == "wrong token" ? new string('0', 40) : token, id, 7, Vector);
         if (attack == "no vector") request.Headers.Remove("payload-session");
         request.Content = new StringContent(attack switch
         {
-            "changed body" => caller.Close("""{"Username":"Eva"}"""u8.ToArray(), Vector),
+            "changed body" => caller.Envelope.Close("""{"Username":"Eva"}"""u8.ToArray(), Vector),
             "no base64" => "<html>",
-            "broken gzip" => caller.Encrypt("not packed at all"u8.ToArray(), Vector),
-            "zeros that unpack to 64 MB" => caller.Close(new byte[64 << 20], Vector),
+            "broken gzip" => caller.Envelope.Encrypt("not packed at all"u8.ToArray(), Vector),
+            "zeros that unpack to 64 MB" => caller.Envelope.Close(new byte[64 << 20], Vector),
             "100 MB" => new string('A', 100 << 20),
-            _ => caller.Close(Encoding.UTF8.GetBytes(json), Vector),
+            _ => caller.Envelope.Close(Encoding.UTF8.GetBytes(json), Vector),
         });
 
-        var answer = caller.Open(await caller.Answer(request), Vector);
+        var (body, encrypted) = await caller.Answer(request);
 
-        Assert.Equal($$"""{"success":false,"code":{{code}},"id":null,"data":null}""", answer.ToJsonString());
+        Assert.Equal($$"""{"success":false,"code":{{code}},"id":null,"data":null}""", caller.Envelope.Open(body, encrypted, Vector).ToJsonString());
         var line = Assert.Single(world.Log);
         Assert.DoesNotContain('\n', line);
         foreach (var secret in new[] { "secret-token", "Eve", token, World.ApplicationKey, World.ApiSecret }) Assert.DoesNotContain(secret, line);

@@ -123,23 +123,31 @@ public class QueryTests
             reply["data"]!.ToJsonString());
     }
 
-    // Without an index, each of these opens every document of the world.
-    [Theory]
-    [InlineData("PlayerScore")]
-    [InlineData("WeeklyScore", "WeeklyPeriod")]
-    [InlineData("MonthlyScore", "MonthlyPeriod")]
-    [InlineData("DailyStreakData.CurrentStreak")]
-    public async Task ARankingPageUsesAnIndex(string score, string? period = null)
+    /// Without an index, each of these would read every document of the world.
+    public static TheoryData<string, string, string, string[]> FrequentQuestions => new()
     {
-        await using var world = await World.Start();
-        var search = new Search("player") { Limit = 50 };
-        search.Has("Username");
-        search.Meets("useDevMode", JsonDocument.Parse("false").RootElement);
-        if (period != null) search.Meets(period, JsonDocument.Parse("202601").RootElement);
-        search.SortBy(score, true);
-        if (score.EndsWith("Score")) search.SortBy("PlayerScoreTimestamp", false);
+        { "ranking", "player", """{"useDevMode":false}""", ["PlayerScore", "PlayerScoreTimestamp"] },
+        { "weekly_ranking", "player", """{"useDevMode":false,"WeeklyPeriod":202601}""", ["WeeklyScore", "PlayerScoreTimestamp"] },
+        { "monthly_ranking", "player", """{"useDevMode":false,"CountryCode":"SE","MonthlyPeriod":202601}""", ["MonthlyScore", "PlayerScoreTimestamp"] },
+        { "streak_ranking", "player", """{"useDevMode":false}""", ["DailyStreakData.CurrentStreak"] },
+        { "facebook", "player", """{"FacebookId":"x"}""", [] },
+        { "players_of_machine", "installations", """{"Machine":"local","Player":"x"}""", [] },
+        { "raids_on_player", "attacks", """{"PlayerId":"$id x"}""", [] },
+        { "(collection=? AND id=?)", "player", """{"_id":"x"}""", [] },
+    };
 
-        using var connection = new SqliteConnection($"Data Source={world.Database};Pooling=False");
+    [Theory]
+    [MemberData(nameof(FrequentQuestions))]
+    public void FrequentQuestionsUseAnIndex(string index, string collection, string criteria, string[] order)
+    {
+        var file = Path.GetTempFileName();
+        new Documents(file).Dispose();
+        var search = new Search(collection) { Limit = 50 };
+        if (order.Length > 0) search.Has("Username");
+        foreach (var (field, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(criteria)!) search.Meets(field, value);
+        foreach (var field in order) search.SortBy(field, field != "PlayerScoreTimestamp");
+
+        using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = "EXPLAIN QUERY PLAN " + search.RowsSql;
@@ -147,7 +155,7 @@ public class QueryTests
         using var plan = command.ExecuteReader();
 
         Assert.True(plan.Read());
-        Assert.Contains("ranking", plan.GetString(3));
+        Assert.Contains(" " + index, plan.GetString(3));
         Assert.False(plan.Read(), "the rows are sorted once more");
     }
 }
