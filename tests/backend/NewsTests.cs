@@ -1,0 +1,37 @@
+using Wendlow;
+
+namespace Tests.Backend;
+
+/// The player is told what is new once, and gets each present once.
+public class NewsTests
+{
+    [Fact]
+    public void News_that_is_gone_is_forgotten_but_not_when_nothing_comes()
+    {
+        using var telling = new SmallServer("200 OK", """{"success":true,"code":0,"data":[{"id":1,"title":"Rome"},{"id":2,"title":"London"}]}"""u8.ToArray());
+        using var silent = new SmallServer("200 OK", """{"success":true,"code":0,"data":[]}"""u8.ToArray());
+        using var loop = new GameLoop();
+        foreach (var id in new[] { 1, 7 })
+        {
+            WendlowUserDataManager.SetReadNews(id);
+            WendlowUserDataManager.SetClaimedNews(id);
+        }
+
+        loop.Run(async () => Assert.Empty(await new WendlowDataManager(new(silent.Address)).GetUnreadNews()));
+        Assert.True(WendlowUserDataManager.HasClaimedNews(7));
+
+        var content = new WendlowDataManager(new(telling.Address));
+        loop.Run(async () =>
+        {
+            var both = await Task.WhenAll(content.GetUnreadNews(), content.GetUnreadNews());
+            Assert.All(both, news => Assert.Equal("London", Assert.Single(news).Title));
+            Assert.Equal([true, false], (await content.GetNews())!.Select(it => it.IsRead));
+        });
+        Assert.Equal(1, telling.Calls);
+        Assert.Equal((true, false), (WendlowUserDataManager.HasClaimedNews(1), WendlowUserDataManager.HasClaimedNews(7)));
+
+        loop.Step(15 * 60);
+        loop.Run(content.GetNews);
+        Assert.Equal(2, telling.Calls);
+    }
+}
