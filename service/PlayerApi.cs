@@ -38,7 +38,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, TimeProvider cloc
     {
         var document = accounts.Own(call, call.Key);
         var changes = call.Document;
-        foreach (var path in PublicMembers.Ranked) CheckNumber(changes, path);
+        foreach (var path in PublicMembers.Numbers) CheckNumber(changes, path);
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         var members = changes.ToArray();

@@ -13,9 +13,13 @@ static class PublicMembers
         "Currencies.currencies", "Currencies.city_souvenirs", "Currencies.collectables",
     ];
 
-    /// Rankings sort by these. A text among them would stand above every number.
-    public static readonly IReadOnlyList<string> Ranked =
-        ["PlayerScore", "PlayerScoreTimestamp", "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "DailyStreakData.CurrentStreak"];
+    /// Others compute with these and rankings sort by them, where a text would stand above every number.
+    public static readonly IReadOnlyList<string> Numbers =
+    [
+        "PlayerScore", "PlayerScoreTimestamp", "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "DailyStreakData.CurrentStreak",
+        "CurrentCityId", "CityQuestionsAnswered", "LastSessionEnded", "PurchasedPassExpiresAt", "Lifebuoys",
+        "SDHighestScore", "SDTotalJump", "SDTotalKOTH", "TrailmoorLeagueLevel", "TrailmoorLeagueSeasons", "TrailmoorLeagueBestScore",
+    ];
 
     public static bool Contains(string field) => Paths.Any(it => IsWithin(field, it));
 

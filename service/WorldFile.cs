@@ -18,7 +18,18 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> log)
 
     public void CopyDaily()
     {
-        if (File.Exists(_copy) && clock.GetUtcNow() - File.GetLastWriteTimeUtc(_copy) < CopyAge) return;
+        try
+        {
+            if (!File.Exists(_copy) || clock.GetUtcNow() - File.GetLastWriteTimeUtc(_copy) >= CopyAge) Copy();
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            log($"The world was not copied today: {e.Message}");
+        }
+    }
+
+    void Copy()
+    {
         var fresh = _copy + ".new";
         File.Delete(fresh);
         using (var connection = Connect(_file))
