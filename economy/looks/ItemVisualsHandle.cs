@@ -9,7 +9,7 @@ public sealed class ItemVisualsHandle : PrefabSource, IEconomyVisuals
     public string Name { get; set; } = "";
 
     /// Only types that have a look of their own for this place are known here. Places that make views from looks need it: the usual look has other views.
-    public bool SkipDefault { get; init; }
+    public bool SkipDefault { get; set; }
 
     public void AddVisualConfig(string itemTypeName, IItemVisualConfig? visualConfig)
     {

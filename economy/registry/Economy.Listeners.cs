@@ -31,6 +31,8 @@ public sealed partial class Economy
             _paused.Add(itemFactory.TypeName);
     }
 
+    public bool IsHeldBack(IItemFactory itemFactory) => _paused.Contains(itemFactory.TypeName);
+
     /// With an update the counters catch up with the balance.
     public void ResumeItemUpdatedCallbacks(IItemFactory? itemFactory, bool withUpdate)
     {

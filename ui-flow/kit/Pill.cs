@@ -3,26 +3,22 @@ namespace Vistrel;
 /// A balance over the scene; its plus leads to more of it.
 public sealed class Pill : Node2D
 {
-    readonly Label _amount;
-    readonly Image _icon;
-
     public Pill(Picture icon, bool plus = false)
     {
         Size = new(plus ? 270 : 220, Sizes.Pill);
         More = new MarkButton(Mark.More) { Anchor = Anchor.Right, Offset = new(-6, 0), Size = new(54, 56), Active = plus };
         Children =
         [
-            _amount = new Label { Style = Fonts.Number.In(SKColors.White), Align = Align.Center, Margins = new(Sizes.Pill * 0.85f, 0, plus ? Sizes.Pill * 0.95f : Gaps.M, 0) },
-            _icon = new Image(icon) { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(Sizes.Pill * 0.32f, 0), Size = new(Sizes.Pill * 1.16f) },
+            Amount = new Label { Style = Fonts.Number.In(SKColors.White), Align = Align.Center, Margins = new(Sizes.Pill * 0.85f, 0, plus ? Sizes.Pill * 0.95f : Gaps.M, 0) },
+            Icon = new Image(icon) { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(Sizes.Pill * 0.32f, 0), Size = new(Sizes.Pill * 1.16f) },
             More,
         ];
     }
 
     public MarkButton More { get; }
-    public string Text { get => _amount.Text; set => _amount.Text = value; }
-
-    /// Where collected things fly to.
-    public Node2D Target => _icon;
+    public Label Amount { get; }
+    public Image Icon { get; }
+    public string Text { get => Amount.Text; set => Amount.Text = value; }
 
     protected override void Draw(SKCanvas canvas) => Surface.Patch(Hues.Night.Fade(0.82f), Area.Height / 2).Draw(canvas, Area);
 }

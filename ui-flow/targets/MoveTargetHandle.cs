@@ -8,11 +8,11 @@ public sealed class MoveTargetHandle : IMoveTarget
     /// Of several the newest is the destination, otherwise the oldest.
     public bool ChooseLast { get; init; }
 
-    /// The node that shows it now.
-    public Node? Target => _shown.Count == 0 ? null : (ChooseLast ? _shown[^1] : _shown[0]).Parent;
+    /// Whoever shows it now; null when nobody does.
+    public MoveTargetScript? TargetScript => _shown.Count == 0 ? null : ChooseLast ? _shown[^1] : _shown[0];
 
     /// The middle of the screen while nobody shows it.
-    public Vector3 Position => Target?.WorldPosition ?? default;
+    public Vector3 Position => TargetScript?.WorldPosition ?? default;
 
     internal void RegisterScript(MoveTargetScript script) => _shown.Add(script);
 

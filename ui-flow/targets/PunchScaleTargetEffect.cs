@@ -5,7 +5,7 @@ public sealed class PunchScaleTargetEffect(MoveTargetHandle handle, float punchS
 {
     public void Trigger()
     {
-        if (handle.Target is Node2D target)
+        if (handle.TargetScript?.Parent is Node2D target)
             PunchScaleEffect.Punch(target, punchScale, finalScale, duration);
     }
 }

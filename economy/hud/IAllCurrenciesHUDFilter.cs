@@ -1,0 +1,4 @@
+namespace Tallymar;
+
+/// A screen over which all balances stay.
+public interface IAllCurrenciesHUDFilter;

@@ -1,0 +1,7 @@
+namespace Tallymar;
+
+/// A screen that says which balances stay over it. Over screens that say nothing there are none.
+public interface ICurrencyHUDFilter
+{
+    IEnumerable<IItemFactory> GetActiveCurrencies();
+}

@@ -1,0 +1,7 @@
+namespace Tallymar;
+
+/// What the player has of what he can have at most.
+public class CappedEconomyItemView : LimitedEconomyItemView
+{
+    public override int MaxAmount => (Factory as ICappedItemConfig)?.MaxAmount ?? 1;
+}

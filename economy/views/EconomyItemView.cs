@@ -1,0 +1,91 @@
+namespace Tallymar;
+
+/// Shows an item as it is now: icon, name and amount, as far as the view has room for them. Whoever makes one says what it consists of.
+public class EconomyItemView : BaseEconomyItemView, IClickableItemView
+{
+    Action<IClickableItemView>? _onClickAction;
+
+    public Image? IconImage { get; init; }
+    public Label? AmountText { get; init; }
+    public Label? TitleText { get; init; }
+
+    public Button? Button
+    {
+        get;
+        init
+        {
+            field = value;
+            value?.Clicked += () => Guard.CallAll(_onClickAction, this);
+        }
+    }
+
+    /// {0} is the number, {1} a plus sign when there is one. May be a term.
+    public string AmountFormat { get; init; } = "";
+
+    /// Off: plain digits, without groups.
+    public bool UsePrettyNumbers { get; init; } = true;
+
+    /// Whether amounts from the threshold on are shortened to "12.3K".
+    public bool FormatThousands { get; init; }
+    public int FormatThreshold { get; init; } = 10_000;
+
+    /// The place whose looks the view shows.
+    public ItemVisualsHandle? VisualsHandle { get; init; }
+
+    public BoolStateChanger? HasValueStateChanger { get; init; }
+    public BoolStateChanger? ValuePositiveStateChanger { get; init; }
+    public BoolStateChanger? OverOneStateChanger { get; init; }
+
+    /// The amount to show.
+    public virtual int Amount => Item?.Amount ?? 0;
+
+    protected IEconomyItem? Item { get; private set; }
+    protected IItemVisualConfig? VisualConfig => VisualsHandle?.GetVisualConfig(Item);
+
+    public override IEconomyItem? GetItem() => Item;
+
+    public override void Init(IEconomyItem item)
+    {
+        Item = item;
+        if (IconImage != null)
+        {
+            IconImage.Picture = VisualConfig?.Icon;
+            IconImage.Active = IconImage.Picture != null;
+        }
+        SetAmountText(Amount);
+        SetAmount(Amount);
+        SetTitleText(Amount);
+    }
+
+    public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
+
+    public void UnregisterCallback() => _onClickAction = null;
+
+    protected virtual void SetAmountText(int amount)
+    {
+        if (AmountText == null)
+            return;
+        var hidden = VisualConfig is { MinVisibleAmount: not 0 and var least } && amount < least;
+        AmountText.Text = hidden ? "" : FormatAmount(amount);
+    }
+
+    /// For what looks different with none, one or several. While a number counts, amounts between two whole ones come.
+    protected virtual void SetAmount(float amount)
+    {
+        HasValueStateChanger?.SetState(amount >= 1);
+        ValuePositiveStateChanger?.SetState(amount >= 0);
+        OverOneStateChanger?.SetState(amount >= 2);
+    }
+
+    protected virtual void SetTitleText(int amount)
+    {
+        if (TitleText != null && VisualConfig is { } look)
+            TitleText.Text = Terms.Get(look.GetName(amount));
+    }
+
+    protected virtual string FormatAmount(int amount)
+    {
+        var number = UsePrettyNumbers ? amount.GetPrettyNumber(FormatThousands, FormatThreshold) : amount.ToString();
+        return AmountFormat == "" ? number : string.Format(Terms.Get(AmountFormat), number, amount > 0 ? "+" : "");
+    }
+}

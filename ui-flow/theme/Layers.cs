@@ -1,0 +1,7 @@
+namespace Vistrel;
+
+/// What lies over the screens, wherever it was made. Screens themselves lie one over the other as they were opened.
+public static class Layers
+{
+    public const int Prizes = 40;
+}
