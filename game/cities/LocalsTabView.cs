@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The city's name, and its locals one below the other.
 public sealed class LocalsTabView : View
 {
-    readonly Ribbon _ribbon = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
-    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 190, Gaps.L, Gaps.L) };
+    readonly Ribbon _ribbon = new() { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances) };
+    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, Sizes.Balances + 150, Gaps.L, Gaps.L) };
     readonly ItemViewPool<LocalView> _locals;
 
     public LocalsTabView()

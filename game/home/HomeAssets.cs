@@ -10,6 +10,17 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.DefaultTab = LocalsTab;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
+        (it.HUDHost, it.CurrencyHUD) = (HUDHost, CurrencyHUD);
+    });
+
+    /// What stays over the screens.
+    public HUDController HUDHost => assets.Get<HUDController>(it => it.FragmentViewControllers = [CurrencyHUD]);
+
+    public CurrencyHUDController CurrencyHUD => assets.Get<CurrencyHUDController>(it =>
+    {
+        it.CurrencyConfigs = [all.Items.Cash, all.Items.Dice, all.Items.ShieldItemConfig];
+        it.VisualsHandle = all.Items.HudVisuals;
+        it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView(), destroyAfterUse: true);
     });
 
     public AlbumTabController AlbumTab => assets.Get<AlbumTabController>(it =>

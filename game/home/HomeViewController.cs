@@ -1,13 +1,34 @@
 namespace Wendlow;
 
 /// The screen from which everything else is reached, and to which everything leads back.
-public sealed class HomeViewController : TabViewController<HomeView>
+public sealed class HomeViewController : TabViewController<HomeView>, IHUDFilter, IAllCurrenciesHUDFilter
 {
     public ConfirmViewController QuitDialog { get; set; } = null!;
     public SettingsViewController SettingsScreen { get; set; } = null!;
 
+    public HUDController HUDHost { get; set; } = null!;
+    public CurrencyHUDController CurrencyHUD { get; set; } = null!;
+
+    /// A page that needs the room for itself says so.
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD];
+
+    protected override async Task Show(CancellationToken token)
+    {
+        CurrencyHUD.Init(EconomyManager.Instance.Economy);
+        await HUDHost.Load(Stack, token);
+        await base.Show(token);
+    }
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        await base.Hide(token);
+        await HUDHost.Unload(token);
+    }
+
     protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {
+        HUDHost.SetActiveFragments(GetActiveFragments());
+        HUDHost.AddActions(stack, this, actions, token);
         actions.Add("Settings", View.SettingsButton.NextClick, () => stack.Push(SettingsScreen));
         return Task.CompletedTask;
     }

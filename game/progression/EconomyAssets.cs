@@ -6,6 +6,8 @@ namespace Wendlow;
 /// How a type looks stands in the table of items; what has nothing but a look is a plain currency.
 public sealed class EconomyAssets(Catalogue assets, Assets all)
 {
+    readonly List<ScriptableObjectItemConfig> _types = [];
+
     public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
     public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
     public CurrencyItemConfig TravelTicket => Item<CurrencyItemConfig>();
@@ -36,6 +38,15 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public UpgradeItemConfig GateUnlock => Item<UpgradeItemConfig>();
     public UpgradeItemConfig TeamEventsUnlock => Item<UpgradeItemConfig>();
 
+    /// Counters over the screens.
+    public ItemVisualsHandle HudVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Hud", true));
+
+    /// Prizes on their way.
+    public ItemVisualsHandle CollectVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Collect", true));
+
+    /// What is paid.
+    public ItemVisualsHandle CostVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Cost", true));
+
     /// An economy that knows all these types. Features add theirs before it is put together.
     public ConfigEconomyInjector MakeEconomy(ISaveData saveData, Func<DateTime> getTime)
     {
@@ -51,29 +62,48 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
                 new BundleTransactor(),
             ],
             ProductTransactors = [new ItemProductTransactor(), new FreeTransactor()],
-            EconomyVisuals = new(),
+            EconomyVisuals = new(HudVisuals, CollectVisuals, CostVisuals),
         };
-        economy.AddItemConfigs(all.Content.Items.Select(look => Named(look.Type)));
+        foreach (var look in all.Content.Items)
+            Named(look.Type).ItemVisualConfigs = Looks(look);
+        if (_types.Find(type => type.ItemVisualConfigs.Count == 0) is { } unknown)
+            throw new KeyNotFoundException($"The table of items has no {unknown}.");
+        AddCounter<RefreshingEconomyItemView>(Cash);
+        AddCounter<CappedEconomyItemView>(Dice);
+        AddCounter<CappedEconomyItemView>(ShieldItemConfig);
+        economy.AddItemConfigs(_types);
         Experience.Tiers = [.. all.Content.Levels.Select(Tier)];
         return economy;
     }
 
     T Item<T>(Action<T>? configure = null, [CallerMemberName] string name = "") where T : ScriptableObjectItemConfig, new() => assets.Get<T>(it =>
     {
+        _types.Add(it);
         it.TypeName = name;
-        it.ItemVisualConfigs = [Look(all.Content.Items.FirstOrDefault(look => look.Type == name) ?? throw new KeyNotFoundException($"The table of items has no {name}."))];
         configure?.Invoke(it);
     }, name);
 
     ScriptableObjectItemConfig Named(string type) => assets.Named<ScriptableObjectItemConfig>(type) ?? Item<CurrencyItemConfig>(name: type);
 
-    static ItemVisualConfig Look(ItemLook look) => new()
+    /// The usual look, and how it flies to its counter.
+    IReadOnlyList<ItemVisualConfig> Looks(ItemLook look)
     {
-        SingularName = look.One,
-        PluralName = look.Many,
-        Description = look.Text ?? "",
-        Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
-    };
+        var usual = new ItemVisualConfig
+        {
+            SingularName = look.One,
+            PluralName = look.Many,
+            Description = look.Text ?? "",
+            Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
+            MoveTargetHandle = new(),
+        };
+        return [usual, usual with { VisualsHandle = CollectVisuals, ItemViewPrefab = () => ItemTemplates.Flight(CollectVisuals) }];
+    }
+
+    void AddCounter<T>(ScriptableObjectItemConfig type) where T : RefreshingEconomyItemView, new()
+    {
+        var usual = (ItemVisualConfig)type.ItemVisualConfigs[0];
+        type.ItemVisualConfigs = [.. type.ItemVisualConfigs, usual with { VisualsHandle = HudVisuals, ItemViewPrefab = () => ItemTemplates.Counter<T>(HudVisuals, usual.Icon!) }];
+    }
 
     TierItem Tier(Level level) => new()
     {

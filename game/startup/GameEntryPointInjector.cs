@@ -22,7 +22,6 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         foreach (var (language, texts) in assets.Content.Texts)
             Terms.Add(language, texts);
         Terms.Use("en");
-        AudioManager.Instance.Init(AudioConfigList.Shipped());
         assets.MakeAll();
         _targetLoading = 0.2f;
 
@@ -56,7 +55,7 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         assets.Items.Dice.OverriddenConfig = FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig();
         injector.ResolveDependencies();
         WendlowUserDataManager.FollowShields(injector.Economy, assets.Items.ShieldItemConfig, assets.Items.NoCapShieldItemConfig);
-        EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience);
+        EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience, assets.Items.CollectVisuals, assets.Items.CostVisuals);
     }
 
     /// Without this step there is no game: the player hears what is wrong and tries again.

@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// The views that show items in the places of the game.
+static class ItemTemplates
+{
+    /// A balance over the screens.
+    public static T Counter<T>(ItemVisualsHandle place, Picture icon) where T : RefreshingEconomyItemView, new()
+    {
+        var pill = new Pill(icon);
+        return new T
+        {
+            VisualsHandle = place,
+            AmountText = pill.Amount,
+            FormatThousands = true,
+            FormatThreshold = 100_000,
+            AnimateUpdate = true,
+            MoveTargetScript = pill.Icon.Add(new MoveTargetScript()),
+            VisibleStateChanger = new(new SetScaleStateSwitcher(pill, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack }),
+            Children = [pill],
+        };
+    }
+
+    /// What flies to the counter.
+    public static FragmentCollectableEconomyItemView Flight(ItemVisualsHandle place)
+    {
+        var amount = new Label { Style = Fonts.Title.At(90).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
+        return new() { VisualsHandle = place, AmountFormat = "{1}{0}", AmountText = amount, Children = [amount] };
+    }
+}
