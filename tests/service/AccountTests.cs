@@ -85,7 +85,7 @@ public class AccountTests
         var victim = await world.Caller().Start();
         var raider = await world.Caller(World.GuestKey).Start();
         await victim.Save("""{"Lifebuoys":1}""");
-        var raid = $$"""{"_id":null,"AttackerId":"{{raider.Player}}","PlayerId":"{{victim.Player}}","Local":2,"City":1,"Saved":true,"AttackRange":7.5,"created":0}""";
+        var raid = $$"""{"_id":null,"AttackerId":"{{raider.Player}}","PlayerId":"{{victim.Player}}","Local":2,"City":1,"Saved":true,"AttackRange":7.5}""";
 
         var first = (await raider.Post("attacks", raid))["data"]!;
         var second = (await raider.Post("attacks", raid))["data"]!;

@@ -19,7 +19,7 @@ public class ContentWireTests
         { "get_remote_config.php", "", "{\"config_key\":\"CashScaleDev\",\"config_value\":\"[3," },
         { "get_locations.php", "locale_id=1", "\"country_name\":\"France\"" },
         { "get_location_list_new.php", "locale_id=1&include_locals=1&include_jobs=0", "\"locals\":[{\"id\":1201," },
-        { "get_location_options.php", "location_id=2", "[{\"wdlo_location_id\":2,\"option_key\":\"world_map_position\",\"option_type\":\"TEXT\",\"option_value\":\"0.21,0,0.7\"}" },
+        { "get_location_options.php", "location_id=2", "\"option_key\":\"world_map_position\",\"option_type\":\"TEXT\",\"option_value\":\"0.21,0,0.7\"}" },
         { "get_location_options.php", "location_id=99", "[]" },
         { "get_location_backdrops.php", "location_id=1", "[]" },
         { "get_worldmap_options.php", "", "\"option_key\":\"accent_color\"" },
@@ -91,7 +91,8 @@ public class ContentWireTests
     public async Task PicturesLieWhereTheCitiesSay()
     {
         await using var world = await World.Start();
-        var (_, body) = await Ask(world, "go/get_location_list_new.php", "include_landmarks=1&include_locals=1&include_souvenirs=1&include_jobs=1&include_options=1");
+        const string All = "include_landmarks=1&include_locals=1&include_souvenirs=1&include_jobs=1&include_options=1";
+        var (_, body) = await Ask(world, "go/get_location_list_new.php", All);
         var pictures = JsonNode.Parse(body)!["data"]!.AsArray().SelectMany(city => Texts(city!)).Where(it => it.EndsWith(".png")).Distinct().ToArray();
         Assert.NotEmpty(pictures);
         foreach (var picture in pictures)

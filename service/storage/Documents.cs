@@ -47,7 +47,10 @@ sealed class Documents : IDisposable
     public JsonObject? Get(string collection, string id)
     {
         lock (_lock)
-            return Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", collection, id).ExecuteScalar() is string json ? Read(id, json) : null;
+        {
+            var json = (string?)Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", collection, id).ExecuteScalar();
+            return json == null ? null : Read(id, json);
+        }
     }
 
     public void Put(string collection, string id, JsonObject document)

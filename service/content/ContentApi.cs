@@ -19,17 +19,29 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
         ["get_location_options.php"] = form => new(Cities(form, "location_id").SelectMany(Records(form).Options)),
         ["get_worldmap_options.php"] = form => new(content.Cities.SelectMany(Records(form).MapOptions)),
         ["get_landmark_intro_texts.php"] = form => new(Landmark(form)?.Intro ?? []),
-        ["get_local_info_solution.php"] = form =>
-            First(from city in content.Cities from local in city.Locals where local.Id == form.Number("local_id") select Records(form).Local(city, local)),
-        ["get_souvenir.php"] = form =>
-            First(from city in content.Cities from souvenir in city.Souvenirs where souvenir.Id == form.Number("souvenir_id") select Records(form).Souvenir(souvenir)),
+        ["get_local_info_solution.php"] = form => First(
+            from city in content.Cities
+            from local in city.Locals
+            where local.Id == form.Number("local_id")
+            select Records(form).Local(city, local)),
+        ["get_souvenir.php"] = form => First(
+            from city in content.Cities
+            from souvenir in city.Souvenirs
+            where souvenir.Id == form.Number("souvenir_id")
+            select Records(form).Souvenir(souvenir)),
         ["get_city_card.php"] = Chance,
 
         ["get_collectable_packs.php"] = form => new(content.Cities.Select(Records(form).Pack)),
-        ["get_collectable_cards_new.php"] = form =>
-            new(from city in content.Cities where form.Numbers("pack_ids").Contains(city.Pack.Id) from card in city.Pack.Cards select Records(form).Card(city, card)),
-        ["get_collectable_card.php"] = form =>
-            First(from city in content.Cities from card in city.Pack.Cards where card.Id == form.Number("collectable_card_id") select Records(form).Card(city, card)),
+        ["get_collectable_cards_new.php"] = form => new(
+            from city in content.Cities
+            where form.Numbers("pack_ids").Contains(city.Pack.Id)
+            from card in city.Pack.Cards
+            select Records(form).Card(city, card)),
+        ["get_collectable_card.php"] = form => First(
+            from city in content.Cities
+            from card in city.Pack.Cards
+            where card.Id == form.Number("collectable_card_id")
+            select Records(form).Card(city, card)),
 
         // Nothing of this kind exists yet. A client takes an empty list for an answer and a refusal for a fault.
         ["get_location_backdrops.php"] = Nothing,

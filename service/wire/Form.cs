@@ -6,9 +6,12 @@ namespace Wendlow.Server;
 sealed class Form(JsonObject fields, string root)
 {
     /// Asks for the cities with all that belongs to them.
-    public static Form Everything(Uri root) => new(
-        new(new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }.Select(it => KeyValuePair.Create<string, JsonNode?>("include_" + it, "1"))),
-        root.ToString());
+    public static Form Everything(Uri root)
+    {
+        var fields = new JsonObject();
+        foreach (var part in new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }) fields["include_" + part] = "1";
+        return new(fields, root.ToString());
+    }
 
     public bool Has(string field) => fields.ContainsKey(field);
 
