@@ -1,0 +1,13 @@
+using Tallymar;
+
+namespace Bench.Measurements;
+
+/// Every counter and every score does this.
+abstract class BalancesRead(int types) : Balances("balances read", 1000, types)
+{
+    protected override void Call(Economy economy, int number) => economy.GetItem(Types[number % Types.Count]);
+}
+
+sealed class FewBalancesRead() : BalancesRead(50);
+
+sealed class ManyBalancesRead() : BalancesRead(2000);

@@ -1,0 +1,108 @@
+using Tallymar;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Tests.Economies;
+
+/// Prizes that fly to the counters of the game.
+public sealed class FlightTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    readonly EconomyAssets _items;
+    readonly CurrencyHUDView _counters = new();
+    readonly Node2D _screen = new();
+    readonly CancellationTokenSource _closing = new();
+
+    public FlightTests()
+    {
+        _player = new(_loop);
+        var assets = new Assets { Content = GameContent.Load(GameContent.Folder) };
+        assets.MakeAll();
+        _items = assets.Items;
+        var injector = _items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
+        injector.ResolveDependencies();
+        EconomyManager.Instance.Init(injector.Economy, _items.Cash, _items.Experience, _items.CollectVisuals, _items.CostVisuals);
+        Scene.Current.Add(_screen);
+        Scene.Current.Add(_counters);
+        _counters.Init([_items.Cash, _items.Dice], injector.Economy, _items.HudVisuals);
+        _counters.SetVisibleCurrencies(["Cash", "Dice"]);
+        _player.Wait(0.5f);
+    }
+
+    string Shown => _counters.CurrencyItemPool.GetItemViews()[0].AmountText!.Text;
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_counter_waits_for_what_flies_and_three_quick_prizes_end_on_the_right_number()
+    {
+        Win(50).Forget();
+        Assert.Equal((50, "0"), (EconomyManager.Instance.MainCurrencyAmount, Shown));
+        for (var prize = 0; prize < 2; prize++)
+        {
+            _player.Wait(0.2f);
+            Win(50).Forget();
+        }
+        Assert.Equal("0", Shown);
+        AssertEnd("150");
+    }
+
+    [Theory]
+    [InlineData("cancelled", 0.1f)]
+    [InlineData("cancelled", 0.9f)]
+    [InlineData("screen closed", 0.5f)]
+    [InlineData("screen hidden", 0.5f)]
+    [InlineData("counters hidden for a while", 0.9f)]
+    [InlineData("window resized", 0.5f)]
+    public void Whatever_happens_to_a_flight_the_number_is_right_and_nothing_is_left(string what, float after)
+    {
+        var flight = Win(50);
+        _player.Wait(after);
+        switch (what)
+        {
+            case "cancelled": _closing.Cancel(); break;
+            case "screen closed": _screen.Destroy(); break;
+            case "screen hidden": _screen.Active = false; break;
+            case "window resized": _loop.Resize(new(1600, 900)); break;
+            default:
+                _counters.Active = false;
+                _player.Wait(0.1f);
+                _counters.Active = true;
+                break;
+        }
+        AssertEnd("50");
+        Assert.Equal(what == "cancelled", flight.IsCanceled);
+    }
+
+    [Theory]
+    [InlineData(-50, 70)]
+    [InlineData(50, 70)]
+    [InlineData(200, 0)]
+    public void Costs_leave_whatever_their_sign(int amount, int left)
+    {
+        EconomyManager.Instance.Economy.AddItem(_items.Cash.Create(120));
+        EconomyManager.Instance.AnimateRemovalAndRemoveItem(_items.Cash.Create(amount), _screen, default).Forget();
+        AssertEnd(left.ToString());
+    }
+
+    [Fact]
+    public void What_has_no_view_of_its_own_arrives_without_one()
+    {
+        Win(50, _items.HudVisuals).Forget();
+        AssertEnd("50");
+        EconomyManager.Instance.AnimateCollectionAndAddItem(_items.Cash.Create(0), _screen, default, default).Forget();
+        AssertEnd("50");
+    }
+
+    Task Win(int cash, ItemVisualsHandle? looks = null) =>
+        EconomyManager.Instance.AnimateCollectionAndAddItem(_items.Cash.Create(cash), _screen, default, _closing.Token, overrideVisualHandle: looks);
+
+    void AssertEnd(string shown)
+    {
+        _player.Wait(2.5f);
+        Assert.Equal(shown, Shown);
+        Assert.False(EconomyManager.Instance.Economy.IsHeldBack(_items.Cash));
+        Assert.Null(Scene.First<FragmentCollectableEconomyItemView>());
+    }
+}
