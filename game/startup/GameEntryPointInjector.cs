@@ -22,6 +22,7 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         foreach (var (language, texts) in assets.Content.Texts)
             Terms.Add(language, texts);
         Terms.Use("en");
+        AudioManager.Instance.Init(AudioConfigList.Shipped());
         assets.MakeAll();
         _targetLoading = 0.2f;
 

@@ -3,6 +3,8 @@ namespace Vistrel;
 /// Everything that can be pressed: a slab of colour that sinks into its lip. What lies on it sinks with it.
 public abstract class SlabButton : VistrelButton
 {
+    static readonly PlayAudioTriggerEffect Tap = new("Click");
+
     readonly Node2D _face;
     SKColor _tone;
     float _radius, _lip;
@@ -12,6 +14,7 @@ public abstract class SlabButton : VistrelButton
     protected SlabButton(SKColor tone, float radius, float lip, params Node2D[] content)
     {
         (_tone, _radius, _lip) = (tone, radius, lip);
+        OnClickTriggerEffect = Tap;
         Add(_face = new Node2D { Children = content });
         ShowDepth();
     }

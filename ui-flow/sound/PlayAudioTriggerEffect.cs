@@ -1,7 +1,11 @@
 namespace Vistrel;
 
-/// Lets a button or a look be heard.
+/// Lets a button or a look be heard. Where there is no game around it (in the gallery), it is silent.
 public sealed class PlayAudioTriggerEffect(string audioName) : ITriggerEffect
 {
-    public void Trigger() => AudioManager.Instance.PlayAudioClip(audioName);
+    public void Trigger()
+    {
+        if (AudioManager.IsCreated)
+            AudioManager.Instance.PlayAudioClip(audioName);
+    }
 }
