@@ -18,6 +18,8 @@ public sealed class WendlowUserData : BaseUserData
     /// 0 until there is one.
     public int CurrentCityId { get; set; }
 
+    public JourneyData CurrentJourney { get; set; } = new();
+
     public int CityQuestionsAnswered { get; set; }
     public Dictionary<int, bool> CityCompletedOnboardingQuestions { get; set; } = [];
     public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }

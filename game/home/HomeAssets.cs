@@ -6,8 +6,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new HomeView());
-        it.TabControllers = [AlbumTab, LocalsTab];
-        it.DefaultTab = LocalsTab;
+        it.TabControllers = [AlbumTab, LocalsTab, BoardTab];
+        it.DefaultTab = BoardTab;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD) = (HUDHost, CurrencyHUD);
@@ -34,6 +34,14 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         (it.TitleTerm, it.Icon, it.City) = ("City", Picture.Shipped("houses"), () => all.Content.Cities[0]);
         it.ViewLoader = new PrefabContainerViewLoader(() => new LocalsTabView());
     });
+
+    public HomeViewTabViewController BoardTab => assets.Get<HomeViewTabViewController>(it =>
+    {
+        (it.TitleTerm, it.Icon, it.Board) = ("Board", Icons.Dice, Board);
+        it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
+    });
+
+    public BoardViewController Board => assets.Get<BoardViewController>(it => it.Assets = all);
 
     public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
 

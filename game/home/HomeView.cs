@@ -5,10 +5,10 @@ public sealed class HomeView : AnimationView, ITabContainerView
 {
     const float TabSwitchDuration = 0.2f;
 
-    readonly Pager _pager = new() { Margins = new(0, 0, 0, Sizes.TabBar) };
+    readonly Pager _pager = new();
     readonly TabBar _tabBar = new();
 
-    public HomeView() => Children = [new Table(), _pager, _tabBar, SettingsButton];
+    public HomeView() => Children = [_pager, _tabBar, SettingsButton];
 
     public ToolButton SettingsButton { get; } = new(Picture.Shipped("gear"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Size = new(84) };
 

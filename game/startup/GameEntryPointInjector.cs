@@ -34,7 +34,10 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         await Require(stack, () => WendlowUserDataManager.Init(new(content)), cancelToken);
         await Require(stack, () => FirebaseManager.Init(content, RemoteValues.Texts(assets.Content)), cancelToken);
         StartEconomy();
-        _targetLoading = 0.9f;
+        _targetLoading = 0.8f;
+        var city = assets.Content.Cities[0];
+        await assets.Home.Board.LoadBoard(city, WendlowUserDataManager.BoardOf(city));
+        _targetLoading = 0.95f;
 
         _isLoading = false;
         await bar;

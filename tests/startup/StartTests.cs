@@ -28,11 +28,12 @@ public sealed class StartTests : IDisposable
         await using var world = await World.Start();
         _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
 
+        _player.Tap("City");
         _player.WaitFor("Paris");
         _player.Tap("Album");
         _player.WaitFor("City of Light");
         _player.Strike(Key.Escape);
-        _player.WaitFor("Paris");
+        _player.WaitFor("Roll");
 
         _player.Strike(Key.Escape);
         _player.WaitFor("Leaving already?");
@@ -50,10 +51,23 @@ public sealed class StartTests : IDisposable
         _player.Tap("Yes");
         _loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
 
-        _player.Tap(_player.WaitFor("Paris"));
+        _player.WaitFor("Roll");
         _player.Tap(Scene.First<HomeView>()!.SettingsButton);
         _player.WaitFor("Your name");
         Assert.Equal("Mathilde", Scene.First<SettingsView>()!.NameField.Text);
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
+    public async Task The_piece_walks_as_far_as_the_die_shows_and_is_found_there_again()
+    {
+        await using var world = await World.Start();
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        _player.Tap("Roll");
+        _player.Wait(10);
+        var board = Scene.First<BoardGame>()!;
+        var tile = board.PlayerItem!.GetItem()!.PosIndex;
+        Assert.InRange(tile, 1, 6);
         Assert.Empty(_errors);
     }
 
@@ -66,7 +80,7 @@ public sealed class StartTests : IDisposable
             ++calls == 1 ? throw new IOException("not there") : Task.FromResult(world.Connection))));
         _player.WaitFor("No connection");
         _player.Tap("Try again");
-        _player.WaitFor("Paris");
+        _player.WaitFor("Roll");
     }
 
     [Fact]
@@ -78,7 +92,7 @@ public sealed class StartTests : IDisposable
         _player.WaitFor("No connection");
         _loop.Run(() => Game.Outside(Task.Run(world.Run)));
         _player.Tap("Try again");
-        _player.WaitFor("Paris");
+        _player.WaitFor("Roll");
     }
 
     [Fact]

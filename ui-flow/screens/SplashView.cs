@@ -7,7 +7,7 @@ public class SplashView : AnimationView
 
     public SplashView()
     {
-        Solid = true;
+        (Solid, Layer) = (true, Layers.Splash);
         Children =
         [
             new Table(),

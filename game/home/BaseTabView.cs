@@ -1,0 +1,18 @@
+namespace Wendlow;
+
+/// A page of the home screen. It is switched off while no part of it can be seen.
+public abstract class BaseTabView : View
+{
+    bool _inView = true;
+
+    protected override void Arranged()
+    {
+        var inView = Math.Abs(Box.Center.X) < (Canvas.Width + Area.Width) / 2 - 1;
+        if (inView == _inView)
+            return;
+        _inView = inView;
+        SetInView(inView);
+    }
+
+    protected virtual void SetInView(bool inView) => (Alpha, Touchable, Interactive) = (inView ? 1 : 0, inView, inView);
+}
