@@ -10,6 +10,7 @@ public abstract class DialogView : AnimationView
         init
         {
             field = value;
+            Layer = Layers.Popups;
             Children = [value];
             (ShowClip, HideClip) = (value.Opening, value.Closing);
         }
