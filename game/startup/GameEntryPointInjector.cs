@@ -60,6 +60,18 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         injector.ResolveDependencies();
         WendlowUserDataManager.FollowShields(injector.Economy, assets.Items.ShieldItemConfig, assets.Items.NoCapShieldItemConfig);
         EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience, assets.Items.CollectVisuals, assets.Items.CostVisuals);
+        if (WendlowUserDataManager.WasFirstStart)
+            StartNewJourney(injector.Economy);
+    }
+
+    /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
+    void StartNewJourney(Economy economy)
+    {
+        foreach (var (type, _) in assets.Items.StartBundle.BundleItems)
+            if (economy.GetItem(type) is { Amount: > 0 } held)
+                economy.RemoveItem(held);
+        economy.AddItem(assets.Items.StartBundle.Create(1));
+        WendlowUserDataManager.WasFirstStart = false;
     }
 
     /// Without this step there is no game: the player hears what is wrong and tries again.
