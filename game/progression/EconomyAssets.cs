@@ -11,6 +11,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
     public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
     public CurrencyItemConfig TravelTicket => Item<CurrencyItemConfig>();
+    public CurrencyItemConfig QuestionStreak => Item<CurrencyItemConfig>();
     public CurrencyItemConfig StreakFreeze => Item<CurrencyItemConfig>();
     public FreeItemConfig FreeItemConfig => Item<FreeItemConfig>();
 

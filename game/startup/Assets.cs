@@ -9,20 +9,25 @@ public sealed class Assets
     {
         Startup = new(_all);
         Items = new(_all, this);
+        Questions = new(_all, this);
         Home = new(_all, this);
     }
 
     public StartupAssets Startup { get; }
     public EconomyAssets Items { get; }
+    public QuestionAssets Questions { get; }
     public HomeAssets Home { get; }
 
     /// Known once the files have been read.
     public GameContent Content { get; set; } = null!;
 
+    /// In the order of the journey. Known once the economy stands.
+    public IReadOnlyList<CityConfig> Cities { get; set; } = [];
+
     /// Makes everything once, so that two objects of one name are found at the start and not in play.
     public void MakeAll()
     {
-        foreach (var shelf in new object[] { Startup, Items, Home })
+        foreach (var shelf in new object[] { Startup, Items, Questions, Home })
             foreach (var property in shelf.GetType().GetProperties())
                 property.GetValue(shelf);
     }

@@ -60,6 +60,7 @@ public sealed class GameEntryPointInjector(Assets assets, FlowStackHandle screen
         injector.ResolveDependencies();
         WendlowUserDataManager.FollowShields(injector.Economy, assets.Items.ShieldItemConfig, assets.Items.NoCapShieldItemConfig);
         EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience, assets.Items.CollectVisuals, assets.Items.CostVisuals);
+        assets.Cities = CityConfigBuilder.Build(assets.Content.Cities, injector.Economy);
         if (WendlowUserDataManager.WasFirstStart)
             StartNewJourney(injector.Economy);
     }

@@ -29,8 +29,8 @@ public class ContentTests
             Assert.Equal(cards[0].Name, (await content.GetCollectableCard(cards[0].Id))?.Name);
             Assert.NotNull((await content.GetCityCard(paris.LocationId))?.CardText);
 
-            var ids = await content.GetCategoryQuestionIds(paris.HardCategoryId) ?? [];
-            Assert.Equal(ids[0], (await content.GetQuestion(ids[0])).QuestionId);
+            var ids = await content.GetCategoryQuestionIds(paris.HardCategoryId);
+            Assert.Equal(ids[0], (await content.GetQuestion(ids[0]))!.QuestionId);
             Assert.Equal(5, (await content.GetQuestions(paris.Landmarks![0].QuestionCategoryId, 5)).DistinctBy(it => it.QuestionId).Count());
             Assert.Equal(3, (await content.GetJobQuestions(paris.Jobs![0].QuestionJobId, 3)).Count);
             Assert.NotEqual("", (await content.GetDailyQuestion(new(2026, 1, 9))).GetAnswerText(0));

@@ -3,10 +3,11 @@ namespace Wendlow;
 /// Questions, and the texts of those who ask them.
 public sealed partial class WendlowDataManager
 {
-    public Task<List<long>?> GetCategoryQuestionIds(long categoryId) =>
-        Ask<List<long>>("get_category_question_ids.php", ("category_id", Number(categoryId)));
+    public Task<List<long>> GetCategoryQuestionIds(long categoryId) =>
+        Require<List<long>>("get_category_question_ids.php", ("category_id", Number(categoryId)));
 
-    public Task<WendlowQuestion> GetQuestion(long questionId) => Require<WendlowQuestion>("get_question.php", ("question_id", Number(questionId)));
+    /// None when the question has been withdrawn.
+    public Task<WendlowQuestion?> GetQuestion(long questionId) => Find<WendlowQuestion>("get_question.php", ("question_id", Number(questionId)));
 
     public Task<List<WendlowQuestion>> GetQuestions(long categoryId, int questionAmount) =>
         Require<List<WendlowQuestion>>("get_category_questions.php", ("category_id", Number(categoryId)), ("questions", Number(questionAmount)), Seed);

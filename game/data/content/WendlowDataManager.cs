@@ -19,7 +19,11 @@ public sealed partial class WendlowDataManager(ContentBackend content)
     }
 
     async Task<T> Require<T>(string endpoint, params (string, string)[] fields) where T : class =>
-        (await content.SendPostRequest<T>(endpoint, Form(fields), insist: true))?.Data ?? throw new ServiceException($"\"{endpoint}\" brought nothing.");
+        await Find<T>(endpoint, fields) ?? throw new ServiceException($"\"{endpoint}\" brought nothing.");
+
+    /// Waits as long as the service is silent, but takes no for an answer.
+    async Task<T?> Find<T>(string endpoint, params (string, string)[] fields) where T : class =>
+        (await content.SendPostRequest<T>(endpoint, Form(fields), insist: true))?.Data;
 
     static Dictionary<string, string> Form((string Name, string Value)[] fields)
     {

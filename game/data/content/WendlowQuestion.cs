@@ -14,6 +14,9 @@ public sealed partial class WendlowQuestion
     /// Set by whoever draws the question.
     [JsonIgnore] public WendlowCityQuestionDifficulty Difficulty { get; set; }
 
+    /// A shield has forgiven an answer; it will not forgive another one.
+    [JsonIgnore] public bool UsedBoosterOnThisQuestion { get; set; }
+
     /// The right answer comes first.
     public string GetAnswerText(int index) => index switch
     {

@@ -1,0 +1,87 @@
+namespace Wendlow;
+
+/// Which question comes next. Each difficulty of a city has its own pile, which is gone through before a question returns.
+public sealed partial class WendlowUserDataManager
+{
+    const int MostTries = 5;
+
+    static readonly WendlowCityQuestionDifficulty[] CityDifficulties =
+        [WendlowCityQuestionDifficulty.Easy, WendlowCityQuestionDifficulty.Medium, WendlowCityQuestionDifficulty.Hard];
+
+    public static int GetCityQuestionsAnswered() => Data.CityQuestionsAnswered;
+
+    public static void CountCityQuestion() => Change(it => it.CityQuestionsAnswered++);
+
+    public static WendlowCityQuestionDifficulty GetNextQuestionDifficulty(CityConfig city) => GetNextQuestionDifficulties(city, 1)[0];
+
+    public static List<WendlowCityQuestionDifficulty> GetNextQuestionDifficulties(CityConfig city, int amount)
+    {
+        var known = EconomyManager.Instance.Economy.GetItem(city.CityKnowledgeConfig)!.Amount;
+        var turns = QuestionDifficultyMapping.GetQuestionDifficulties(city.CityKnowledgeConfig.CurrentTierIndex(known) + 1);
+        return [.. Enumerable.Range(GetCityQuestionsAnswered(), amount).Select(turn => turns[turn % turns.Count])];
+    }
+
+    /// Takes the next question from its pile. None when the city has no such questions.
+    public static async Task<WendlowQuestion?> GetCityQuestion(WendlowCityQuestionDifficulty difficulty, CityConfig city)
+    {
+        var deck = new QuestionDeck(city.CityId, difficulty);
+        for (var tries = 1; ; tries++)
+        {
+            await RefreshCityQuestions(city);
+            if (deck.Ids is not [var id, ..])
+                return null;
+            var question = await Content.GetQuestion(id);
+            deck.Remove(id);
+            if (question != null)
+            {
+                question.Difficulty = difficulty;
+                return question;
+            }
+            Log.Error($"Failed to get question: {id}");
+            if (tries == MostTries)
+                ClearCityQuestions(city.CityId);
+            else if (tries > MostTries)
+                return null;
+        }
+    }
+
+    /// A right answer ends the question, a wrong one brings it back soon.
+    public static void AnsweredCityQuestion(long questionId, CityConfig city, bool correct, WendlowCityQuestionDifficulty difficulty)
+    {
+        if (correct)
+        {
+            IncreaseCorrectQuestions(difficulty);
+            foreach (var each in CityDifficulties)
+                new QuestionDeck(city.CityId, each).Remove(questionId);
+        }
+        else if (CityDifficulties.Contains(difficulty))
+            new QuestionDeck(city.CityId, difficulty).PutBack(questionId);
+        SetDirty();
+    }
+
+    /// For the player's score.
+    public static void IncreaseCorrectQuestions(WendlowCityQuestionDifficulty difficulty)
+    {
+        var economy = EconomyManager.Instance.Economy;
+        economy.AddItem(economy.GetFactory($"QuestionCorrects{(int)difficulty}")?.Create(1));
+    }
+
+    public static void ClearCityQuestions(long cityId)
+    {
+        foreach (var difficulty in CityDifficulties)
+            new QuestionDeck(cityId, difficulty).Ids = [];
+    }
+
+    /// Empty piles are filled and shuffled.
+    static async Task RefreshCityQuestions(CityConfig city)
+    {
+        var empty = CityDifficulties.Zip(city.DifficultyCategories, (difficulty, category) => (Deck: new QuestionDeck(city.CityId, difficulty), category))
+            .Where(pair => pair.Deck.Ids.Count == 0).ToArray();
+        var boxes = await Task.WhenAll(empty.Select(pair => Content.GetCategoryQuestionIds(pair.category)));
+        foreach (var ((deck, _), ids) in empty.Zip(boxes))
+        {
+            Game.Chance.Shuffle(ids);
+            deck.Ids = ids;
+        }
+    }
+}

@@ -1,0 +1,122 @@
+namespace Wendlow;
+
+/// An answer on its card. The card drops in, and turns round when it is chosen: its back says whether it was right.
+public sealed class AnswerItemView : Node2D, IClickableItemView
+{
+    /// How far the card falls, and how far a wrong one shakes to each side.
+    const float Drop = 100, Shake = 12;
+
+    const float DropSeconds = 0.25f, TurnSeconds = 0.1f, FadeSeconds = 0.2f, ShakeSeconds = 0.3f;
+
+    readonly Sheet _sheet = new();
+    Action<IClickableItemView>? _onClickAction;
+    QuestionAnswerState _state;
+
+    public AnswerItemView()
+    {
+        Children = [_sheet];
+        _sheet.Clicked += () => Guard.CallAll(_onClickAction, this);
+    }
+
+    /// It was chosen before.
+    public bool Attempted { get; private set; }
+
+    public string Text => _sheet.Text.Text;
+
+    public void Init(string text, int index)
+    {
+        Reset();
+        _sheet.Text.Text = text;
+        _sheet.Sign.Letter.Text = ((char)('A' + index)).ToString();
+    }
+
+    public void Reset()
+    {
+        StopMoves();
+        (_state, Attempted, Touchable) = (QuestionAnswerState.Default, false, true);
+        (Scale, Shift, Alpha) = (Vector2.One, Vector2.Zero, 1);
+        (_sheet.Shift, _sheet.Alpha) = (Vector2.Zero, 0);
+        ShowState();
+    }
+
+    public void Appear(float delay) => Move(new(0, Drop), default, 1, delay, Ease.OutBack);
+
+    public void Disappear(float delay) => Move(default, new(0, Drop), 0, delay, Ease.InBack);
+
+    /// Completes when the card has turned round.
+    public Task Clicked(QuestionAnswerState state)
+    {
+        Attempted = true;
+        return Turn(state);
+    }
+
+    public void SetState(QuestionAnswerState state)
+    {
+        if (state == _state)
+            return;
+        if (state is QuestionAnswerState.Correct or QuestionAnswerState.Incorrect)
+        {
+            Turn(state).Forget();
+            return;
+        }
+        _state = state;
+        Touchable = state == QuestionAnswerState.Default;
+        this.FadeTo(state switch { QuestionAnswerState.Hidden => 0, QuestionAnswerState.Disabled => 0.5f, _ => 1 }, FadeSeconds);
+        if (state == QuestionAnswerState.Hidden)
+            this.ScaleTo(0.8f, FadeSeconds, Ease.InBack);
+    }
+
+    public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
+
+    public void UnregisterCallback() => _onClickAction = null;
+
+    async Task Turn(QuestionAnswerState state)
+    {
+        this.StopMoves();
+        (_state, Touchable, Alpha) = (state, false, 1);
+        await this.ScaleTo(new Vector2(0.95f, 0), TurnSeconds, Ease.InSine).Ended;
+        ShowState();
+        if (state == QuestionAnswerState.Incorrect)
+            _ = new Tween(this, 0, 1, ShakeSeconds, t => Shift = new(Shake * MathF.Sin(t * 3 * MathF.Tau) * (1 - t), 0), Ease.Linear, TurnSeconds);
+        await this.ScaleTo(1, TurnSeconds, Ease.OutBack).Ended;
+    }
+
+    void StopMoves()
+    {
+        ((Node)this).StopMoves();
+        _sheet.StopMoves();
+    }
+
+    void Move(Vector2 from, Vector2 to, float alpha, float delay, Ease ease)
+    {
+        _sheet.StopMoves();
+        _sheet.Shift = from;
+        _sheet.FadeTo(alpha, DropSeconds, Ease.InOutSine, delay);
+        _sheet.ShiftTo(to, DropSeconds, ease, delay);
+    }
+
+    void ShowState()
+    {
+        _sheet.Tone = _state switch { QuestionAnswerState.Correct => Hues.Go, QuestionAnswerState.Incorrect => Hues.Alert, _ => Hues.Paper };
+        _sheet.Sign.Show(_state);
+    }
+
+    sealed class Sheet : SlabButton
+    {
+        const float LetterRoom = 122;
+
+        public Sheet() : this(new(), new() { Wrap = true, MaxLines = 2, Margins = new(LetterRoom, 4, Gaps.M, 4) })
+        {
+        }
+
+        Sheet(AnswerSign sign, Label text) : base(Hues.Paper, Radii.Card, 12, sign, text) => (Sign, Text) = (sign, text);
+
+        public AnswerSign Sign { get; }
+        public Label Text { get; }
+
+        protected override void Resized() => Restyle();
+
+        /// "True" and "false" have more room than they need.
+        protected override void Restyle() => Text.Style = Fonts.Label.At(Area.Height > 150 ? 60 : 42).On(Tone);
+    }
+}

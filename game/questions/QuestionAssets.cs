@@ -1,0 +1,20 @@
+namespace Wendlow;
+
+/// The question screen, and how the types of questions are dressed.
+public sealed class QuestionAssets(Catalogue assets, Assets all)
+{
+    public QuestionViewController QuestionScreen => assets.Get<QuestionViewController>(it =>
+    {
+        (it.ShieldItemConfig, it.CashItemConfig, it.StreakItemConfig) = (all.Items.ShieldItemConfig, all.Items.Cash, all.Items.QuestionStreak);
+        it.QuestionTypeData =
+        [
+            new CityQuestionTypeData(Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic),
+            new QuestionTypeData(QuestionType.LandmarkQuestion, "", Hues.Title),
+            new QuestionTypeData(QuestionType.VSQuestion, "", Hues.Alert),
+            new QuestionTypeData(QuestionType.DailyQuestion, "QuestionType/DailyQuestion", Hues.Gold),
+            new QuestionTypeData(QuestionType.AttackQuestion, "", Hues.Alert),
+            new QuestionTypeData(QuestionType.StarDestinationQuestion, "", Hues.Event),
+            new QuestionTypeData(QuestionType.WorldQuestion, "QuestionType/WorldQuestion", Hues.Info),
+        ];
+    });
+}

@@ -1,0 +1,125 @@
+namespace Wendlow;
+
+/// A question over the dimmed board: its card, the answers, the shields, and how well the player is doing.
+public sealed class QuestionView : AnimationView
+{
+    const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18;
+    const float BetweenAnswers = 0.1f;
+
+    readonly Cover _cover = new();
+    readonly Ribbon _title = new() { Anchor = Anchor.Top, Offset = new(0, -44), Height = 96 };
+    readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Offset = new(60, -158), Size = new(150, 64) };
+    readonly Node2D _stage;
+    readonly Node2D _note = new() { Anchor = Anchor.Top, Offset = new(0, -1718), Size = new(960, 104) };
+    readonly Label _hint = new() { Text = Terms.Get("ShieldTooltip"), Style = Fonts.Small.In(SKColors.White), Anchor = Anchor.Top, Offset = new(0, -1836), Align = Align.Center };
+    readonly Column _four = Answers(), _two = Answers();
+    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Top, Offset = new(0, -300) };
+
+    public QuestionView()
+    {
+        DefaultQuestionAnswersItemViewPool = new(_four, () => new() { Height = AnswerHeight });
+        TrueFalseQuestionAnswersItemViewPool = new(_two, () => new() { Height = 2 * AnswerHeight + AnswerGap });
+        Children =
+        [
+            _cover,
+            _stage = new Node2D
+            {
+                Anchor = Anchor.FillAcross, Height = Canvas.LeastHeight,
+                Children = [_title, _streak, Knowledge, Card, _four, _two, Shields, _hint, _note, _confetti],
+            },
+        ];
+        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha, 0, 1);
+        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha, 1, 0);
+    }
+
+    public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
+    public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
+
+    public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -300) };
+    public KnowledgeBar Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
+    public ShieldRow Shields { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -1704) };
+
+    /// Which of the two lists is in use.
+    public QuestionVariant QuestionVariant { get; set; } = QuestionVariant.Default;
+
+    public IReadOnlyList<AnswerItemView> AnswerViews => GetQuestionAnswersItemViewPool().GetItemViews();
+
+    /// Right answers in a row.
+    public int Streak
+    {
+        set
+        {
+            _streak.Active = value > 0;
+            _streak.Text = value.ToString();
+        }
+    }
+
+    public void Init(string title, bool showShieldHint)
+    {
+        _hint.Alpha = showShieldHint ? 1 : 0;
+        (_title.Text, _title.Active) = (title, title != "");
+        Card.Active = false;
+        DefaultQuestionAnswersItemViewPool.Clear();
+        TrueFalseQuestionAnswersItemViewPool.Clear();
+        Say(null);
+    }
+
+    public ClickableItemViewPool<AnswerItemView> GetQuestionAnswersItemViewPool()
+    {
+        (_four.Active, _two.Active) = (QuestionVariant == QuestionVariant.Default, QuestionVariant == QuestionVariant.TrueFalse);
+        return _four.Active ? DefaultQuestionAnswersItemViewPool : TrueFalseQuestionAnswersItemViewPool;
+    }
+
+    /// The answers drop in, one after the other.
+    public Task Appear()
+    {
+        Say(null);
+        foreach (var (i, answer) in AnswerViews.Index())
+            answer.Appear(i * BetweenAnswers);
+        return Game.Delay(500);
+    }
+
+    public void Disappear()
+    {
+        Card.Disappear().Forget();
+        foreach (var answer in AnswerViews)
+            answer.Disappear(0);
+    }
+
+    /// The other answers stand back while this one is looked at.
+    public void Lock(AnswerItemView answer)
+    {
+        foreach (var other in AnswerViews)
+            if (!other.Attempted)
+                other.SetState(other == answer ? QuestionAnswerState.Default : QuestionAnswerState.Disabled);
+    }
+
+    public void Unlock()
+    {
+        foreach (var answer in AnswerViews)
+            if (!answer.Attempted)
+                answer.SetState(QuestionAnswerState.Default);
+    }
+
+    /// `earned` says what the right answer has brought.
+    public void Celebrate(string earned)
+    {
+        _confetti.Play();
+        if (earned != "")
+            Say(earned);
+    }
+
+    /// A line in the place of the shields; without one they are back.
+    void Say(string? text)
+    {
+        foreach (var old in _note.Children)
+            old.Destroy();
+        Shields.Active = _hint.Active = text == null;
+        if (text == null)
+            return;
+        var toast = _note.Add(new Toast(text, Icons.Cash) { Scale = new(0.6f) });
+        toast.ScaleTo(1, 0.25f, Ease.OutBack);
+    }
+
+    static Column Answers() => new(AnswerGap) { Anchor = Anchor.Top, Offset = new(0, -1116), Width = AnswerWidth };
+}

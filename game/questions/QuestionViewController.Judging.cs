@@ -1,0 +1,94 @@
+namespace Wendlow;
+
+/// What an answer leads to: a little feast, a shield that forgives, or the right answer to learn from.
+partial class QuestionViewController
+{
+    /// A new player reads what shields are for, until one has helped him.
+    const string SeenShieldTooltip = "SeenShieldTooltip";
+
+    /// Seconds in which the player sees how it was. A tap goes on at once.
+    const float AfterRight = 0.9f, AfterWrong = 1.5f;
+
+    int Shields => Owned(ShieldItemConfig) + Owned(ShieldItemConfig.CombinedItemConfig!);
+
+    async Task<bool> ClickedAnswer(AnswerItemView answer)
+    {
+        if (answer.Attempted)
+            return false;
+        if (answer.Index == _correctAnswer)
+        {
+            await Celebrate(answer);
+            return true;
+        }
+        View.Lock(answer);
+        new PlayAudioTriggerEffect("Wrong").Trigger();
+        await answer.Clicked(QuestionAnswerState.Incorrect);
+        if (await UseShield())
+        {
+            answer.SetState(QuestionAnswerState.Hidden);
+            View.Unlock();
+            return false;
+        }
+        await Reveal("Question/Wrong");
+        return true;
+    }
+
+    async Task<bool> TimeOver()
+    {
+        new PlayAudioTriggerEffect("Wrong").Trigger();
+        await Reveal("Question/TimeOver");
+        return true;
+    }
+
+    async Task Celebrate(AnswerItemView answer)
+    {
+        CancelTimer();
+        CorrectAnswers++;
+        var knowledge = AddCityKnowledge();
+        View.Lock(answer);
+        View.Streak = Owned(StreakItemConfig) + CorrectAnswers;
+        new PlayAudioTriggerEffect("Right").Trigger();
+        await answer.Clicked(QuestionAnswerState.Correct);
+        View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
+        View.Celebrate(EarnedText(knowledge));
+        if (knowledge != null)
+            View.Knowledge.Fly(answer, Owned(_cityConfig.CityKnowledgeConfig)).Forget();
+        await Flow.SkippableDelay(AfterRight, Token);
+    }
+
+    async Task Reveal(string verdict)
+    {
+        CancelTimer();
+        var right = View.AnswerViews[_correctAnswer];
+        View.Lock(right);
+        View.Streak = 0;
+        View.Card.InitReward(null);
+        View.Card.ShowVerdict(OneOf(verdict), Hues.Alert);
+        right.SetState(QuestionAnswerState.Correct);
+        await Flow.SkippableDelay(AfterWrong, Token);
+    }
+
+    /// At most one for each question; those that fill up again are used first.
+    async Task<bool> UseShield()
+    {
+        ScriptableObjectItemConfig[] kinds = [ShieldItemConfig, ShieldItemConfig.CombinedItemConfig!];
+        if (CurrentQuestion.UsedBoosterOnThisQuestion || kinds.Select(kind => kind.Create(1)).FirstOrDefault(_economy.CanRemove) is not { } shield)
+            return false;
+        CurrentQuestion.UsedBoosterOnThisQuestion = true;
+        _economy.RemoveItem(shield);
+        Preferences.Player.Set(SeenShieldTooltip, 1);
+        await View.Shields.Use(Shields, View.Card, Token);
+        return true;
+    }
+
+    /// Learned at once; what flies is only for the eye. Null when there is nothing more to learn.
+    IEconomyItem? AddCityKnowledge()
+    {
+        var reward = QuestionType == QuestionType.CityQuestion ? GetCityKnowledgeReward() : null;
+        _economy.AddItem(reward);
+        return reward;
+    }
+
+    /// Texts that are seen often come in several versions.
+    static string OneOf(string term) => Game.Chance.Pick(Terms.Get(term).Split('|'));
+}

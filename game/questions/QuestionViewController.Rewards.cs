@@ -1,0 +1,40 @@
+namespace Wendlow;
+
+/// What right answers are worth.
+partial class QuestionViewController
+{
+    IReadOnlyList<IEconomyItem> _rewards = [];
+
+    /// For one right answer. Comes after the questions.
+    public void InitRewards(IReadOnlyList<IEconomyItem> perCorrectAnswerReward) => _rewards = perCorrectAnswerReward;
+
+    /// Also holds items of amount 0: whoever asks for no reward sees by them that the answer was right.
+    List<IEconomyItem> GetEarnedRewards(int amount) =>
+        amount == 0 ? [] : [.. _rewards.Select(reward => _economy.GetFactory(reward.TypeName)!.Create(amount * reward.Amount))];
+
+    IEconomyItem? GetQuestionCashReward() => _rewards.FirstOrDefault(reward => reward.TypeName == CashItemConfig.TypeName);
+
+    IEconomyItem? GetCityKnowledgeReward()
+    {
+        var knowledge = _cityConfig.CityKnowledgeConfig;
+        if (knowledge.MaxTierReached(Owned(knowledge)))
+            return null;
+        var increase = FirebaseManager.GetRemoteConfigValue<KnowledgeTierIncrease>("KnowledgeTierIncrease") ?? new(250, 300, 400);
+        return knowledge.Create(CurrentQuestion.Difficulty switch
+        {
+            WendlowCityQuestionDifficulty.Medium => increase.Medium,
+            WendlowCityQuestionDifficulty.Hard => increase.Hard,
+            _ => increase.Easy,
+        });
+    }
+
+    /// "+60 cash  +250 city knowledge"; empty when there was nothing to earn.
+    string EarnedText(IEconomyItem? knowledge) => string.Join("   ", new[] { GetQuestionCashReward(), knowledge }.OfType<IEconomyItem>()
+        .Where(item => item.Amount > 0)
+        .Select(item => $"+{item.Amount.GetPrettyNumber()} {NameOf(item)}"));
+
+    string NameOf(IEconomyItem item) =>
+        Terms.Get((_economy.GetFactory(item.TypeName) as ScriptableObjectItemConfig)?.ItemVisualConfigs[0].GetName(item.Amount) ?? item.TypeName).ToLower();
+
+    sealed record KnowledgeTierIncrease(int Easy, int Medium, int Hard);
+}

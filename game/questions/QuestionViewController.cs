@@ -1,0 +1,143 @@
+namespace Wendlow;
+
+/// Asks the player one question, or several in a row, and gives back what she has earned: nothing when all answers were wrong.
+/// There is no way out but an answer, or the end of the time.
+public sealed partial class QuestionViewController : ManagedResultViewController<List<IEconomyItem>, QuestionView>
+{
+    /// Milliseconds: the board's card has come up, and the last answers have gone.
+    const int CardFlight = 900, Leaving = 300;
+
+    Economy _economy = null!;
+    CityConfig _cityConfig = null!;
+    IQuestionTypeData _typeData = null!;
+    IReadOnlyList<WendlowQuestion> _questions = [];
+    CardItemView? _card;
+    int _currentQuestionIndex;
+    int _correctAnswer;
+
+    public QuestionViewController() => ViewLoader = ViewLoader.Template(() => new QuestionView());
+
+    /// One for each type of question.
+    public IReadOnlyList<IQuestionTypeData> QuestionTypeData { get; set; } = [];
+
+    public CappedItemConfig ShieldItemConfig { get; set; } = null!;
+    public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
+
+    /// Right answers in a row.
+    public ScriptableObjectItemConfig StreakItemConfig { get; set; } = null!;
+
+    /// Pictures that nobody has fetched before.
+    public BackgroundImageCache Pictures { get; } = new(cacheLocally: true);
+
+    public int CorrectAnswers { get; private set; }
+
+    QuestionType QuestionType => _typeData.QuestionType;
+    bool HasNextQuestion => _currentQuestionIndex < _questions.Count;
+    WendlowQuestion CurrentQuestion => _questions[_currentQuestionIndex];
+
+    /// Whose shields help, and which city it is about. Comes first.
+    public void InitBoosters(Economy economy, CityConfig cityConfig) => (_economy, _cityConfig) = (economy, cityConfig);
+
+    public void Init(QuestionType questionType, params IReadOnlyList<WendlowQuestion> questions)
+    {
+        _typeData = QuestionTypeData.First(data => data.QuestionType == questionType);
+        (_questions, _currentQuestionIndex, CorrectAnswers) = (questions, 0, 0);
+        (_rewards, _card) = ([], null);
+        foreach (var question in questions)
+            question.UsedBoosterOnThisQuestion = false;
+    }
+
+    /// The card of the board that is on its way to the player.
+    public void Init(CardItemView card) => _card = card;
+
+    public override void InitView(QuestionView view)
+    {
+        view.Init(_typeData.GetTitle(_cityConfig), showShieldHint: Preferences.Player.Int(SeenShieldTooltip) != 1);
+        view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
+        view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Owned(_cityConfig.CityKnowledgeConfig));
+        view.Shields.Init(Shields, ShieldItemConfig.MaxAmount);
+        view.Streak = Owned(StreakItemConfig);
+    }
+
+    protected override async Task<List<IEconomyItem>> InternalPush(FlowStack stack, QuestionView view, CancellationToken token)
+    {
+        await NextQuestion(first: true);
+        while (!IsClosing)
+        {
+            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
+            actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Settle(() => ClickedAnswer(answer)));
+            actions.Add("TimeOver", QuestionTimerTask, () => Settle(TimeOver));
+            await actions.OnInvokeAsync();
+        }
+        return GetEarnedRewards(CorrectAnswers);
+    }
+
+    /// `judge` tells whether the question is over. Whatever fails, the player is not kept.
+    async Task Settle(Func<Task<bool>> judge)
+    {
+        try
+        {
+            if (await judge())
+                await NextQuestion(first: false);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error("A question was left, because it could not be judged.", e);
+            Close();
+        }
+    }
+
+    async Task NextQuestion(bool first)
+    {
+        CancelTimer();
+        if (!first)
+        {
+            View.Disappear();
+            await Game.Delay(Leaving, Token);
+            _currentQuestionIndex++;
+        }
+        if (!HasNextQuestion)
+        {
+            Close();
+            return;
+        }
+        LoadQuestion(CurrentQuestion);
+        await CurrentQuestion.PreloadImage(Pictures);
+        View.Card.Init(CurrentQuestion, _typeData, SceneFor(CurrentQuestion));
+        View.Card.InitReward(GetQuestionCashReward());
+        if (first && _card != null)
+        {
+            await Game.Delay(CardFlight, Token);
+            _card.FlipCard();
+        }
+        await View.Card.Appear();
+        await View.Appear();
+        StartQuestionTimer();
+    }
+
+    void LoadQuestion(WendlowQuestion question)
+    {
+        View.QuestionVariant = question.QuestionVariant;
+        var pool = View.GetQuestionAnswersItemViewPool();
+        if (question.QuestionVariant == QuestionVariant.TrueFalse)
+        {
+            pool.SetForEach(["True", "False"], (term, answer) => answer.Init(Terms.Get(term), term == "True" ? 0 : 1));
+            _correctAnswer = question.CorrectAlternative == "1" ? 0 : 1;
+            return;
+        }
+        int[] alternatives = [0, 1, 2, 3];
+        Game.Chance.Shuffle(alternatives);
+        _correctAnswer = alternatives.IndexOf(0);
+        pool.SetForEach(alternatives.Index(), (at, answer) => answer.Init(question.GetAnswerText(at.Item), at.Index));
+    }
+
+    /// The city has several faces, which take turns.
+    Picture SceneFor(WendlowQuestion question)
+    {
+        var landmarks = _cityConfig.Content.Landmarks;
+        var face = (int)(question.QuestionId % (landmarks.Count + 1));
+        return Picture.Shipped($"cities:{_cityConfig.CityId}/{(face == 0 ? "list" : $"landmark-{landmarks[face - 1].Id % 100}")}");
+    }
+
+    int Owned(IItemFactory type) => _economy.GetItem(type)?.Amount ?? 0;
+}
