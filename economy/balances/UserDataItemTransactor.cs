@@ -71,7 +71,7 @@ public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem
 
     public void StartTransaction() => IsTransactionInProgress = true;
 
-    public void EndTransaction()
+    public virtual void EndTransaction()
     {
         IsTransactionInProgress = false;
         _saveData?.SetData(Data, SaveDataPageName);

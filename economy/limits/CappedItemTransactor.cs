@@ -13,6 +13,9 @@ public class CappedItemTransactor<TItem> : UserDataItemTransactor<TItem>, IItemF
 
     public void RemoveFactory(IItemFactory factory) => _configs.Remove(factory.TypeName);
 
+    /// Null for types that no longer exist.
+    protected ICappedItemConfig? ConfigOf(string typeName) => _configs.GetValueOrDefault(typeName);
+
     protected override int Limit(TItem entry, long amount) => (int)Math.Clamp(amount, 0, Math.Max(0, _configs[entry.TypeName].MaxAmount));
 }
 
