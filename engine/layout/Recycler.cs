@@ -6,8 +6,7 @@ public class Recycler : ScrollView
 {
     readonly Room _room;
     readonly CellStore _store = new();
-    // Two lists that take turns, so that scrolling makes no new ones.
-    List<Node2D?> _cells = [], _nextCells = [];
+    List<Node2D?> _cells = [];
     // Where each row begins, and at last where one more would.
     float[] _starts = [0];
     bool _filling;
@@ -61,10 +60,8 @@ public class Recycler : ScrollView
     public void Reload(float position = 0)
     {
         Halt();
-        foreach (var cell in _cells)
-            Discard(cell);
-        _cells.Clear();
-        First = -1;
+        Discard(_cells);
+        (_cells, First) = ([], -1);
         MeasureRows();
         // Rows are filled once, where the list comes to stand.
         _filling = true;
@@ -121,13 +118,12 @@ public class Recycler : ScrollView
         if (_filling || first == First && last == Last)
             return;
         _filling = true;
-        for (var i = 0; i < _cells.Count; i++)
-            if (First + i < first || First + i > last)
-                Discard(_cells[i]);
-        _nextCells.Clear();
+        var (before, firstBefore) = (_cells, First);
+        Discard(before.Where((_, i) => firstBefore + i < first || firstBefore + i > last));
+        var cells = new List<Node2D?>();
         for (var row = first; row <= last && row >= 0; row++)
-            _nextCells.Add(First >= 0 && row >= First && row < First + _cells.Count ? _cells[row - First] : CellFor(row));
-        (_cells, _nextCells, First) = (_nextCells, _cells, first);
+            cells.Add(firstBefore >= 0 && row >= firstBefore && row < firstBefore + before.Count ? before[row - firstBefore] : CellFor(row));
+        (_cells, First) = (cells, first);
         _room.Relayout();
         _filling = false;
     }
@@ -170,12 +166,14 @@ public class Recycler : ScrollView
         }
     }
 
-    void Discard(Node2D? cell)
+    void Discard(IEnumerable<Node2D?> cells)
     {
-        if (cell == null)
-            return;
-        cell.Active = false;
-        _store.GiveBack(cell);
+        foreach (var cell in cells)
+            if (cell != null)
+            {
+                cell.Active = false;
+                _store.GiveBack(cell);
+            }
     }
 
     /// As long as all rows together, with the cells where their rows are.

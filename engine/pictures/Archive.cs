@@ -1,9 +1,10 @@
 using System.IO.Compression;
+using System.Text.RegularExpressions;
 
 namespace Engine;
 
 /// The pictures, fonts and sounds that ship with the game, in one file beside the program.
-public static class Archive
+public static partial class Archive
 {
     static readonly Lazy<ZipArchive?> File = new(Open);
 
@@ -30,6 +31,11 @@ public static class Archive
         }
     }
 
+    /// The name behind an address that ends in a file's checksum and its name, if the same file is in here: it need not be fetched.
+    public static string? Behind(string? address) =>
+        MarkAndName().Match(address ?? "") is { Success: true } match && match.Groups[2].Value is var name && Known.Contains(name)
+            && File.Value!.GetEntry(name)!.Crc32.ToString("x8") == match.Groups[1].Value ? name : null;
+
     static ZipArchive? Open()
     {
         var path = Path.Combine(AppContext.BaseDirectory, "art.zip");
@@ -38,4 +44,7 @@ public static class Archive
         Log.Error("art.zip is missing beside the program: there are no pictures, fonts and sounds.");
         return null;
     }
+
+    [GeneratedRegex("/([0-9a-f]{8})/(.+)$")]
+    private static partial Regex MarkAndName();
 }

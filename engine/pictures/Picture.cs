@@ -39,6 +39,15 @@ public sealed class Picture : IDisposable
         return new(name, 1, 1, Task.FromResult(Drawn(1, 1, _ => { }).Face), shipped: true);
     });
 
+    /// The picture of the archive that lies behind this address, if it is one of them.
+    public static Picture? ShippedAt(string? address) => Archive.Behind(address)?.Split('.')[0].Split('/', 2) switch
+    {
+        ["icons", var icon] => Shipped(icon),
+        ["flags", var country] => Shipped("flag:" + country),
+        [var folder, var file] => Shipped($"{folder}:{file}"),
+        _ => null,
+    };
+
     /// Decodes a PNG or JPEG beside the main thread. Fails when the bytes are no picture.
     public static Task<Picture> FromBytes(string name, byte[] bytes) => Game.Outside(Task.Run(() => Of(Decode(name, bytes), name)));
 

@@ -9,7 +9,6 @@ public sealed class Badge : Node2D
     readonly Label _label;
     Tween? _popping;
     bool _leaving;
-    double _nextStir;
 
     public Badge()
     {
@@ -26,10 +25,16 @@ public sealed class Badge : Node2D
         {
             if (value == Text)
                 return;
-            if (value != "")
-                _label.Text = value;
+            if (value == "")
+            {
+                Leave();
+                return;
+            }
+            _label.Text = value;
             Redraw();
-            Turn(value != "");
+            if (_leaving)
+                Pop();
+            Active = true;
         }
     }
 
@@ -38,14 +43,11 @@ public sealed class Badge : Node2D
 
     protected override bool Snug => true;
 
-    protected override void Appeared() => Rest();
-
-    protected override void Update()
+    protected override void Appeared()
     {
-        if (Game.Time < _nextStir)
-            return;
-        this.Punch(0.25f, 0.6f);
-        Rest();
+        Scale = Vector2.Zero;
+        Pop();
+        Run(Stir);
     }
 
     protected override void Disappeared()
@@ -60,22 +62,29 @@ public sealed class Badge : Node2D
         canvas.Box(SKRect.Inflate(Area, -5, -5), 20, _label.Text == "+" ? Hues.Go : Hues.Alert);
     }
 
-    /// Only what is looked at already gets or loses its badge before the player's eyes.
-    void Turn(bool on)
+    void Pop()
     {
-        _popping?.Stop();
         _leaving = false;
-        if (Parent is not { Shown: true })
-        {
-            (Active, Scale) = (on, Vector2.One);
-            return;
-        }
-        if (!Active)
-            Scale = Vector2.Zero;
-        (Active, _leaving) = (true, !on);
-        _popping = on ? this.ScaleTo(1, PopSeconds, Ease.OutBack) : this.ScaleTo(0, PopSeconds, Ease.InBack).Then(() => Active = _leaving = false);
+        _popping?.Stop();
+        _popping = this.ScaleTo(1, PopSeconds, Ease.OutBack);
     }
 
-    /// Several badges do not stir together.
-    void Rest() => _nextStir = Game.Time + Game.Chance.Float(5, 10);
+    void Leave()
+    {
+        _popping?.Stop();
+        _leaving = Shown;
+        if (Shown)
+            _popping = this.ScaleTo(0, PopSeconds, Ease.InBack).Then(() => Active = _leaving = false);
+        else
+            Active = false;
+    }
+
+    async Task Stir(CancellationToken token)
+    {
+        while (true)
+        {
+            await Game.Delay(Game.Chance.Int(5000, 10000), token);
+            this.Punch(0.25f, 0.6f);
+        }
+    }
 }

@@ -9,9 +9,8 @@ public sealed class BackgroundImageCache
 
     /// `cacheLocally` keeps the pictures on the disk; `customLog` hears of failures besides the log.
     public BackgroundImageCache(bool cacheLocally, Action<string>? customLog = null) => _pictures = new(
-        reference => reference.Contains("://")
-            ? Downloads.Load(reference, cacheLocally ? Downloads.PathOf(reference) : null, Picture.FromBytes)
-            : Task.FromResult(Picture.Shipped(reference)),
+        reference => Shipped(reference) is { } picture ? Task.FromResult(picture)
+            : Downloads.Load(reference, cacheLocally ? Downloads.PathOf(reference) : null, Picture.FromBytes),
         (reference, failure) =>
         {
             var text = $"Failed to load image:{reference} error:{failure.Message}";
@@ -31,4 +30,6 @@ public sealed class BackgroundImageCache
 
     /// Throws away all pictures, whoever holds them. What is on the disk stays.
     public void Clear() => _pictures.Clear();
+
+    static Picture? Shipped(string reference) => reference.Contains("://") ? Picture.ShippedAt(reference) : Picture.Shipped(reference);
 }
