@@ -15,17 +15,17 @@ public sealed class BoardViewController
     public BoardCamera? Camera { get; private set; }
 
     /// Builds the city and its board behind the splash.
-    public async Task LoadBoard(City city, BoardSaveData saved)
+    public async Task LoadBoard(CityConfig city, BoardSaveData saved)
     {
         var (content, layouts) = (Assets.Content, BoardLayouts.Of(Assets.Content.Boards));
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
-        var dressing = _surroundings.Init(content.Looks.First(look => string.Equals(look.Name, city.Name, StringComparison.OrdinalIgnoreCase)));
+        var dressing = _surroundings.Init(content.Looks.First(look => string.Equals(look.Name, city.CityName, StringComparison.OrdinalIgnoreCase)));
 
         _boardGame ??= Scene.Current.Add(new BoardGame(content.Boards));
         _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        _boardGame.Init(_boardData, city.Jobs.Count, firstCity: city.Order == 1);
-        _boardGame.InitLandmark(Picture.Shipped(city.Landmarks[saved.LandmarkIndex].Picture));
-        _boardGame.InitLocals([.. city.Locals.Select(local => Picture.Shipped(local.Picture))]);
+        _boardGame.Init(_boardData, city.JobItemConfigs.Count, firstCity: city.IsOnboarding);
+        _boardGame.InitLandmark(city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon);
+        _boardGame.InitLocals([.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)], i => city.HelpCityPersonItemConfigs[i].IsAttacked);
         _boardGame.PlayerItem!.Init(Picture.Shipped("woman-curly-hair"));
         _diceManager.Init(_boardData, _boardGame.IsBrickUnlocked);
 

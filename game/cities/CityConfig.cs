@@ -1,33 +1,65 @@
 namespace Wendlow;
 
-/// A destination of the journey as the game plays it: what it asks, what it pays there, and how well the player knows it.
-public sealed class CityConfig(City city, float cashScale, CityEconomyConfig economyConfig, CityKnowledgeConfig knowledge, Economy economy)
+/// A city of the journey: how it is called, who lives there, what stands there and what there is to find. Who has done everything there owns it.
+public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IEconomyDependent
 {
-    public City Content => city;
-    public int CityId => city.Id;
-    public string CityName => city.Name;
+    Economy _economy = null!;
 
-    /// Grows along the journey, like the prices.
-    public float CashScale => cashScale;
-
-    public CityKnowledgeConfig CityKnowledgeConfig => knowledge;
-
-    /// Easy, medium, hard.
-    public IReadOnlyList<long> DifficultyCategories { get; } = [city.Easy.Id, city.Medium.Id, city.Hard.Id];
-
-    /// What a right answer brings.
-    public IReadOnlyList<IEconomyItem> GetQuestionReward(WendlowCityQuestionDifficulty difficulty) => difficulty switch
+    public CityConfig(LocationBackendData data)
     {
-        WendlowCityQuestionDifficulty.Easy or WendlowCityQuestionDifficulty.Onboarding => [Scaled(economyConfig.CityQuestionRewardEasy)],
-        WendlowCityQuestionDifficulty.Medium => [Scaled(economyConfig.CityQuestionRewardMedium)],
-        WendlowCityQuestionDifficulty.Hard => [Scaled(economyConfig.CityQuestionRewardHard)],
-        _ => [],
-    };
-
-    /// Only cash is worth more in later cities.
-    IEconomyItem Scaled(RemoteJsonBundleLineItem line)
-    {
-        var type = economy.GetFactory(line.ItemTypeName) ?? throw new KeyNotFoundException($"There is no item type \"{line.ItemTypeName}\".");
-        return type.Create(line.ItemTypeName == "Cash" ? (int)Math.Round(line.Amount * cashScale) : line.Amount);
+        (LocationId, CityId, TypeName) = (data.Id, (int)data.LocationId, $"city_completed_{data.Id}");
+        (CityName, CountryName, CountryCode) = (data.Name ?? "", data.CountryName ?? "", data.CountryCode ?? "");
+        (FlagImageURL, BackgroundImageReference) = (data.FlagImageUrl, data.BoardImageUrl);
+        ItemVisualConfigs = [new ItemVisualURLConfig { Name = CityName, ImageURL = data.ListImageUrl }];
+        CityColorScheme = data.CityColor.ToColor(Hues.Info);
+        DifficultyCategories = [data.EasyCategoryId, data.MediumCategoryId, data.HardCategoryId];
     }
+
+    /// By which the player's records name it.
+    public int CityId { get; }
+
+    /// By which the service names it.
+    public long LocationId { get; }
+
+    public string CityName { get; }
+    public string CountryName { get; init; }
+    public string CountryCode { get; }
+    public SKColor CityColorScheme { get; }
+
+    public string? FlagImageURL { get; }
+    public string? BackgroundImageReference { get; }
+
+    /// The question categories: easy, medium, hard.
+    public IReadOnlyList<long> DifficultyCategories { get; }
+
+    /// The experience at which its cards can be found.
+    public int XpAmount { get; init; }
+
+    public IReadOnlyList<SightsItemConfig> SightItems { get; init; } = [];
+
+    /// In the order of their tiles on the board.
+    public IReadOnlyList<HelpCityPersonItemConfig> HelpCityPersonItemConfigs { get; init; } = [];
+
+    /// From the most common to the rarest.
+    public IReadOnlyList<SouvenirItemConfig> SouvenirItemConfigs { get; init; } = [];
+    public IReadOnlyList<JobItemConfig> JobItemConfigs { get; init; } = [];
+    public required CityKnowledgeConfig CityKnowledgeConfig { get; init; }
+    public required BackendCollectiblePackItemConfig CityCollectibles { get; init; }
+
+    /// Everything that can be owned here, and the city itself.
+    public IEnumerable<IItemFactory> ItemConfigs =>
+        [.. CityCollectibles.IncludedItems, CityCollectibles, .. JobItemConfigs, .. HelpCityPersonItemConfigs, .. SouvenirItemConfigs, .. SightItems, CityKnowledgeConfig, this];
+
+    long ICollectibleItemConfig.Id => LocationId;
+    Rarity ICollectibleItemConfig.Rarity => Rarity.Common;
+    float ICollectibleItemConfig.DropWeight => 0;
+    float ICollectibleItemConfig.PercentOwned => 0.4f;
+
+    public override Type ItemTransactorType => typeof(CityCollectibleTransactor);
+
+    public override IEconomyItem Create(int amount) => new CollectibleCurrencyItem(amount, TypeName, LocationId);
+
+    public void Init(Economy economy) => _economy = economy;
+
+    int Owned(IItemFactory type) => _economy.GetItem(type)?.Amount ?? 0;
 }

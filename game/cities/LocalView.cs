@@ -11,7 +11,7 @@ public sealed class LocalView : Card
     readonly Label _name = new() { Style = Fonts.Heading };
     readonly Label _job = new() { Style = Fonts.Small };
     readonly Button _stage;
-    Local? _local;
+    HelpCityPersonItemConfig? _local;
     int _said;
 
     public LocalView() : base(Gaps.XS)
@@ -25,19 +25,19 @@ public sealed class LocalView : Card
         _stage.Clicked += Speak;
     }
 
-    public void Init(City city, Local local)
+    public void Init(HelpCityPersonItemConfig local)
     {
         (_local, _said) = (local, -1);
-        _room.Picture = Picture.Shipped($"cities:{city.Id}/local-{local.Id % 100}");
-        _person.Picture = Picture.Shipped(local.Picture);
-        (_name.Text, _job.Text) = (local.Name, local.Job);
+        _room.Picture = Picture.ShippedAt(local.Data.AreaImageUrl);
+        _person.Picture = local.Icon;
+        (_name.Text, _job.Text) = (local.Name, local.Data.Occupation ?? "");
         Speak();
     }
 
     void Speak()
     {
-        _said = (_said + 1) % _local!.Info.Count;
-        _bubble.Label.Text = _local.Info[_said];
+        _said = (_said + 1) % _local!.Data.InfoTexts!.Count;
+        _bubble.Label.Text = _local.Data.InfoTexts[_said];
         _bubble.Punch(0.06f, 0.25f);
     }
 }

@@ -14,9 +14,9 @@ public sealed class LocalsTabView : BaseTabView
         Children = [new Table { Mask = true }, new ScrollView { Content = _rows }, _ribbon];
     }
 
-    public void Init(City city)
+    public void Init(CityConfig city)
     {
-        _ribbon.Text = city.Name;
-        _locals.SetForEach(city.Locals, (local, view) => view.Init(city, local));
+        _ribbon.Text = city.CityName;
+        _locals.SetForEach(city.HelpCityPersonItemConfigs, (local, view) => view.Init(local));
     }
 }

@@ -13,9 +13,9 @@ public sealed class AlbumTabView : BaseTabView
         Children = [new Table { Mask = true }, new ScrollView { Content = _cards }, _ribbon];
     }
 
-    public void Init(City city)
+    public void Init(Economy economy, BackendCollectiblePackItemConfig pack)
     {
-        _ribbon.Text = city.Pack.Name;
-        _views.SetForEach(city.Pack.Cards, (card, view) => view.Init(card, collected: false));
+        _ribbon.Text = pack.Name;
+        _views.SetForEach(pack.IncludedItems, (card, view) => view.Init(card, economy.GetItem(card)!.Amount > 0));
     }
 }

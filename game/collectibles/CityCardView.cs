@@ -8,7 +8,7 @@ public sealed class CityCardView : Node2D
 
     readonly Image _picture = new() { Solid = false, Anchor = Anchor.Top, Offset = new(0, -40), Size = new(150) };
     readonly Label _name = new() { Anchor = Anchor.FillBottom, Height = 70, Offset = new(0, 50), Margins = new(Gaps.S, 0), Align = Align.Center, AlignDown = Align.Center, Wrap = true };
-    CityCard? _card;
+    BackendCollectibleItemConfig? _card;
     bool _collected;
 
     public CityCardView()
@@ -17,14 +17,14 @@ public sealed class CityCardView : Node2D
         Children = [_picture, _name];
     }
 
-    public void Init(CityCard card, bool collected)
+    public void Init(BackendCollectibleItemConfig card, bool collected)
     {
         (_card, _collected) = (card, collected);
-        _picture.Picture = Picture.Shipped(card.Picture);
+        _picture.Picture = card.Icon;
         _picture.DieCut = collected;
         _picture.Tint = collected ? SKColors.White : Hues.Night.Fade(0.55f);
         _name.Text = card.Name;
-        _name.Style = Fonts.Small.At(30).In(SKColors.White, collected ? Tones[card.Rarity].Deep(0.62f) : null);
+        _name.Style = Fonts.Small.At(30).In(SKColors.White, collected ? Tones[(int)card.Rarity].Deep(0.62f) : null);
         Redraw();
     }
 
@@ -32,7 +32,7 @@ public sealed class CityCardView : Node2D
     {
         if (_card == null)
             return;
-        var tone = Tones[_card.Rarity];
+        var tone = Tones[(int)_card.Rarity];
         if (_collected)
         {
             var sheet = Surface.Sheet(Hues.Paper, Radii.Cell, 8);
@@ -43,7 +43,7 @@ public sealed class CityCardView : Node2D
         }
         else
             Surface.Patch(Hues.Night.Fade(0.3f), Radii.Cell).Draw(canvas, Area with { Bottom = Area.Bottom - 8 });
-        for (var i = 0; i <= _card.Rarity; i++)
-            canvas.Star(Area.MidX + (i - _card.Rarity / 2f) * 28, Area.Bottom - 34, 11, SKColors.White.Fade(_collected ? 1 : 0.35f));
+        for (var i = 0; i <= (int)_card.Rarity; i++)
+            canvas.Star(Area.MidX + (i - (int)_card.Rarity / 2f) * 28, Area.Bottom - 34, 11, SKColors.White.Fade(_collected ? 1 : 0.35f));
     }
 }

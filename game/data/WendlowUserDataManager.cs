@@ -4,7 +4,6 @@ namespace Wendlow;
 public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUserData>
 {
     static readonly PerRun<SavePages> OwnPages = new(() => new(() => Data, SetDirty));
-    static readonly PerRun<WendlowDataManager> OwnContent = new(() => null!);
 
     WendlowUserDataManager()
     {
@@ -20,7 +19,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         set => Change(it => it.WasFirstStart = value);
     }
 
-    static WendlowDataManager Content => OwnContent.Value;
+    static WendlowDataManager Content => WendlowManager.DataManager;
 
     public static string Username
     {
@@ -31,7 +30,6 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
     /// Gives somebody who has just arrived a name and a country.
     public static async Task Init(WendlowDataManager content)
     {
-        OwnContent.Value = content;
         OnSendDataToBackend = OwnPages.Value.CopyToDocument;
         if (!Data.IsInitialized)
             (Data.IsInitialized, Data.WasFirstStart, Data.Username) = (true, true, $"Trailmoor{Game.Chance.Int(1000, 10000)}");

@@ -11,6 +11,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD) = (HUDHost, CurrencyHUD);
+        (it.Board, it.Items) = (Board, all.Items);
     });
 
     /// What stays over the screens.
@@ -25,13 +26,13 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 
     public AlbumTabController AlbumTab => assets.Get<AlbumTabController>(it =>
     {
-        (it.TitleTerm, it.Icon, it.City) = ("Album", Picture.Shipped("framed-picture"), () => all.Content.Cities[0]);
+        (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
         it.ViewLoader = new PrefabContainerViewLoader(() => new AlbumTabView());
     });
 
     public LocalsTabController LocalsTab => assets.Get<LocalsTabController>(it =>
     {
-        (it.TitleTerm, it.Icon, it.City) = ("City", Picture.Shipped("houses"), () => all.Content.Cities[0]);
+        (it.TitleTerm, it.Icon) = ("City", Picture.Shipped("houses"));
         it.ViewLoader = new PrefabContainerViewLoader(() => new LocalsTabView());
     });
 

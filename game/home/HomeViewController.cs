@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The screen from which everything else is reached, and to which everything leads back.
-public sealed class HomeViewController : TabViewController<HomeView>, IHUDFilter, IAllCurrenciesHUDFilter
+public sealed partial class HomeViewController : TabViewController<HomeView>, IHUDFilter, IAllCurrenciesHUDFilter
 {
     public ConfirmViewController QuitDialog { get; set; } = null!;
     public SettingsViewController SettingsScreen { get; set; } = null!;

@@ -41,7 +41,7 @@ public sealed class QuestionItemView : Node2D
     public QuestionClock Clock { get; } = new(Radius, Lip);
 
     /// `scene` is for questions without a picture of their own; behind things that are cut out it is out of focus.
-    public void Init(WendlowQuestion question, IQuestionTypeData typeData, Picture scene)
+    public void Init(WendlowQuestion question, IQuestionTypeData typeData, Picture? scene)
     {
         _text.Text = question.Question ?? "";
         (_difficulty.Text, _difficulty.Tone) = (Terms.Get($"Difficulty/{question.Difficulty}"), typeData.GetColor(question.Difficulty));
@@ -79,11 +79,11 @@ public sealed class QuestionItemView : Node2D
 
     protected override void Disappeared() => _panning?.Stop();
 
-    void ShowPicture(Picture? picture, Picture scene)
+    void ShowPicture(Picture? picture, Picture? scene)
     {
         _panning?.Stop();
         (_picture.Picture, _picture.Active) = (picture, picture != null);
-        (_scene.Picture, _scene.Fit) = picture == null ? (scene, Fit.Cover) : (scene.Blurred(), Fit.Stretch);
+        (_scene.Picture, _scene.Fit) = picture == null ? (scene, Fit.Cover) : (scene?.Blurred(), Fit.Stretch);
         if (picture == null)
             return;
         // Flags and things are cut out of card, photographs fill the frame.

@@ -132,11 +132,10 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     }
 
     /// The city has several faces, which take turns.
-    Picture SceneFor(WendlowQuestion question)
+    Picture? SceneFor(WendlowQuestion question)
     {
-        var landmarks = _cityConfig.Content.Landmarks;
-        var face = (int)(question.QuestionId % (landmarks.Count + 1));
-        return Picture.Shipped($"cities:{_cityConfig.CityId}/{(face == 0 ? "list" : $"landmark-{landmarks[face - 1].Id % 100}")}");
+        var face = (int)(question.QuestionId % (_cityConfig.SightItems.Count + 1));
+        return face == 0 ? _cityConfig.Icon : _cityConfig.SightItems[face - 1].GetItemVisualConfig(SightsItemConfig.PhotoContext)!.Icon;
     }
 
     int Owned(IItemFactory type) => _economy.GetItem(type)?.Amount ?? 0;

@@ -21,9 +21,6 @@ public sealed class Assets
     /// Known once the files have been read.
     public GameContent Content { get; set; } = null!;
 
-    /// In the order of the journey. Known once the economy stands.
-    public IReadOnlyList<CityConfig> Cities { get; set; } = [];
-
     /// Makes everything once, so that two objects of one name are found at the start and not in play.
     public void MakeAll()
     {

@@ -92,6 +92,8 @@ sealed class Records(GameContent content, Media media, Form form)
         character_audio_clip_url = Sound(local.Voice),
         color = local.Color,
         name = local.Name,
+        occupation = local.Job,
+        thing_image_url = Picture(local.Thing),
         info_texts = local.Info,
         solution_texts = local.Solutions,
     };

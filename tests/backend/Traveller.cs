@@ -28,6 +28,7 @@ sealed class Traveller : IDisposable
         Loop.Run(async () =>
         {
             await OlvixApi.Init<WendlowUserData>(_connection.ForPlayerData());
+            WendlowManager.DataManager = Content;
             await WendlowUserDataManager.Init(Content);
         });
         return this;

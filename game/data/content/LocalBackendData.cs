@@ -10,6 +10,11 @@ public sealed class LocalBackendData
     [JsonProperty("character_audio_clip_url")] public string? CharacterAudioClipUrl { get; set; }
     [JsonProperty("color")] public string? Color { get; set; }
     [JsonProperty("name")] public string? Name { get; set; }
+    [JsonProperty("occupation")] public string? Occupation { get; set; }
+
+    /// Fills the place, once more with each step of help.
+    [JsonProperty("thing_image_url")] public string? ThingImageUrl { get; set; }
+
     [JsonProperty("info_texts")] public List<string>? InfoTexts { get; set; }
     [JsonProperty("solution_texts")] public List<string>? SolutionTexts { get; set; }
 }

@@ -1,0 +1,4 @@
+namespace Wendlow;
+
+/// The souvenirs that the player owns.
+public sealed class SouvenirItemTransactor : CappedItemTransactor<CurrencyItem>;

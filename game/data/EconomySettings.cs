@@ -1,0 +1,9 @@
+namespace Wendlow;
+
+/// The settings that say what things are worth.
+static class EconomySettings
+{
+    /// Developers may try another economy.
+    public static T Read<T>(string key) where T : class =>
+        FirebaseManager.GetRemoteConfigValue<T>(WendlowUserDataManager.Data.UseDevEconomy ? key + "Dev" : key) ?? throw new InvalidDataException($"The setting {key} is missing.");
+}

@@ -1,0 +1,33 @@
+namespace Wendlow;
+
+/// What the whole game shares during a run.
+public static partial class WendlowManager
+{
+    static readonly PerRun<Shared> Own = new(() => new());
+
+    /// Fetches what the game is about.
+    public static WendlowDataManager DataManager
+    {
+        get => Own.Value.DataManager ?? throw new InvalidOperationException("Nobody has connected the game with its content yet.");
+        set => Own.Value.DataManager = value;
+    }
+
+    /// In the order of the journey.
+    public static IReadOnlyList<CityConfig> Cities
+    {
+        get => Own.Value.Cities;
+        set => Own.Value.Cities = value;
+    }
+
+    /// Pictures that are needed again and again, also by the next run.
+    public static BackgroundImageCache StoredImageCache => Own.Value.StoredImageCache;
+
+    sealed class Shared : IDisposable
+    {
+        public WendlowDataManager? DataManager { get; set; }
+        public IReadOnlyList<CityConfig> Cities { get; set; } = [];
+        public BackgroundImageCache StoredImageCache { get; } = new(cacheLocally: true);
+
+        public void Dispose() => StoredImageCache.Clear();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Wendlow;
+
+/// Puts the cities of the journey on the table.
+partial class HomeViewController
+{
+    public BoardViewController Board { get; set; } = null!;
+    public EconomyAssets Items { get; set; } = null!;
+
+    /// The player is in this city from now on.
+    public async Task LoadVisitedBoard(CityConfig city)
+    {
+        var (economy, board) = (EconomyManager.Instance.Economy, WendlowUserDataManager.GoTo(city));
+        var newest = WendlowUserDataManager.GetProgressionCityConfig();
+        SetScales(economy, city, newest);
+        await city.LoadContent();
+        await Board.LoadBoard(city, board);
+        // Whoever left between the last help and the ticket gets it now.
+        if (city == newest && city.LocalsCompleted() && economy.GetItem(Items.TravelTicket) is not { Amount: > 0 })
+            economy.AddItem(Items.TravelTicket.Create(1));
+    }
+
+    /// What can be bought is priced by the newest city, wherever the player is.
+    void SetScales(Economy economy, CityConfig city, CityConfig newest)
+    {
+        foreach (var each in new[] { city, newest })
+            each.SetUnlockOrder(WendlowUserDataManager.CurrentJourney.UnlockOrder(each.CityId));
+        economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
+        economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);
+        economy.SetItemPriceScale(Items.Cash.TypeName, newest.LocalsCashScale);
+    }
+}

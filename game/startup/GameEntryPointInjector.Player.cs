@@ -1,0 +1,30 @@
+namespace Wendlow;
+
+/// What the player owns and where she is.
+partial class GameEntryPointInjector
+{
+    /// Everything that can be owned is known by now.
+    void StartEconomy(ConfigEconomyInjector injector)
+    {
+        var items = assets.Items;
+        injector.AddItemConfigs(WendlowManager.Cities.SelectMany(city => city.ItemConfigs));
+        items.Dice.OverriddenConfig = FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig();
+        injector.ResolveDependencies();
+        EconomyManager.Instance.Init(injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
+        WendlowUserDataManager.FollowShields(injector.Economy, items.ShieldItemConfig, items.NoCapShieldItemConfig);
+        WendlowUserDataManager.InitCurrentJourney();
+        WendlowUserDataManager.FollowScore(injector.Economy);
+        if (WendlowUserDataManager.WasFirstStart)
+            StartNewJourney(injector.Economy);
+    }
+
+    /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
+    void StartNewJourney(Economy economy)
+    {
+        foreach (var (type, _) in assets.Items.StartBundle.BundleItems)
+            if (economy.GetItem(type) is { Amount: > 0 } held)
+                economy.RemoveItem(held);
+        economy.AddItem(assets.Items.StartBundle.Create(1));
+        WendlowUserDataManager.WasFirstStart = false;
+    }
+}
