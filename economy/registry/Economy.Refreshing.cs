@@ -22,10 +22,10 @@ public sealed partial class Economy
                 config.SetUpgrade(item.Upgrade);
         foreach (var transactor in _itemTransactors.Values)
             if (transactor is ITimeRechargingTransactor recharging && recharging.WillRecharge())
-                Guard.Call(() => Recharge(recharging));
+                Recharge(recharging);
     }
 
-    void Recharge(ITimeRechargingTransactor transactor)
+    void Recharge(ITimeRechargingTransactor transactor) => Guard.Call(() =>
     {
         IReadOnlyList<(IEconomyItem Item, int Change)> changes;
         transactor.StartTransaction();
@@ -40,5 +40,5 @@ public sealed partial class Economy
         foreach (var (item, change) in changes)
             if (GetFactory(item.TypeName) is { } factory)
                 Tell(item, factory, change);
-    }
+    });
 }

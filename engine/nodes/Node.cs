@@ -229,16 +229,19 @@ public class Node
     }
 
     /// Calls `tick` again and again while the node is shown, the first time after `seconds`.
-    public Routine Every(float seconds, Action tick, Clock clock = Clock.Game) => Run(async token =>
+    public Routine Every(float seconds, Action tick, Clock clock = Clock.Game) => Run(token =>
     {
         double Now() => clock == Clock.Game ? Game.Time : Game.RealTime;
-        var next = Now();
-        while (true)
+        var next = Now() + seconds;
+        // One wait that never ends: a game that stands still shall make no objects.
+        return Game.Until(() =>
         {
+            if (Now() < next)
+                return false;
             next = Math.Max(next + seconds, Now() - seconds);
-            await Game.Until(() => Now() >= next, token);
             Guard.Call(tick);
-        }
+            return false;
+        }, token);
     });
 
     public void StopAll()

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
@@ -19,6 +20,7 @@ sealed class Display : IDisposable
     SKSurface? _surface;
     Vector2 _size;
     bool _stale = true;
+    bool _shown;
 
     public Display(string title, int width, int height)
     {
@@ -90,6 +92,9 @@ sealed class Display : IDisposable
         _stale = false;
         Draw(loop);
         Raylib.SwapScreenBuffer();
+        if (!_shown)
+            Log.Info($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms.");
+        _shown = true;
     }
 
     public unsafe SKImage Shot(GameLoop loop)

@@ -15,16 +15,10 @@ static unsafe partial class LinuxDisplay
         var display = XOpenDisplay(null);
         if (display == 0)
             return "No window: there is no display. Start the game on a desktop, or under xvfb-run (package xvfb).";
-        try
-        {
-            if (!XQueryExtension(display, "GLX", out _, out _, out _))
-                return "No window: this display cannot draw with OpenGL. Start it with GLX (Xvfb +extension GLX).";
-            return CanDraw(display) ? null : "No window: there is no driver for OpenGL 3.3. Install that of the graphics card, or the package libgl1-mesa-dri.";
-        }
-        finally
-        {
-            XCloseDisplay(display);
-        }
+        // It stays open until the program ends: a virtual screen that its last guest leaves starts afresh, and turns away the next one meanwhile.
+        if (!XQueryExtension(display, "GLX", out _, out _, out _))
+            return "No window: this display cannot draw with OpenGL. Start it with GLX (Xvfb +extension GLX).";
+        return CanDraw(display) ? null : "No window: there is no driver for OpenGL 3.3. Install that of the graphics card, or the package libgl1-mesa-dri.";
     }
 
     /// Only a context that was really made proves that there is a driver.
@@ -49,9 +43,6 @@ static unsafe partial class LinuxDisplay
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     [return: MarshalAs(UnmanagedType.Bool)]

@@ -38,8 +38,10 @@ public static class Window
         using var interrupted = QuitOn(PosixSignal.SIGINT, loop);
         using var ended = QuitOn(PosixSignal.SIGTERM, loop);
         Now.Value.Display = display;
-        loop.Drawing = () => display.Show(loop);
         loop.Restart(start);
+        // The first picture shall show something.
+        loop.Step(0);
+        loop.Drawing = () => display.Show(loop);
         Play(loop, display);
         loop.Stop();
         (loop.Drawing, Now.Value.Display) = (null, null);

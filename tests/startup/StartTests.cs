@@ -1,11 +1,14 @@
 using Tallymar;
 using Tests.Service;
 using Wendlow;
+using Wendlow.Content;
 
 namespace Tests.Startup;
 
 public sealed class StartTests : IDisposable
 {
+    // It comes up beside the game, as it does for players.
+    readonly Task<World> _world = Task.Run(() => World.Start());
     readonly GameLoop _loop = new();
     readonly Player _player;
     readonly List<LogLine> _errors = [];
@@ -20,13 +23,16 @@ public sealed class StartTests : IDisposable
         };
     }
 
-    public void Dispose() => _loop.Dispose();
+    public void Dispose()
+    {
+        _loop.Dispose();
+        Task.Run(async () => await (await _world).DisposeAsync()).Wait();
+    }
 
     [Fact]
-    public async Task A_new_player_looks_round_changes_his_name_and_begins_anew()
+    public void A_new_player_looks_round_changes_his_name_and_begins_anew()
     {
-        await using var world = await World.Start();
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        Begin(Connect);
 
         _player.Tap("City");
         _player.WaitFor("Paris");
@@ -59,10 +65,9 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public async Task The_piece_walks_as_far_as_the_die_shows_and_is_found_there_again()
+    public void The_piece_walks_as_far_as_the_die_shows_and_is_found_there_again()
     {
-        await using var world = await World.Start();
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        Begin(Connect);
         _player.Tap("Roll");
         _player.Wait(10);
         var board = Scene.First<BoardGame>()!;
@@ -72,35 +77,31 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public async Task A_service_that_does_not_answer_can_be_tried_again()
+    public void A_service_that_does_not_answer_can_be_tried_again()
     {
-        await using var world = await World.Start();
         var calls = 0;
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() =>
-            ++calls == 1 ? throw new IOException("not there") : Task.FromResult(world.Connection))));
+        Begin(() => ++calls == 1 ? throw new IOException("not there") : Connect());
         _player.WaitFor("No connection");
         _player.Tap("Try again");
         _player.WaitFor("Roll");
     }
 
     [Fact]
-    public async Task A_service_that_falls_silent_can_be_waited_for()
+    public void A_service_that_falls_silent_can_be_waited_for()
     {
-        await using var world = await World.Start();
-        await world.Stop();
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        WaitFor(world => world.Stop());
+        Begin(Connect);
         _player.WaitFor("No connection");
-        _loop.Run(() => Game.Outside(Task.Run(world.Run)));
+        WaitFor(world => world.Run());
         _player.Tap("Try again");
         _player.WaitFor("Roll");
     }
 
     [Fact]
-    public async Task What_the_player_owns_is_stored_when_he_leaves_and_others_see_his_shields()
+    public void What_the_player_owns_is_stored_when_he_leaves_and_others_see_his_shields()
     {
-        await using var world = await World.Start();
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
-        _player.WaitFor("Paris");
+        Begin(Connect);
+        _player.WaitFor("Roll");
 
         var economy = EconomyManager.Instance.Economy;
         int Amount(string type) => economy.GetItem(economy.GetFactory(type)!)!.Amount;
@@ -110,9 +111,66 @@ public sealed class StartTests : IDisposable
         App.Quit();
         _loop.StepUntil(() => App.Over);
 
-        using var documents = new Wendlow.Server.Documents(world.Database);
+        using var documents = new Wendlow.Server.Documents(_world.Result.Database);
         var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
         Assert.Equal(shields, (int)stored["Lifebuoys"]!);
         Assert.Contains($$"""{"_amount":{{cash}},"_typeName":"Cash"}""", stored["Currencies"]!["currencies"]!.ToJsonString());
     }
+
+    [Fact]
+    public void A_screen_that_nobody_touches_is_not_drawn_anew_and_makes_no_objects()
+    {
+        using var paper = SKSurface.Create(new SKImageInfo(540, 960));
+        var pictures = 0;
+        _loop.Drawing = () =>
+        {
+            pictures += _loop.DrawInterface(paper.Canvas) || _loop.Stage.Changed ? 1 : 0;
+            _loop.Stage.Changed = false;
+        };
+        Begin(Connect);
+        _player.WaitFor("Roll");
+        _player.Wait(3);
+
+        pictures = 0;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 120; frame++)
+            _loop.Step();
+        Assert.Equal((0, 0), (pictures, GC.GetAllocatedBytesForCurrentThread() - before));
+    }
+
+    [ScreenFact]
+    public void The_first_screens_can_be_seen_in_a_window()
+    {
+        using var display = new Display("Wendlow", 540, 960);
+        _loop.Resize(display.TakeSize()!.Value);
+        _loop.Drawing = () => display.Show(_loop);
+        Begin(Connect);
+
+        _loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
+        AssertIsPicture(display);
+        _player.WaitFor("Roll");
+        AssertIsPicture(display);
+        _player.Tap("Album");
+        _player.WaitFor("City of Light");
+        AssertIsPicture(display);
+        Assert.Empty(_errors);
+    }
+
+    /// One that is blank, or blank but for a line of text, has few colours.
+    void AssertIsPicture(Display display)
+    {
+        _loop.Step();
+        using var shot = SKBitmap.FromImage(display.Shot(_loop));
+        var colours = new HashSet<SKColor>();
+        for (var x = 0; x < shot.Width; x += 10)
+            for (var y = 0; y < shot.Height; y += 10)
+                colours.Add(shot.GetPixel(x, y));
+        Assert.InRange(colours.Count, 50, int.MaxValue);
+    }
+
+    void Begin(Func<Task<Connection>> connect) => _loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect)));
+
+    async Task<Connection> Connect() => (await _world).Connection;
+
+    void WaitFor(Func<World, Task> change) => _loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 }
