@@ -111,7 +111,7 @@ public sealed class StartTests : IDisposable
         App.Quit();
         _loop.StepUntil(() => App.Over);
 
-        using var documents = new Wendlow.Server.Documents(_world.Result.Database);
+        using var documents = new Wendlow.Server.Documents(Database);
         var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
         Assert.Equal(shields, (int)stored["Lifebuoys"]!);
         Assert.Contains($$"""{"_amount":{{cash}},"_typeName":"Cash"}""", stored["Currencies"]!["currencies"]!.ToJsonString());
@@ -167,6 +167,8 @@ public sealed class StartTests : IDisposable
                 colours.Add(shot.GetPixel(x, y));
         Assert.InRange(colours.Count, 50, int.MaxValue);
     }
+
+    string Database => _world.Result.Database;
 
     void Begin(Func<Task<Connection>> connect) => _loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect)));
 
