@@ -9,7 +9,8 @@ public partial class Node2D
     {
         get
         {
-            var corners = Corners();
+            Span<Vector2> corners = stackalloc Vector2[4];
+            FindCorners(corners);
             var (min, max) = (corners[0], corners[0]);
             foreach (var corner in corners)
                 (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
@@ -20,12 +21,9 @@ public partial class Node2D
     /// On the canvas: bottom left, top left, top right, bottom right.
     public Vector2[] Corners()
     {
-        var toCanvas = ToCanvasMatrix();
-        return
-        [
-            Vector2.Transform(new(0, _area.Y), toCanvas), Vector2.Transform(Vector2.Zero, toCanvas),
-            Vector2.Transform(new(_area.X, 0), toCanvas), Vector2.Transform(_area, toCanvas),
-        ];
+        var corners = new Vector2[4];
+        FindCorners(corners);
+        return corners;
     }
 
     /// From the node's drawing units (from its upper left corner, y down) to the canvas, and back.
@@ -66,6 +64,15 @@ public partial class Node2D
 
     /// How far the scroll area has moved this content, y down.
     internal Vector2 ScrolledBy { get => _scrolled; set => Look(ref _scrolled, value); }
+
+    void FindCorners(Span<Vector2> corners)
+    {
+        var toCanvas = ToCanvasMatrix();
+        corners[0] = Vector2.Transform(new(0, _area.Y), toCanvas);
+        corners[1] = Vector2.Transform(Vector2.Zero, toCanvas);
+        corners[2] = Vector2.Transform(new(_area.X, 0), toCanvas);
+        corners[3] = Vector2.Transform(_area, toCanvas);
+    }
 
     Matrix3x2 ToParentMatrix()
     {
