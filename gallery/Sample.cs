@@ -1,14 +1,15 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Wendlow.Content;
 
 namespace Gallery;
 
-/// One view with data that stresses it: a public static method in a class of `samples/`.
-sealed partial record Sample(string Group, string Name, MethodInfo Method)
+/// One view with data that stresses it: a public static method in a class of `samples/`. One that takes a city makes a sample of each.
+sealed partial record Sample(string Group, string Name, MethodInfo Method, params object[] Arguments)
 {
     public string Title => $"{Group}: {Name}";
 
-    public Node2D Make() => (Node2D)Method.Invoke(null, null)!;
+    public Node2D Make() => (Node2D)Method.Invoke(null, Arguments)!;
 
     public static Sample[] All() =>
     [
@@ -17,8 +18,15 @@ sealed partial record Sample(string Group, string Name, MethodInfo Method)
             .OrderBy(type => type.Name)
             .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
             .Where(method => typeof(Node2D).IsAssignableFrom(method.ReturnType))
-            .Select(method => new Sample(Words(method.DeclaringType!.Name[..^"Samples".Length]), Words(method.Name), method)),
+            .SelectMany(Of),
     ];
+
+    static IEnumerable<Sample> Of(MethodInfo method)
+    {
+        var (group, name) = (Words(method.DeclaringType!.Name[..^"Samples".Length]), Words(method.Name));
+        return method.GetParameters() is [] ? [new(group, name, method)]
+            : GameContent.Load(GameContent.Folder).Cities.Select(city => new Sample(group, $"{name} of {city.Name}", method, city));
+    }
 
     static string Words(string name) => name[..1] + Capital().Replace(name[1..], " $0").ToLowerInvariant();
 

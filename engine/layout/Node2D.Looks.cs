@@ -2,6 +2,9 @@ namespace Engine;
 
 public partial class Node2D
 {
+    /// Shadows and pictures that stick out of their nodes are allowed for.
+    const float Overhang = 200;
+
     [ThreadStatic] static SKPaint? _veil;
 
     Vector2 _shift, _scale = Vector2.One;
@@ -68,6 +71,9 @@ public partial class Node2D
     /// For what lies over the children: a frame, a shine.
     protected virtual void DrawOver(SKCanvas canvas) { }
 
+    /// What is drawn in one stroke needs no veil to be seen through.
+    private protected virtual bool FadesItself => false;
+
     /// Long lists are not kept as a whole: of them only what can be seen is drawn.
     bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 3 * Canvas.Width;
 
@@ -77,8 +83,8 @@ public partial class Node2D
             return;
         var count = canvas.Save();
         Enter(canvas);
-        if (_alpha < 1)
-            Veil(canvas, _alpha);
+        if (_alpha < 1 && !FadesItself)
+            Veil(canvas, _alpha, _area.X < Canvas.Width / 2 && _area.Y < Canvas.LeastHeight / 2 ? SKRect.Inflate(Area, Overhang, Overhang) : null);
         if (_mask)
             Clip(canvas);
         if (_recording == null && !_changed && Children.Count > 0 && !IsLong)
@@ -106,11 +112,15 @@ public partial class Node2D
         canvas.RestoreToCount(count);
     }
 
-    static void Veil(SKCanvas canvas, float alpha)
+    /// A veil costs as much as it is large, so small things get one of their own size.
+    static void Veil(SKCanvas canvas, float alpha, SKRect? area = null)
     {
         _veil ??= new();
         _veil.Color = SKColors.White.WithAlpha((byte)Math.Clamp(alpha * 255 + 0.5f, 0, 255));
-        canvas.SaveLayer(_veil);
+        if (area is { } limit)
+            canvas.SaveLayer(limit, _veil);
+        else
+            canvas.SaveLayer(_veil);
     }
 
     void EnterFromTop(SKCanvas canvas)
@@ -145,10 +155,8 @@ public partial class Node2D
         DrawOver(canvas);
     }
 
-    /// Shadows and pictures that stick out are allowed for.
     bool IsNear(SKRect seen)
     {
-        const float Overhang = 200;
         var place = _place + Moved2D;
         return place.X < seen.Right + Overhang && place.X + _area.X > seen.Left - Overhang
             && place.Y < seen.Bottom + Overhang && place.Y + _area.Y > seen.Top - Overhang;

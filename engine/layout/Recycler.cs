@@ -6,7 +6,8 @@ public class Recycler : ScrollView
 {
     readonly Room _room;
     readonly CellStore _store = new();
-    List<Node2D?> _cells = [];
+    // Two lists that take turns, so that scrolling makes no new ones.
+    List<Node2D?> _cells = [], _nextCells = [];
     // Where each row begins, and at last where one more would.
     float[] _starts = [0];
     bool _filling;
@@ -60,8 +61,10 @@ public class Recycler : ScrollView
     public void Reload(float position = 0)
     {
         Halt();
-        Discard(_cells);
-        (_cells, First) = ([], -1);
+        foreach (var cell in _cells)
+            Discard(cell);
+        _cells.Clear();
+        First = -1;
         MeasureRows();
         // Rows are filled once, where the list comes to stand.
         _filling = true;
@@ -118,12 +121,13 @@ public class Recycler : ScrollView
         if (_filling || first == First && last == Last)
             return;
         _filling = true;
-        var (before, firstBefore) = (_cells, First);
-        Discard(before.Where((_, i) => firstBefore + i < first || firstBefore + i > last));
-        var cells = new List<Node2D?>();
+        for (var i = 0; i < _cells.Count; i++)
+            if (First + i < first || First + i > last)
+                Discard(_cells[i]);
+        _nextCells.Clear();
         for (var row = first; row <= last && row >= 0; row++)
-            cells.Add(firstBefore >= 0 && row >= firstBefore && row < firstBefore + before.Count ? before[row - firstBefore] : CellFor(row));
-        (_cells, First) = (cells, first);
+            _nextCells.Add(First >= 0 && row >= First && row < First + _cells.Count ? _cells[row - First] : CellFor(row));
+        (_cells, _nextCells, First) = (_nextCells, _cells, first);
         _room.Relayout();
         _filling = false;
     }
@@ -166,14 +170,12 @@ public class Recycler : ScrollView
         }
     }
 
-    void Discard(IEnumerable<Node2D?> cells)
+    void Discard(Node2D? cell)
     {
-        foreach (var cell in cells)
-            if (cell != null)
-            {
-                cell.Active = false;
-                _store.GiveBack(cell);
-            }
+        if (cell == null)
+            return;
+        cell.Active = false;
+        _store.GiveBack(cell);
     }
 
     /// As long as all rows together, with the cells where their rows are.

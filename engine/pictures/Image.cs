@@ -69,6 +69,8 @@ public class Image : Node2D
         return size * Math.Min(float.IsNaN(Width) ? 1 : float.PositiveInfinity, maxWidth / size.X);
     }
 
+    private protected override bool FadesItself => Children.Count == 0;
+
     protected override void Resized() => Prepare();
 
     protected override void Draw(SKCanvas canvas)
@@ -80,7 +82,8 @@ public class Image : Node2D
         if (fill < 1)
             Clip(canvas, fill);
         _paint ??= new() { IsAntialias = true };
-        (_paint.Color, _paint.ColorFilter) = (SKColors.White.WithAlpha(_tint.Alpha), _dye);
+        var alpha = FadesItself ? Math.Clamp(Alpha, 0, 1) : 1;
+        (_paint.Color, _paint.ColorFilter) = (SKColors.White.WithAlpha((byte)(_tint.Alpha * alpha + 0.5f)), _dye);
         if (_slice != default)
             DrawSliced(canvas, _picture.Face);
         else

@@ -43,6 +43,26 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(expected, Rows(shown, 100));
     }
 
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(1, 0.5f)]
+    public void Pictures_that_overlap_fade_each_for_itself_or_as_one(float each, float group)
+    {
+        using var red = Picture.Drawn(10, 10, canvas => canvas.Clear(SKColors.Red));
+        var pair = new Node2D
+        {
+            Anchor = Anchor.TopLeft,
+            Size = new(100),
+            Alpha = group,
+            Children = [new Image(red) { Anchor = Anchor.Fill, Alpha = each }, new Image(red) { Anchor = Anchor.FillTop, Height = 50, Alpha = each }],
+        };
+        var page = Scene.Current.Add(new Node2D { Children = [pair] });
+        _loop.Step();
+        using var shown = Picture.Drawn(100, 100, page.DrawTo);
+        using var pixels = SKBitmap.FromImage(shown.Face);
+        Assert.Equal((group < 1 ? 128 : 192, 128), (pixels.GetPixel(50, 25).Alpha, pixels.GetPixel(50, 75).Alpha));
+    }
+
     [Fact]
     public void Bytes_become_a_picture_or_an_error()
     {

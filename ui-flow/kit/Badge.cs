@@ -9,6 +9,7 @@ public sealed class Badge : Node2D
     readonly Label _label;
     Tween? _popping;
     bool _leaving;
+    double _nextStir;
 
     public Badge()
     {
@@ -25,16 +26,10 @@ public sealed class Badge : Node2D
         {
             if (value == Text)
                 return;
-            if (value == "")
-            {
-                Leave();
-                return;
-            }
-            _label.Text = value;
+            if (value != "")
+                _label.Text = value;
             Redraw();
-            if (_leaving)
-                Pop();
-            Active = true;
+            Turn(value != "");
         }
     }
 
@@ -43,11 +38,14 @@ public sealed class Badge : Node2D
 
     protected override bool Snug => true;
 
-    protected override void Appeared()
+    protected override void Appeared() => Rest();
+
+    protected override void Update()
     {
-        Scale = Vector2.Zero;
-        Pop();
-        Run(Stir);
+        if (Game.Time < _nextStir)
+            return;
+        this.Punch(0.25f, 0.6f);
+        Rest();
     }
 
     protected override void Disappeared()
@@ -62,29 +60,22 @@ public sealed class Badge : Node2D
         canvas.Box(SKRect.Inflate(Area, -5, -5), 20, _label.Text == "+" ? Hues.Go : Hues.Alert);
     }
 
-    void Pop()
+    /// Only what is looked at already gets or loses its badge before the player's eyes.
+    void Turn(bool on)
     {
+        _popping?.Stop();
         _leaving = false;
-        _popping?.Stop();
-        _popping = this.ScaleTo(1, PopSeconds, Ease.OutBack);
-    }
-
-    void Leave()
-    {
-        _popping?.Stop();
-        _leaving = Shown;
-        if (Shown)
-            _popping = this.ScaleTo(0, PopSeconds, Ease.InBack).Then(() => Active = _leaving = false);
-        else
-            Active = false;
-    }
-
-    async Task Stir(CancellationToken token)
-    {
-        while (true)
+        if (Parent is not { Shown: true })
         {
-            await Game.Delay(Game.Chance.Int(5000, 10000), token);
-            this.Punch(0.25f, 0.6f);
+            (Active, Scale) = (on, Vector2.One);
+            return;
         }
+        if (!Active)
+            Scale = Vector2.Zero;
+        (Active, _leaving) = (true, !on);
+        _popping = on ? this.ScaleTo(1, PopSeconds, Ease.OutBack) : this.ScaleTo(0, PopSeconds, Ease.InBack).Then(() => Active = _leaving = false);
     }
+
+    /// Several badges do not stir together.
+    void Rest() => _nextStir = Game.Time + Game.Chance.Float(5, 10);
 }

@@ -1,0 +1,70 @@
+using Wendlow;
+using City = Wendlow.Content.City;
+using Local = Wendlow.Content.Local;
+
+namespace Gallery.Samples;
+
+/// All pictures of a city, to see at a glance whether they belong together.
+static class CitySamples
+{
+    public static Node2D Places(City city) => Sheet(city.Name,
+        new Row(Gaps.S) { Children = [Place(city, "list", city.Name, 378), Place(city, "banner", city.Airport, 606)] },
+        Cells(2, [.. city.Landmarks.Select(it => Place(city, $"landmark-{it.Id % 100}", it.Name, 492)), .. city.Locals.Select(it => Home(city, it))]));
+
+    /// What can be brought home, who lives there, and what there is to do.
+    public static Node2D Things(City city) => Sheet(city.Pack.Name,
+        Cells(4, city.Pack.Cards.Select(card =>
+        {
+            var view = new CityCardView();
+            view.Init(card, collected: true);
+            return view;
+        })),
+        Cells(5, city.Souvenirs.Select(it => Thing(it.Picture, it.Name))),
+        Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
+        Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
+
+    /// The rooms as the player sees them, with somebody in front and something to say.
+    public static Node2D Locals(City city)
+    {
+        var view = new LocalsTabView();
+        view.Init(city);
+        return view;
+    }
+
+    static Node2D Home(City city, Local local)
+    {
+        var room = Place(city, $"local-{local.Id % 100}", local.Name, 492);
+        room.Add(new Image(Picture.Shipped(local.Picture)) { DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.M, 0), Size = new(150) });
+        return room;
+    }
+
+    static Node2D Place(City city, string name, string title, float width)
+    {
+        var picture = Picture.Shipped($"cities:{city.Id}/{name}");
+        return new Node2D
+        {
+            Size = new(width, width * picture.Height / picture.Width),
+            Children = [new RoundedFrame { Children = [new Image(picture)] }, new Chip { Text = title, Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) }],
+        };
+    }
+
+    static Column Thing(string picture, string name) => new(Gaps.XS)
+    {
+        Children =
+        [
+            new Image(Picture.Shipped(picture)) { DieCut = true, Height = 130 },
+            new Label { Text = name, Style = Fonts.Small.On(Hues.Ink), Wrap = true, Align = Align.Center },
+        ],
+    };
+
+    static Grid Cells(int columns, IEnumerable<Node2D> cells) => new() { Columns = columns, Gap = new(Gaps.S), Children = [.. cells] };
+
+    static ScrollView Sheet(string title, params Node2D[] parts) => new()
+    {
+        Content = new Column(Gaps.M)
+        {
+            Padding = Gaps.L,
+            Children = [new Row { Justify = Align.Center, Children = [new Ribbon(title)] }, .. parts],
+        },
+    };
+}

@@ -1,0 +1,27 @@
+namespace Gallery.Samples;
+
+/// Everything that the game has pictures of.
+static class PictureSamples
+{
+    public static Node2D Icons() => Sheet("icons", 12, "");
+
+    public static Node2D Drawings() => Sheet("art", 3, "art:");
+
+    public static Node2D Flags() => Sheet("flags", 14, "flag:");
+
+    static ScrollView Sheet(string folder, int columns, string prefix) => new()
+    {
+        Content = new Grid
+        {
+            Columns = columns,
+            Gap = new(Gaps.XS),
+            Padding = Gaps.M,
+            Children =
+            [
+                .. from file in Archive.Names
+                   where file.StartsWith(folder + "/") && file.EndsWith(".png")
+                   select new Image(Picture.Shipped(prefix + Path.GetFileNameWithoutExtension(file))) { DieCut = prefix != "flag:" },
+            ],
+        },
+    };
+}
