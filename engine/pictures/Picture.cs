@@ -39,7 +39,7 @@ public sealed class Picture : IDisposable
         return new(name, 1, 1, Task.FromResult(Drawn(1, 1, _ => { }).Face), shipped: true);
     });
 
-    /// The picture of the archive that lies behind this address, if it is one of them.
+    /// The picture of the archive that lies behind the address of a service, if it is one of them.
     public static Picture? ShippedAt(string? address) => Archive.Behind(address)?.Split('.')[0].Split('/', 2) switch
     {
         ["icons", var icon] => Shipped(icon),

@@ -13,7 +13,7 @@ static class CitySamples
 
     /// What can be brought home, who lives there, and what there is to do.
     public static Node2D Things(City city) => Sheet(city.Pack.Name,
-        Cells(4, city.Pack.Cards.Select(card =>
+        Cells(4, Journey.Begin(city).CityCollectibles.IncludedItems.Select(card =>
         {
             var view = new CityCardView();
             view.Init(card, collected: true);
@@ -27,7 +27,7 @@ static class CitySamples
     public static Node2D Locals(City city)
     {
         var view = new LocalsTabView();
-        view.Init(city);
+        view.Init(Journey.Begin(city));
         return view;
     }
 

@@ -23,13 +23,7 @@ partial class CityConfig
     /// Where journeys begin, everything is cheap and quick.
     public bool IsOnboarding { get; init; }
 
-    /// `unlockOrder` counts the cities that the player reached before this one. The last scale serves for all behind it.
-    public void SetUnlockOrder(int unlockOrder)
-    {
-        (CashScale, LocalsCashScale) = (Scale("CashScale"), Scale("LocalsCashScale"));
-
-        float Scale(string setting) => EconomySettings.Read<List<float>>(setting) is var scales ? scales[Math.Min(unlockOrder, scales.Count - 1)] : 0;
-    }
+    public void SetScales(float cashScale, float localsCashScale) => (CashScale, LocalsCashScale) = (cashScale, localsCashScale);
 
     /// What a right answer brings.
     public IReadOnlyList<IEconomyItem> GetQuestionReward(WendlowCityQuestionDifficulty difficulty) => difficulty switch

@@ -23,7 +23,10 @@ partial class HomeViewController
     void SetScales(Economy economy, CityConfig city, CityConfig newest)
     {
         foreach (var each in new[] { city, newest })
-            each.SetUnlockOrder(WendlowUserDataManager.CurrentJourney.UnlockOrder(each.CityId));
+        {
+            var order = WendlowUserDataManager.CurrentJourney.UnlockOrder(each.CityId);
+            each.SetScales(EconomySettings.Scale("CashScale", order), EconomySettings.Scale("LocalsCashScale", order));
+        }
         economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
         economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);
         economy.SetItemPriceScale(Items.Cash.TypeName, newest.LocalsCashScale);

@@ -29,7 +29,7 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
         await Require(stack, () => WendlowUserDataManager.Init(WendlowManager.DataManager), cancelToken);
         await Require(stack, () => FirebaseManager.Init(content, RemoteValues.Texts(assets.Content)), cancelToken);
         var economy = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
-        WendlowManager.Cities = await Require(stack, new CityConfigBuilder(WendlowManager.DataManager, economy.StagedItems).LoadLocations, cancelToken);
+        WendlowManager.Cities = await Require(stack, () => CityConfigBuilder.LoadLocations(WendlowManager.DataManager, economy.StagedItems), cancelToken);
         StartEconomy(economy);
         _targetLoading = 0.8f;
         await assets.Home.HomeScreen.LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
