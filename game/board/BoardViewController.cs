@@ -1,69 +1,65 @@
 namespace Wendlow;
 
-/// The board of the city in which the player is: sets it on the table, throws the die and walks the piece.
-public sealed class BoardViewController
+/// The board of the city in which the player is: sets it on the table and plays what happens there.
+public sealed partial class BoardViewController : BaseFragmentViewController
 {
     readonly DiceManager _diceManager = new();
     SurroundingsView? _surroundings;
-    BoardGame? _boardGame;
-    BoardData? _boardData;
+    BoardGame _boardGame = null!;
+    BoardData _boardData = null!;
     DiceSimulator? _diceSimulator;
-    bool _rolling;
+    TileInfoHUDView _tileInfo = null!;
+    CityConfig _city = null!;
 
     public Assets Assets { get; set; } = null!;
+    public HomeViewController Home { get; set; } = null!;
 
-    public BoardCamera? Camera { get; private set; }
+    public BoardCamera Camera { get; private set; } = null!;
+
+    Economy Economy => EconomyManager.Instance.Economy;
+    EconomyAssets Items => Assets.Items;
 
     /// Builds the city and its board behind the splash.
     public async Task LoadBoard(CityConfig city, BoardSaveData saved)
     {
+        _city = city;
+        if (WendlowUserDataManager.CurrentJourney.CompletedBoards.Count > 1)
+            QueueDiceRolls();
         var (content, layouts) = (Assets.Content, BoardLayouts.Of(Assets.Content.Boards));
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
         var dressing = _surroundings.Init(content.Looks.First(look => string.Equals(look.Name, city.CityName, StringComparison.OrdinalIgnoreCase)));
 
         _boardGame ??= Scene.Current.Add(new BoardGame(content.Boards));
         _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        _boardGame.Init(_boardData, city.JobItemConfigs.Count, firstCity: city.IsOnboarding);
+        _boardGame.Init(_boardData, city.JobItemConfigs.Count, city.IsOnboarding, IsOwned);
         _boardGame.InitLandmark(city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon);
         _boardGame.InitLocals([.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)], i => city.HelpCityPersonItemConfigs[i].IsAttacked);
         _boardGame.PlayerItem!.Init(Picture.Shipped("woman-curly-hair"));
         _diceManager.Init(_boardData, _boardGame.IsBrickUnlocked);
 
         _diceSimulator ??= Scene.Current.Add(new DiceSimulator());
+        _tileInfo ??= Scene.Current.Add(new TileInfoHUDView());
         Camera ??= Scene.Current.Add(new BoardCamera { Enabled = true });
         await dressing;
         Camera.FocusOn(_boardGame.PlayerItem, releaseAfterReached: true, focusZoom: true, yOffset: 0);
     }
 
-    /// One throw, and the piece walks as far as it shows.
-    public async Task PlayRound(CancellationToken token)
+    /// The player may look round, and asks a tile what it is for, until he has chosen something else.
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        if (_rolling || _boardGame is not { PlayerItem: { } piece } board || _boardData is not { PlayerData: { } player } data)
-            return;
-        _rolling = true;
-        try
-        {
-            Camera!.FocusOn(piece, releaseAfterReached: false, focusZoom: true, yOffset: 0);
-            var value = _diceManager.RollDice();
-            var path = PathFrom(data, player.PosIndex, value);
-            data.SaveData.PlayerTileIndex = path[^1].PosIndex;
-            WendlowUserDataManager.SetDirty();
-            await board.Dice1.Roll(piece.WorldPosition, value, 1.6f, await _diceSimulator!.WaitForSimulation(), token);
-            await Game.Delay(300, token);
-            await board.Move(player, path, data.NextTileForIndex(path[^1].PosIndex), token);
-        }
-        finally
-        {
-            _rolling = false;
-            Camera?.ReleaseFocus(resetZoom: false);
-        }
+        Camera.Enabled = true;
+        actions.SetOnBeforeAction(() => Camera.Enabled = false);
+        if (Home.CurrentController is HomeViewTabViewController)
+            actions.Add(end => Camera.WaitForTileClicked(_boardGame, end), ShowInfo);
     }
 
-    static List<TileData> PathFrom(BoardData board, int index, int steps)
+    /// Some kinds of tiles open at a level.
+    bool IsOwned(BoardGameTileType kind) => UnlockOf(kind) is not { } unlock || Economy.GetItem(unlock) is { Amount: > 0 };
+
+    UpgradeItemConfig? UnlockOf(BoardGameTileType kind) => kind switch
     {
-        var path = new List<TileData>();
-        for (; path.Count < steps && board.NextTileForIndex(index) is { } next; index = next.PosIndex)
-            path.Add(next);
-        return path;
-    }
+        BoardGameTileType.Chance => Items.ChanceTileUnlock,
+        BoardGameTileType.Spinner => Items.SpinnerTileUnlock,
+        _ => null,
+    };
 }

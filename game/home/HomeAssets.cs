@@ -15,7 +15,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     });
 
     /// What stays over the screens.
-    public HUDController HUDHost => assets.Get<HUDController>(it => it.FragmentViewControllers = [CurrencyHUD]);
+    public HUDController HUDHost => assets.Get<HUDController>(it => it.FragmentViewControllers = [CurrencyHUD, Board]);
 
     public CurrencyHUDController CurrencyHUD => assets.Get<CurrencyHUDController>(it =>
     {
@@ -38,11 +38,11 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 
     public HomeViewTabViewController BoardTab => assets.Get<HomeViewTabViewController>(it =>
     {
-        (it.TitleTerm, it.Icon, it.Board) = ("Board", Icons.Dice, Board);
+        (it.TitleTerm, it.Icon, it.Home) = ("Board", Icons.Dice, HomeScreen);
         it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
     });
 
-    public BoardViewController Board => assets.Get<BoardViewController>(it => it.Assets = all);
+    public BoardViewController Board => assets.Get<BoardViewController>(it => (it.Assets, it.Home) = (all, HomeScreen));
 
     public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
 

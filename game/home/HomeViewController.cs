@@ -3,6 +3,8 @@ namespace Wendlow;
 /// The screen from which everything else is reached, and to which everything leads back.
 public sealed partial class HomeViewController : TabViewController<HomeView>, IHUDFilter, IAllCurrenciesHUDFilter
 {
+    int _suspensions;
+
     public ConfirmViewController QuitDialog { get; set; } = null!;
     public SettingsViewController SettingsScreen { get; set; } = null!;
 
@@ -10,7 +12,10 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
 
     /// A page that needs the room for itself says so.
-    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD];
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, Board];
+
+    /// Leaves the room to something that plays on the board, and comes back whatever becomes of it. Of calls inside each other the outermost counts.
+    public Task PublicSuspend(Func<Task> action) => Suspend(action);
 
     protected override async Task Show(CancellationToken token)
     {
@@ -24,6 +29,10 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         await base.Hide(token);
         await HUDHost.Unload(token);
     }
+
+    protected override Task Suspend(CancellationToken token) => _suspensions++ == 0 ? View.Hide(token) : Task.CompletedTask;
+
+    protected override Task Resume(CancellationToken token) => --_suspensions == 0 ? base.Show(token) : Task.CompletedTask;
 
     protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// The home screen's place over the board.
 public sealed class HomeViewTabViewController : TabController<HomeTabView>
 {
-    public BoardViewController Board { get; set; } = null!;
+    public HomeViewController Home { get; set; } = null!;
 
     public override void InitView(HomeTabView view) { }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
-        actions.Add("RollDice", View.RollDiceButton.NextClick, () => Board.PlayRound(token));
+        actions.Add("RollDice", View.RollDiceButton.LongPress.OnPointerDownAsync, () => Home.PlayRound(token));
 }

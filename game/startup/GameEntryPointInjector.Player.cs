@@ -3,6 +3,9 @@ namespace Wendlow;
 /// What the player owns and where she is.
 partial class GameEntryPointInjector
 {
+    /// Three questions and a shield: so a newcomer sees at once what the game is about.
+    static readonly int[] FirstDiceRolls = [4, 2, 5, 5];
+
     /// Everything that can be owned is known by now.
     void StartEconomy(ConfigEconomyInjector injector)
     {
@@ -25,6 +28,7 @@ partial class GameEntryPointInjector
             if (economy.GetItem(type) is { Amount: > 0 } held)
                 economy.RemoveItem(held);
         economy.AddItem(assets.Items.StartBundle.Create(1));
+        assets.Home.Board.QueueDiceRolls(FirstDiceRolls);
         WendlowUserDataManager.WasFirstStart = false;
     }
 }

@@ -1,0 +1,48 @@
+namespace Wendlow;
+
+/// What the tiles do to whoever lands on them.
+partial class BoardViewController
+{
+    /// Milliseconds to take a breath where nothing else happens.
+    const int Breather = 500;
+
+    /// Whatever fails on a tile, the game goes on.
+    async Task PlayTileEffects(TileData tile, CancellationToken token)
+    {
+        var kind = tile.Kind ?? BoardGameTileType.Empty;
+        try
+        {
+            if (_boardGame.IsBrickUnlocked(kind))
+                await PlayTile(kind, tile, token);
+            else
+                ShowInfo(_boardGame.TileView(tile) as BoardGameTileView);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"The {kind} tile failed.", e);
+        }
+        _boardGame.OnBoardUpdate();
+    }
+
+    Task PlayTile(BoardGameTileType kind, TileData tile, CancellationToken token) => kind switch
+    {
+        BoardGameTileType.Shield => GiveShields(token),
+        _ => Game.Delay(Breather, token),
+    };
+
+    /// As many as the throw was worth. For those that the player cannot carry she gets dice.
+    Task GiveShields(CancellationToken token)
+    {
+        var (shield, wanted) = (Items.ShieldItemConfig, WendlowUserDataManager.GetDiceMultiplier());
+        var room = Math.Max(0, shield.MaxAmount - Owned(shield) - Owned(Items.NoCapShieldItemConfig));
+        var granted = Math.Min(room, wanted);
+        var rewards = new List<IEconomyItem>();
+        if (granted > 0)
+            rewards.Add(shield.Create(granted));
+        if (wanted > granted && FirebaseManager.GetRemoteConfigBoolValue("ShieldTileOverflowEnabled"))
+            rewards.Add(Items.Dice.Create(wanted - granted));
+        return WendlowManager.GiveEconomyRewardsSafely(rewards, "Shield tile", token);
+    }
+
+    int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
+}

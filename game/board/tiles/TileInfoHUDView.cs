@@ -1,0 +1,44 @@
+namespace Wendlow;
+
+/// Says for a moment what a tile is for, in a bubble that stays over it while the board is moved. The last tile that was asked for counts.
+public sealed class TileInfoHUDView : Node3D
+{
+    const float Transition = 0.3f, Width = 400;
+
+    /// Milliseconds in which the text can be read.
+    const int Reading = 1800;
+
+    readonly Bubble _bubble = new() { Width = Width, Pivot = new(0.5f, 0) };
+    readonly Panel3D _panel;
+    Routine? _showing;
+    int _tile = -1;
+
+    public TileInfoHUDView()
+    {
+        _panel = new(new Node2D { Size = default, Children = [_bubble] }) { Grows = false, Active = false };
+        Add(_panel);
+    }
+
+    /// A tile that is being explained is not explained again.
+    public void ShowInfo(BoardGameTileView tile, string text)
+    {
+        if (_panel.Active && _tile == tile.GetItem()!.Id)
+            return;
+        _showing?.Stop();
+        _tile = tile.GetItem()!.Id;
+        _bubble.Label.Text = text;
+        _panel.WorldPosition = tile.SurfaceTransform(willCollect: false).WorldPosition;
+        _panel.Active = true;
+        _showing = Run(Show);
+    }
+
+    async Task Show(CancellationToken token)
+    {
+        _bubble.StopMoves();
+        _bubble.Scale = Vector2.Zero;
+        _bubble.ScaleTo(1, Transition, Ease.OutBack);
+        await Game.Delay(Reading, token);
+        await _bubble.ScaleTo(0, Transition, Ease.InBack).Ended.WaitAsync(token);
+        _panel.Active = false;
+    }
+}
