@@ -1,5 +1,11 @@
+using Wendlow.Content;
 using Wendlow.Server;
 
+if (GameContent.FindFault() is { } fault)
+{
+    Console.Error.WriteLine(fault);
+    return 1;
+}
 App.Id = "wendlow";
 App.Name = "Wendlow";
 App.LaunchAddress = args.FirstOrDefault(arg => arg.Contains("://"));

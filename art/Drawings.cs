@@ -3,8 +3,13 @@ namespace Workshop;
 /// Our own drawings, for what the icons lack.
 static class Drawings
 {
-    public static IEnumerable<Piece> All(string folder) =>
-        from file in Directory.GetFiles(folder, "*.svg").Order()
-        let svg = File.ReadAllText(file)
-        select new Piece($"art/{Path.GetFileNameWithoutExtension(file)}.png", $"{svg} {Painter.Edition}", () => Painter.Paint(svg, Painter.Large));
+    public static IEnumerable<Piece> All(string folder, IReadOnlyCollection<string> names)
+    {
+        var files = Directory.GetFiles(folder, "*.svg").ToDictionary(it => Path.GetFileNameWithoutExtension(it)!, File.ReadAllText);
+        if (names.Except(files.Keys).FirstOrDefault() is { } missing)
+            throw new Fault($"content/pictures.json names \"art:{missing}\", but there is no art/drawings/{missing}.svg.");
+        if (files.Keys.Except(names).FirstOrDefault() is { } unnamed)
+            throw new Fault($"There is a drawing art/drawings/{unnamed}.svg, but content/pictures.json does not name \"art:{unnamed}\".");
+        return names.Select(name => new Piece($"art/{name}.png", $"{files[name]} {Painter.Edition}", () => Painter.Paint(files[name], Painter.Large)));
+    }
 }

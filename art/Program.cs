@@ -14,7 +14,7 @@ try
 {
     var packages = new Packages(folder);
     var content = new ContentFolder(folder);
-    var (names, cities) = (content.Pictures, content.Cities);
+    var cities = content.Cities;
     var landmarks = cities.SelectMany(city => city.Landmarks).Select(it => it.Picture).ToHashSet();
 
     var own = Path.Combine(folder, "../art");
@@ -23,9 +23,9 @@ try
     shelf.Add([
         .. Fonts.All(packages),
         .. Flags.All(packages),
-        .. new Icons(packages).All(names, landmarks),
-        Pictographs.List(packages, names),
-        .. Drawings.All(Path.Combine(own, "drawings")),
+        .. new Icons(packages).All(content.Icons, landmarks),
+        Pictographs.List(packages, content.Icons),
+        .. Drawings.All(Path.Combine(own, "drawings"), content.Drawings),
         .. content.Sounds.Select(it => it.Piece),
         content.SoundList,
         packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),

@@ -25,7 +25,7 @@ sealed class BusyWorld
         var settings = Settings.Load(folder, _ => { });
         var documents = new Documents(Path.Combine(folder, "world.db"));
         documents.Together(() => { Fill(documents); return 0; });
-        var content = GameContent.Load(GameContent.Folder);
+        var content = GameContent.Shipped;
         var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
         var app = Host.Start(IPAddress.Loopback, 0, it =>
         {

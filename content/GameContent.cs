@@ -5,6 +5,8 @@ namespace Wendlow.Content;
 /// All that the game is made of. The files are read and checked once, at the start; a mistake in them stops it with one line.
 public sealed class GameContent
 {
+    static readonly Lazy<GameContent> Files = new(() => Load(Folder));
+
     GameContent(ContentFolder files, Known known)
     {
         known.Pictures = Names(files.Token("pictures.json").Children());
@@ -23,6 +25,8 @@ public sealed class GameContent
         Questions = known.Categories;
         Cities = ReadCities(files);
         Looks = files.ReadList("looks.json", it => new CityLook(it));
+        if (Cities.FirstOrDefault(city => !Looks.Any(it => it.Cities.Contains(city.Name))) is { } plain)
+            throw new ContentFault("looks.json", 1, "", "cities", $"no look names {plain.Name}");
         Levels = ReadLevels(files);
         Boards = files.Read("boards.json", it => new Boards(it));
         Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
@@ -31,6 +35,9 @@ public sealed class GameContent
 
     /// Where the build puts the files.
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// What these files hold. The game and its service share it.
+    public static GameContent Shipped => Files.Value;
 
     public IReadOnlyList<ItemLook> Items { get; }
 
@@ -51,6 +58,22 @@ public sealed class GameContent
     public IReadOnlyList<Country> Countries { get; }
     public Cosmetics Cosmetics { get; }
     public IReadOnlyList<ChanceCard> Chance { get; }
+
+    public CityLook LookOf(string city) => Looks.First(it => it.Cities.Contains(city));
+
+    /// The line about the first mistake in the shipped files, if there is one.
+    public static string? FindFault()
+    {
+        try
+        {
+            _ = Shipped;
+            return null;
+        }
+        catch (ContentFault fault)
+        {
+            return fault.Message;
+        }
+    }
 
     public static GameContent Load(string folder)
     {

@@ -25,7 +25,7 @@ sealed partial record Sample(string Group, string Name, MethodInfo Method, param
     {
         var (group, name) = (Words(method.DeclaringType!.Name[..^"Samples".Length]), Words(method.Name));
         return method.GetParameters() is [] ? [new(group, name, method)]
-            : GameContent.Load(GameContent.Folder).Cities.Select(city => new Sample(group, $"{name} of {city.Name}", method, city));
+            : GameContent.Shipped.Cities.Select(city => new Sample(group, $"{name} of {city.Name}", method, city));
     }
 
     static string Words(string name) => name[..1] + Capital().Replace(name[1..], " $0").ToLowerInvariant();

@@ -28,7 +28,7 @@ public sealed class Service : IAsyncDisposable
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         var settings = Settings.Load(folder, log);
-        var content = GameContent.Load(GameContent.Folder);
+        var content = GameContent.Shipped;
         var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
         var file = new WorldFile(folder, clock, log);
         var documents = file.Open();

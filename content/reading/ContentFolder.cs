@@ -35,7 +35,8 @@ sealed class ContentFolder(string folder, Known known)
         catch (JsonReaderException e)
         {
             var end = e.Message.LastIndexOf(" Path '", StringComparison.Ordinal);
-            throw new ContentFault(file, e.LineNumber, e.Path ?? "", "", end < 0 ? e.Message : e.Message[..end]);
+            var what = e.Message.StartsWith("After parsing a value", StringComparison.Ordinal) ? "has no comma behind it" : end < 0 ? e.Message : e.Message[..end];
+            throw new ContentFault(file, e.LineNumber, e.Path ?? "", "", what);
         }
     }
 }

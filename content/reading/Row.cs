@@ -137,9 +137,7 @@ public sealed class Row
         text.Length == 7 && text[0] == '#' && text.AsSpan(1).IndexOfAnyExcept(HexDigits) < 0 ? text
             : throw Fault(field, $"should be a colour such as #FF8A5C, not {text}");
 
-    // Our own drawings are looked for when the build draws them.
-    string Picture(string field, string name) =>
-        name.StartsWith("art:", StringComparison.Ordinal) || _known.Pictures.Contains(name) ? name : throw Fault(field, $"there is no picture {name}");
+    string Picture(string field, string name) => _known.Pictures.Contains(name) ? name : throw Fault(field, $"there is no picture {name}");
 
     string Sound(string field, string name) => _known.Sounds?.Contains(name) != false ? name : throw Fault(field, $"there is no sound {name}");
 

@@ -44,7 +44,7 @@ static class ItemSamples
 
     static (EconomyAssets Items, Economy Economy) Open()
     {
-        var assets = new Assets { Content = GameContent.Load(GameContent.Folder) };
+        var assets = new Assets { Content = GameContent.Shipped };
         assets.MakeAll();
         var items = assets.Items;
         items.Dice.Config = new() { MaxAmount = 60, MinutesPerUnit = 0.05f, UnitsPerGain = 5 };

@@ -8,8 +8,6 @@ static class QuestionSamples
 {
     static readonly CityQuestionTypeData Type = new(Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic);
 
-    static readonly GameContent Content = GameContent.Load(GameContent.Folder);
-
     static readonly string[] Short = ["The World's Fair", "The Olympic Games", "A royal wedding", "The first underground"];
 
     public static Node2D Four() => Question("For which event did this tower open in the spring of 1889?", Short);
@@ -44,7 +42,7 @@ static class QuestionSamples
 
     static Node2D Question(string text, string[] answers, Action<QuestionView>? then = null, string picture = "")
     {
-        Terms.Add("en", Content.Texts["en"]);
+        Terms.Add("en", GameContent.Shipped.Texts["en"]);
         Terms.Use("en");
         var view = new QuestionView { QuestionVariant = answers.Length == 2 ? QuestionVariant.TrueFalse : QuestionVariant.Default };
         view.Init("Paris", showShieldHint: true);

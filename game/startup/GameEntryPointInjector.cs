@@ -12,7 +12,7 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
         FlowActions.CloseCurrentViewAction = () => CloseTopOf(stack, screens.FlowStack);
         var bar = LoadingTask(assets.Startup.Splash);
 
-        assets.Content = await Game.Outside(Task.Run(() => GameContent.Load(GameContent.Folder), cancelToken));
+        assets.Content = GameContent.Shipped;
         foreach (var (language, texts) in assets.Content.Texts)
             Terms.Add(language, texts);
         Terms.Use("en");

@@ -37,7 +37,7 @@ public class RemoteValueTests
     {
         await using var world = await World.Start();
         using var anna = new Traveller(world);
-        var defaults = RemoteValues.Texts(GameContent.Load(GameContent.Folder));
+        var defaults = RemoteValues.Texts(GameContent.Shipped);
 
         anna.Loop.Run(() => FirebaseManager.Init(world.Connection.ForContent(), new Dictionary<string, string>()));
 

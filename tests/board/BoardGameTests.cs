@@ -5,15 +5,13 @@ namespace Tests;
 
 public sealed class BoardGameTests : IDisposable
 {
-    static readonly Lazy<GameContent> Content = new(() => GameContent.Load(GameContent.Folder));
-
     readonly GameLoop _loop = new();
-    readonly BoardGame _board = new(Content.Value.Boards);
+    readonly BoardGame _board = new(GameContent.Shipped.Boards);
     readonly BoardData _data;
 
     public BoardGameTests()
     {
-        var layouts = BoardLayouts.Of(Content.Value.Boards);
+        var layouts = BoardLayouts.Of(GameContent.Shipped.Boards);
         _data = BoardData.Create(new() { LandmarkCheckpoint = 1 }, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
         Engine.Scene.Current.Add(_board);
         _board.Init(_data, jobCount: 1, firstCity: true);
@@ -86,7 +84,7 @@ public sealed class BoardGameTests : IDisposable
     [Fact]
     public void A_stand_that_is_used_again_forgets_who_fell()
     {
-        var locals = Content.Value.Cities[0].Locals.Select(local => Picture.Shipped(local.Picture)).ToArray();
+        var locals = GameContent.Shipped.Cities[0].Locals.Select(local => Picture.Shipped(local.Picture)).ToArray();
         _board.InitLocals(locals, index => index == 2);
         Assert.True(_board.LocalsItems[2].Content.Angles.X > 45);
 

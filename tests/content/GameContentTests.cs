@@ -22,7 +22,7 @@ public sealed class GameContentTests : IDisposable
     [Fact]
     public void The_journey_begins_in_Paris()
     {
-        var content = GameContent.Load(GameContent.Folder);
+        var content = GameContent.Shipped;
 
         Assert.Equal(["Paris", "Rome"], content.Cities.Take(2).Select(it => it.Name));
         Assert.Equal("Seine", content.Cities[0].Easy.Questions[0].Answers[0]);
@@ -31,17 +31,22 @@ public sealed class GameContentTests : IDisposable
     }
 
     [Fact]
-    public void A_new_city_is_one_more_file()
+    public void A_new_city_is_one_more_file_and_its_name_under_a_look()
     {
         var rome = File.ReadAllText(Path.Combine(_folder, "cities/02-rome.json"));
         File.WriteAllText(Path.Combine(_folder, "cities/05-naples.json"),
             rome.Replace("\"id\": 2", "\"id\": 5").Replace("\"order\": 2", "\"order\": 5").Replace("\"Rome\"", "\"Naples\"").Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
+        Assert.Equal("looks.json, line 1, \"cities\": no look names Naples", Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
 
-        Assert.Equal("Naples", GameContent.Load(_folder).Cities[^1].Name);
+        Swap("looks.json", "[\"Rome\"]", "[\"Rome\", \"Naples\"]");
+        var content = GameContent.Load(_folder);
+
+        Assert.Equal("Naples", content.Cities[^1].Name);
+        Assert.Equal("rome", content.LookOf("Naples").Name);
     }
 
     [Theory]
-    [InlineData("levels.json", "\"goal\": 30,", "\"goal\": 30", "levels.json, line 3, [1].goal: After parsing a value an unexpected character was encountered: \".")]
+    [InlineData("levels.json", "\"goal\": 30,", "\"goal\": 30", "levels.json, line 3, [1].goal: has no comma behind it")]
     [InlineData("levels.json", "\"goal\": 30", "\"goal\": 10", "levels.json, line 3, goal 10, \"goal\": should be above 10, the goal before it")]
     [InlineData("levels.json", "ChanceTileUnlock", "ChanceTile", "levels.json, line 3, [1].rewards[0], \"ItemTypeName\": there is no item type ChanceTile")]
     [InlineData("settings.json", "\"Dice\"", "\"Dices\"", "settings.json, line 10, CityEconomy.JobCompletionReward.ItemTypeName, \"ItemTypeName\": there is no item type Dices")]
@@ -55,15 +60,21 @@ public sealed class GameContentTests : IDisposable
     [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",", "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
     [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "", "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
     [InlineData("cities/02-rome.json", "\"classical-building\", \"fountain\"", "\"classical-bilding\"", "cities/02-rome.json, line 15, scene, \"icons\": there is no picture classical-bilding")]
+    [InlineData("cities/02-rome.json", "art:colosseum", "art:coloseum", "cities/02-rome.json, line 38, name \"Colosseum\", \"picture\": there is no picture art:coloseum")]
     [InlineData("questions/rome-trevi.json", "\"no\": 1,", "\"no\": 1, \"true\": \"yes\",", "questions/rome-trevi.json, line 2, q \"Over which shoulder do you throw your coin, if you do it properly?\", \"true\": should be true or false")]
     [InlineData("questions/rome-trevi.json", "\"questions\": [", "\"retired\": [2], \"questions\": [", "questions/rome-trevi.json, line 1, \"retired\": 2605002 is taken by questions/rome-trevi.json, line 3")]
     public void A_slip_names_its_place(string file, string was, string now, string fault)
+    {
+        Swap(file, was, now);
+
+        Assert.Equal(fault, Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
+    }
+
+    void Swap(string file, string was, string now)
     {
         var path = Path.Combine(_folder, file);
         var text = File.ReadAllText(path);
         var at = text.IndexOf(was, StringComparison.Ordinal);
         File.WriteAllText(path, text[..at] + now + text[(at + was.Length)..]);
-
-        Assert.Equal(fault, Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
     }
 }

@@ -8,7 +8,7 @@ public class JourneyTests
     [Fact]
     public void Each_city_takes_about_as_long_as_planned()
     {
-        var content = GameContent.Load(GameContent.Folder);
+        var content = GameContent.Shipped;
         var journeys = Enumerable.Range(0, 300).Select(seed => new Traveller(content, seed).Travel()).ToArray();
 
         (double Least, double Most)[] planned = [(7, 14), (14, 26), (45, 80), (35, 70)];

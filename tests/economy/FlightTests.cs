@@ -17,7 +17,7 @@ public sealed class FlightTests : IDisposable
     public FlightTests()
     {
         _player = new(_loop);
-        var assets = new Assets { Content = GameContent.Load(GameContent.Folder) };
+        var assets = new Assets { Content = GameContent.Shipped };
         assets.MakeAll();
         _items = assets.Items;
         var injector = _items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));

@@ -14,7 +14,7 @@ public sealed class ItemTypesTests : IDisposable
     [Fact]
     public void Each_type_can_be_shown_and_owned_and_levels_open_what_they_promise()
     {
-        var assets = new Assets { Content = GameContent.Load(GameContent.Folder) };
+        var assets = new Assets { Content = GameContent.Shipped };
         assets.MakeAll();
         var injector = assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
         injector.ResolveDependencies();
