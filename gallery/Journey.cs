@@ -11,7 +11,7 @@ static class Journey
     /// The player is in this city and has this much cash.
     public static CityConfig Begin(City city, int cash = 400)
     {
-        var content = GameContent.Load(GameContent.Folder);
+        var content = GameContent.Shipped;
         Terms.Add("en", content.Texts["en"]);
         Terms.Use("en");
         var assets = new Assets { Content = content };

@@ -27,7 +27,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
             QueueDiceRolls();
         var (content, layouts) = (Assets.Content, BoardLayouts.Of(Assets.Content.Boards));
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
-        var dressing = _surroundings.Init(content.Looks.First(look => string.Equals(look.Name, city.CityName, StringComparison.OrdinalIgnoreCase)));
+        var dressing = _surroundings.Init(content.LookOf(city.CityName));
 
         _boardGame ??= Scene.Current.Add(new BoardGame(content.Boards));
         _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
