@@ -9,6 +9,7 @@ if (After("--out") is { } folder)
     return Pictures.Write(samples, folder);
 
 using var loop = new GameLoop();
+Files.BelongTo("Wendlow gallery");
 return Window.Run(loop, () =>
 {
     Scene.Current.Add(new GalleryView(samples));

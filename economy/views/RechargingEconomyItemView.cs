@@ -19,6 +19,12 @@ public sealed class RechargingEconomyItemView : CappedEconomyItemView
         ShowTime();
     }
 
+    protected override void OnItemUpdated(IEconomyItem item, IItemFactory itemFactory)
+    {
+        base.OnItemUpdated(item, itemFactory);
+        ShowTime();
+    }
+
     protected override void Appeared()
     {
         base.Appeared();
@@ -28,9 +34,10 @@ public sealed class RechargingEconomyItemView : CappedEconomyItemView
 
     void ShowTime()
     {
-        if (IsCounting || Growing is not var (config, item))
+        if (Growing is not var (config, item))
             return;
         SetRemainingTime?.Show(TimeUntilNext, config);
-        SetProgress?.SetProgress(config.Progress(item, Economy!.Now));
+        if (!IsCounting)
+            SetProgress?.SetProgress(config.Progress(item, Economy!.Now));
     }
 }

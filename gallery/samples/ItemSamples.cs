@@ -1,6 +1,7 @@
 using Tallymar;
 using Wendlow;
 using Wendlow.Content;
+using Row = Engine.Row;
 
 namespace Gallery.Samples;
 
@@ -23,16 +24,61 @@ static class ItemSamples
                 {
                     Anchor = Anchor.Center,
                     Width = Sizes.ButtonWidth,
-                    Children = [Gain("+50 cash", items.Cash, 50), Gain("+3 dice", items.Dice, 3), Gain("+1 shield", items.ShieldItemConfig, 1), Spend("Throw 20 dice", items.Dice, 20)],
+                    Children =
+                    [
+                        Gain("+50 cash", items.Cash, 50),
+                        Gain("+3 dice", items.Dice, 3),
+                        Gain("+1 shield", items.ShieldItemConfig, 1),
+                        Gain("A gift", items.Cash, 250, items.GiftVisuals),
+                        Spend("Throw 20 dice", items.Dice, 20),
+                    ],
                 },
             ],
         };
 
-        static PushButton Gain(string text, IItemFactory type, int amount) =>
-            Doing(text, Hues.Go, button => EconomyManager.Instance.AnimateCollectionAndAddItem(type.Create(amount), button, default, default));
+        static PushButton Gain(string text, IItemFactory type, int amount, ItemVisualsHandle? looks = null) =>
+            Doing(text, Hues.Go, button => EconomyManager.Instance.AnimateCollectionAndAddItem(type.Create(amount), button, default, default, overrideVisualHandle: looks));
 
         static PushButton Spend(string text, IItemFactory type, int amount) =>
             Doing(text, Hues.Play, button => EconomyManager.Instance.AnimateRemovalAndRemoveItem(type.Create(amount), button, default));
+    }
+
+    /// What is listed counts on when it grows.
+    public static Node2D Rewards()
+    {
+        var (items, economy) = Open();
+        var cells = new Row(Gaps.M) { Justify = Align.Center };
+        var rewards = new EconomyItemQuantityViewPool(cells, () => ItemTemplates.Reward(items.RowVisuals));
+        var level = 0;
+        void Show(int next) => rewards.Init(items.Experience.Tiers[level = next % items.Experience.Tiers.Count].TierReward.EconomyItems());
+        Show(0);
+
+        var (time, dice, score) = (new Label { Style = Fonts.Small, Align = Align.Center }, new Bar { Height = 44 }, new Bar { Height = 44, Tone = Hues.Go });
+        var (diceText, scoreText) = (new Label { Style = Fonts.Label, Align = Align.Center }, new Label { Style = Fonts.Label, Align = Align.Center });
+        var growing = new RechargingEconomyItemView
+        {
+            AmountText = diceText,
+            SetProgress = new FillSetProgress(share => dice.Value = share),
+            SetRemainingTime = new(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}", OverTerm = "Full" },
+            Children = [new Column(Gaps.S) { Children = [diceText, dice, time] }],
+        };
+        var levels = new TieredEconomyItemView { AmountText = scoreText, Children = [new Column(Gaps.S) { Children = [scoreText, score] }], SetProgress = new FillSetProgressAnimated(score, () => score.Value, share => score.Value = share) };
+        growing.Init(economy, items.Dice);
+        levels.Init(economy, items.Experience);
+        return new Card(Gaps.M)
+        {
+            Anchor = Anchor.Center,
+            Width = 900,
+            Children =
+            [
+                cells,
+                Doing("Next level", Hues.Info, _ => { Show(level + 1); return Task.CompletedTask; }),
+                growing,
+                Doing("Throw 20 dice", Hues.Play, _ => { economy.RemoveItem(items.Dice.Create(20)); return Task.CompletedTask; }),
+                levels,
+                Doing("+7 points", Hues.Go, _ => { economy.AddItem(items.Experience.Create(7)); return Task.CompletedTask; }),
+            ],
+        };
     }
 
     static PushButton Doing(string text, SKColor tone, Func<Node, Task> work)

@@ -45,6 +45,12 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     /// Prizes on their way.
     public ItemVisualsHandle CollectVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Collect", true));
 
+    /// Prizes that come as a gift.
+    public ItemVisualsHandle GiftVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Gift", true));
+
+    /// Rewards that are promised or listed.
+    public ItemVisualsHandle RowVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = "Row");
+
     /// What is paid.
     public ItemVisualsHandle CostVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Cost", true));
 
@@ -70,10 +76,10 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
                 new CityCollectibleTransactor { SaveDataPageName = "cities" },
             ],
             ProductTransactors = [new ItemProductTransactor(), new FreeTransactor()],
-            EconomyVisuals = new(HudVisuals, CollectVisuals, CostVisuals),
+            EconomyVisuals = new(HudVisuals, CollectVisuals, GiftVisuals, RowVisuals, CostVisuals),
         };
         foreach (var look in all.Content.Items)
-            Named(look.Type).ItemVisualConfigs = Looks(look);
+            Named(look.Type).ItemVisualConfigs = Looks(look, Named(look.Type));
         if (_types.Find(type => type.ItemVisualConfigs.Count == 0) is { } unknown)
             throw new KeyNotFoundException($"The table of items has no {unknown}.");
         AddCounter<RefreshingEconomyItemView>(Cash);
@@ -94,7 +100,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     ScriptableObjectItemConfig Named(string type) => assets.Named<ScriptableObjectItemConfig>(type) ?? Item<CurrencyItemConfig>(name: type);
 
     /// The usual look, and how it flies to its counter.
-    IReadOnlyList<ItemVisualConfig> Looks(ItemLook look)
+    IReadOnlyList<ItemVisualConfig> Looks(ItemLook look, ScriptableObjectItemConfig type)
     {
         var usual = new ItemVisualConfig
         {
@@ -103,8 +109,15 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
             Description = look.Text ?? "",
             Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
             MoveTargetHandle = new(),
+            // There is only one of what opens for good.
+            MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
         };
-        return [usual, usual with { VisualsHandle = CollectVisuals, ItemViewPrefab = () => ItemTemplates.Flight(CollectVisuals) }];
+        return
+        [
+            usual,
+            usual with { VisualsHandle = CollectVisuals, ItemViewPrefab = () => ItemTemplates.Flight(CollectVisuals) },
+            usual with { VisualsHandle = GiftVisuals, ItemViewPrefab = () => ItemTemplates.Gift(GiftVisuals) },
+        ];
     }
 
     void AddCounter<T>(ScriptableObjectItemConfig type) where T : RefreshingEconomyItemView, new()

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The views that show items in the places of the game.
-static class ItemTemplates
+public static class ItemTemplates
 {
     /// A balance over the screens.
     public static T Counter<T>(ItemVisualsHandle place, Picture icon) where T : RefreshingEconomyItemView, new()
@@ -25,5 +25,15 @@ static class ItemTemplates
     {
         var amount = new Label { Style = Fonts.Title.At(90).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
         return new() { VisualsHandle = place, AmountFormat = "{1}{0}", AmountText = amount, Children = [amount] };
+    }
+
+    /// The same, but wrapped.
+    public static FragmentGiftCollectEconomyItemView Gift(ItemVisualsHandle place) => new(Flight(place), Icons.Gift);
+
+    /// One cell among the rewards of something.
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle place)
+    {
+        var cell = new RewardCell();
+        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
     }
 }

@@ -18,6 +18,10 @@ public sealed class RewardCell : Node2D
         ];
     }
 
+    /// For views that fill the cell by themselves.
+    public Image IconImage => _icon;
+    public Label AmountText => _amount;
+
     public Picture? Icon { get => _icon.Picture; set => _icon.Picture = value; }
     public string Amount { get => _amount.Text; set => _amount.Text = value; }
     public SKColor? Rarity { get => _rarity; set => Paint(ref _rarity, value); }
