@@ -49,7 +49,7 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
         _upgradeableConfigs = null;
     }
 
-    public IItemFactory? GetFactory(string typeName) => _itemFactories.GetValueOrDefault(typeName);
+    public IItemFactory? GetFactory(string? typeName) => typeName == null ? null : _itemFactories.GetValueOrDefault(typeName);
 
     /// The registered type of the same name, if it is a T.
     public T? GetItemConfig<T>(IItemFactory factory) where T : class => GetFactory(factory.TypeName) as T;

@@ -12,7 +12,7 @@ public sealed class RemoteJsonItemBundle
         foreach (var line in Items ?? [])
             if (economy.GetFactory(line.ItemTypeName) is { } factory)
                 items.Add(factory.Create((int)MathF.Ceiling(economy.GetProgressItemFactoryScale(line.ItemTypeName) * line.Amount)));
-            else if (line.ItemTypeName is not ("" or RemoteJsonBundleLineItem.Empty))
+            else if (!string.IsNullOrEmpty(line.ItemTypeName) && line.ItemTypeName != RemoteJsonBundleLineItem.Empty)
                 Log.Error($"ItemTypeName {line.ItemTypeName} not found in Economy.");
         return items;
     }

@@ -1,0 +1,35 @@
+namespace Olvix;
+
+/// A large check mark for something that is done. It pops up and collapses into an orb of light.
+public sealed class AnimatedCheckmark : View
+{
+    const float Length = 1.1f, Collapse = 0.8f;
+
+    readonly Mark _mark = new();
+    readonly Particles _power = new(Bursts.Firework) { Anchor = Anchor.Center };
+    readonly Clip _showAndCollapse;
+
+    public AnimatedCheckmark()
+    {
+        (Anchor, Size) = (Anchor.Center, new(240));
+        Children = [_mark, _power];
+        _showAndCollapse = new Clip("ShowAndCollapse", Length)
+            .Track(0, 0.3f, scale => _mark.Scale = new(scale), 0, 1, Ease.OutBack)
+            .Track(Collapse, Length, scale => _mark.Scale = new(scale), 1, 0, Ease.InBack)
+            .Call(Collapse + 0.2f, PlayPowerParticle);
+        _showAndCollapse.Apply(0);
+    }
+
+    public Task ShowAndCollapseIntoAnOrbOfPower()
+    {
+        this.Play(_showAndCollapse);
+        return Game.Delay((int)(Length * 1000));
+    }
+
+    public void PlayPowerParticle() => _power.Play();
+
+    sealed class Mark : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Check(Area.MidX, Area.MidY, Area.Width);
+    }
+}

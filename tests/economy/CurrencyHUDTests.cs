@@ -1,0 +1,87 @@
+using Tallymar;
+
+namespace Tests.Economies;
+
+public sealed class CurrencyHUDTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    readonly Purse _purse = new();
+    readonly FlowStack _stack = new(Game.RunToken);
+    readonly CurrencyHUDController _balances;
+    readonly HUDController _hud = new();
+
+    public CurrencyHUDTests()
+    {
+        _player = new(_loop);
+        var place = new ItemVisualsHandle { Name = "Hud" };
+        foreach (var type in new ScriptableObjectItemConfig[] { _purse.Cash, _purse.Dice })
+            place.AddVisualConfig(type.TypeName, new ItemVisualConfig { ItemViewPrefab = Counter });
+        _balances = new() { CurrencyConfigs = [_purse.Cash, _purse.Dice], VisualsHandle = place, ViewLoader = ViewLoader.Template(() => new CurrencyHUDView()) };
+        _balances.Init(_purse.Economy);
+        _hud.FragmentViewControllers = [_balances];
+        _stack.Push(new Home(_balances)).Forget();
+        _loop.Run(() => _hud.Load(_stack, default));
+        _player.Wait(0.5f);
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Each_screen_says_which_balances_it_needs_and_home_has_all_of_them()
+    {
+        Assert.Equal("Cash Dice", Seen());
+        var shop = new Shop(_purse.Cash);
+        _stack.Push(shop).Forget();
+        _player.Wait(0.5f);
+        Assert.Equal("Cash", Seen());
+        var popup = new Popup();
+        _stack.Push(popup).Forget();
+        _player.Wait(0.5f);
+        Assert.Equal("", Seen());
+        popup.End.SetResult();
+        _player.Wait(0.5f);
+        Assert.Equal("Cash", Seen());
+        shop.End.SetResult();
+        _player.Wait(0.5f);
+        Assert.Equal("Cash Dice", Seen());
+    }
+
+    [Fact]
+    public void They_come_back_however_quickly_a_screen_closes()
+    {
+        _hud.SetActiveFragments([]);
+        _player.Wait(0.1f);
+        _hud.SetActiveFragments([_balances]);
+        _player.Wait(1);
+        Assert.Equal("Cash Dice", Seen());
+        _hud.SetActiveFragments([]);
+        _player.Wait(1);
+        Assert.Null(Scene.First<CurrencyHUDView>(hidden: false));
+    }
+
+    static Node Counter()
+    {
+        var label = new Label();
+        return new RefreshingEconomyItemView { AmountText = label, VisibleStateChanger = new(new SetScaleStateSwitcher(label, Vector2.Zero, Vector2.One)), Children = [label] };
+    }
+
+    static string Seen() => string.Join(' ', Scene.First<CurrencyHUDView>(hidden: false)!.CurrencyItemPool.GetItemViews().Where(row => row.AmountText!.Scale == Vector2.One).Select(row => row.TypeName));
+
+    class Popup : ViewController
+    {
+        public TaskCompletionSource End { get; } = new();
+
+        public override Task Push(FlowStack stack, CancellationToken token) => End.Task.WaitAsync(token);
+    }
+
+    sealed class Shop(params IItemFactory[] currencies) : Popup, ICurrencyHUDFilter
+    {
+        public IEnumerable<IItemFactory> GetActiveCurrencies() => currencies;
+    }
+
+    sealed class Home(params BaseFragmentViewController[] fragments) : Popup, IHUDFilter, IAllCurrenciesHUDFilter
+    {
+        public IEnumerable<BaseFragmentViewController> GetActiveFragments() => fragments;
+    }
+}
