@@ -7,7 +7,6 @@ public sealed class EconomyManager : Singleton<EconomyManager>
     ItemVisualsHandle? _collectVisualsHandle;
     ItemVisualsHandle? _costVisualsHandle;
 
-    internal Economy? EconomyIfAny => _economy;
     public Economy Economy => _economy ?? throw new InvalidOperationException("EconomyManager not initialized");
 
     /// What things cost.

@@ -4,7 +4,7 @@ namespace Tallymar;
 public static class WDLOStringExtensions
 {
     /// Null for a name that nobody has registered.
-    public static IItemFactory? GetItemFactory(this string? typeName) => typeName == null ? null : EconomyManager.Instance.Economy.GetFactory(typeName);
+    public static IItemFactory? GetItemFactory(this string? typeName) => EconomyManager.Instance.Economy.GetFactory(typeName);
 
     /// A new item, which the player does not own yet.
     public static IEconomyItem? GetEconomyItem(this string? typeName, int amount) => typeName.GetItemFactory()?.Create(amount);
