@@ -22,7 +22,7 @@ sealed class GoldenText : Node
         if (!whole)
             return;
         label.Color = null;
-        label.Style = label.Style with { Color = ColorDefault, Rim = label.Style.Rim ?? Hues.Gold.Deep(0.45f) };
+        label.Style = label.Style with { Color = ColorDefault, Rim = label.Style.Rim ?? Hues.Gold.Deep(0.4f), RimWidth = 0.13f };
     }
 
     public void Reset()

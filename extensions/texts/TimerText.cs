@@ -7,6 +7,7 @@ public sealed class TimerText : Label
 
     DateTime? _targetDateTime;
     bool _didOnFinishCallback;
+    double _nextUpdate;
 
     /// The key of a text with the place "{0}" for the time. Empty: the time alone.
     public string I2Term { get; init; } = "";
@@ -40,10 +41,15 @@ public sealed class TimerText : Label
             Text = MeasureTimeSince ? TimeSince(-TimeSpan) : TimeLeft(TimeSpan);
     }
 
-    protected override void Appeared()
+    protected override void Appeared() => _nextUpdate = 0;
+
+    /// A row that is used again appears before it gets its new moment, and the old one must not end once more.
+    protected override void LateUpdate()
     {
+        if (Game.RealTime < _nextUpdate)
+            return;
+        _nextUpdate = Game.RealTime + 0.5;
         UpdateTimeText();
-        Every(0.5f, UpdateTimeText, Clock.Real);
     }
 
     string TimeSince(TimeSpan span) =>

@@ -25,6 +25,20 @@ public sealed class TextTests : IDisposable
         Assert.Equal(2, ends);
     }
 
+    [Fact]
+    public void A_row_that_is_used_again_does_not_end_the_time_of_the_one_before()
+    {
+        var ends = 0;
+        var timer = Scene.Current.Add(new TimerText { OnFinished = () => ends++ });
+        timer.Init(OlvixApi.AssumedBackendTime.AddMilliseconds(20));
+        timer.Active = false;
+        Thread.Sleep(30);
+        timer.Active = true;
+        timer.Init(OlvixApi.AssumedBackendTime.AddMinutes(5));
+        _player.Wait(1);
+        Assert.Equal(0, ends);
+    }
+
     [Theory]
     [InlineData("", false, 90.5, "1h 30m")]
     [InlineData("Ends in {0}!", false, 90.5, "Ends in 1h 30m!")]
