@@ -72,7 +72,7 @@ public partial class Node2D
     protected virtual void DrawOver(SKCanvas canvas) { }
 
     /// What is drawn in one stroke needs no veil to be seen through.
-    private protected virtual bool FadesItself => false;
+    protected virtual bool FadesItself => false;
 
     /// Long lists are not kept as a whole: of them only what can be seen is drawn.
     bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 3 * Canvas.Width;

@@ -69,7 +69,7 @@ public class Image : Node2D
         return size * Math.Min(float.IsNaN(Width) ? 1 : float.PositiveInfinity, maxWidth / size.X);
     }
 
-    private protected override bool FadesItself => Children.Count == 0;
+    protected override bool FadesItself => Children.Count == 0;
 
     protected override void Resized() => Prepare();
 

@@ -5,7 +5,7 @@ static class WidgetSamples
 {
     public static Node2D Loading()
     {
-        var (early, late) = (new LoadingIcon(), new LoadingIcon { Size = new(260) });
+        var (early, late) = (new LoadingIcon { Free = true }, new LoadingIcon { Size = new(260) });
         var view = new Opened(() =>
         {
             early.SetLoading(true);

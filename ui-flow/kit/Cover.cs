@@ -1,11 +1,17 @@
 namespace Vistrel;
 
-/// Dims everything behind a popup, also beside the canvas, and keeps taps away from it.
+/// Dims and blurs everything behind a popup, also beside the canvas, and keeps taps away from it.
 public sealed class Cover : Node2D
 {
     static readonly PerRun<HashSet<Cover>> Dimming = new(() => []);
 
+    /// In canvas units. The blur is made on a copy with four times fewer points each way.
+    const float Blur = 14;
+    const int Reduced = 4;
+
     float _strength = 0.62f;
+    SKImage? _behind;
+    SKRect _window;
 
     public Cover() => Solid = true;
 
@@ -21,9 +27,42 @@ public sealed class Cover : Node2D
         Redraw();
     }
 
-    protected override void Disappeared() => Dimming.Value.Remove(this);
+    protected override void Disappeared()
+    {
+        Dimming.Value.Remove(this);
+        _behind?.Dispose();
+        _behind = null;
+    }
 
-    protected override void Draw(SKCanvas canvas) => canvas.DrawRect(SKRect.Inflate(Area, 4000, 4000), Brush.Fill(Hues.Night.Fade(_strength)));
+    /// Whatever lay on a veil of its own would not see what is behind it.
+    protected override bool FadesItself => true;
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (canvas.Surface is { } surface && canvas.TotalMatrix.TryInvert(out var fromWindow))
+        {
+            _behind?.Dispose();
+            _behind = Soften(surface, out var size);
+            _window = fromWindow.MapRect(SKRect.Create(size.Width, size.Height));
+        }
+        if (_behind != null)
+            canvas.DrawImage(_behind, _window, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White.Fade(Alpha)));
+        canvas.DrawRect(SKRect.Inflate(Area, 4000, 4000), Brush.Fill(Hues.Night.Fade(_strength * Alpha)));
+    }
+
+    /// What has been drawn so far.
+    static SKImage Soften(SKSurface surface, out SKSizeI size)
+    {
+        using var all = surface.Snapshot();
+        size = new(all.Width, all.Height);
+        var info = new SKImageInfo(all.Width / Reduced + 1, all.Height / Reduced + 1);
+        using var small = surface.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
+        var reach = Blur * Canvas.Scale / Reduced;
+        using var blur = SKImageFilter.CreateBlur(reach, reach, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur };
+        small.Canvas.DrawImage(all, SKRect.Create(info.Width, info.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        return small.Snapshot();
+    }
 
     protected override void PointerDown(PointerEvent e) => e.Take();
 

@@ -1,0 +1,25 @@
+namespace Tests.UiFlow;
+
+public class CoverTests
+{
+    [Fact]
+    public void What_lies_behind_a_popup_is_dim_and_soft()
+    {
+        using var loop = new GameLoop();
+        using var white = Picture.Drawn(1, 1, canvas => canvas.Clear(SKColors.White));
+        var cover = new Cover { Alpha = 0.01f };
+        Scene.Current.Add(new Node2D { Children = [new Image(white) { Anchor = Anchor.FillLeft, Width = 540 }, cover] });
+        Assert.True(Grey(loop, 530) - Grey(loop, 550) > 240);
+        cover.Alpha = 1;
+        Assert.InRange(Grey(loop, 530) - Grey(loop, 550), 10, 60);
+        Assert.InRange(Grey(loop, 100), 90, 150);
+    }
+
+    static int Grey(GameLoop loop, int x)
+    {
+        loop.Step();
+        using var shot = Window.Shot();
+        using var pixels = SKBitmap.FromImage(shot);
+        return pixels.GetPixel(x, 900).Red;
+    }
+}
