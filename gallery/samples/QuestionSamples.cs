@@ -64,6 +64,7 @@ static class QuestionSamples
 
         protected override void Start() => Run(async token =>
         {
+            view.Enter();
             view.Card.Appear().Forget();
             await view.Appear();
             then(view);

@@ -8,6 +8,7 @@ partial class BoardViewController
 
     public async Task PlayRound(Throw roll, CancellationToken token)
     {
+        Questions.PreloadQuestions();
         try
         {
             await ShowThrow(roll.Value, token);

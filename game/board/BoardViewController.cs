@@ -13,6 +13,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
 
     public Assets Assets { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
+    public BoardQuestions Questions { get; set; } = null!;
 
     public BoardCamera Camera { get; private set; } = null!;
 
@@ -40,6 +41,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _diceSimulator ??= Scene.Current.Add(new DiceSimulator());
         _tileInfo ??= Scene.Current.Add(new TileInfoHUDView());
         Camera ??= Scene.Current.Add(new BoardCamera { Enabled = true });
+        Questions.Init(_boardGame, Camera, city);
         await dressing;
         Camera.FocusOn(_boardGame.PlayerItem, releaseAfterReached: true, focusZoom: true, yOffset: 0);
     }

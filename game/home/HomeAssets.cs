@@ -42,7 +42,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
     });
 
-    public BoardViewController Board => assets.Get<BoardViewController>(it => (it.Assets, it.Home) = (all, HomeScreen));
+    public BoardViewController Board => assets.Get<BoardViewController>(it => (it.Assets, it.Home, it.Questions) = (all, HomeScreen, all.Questions.BoardQuestions));
 
     public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
 

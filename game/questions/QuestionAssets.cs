@@ -5,7 +5,7 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
 {
     public QuestionViewController QuestionScreen => assets.Get<QuestionViewController>(it =>
     {
-        (it.ShieldItemConfig, it.CashItemConfig, it.StreakItemConfig) = (all.Items.ShieldItemConfig, all.Items.Cash, all.Items.QuestionStreak);
+        it.Assets = all;
         it.QuestionTypeData =
         [
             new CityQuestionTypeData(Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic),
@@ -17,4 +17,6 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
             new QuestionTypeData(QuestionType.WorldQuestion, "QuestionType/WorldQuestion", Hues.Info),
         ];
     });
+
+    public BoardQuestions BoardQuestions => assets.Get<BoardQuestions>(it => (it.Assets, it.Home, it.QuestionScreen) = (all, all.Home.HomeScreen, QuestionScreen));
 }

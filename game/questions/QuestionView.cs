@@ -5,6 +5,10 @@ public sealed class QuestionView : AnimationView
 {
     const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18;
     const float BetweenAnswers = 0.1f;
+    const float CardTop = 300;
+
+    /// The middle of the question's card, on the canvas.
+    public static Vector2 CardPlace => new(0, Canvas.LeastHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2);
 
     readonly Cover _cover = new();
     readonly Ribbon _title = new() { Anchor = Anchor.Top, Offset = new(0, -44), Height = 96 };
@@ -13,7 +17,7 @@ public sealed class QuestionView : AnimationView
     readonly Node2D _note = new() { Anchor = Anchor.Top, Offset = new(0, -1718), Size = new(960, 104) };
     readonly Label _hint = new() { Text = Terms.Get("ShieldTooltip"), Style = Fonts.Small.In(SKColors.White), Anchor = Anchor.Top, Offset = new(0, -1836), Align = Align.Center };
     readonly Column _four = Answers(), _two = Answers();
-    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Top, Offset = new(0, -300) };
+    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
 
     public QuestionView()
     {
@@ -28,14 +32,15 @@ public sealed class QuestionView : AnimationView
                 Children = [_title, _streak, Knowledge, Card, _four, _two, Shields, _hint, _note, _confetti],
             },
         ];
-        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha, 0, 1);
+        // The board's card comes first.
+        ShowClip = new Clip("Wait", 0).Track(0, 0, alpha => _cover.Alpha = _stage.Alpha = alpha, 0, 0);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha, 1, 0);
     }
 
     public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
     public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
 
-    public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -300) };
+    public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
     public KnowledgeBar Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
     public ShieldRow Shields { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -1704) };
 
@@ -69,6 +74,9 @@ public sealed class QuestionView : AnimationView
         (_four.Active, _two.Active) = (QuestionVariant == QuestionVariant.Default, QuestionVariant == QuestionVariant.TrueFalse);
         return _four.Active ? DefaultQuestionAnswersItemViewPool : TrueFalseQuestionAnswersItemViewPool;
     }
+
+    /// Until then the board can be seen, but not touched.
+    public void Enter() => _ = new Tween(this, 0, 1, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha);
 
     /// The answers drop in, one after the other.
     public Task Appear()

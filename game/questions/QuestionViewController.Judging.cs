@@ -9,7 +9,10 @@ partial class QuestionViewController
     /// Seconds in which the player sees how it was. A tap goes on at once.
     const float AfterRight = 0.9f, AfterWrong = 1.5f;
 
-    int Shields => Owned(ShieldItemConfig) + Owned(ShieldItemConfig.CombinedItemConfig!);
+    /// Those that fill up again are used first.
+    ScriptableObjectItemConfig[] ShieldTypes => [Assets.Items.ShieldItemConfig, Assets.Items.NoCapShieldItemConfig];
+
+    int Shields => ShieldTypes.Sum(Owned);
 
     async Task<bool> ClickedAnswer(AnswerItemView answer)
     {
@@ -46,7 +49,7 @@ partial class QuestionViewController
         CorrectAnswers++;
         var knowledge = AddCityKnowledge();
         View.Lock(answer);
-        View.Streak = Owned(StreakItemConfig) + CorrectAnswers;
+        View.Streak = Owned(Assets.Items.QuestionStreak) + CorrectAnswers;
         new PlayAudioTriggerEffect("Right").Trigger();
         await answer.Clicked(QuestionAnswerState.Correct);
         View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
@@ -68,11 +71,10 @@ partial class QuestionViewController
         await Flow.SkippableDelay(AfterWrong, Token);
     }
 
-    /// At most one for each question; those that fill up again are used first.
+    /// At most one for each question.
     async Task<bool> UseShield()
     {
-        ScriptableObjectItemConfig[] kinds = [ShieldItemConfig, ShieldItemConfig.CombinedItemConfig!];
-        if (CurrentQuestion.UsedBoosterOnThisQuestion || kinds.Select(kind => kind.Create(1)).FirstOrDefault(_economy.CanRemove) is not { } shield)
+        if (CurrentQuestion.UsedBoosterOnThisQuestion || ShieldTypes.Select(type => type.Create(1)).FirstOrDefault(_economy.CanRemove) is not { } shield)
             return false;
         CurrentQuestion.UsedBoosterOnThisQuestion = true;
         _economy.RemoveItem(shield);

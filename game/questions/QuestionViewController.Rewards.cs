@@ -12,7 +12,10 @@ partial class QuestionViewController
     List<IEconomyItem> GetEarnedRewards(int amount) =>
         amount == 0 ? [] : [.. _rewards.Select(reward => _economy.GetFactory(reward.TypeName)!.Create(amount * reward.Amount))];
 
-    IEconomyItem? GetQuestionCashReward() => _rewards.FirstOrDefault(reward => reward.TypeName == CashItemConfig.TypeName);
+    /// As it will be paid, with what the throw was worth.
+    IEconomyItem? GetQuestionCashReward() => _rewards.FirstOrDefault(reward => reward.TypeName == Assets.Items.Cash.TypeName) is { } cash
+        ? Assets.Items.Cash.Create(cash.Amount * WendlowUserDataManager.GetDiceMultiplier())
+        : null;
 
     IEconomyItem? GetCityKnowledgeReward()
     {

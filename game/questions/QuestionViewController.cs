@@ -4,14 +4,14 @@ namespace Wendlow;
 /// There is no way out but an answer, or the end of the time.
 public sealed partial class QuestionViewController : ManagedResultViewController<List<IEconomyItem>, QuestionView>
 {
-    /// Milliseconds: the board's card has come up, and the last answers have gone.
-    const int CardFlight = 900, Leaving = 300;
+    /// Milliseconds in which the last answers go.
+    const int Leaving = 300;
 
     Economy _economy = null!;
     CityConfig _cityConfig = null!;
     IQuestionTypeData _typeData = null!;
     IReadOnlyList<WendlowQuestion> _questions = [];
-    CardItemView? _card;
+    Func<CancellationToken, Task>? _cardComes;
     int _currentQuestionIndex;
     int _correctAnswer;
 
@@ -20,11 +20,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     /// One for each type of question.
     public IReadOnlyList<IQuestionTypeData> QuestionTypeData { get; set; } = [];
 
-    public CappedItemConfig ShieldItemConfig { get; set; } = null!;
-    public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
-
-    /// Right answers in a row.
-    public ScriptableObjectItemConfig StreakItemConfig { get; set; } = null!;
+    public Assets Assets { get; set; } = null!;
 
     /// Pictures that nobody has fetched before.
     public BackgroundImageCache Pictures { get; } = new(cacheLocally: true);
@@ -42,21 +38,21 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     {
         _typeData = QuestionTypeData.First(data => data.QuestionType == questionType);
         (_questions, _currentQuestionIndex, CorrectAnswers) = (questions, 0, 0);
-        (_rewards, _card) = ([], null);
+        (_rewards, _cardComes) = ([], null);
         foreach (var question in questions)
             question.UsedBoosterOnThisQuestion = false;
     }
 
-    /// The card of the board that is on its way to the player.
-    public void Init(CardItemView card) => _card = card;
+    /// `cardComes` ends when the board's card has come up to the player and turns to the question.
+    public void Init(Func<CancellationToken, Task> cardComes) => _cardComes = cardComes;
 
     public override void InitView(QuestionView view)
     {
         view.Init(_typeData.GetTitle(_cityConfig), showShieldHint: Preferences.Player.Int(SeenShieldTooltip) != 1);
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
         view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Owned(_cityConfig.CityKnowledgeConfig));
-        view.Shields.Init(Shields, ShieldItemConfig.MaxAmount);
-        view.Streak = Owned(StreakItemConfig);
+        view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
+        view.Streak = Owned(Assets.Items.QuestionStreak);
     }
 
     protected override async Task<List<IEconomyItem>> InternalPush(FlowStack stack, QuestionView view, CancellationToken token)
@@ -105,11 +101,10 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         await CurrentQuestion.PreloadImage(Pictures);
         View.Card.Init(CurrentQuestion, _typeData, SceneFor(CurrentQuestion));
         View.Card.InitReward(GetQuestionCashReward());
-        if (first && _card != null)
-        {
-            await Game.Delay(CardFlight, Token);
-            _card.FlipCard();
-        }
+        if (first && _cardComes != null)
+            await _cardComes(Token);
+        if (first)
+            View.Enter();
         await View.Card.Appear();
         await View.Appear();
         StartQuestionTimer();

@@ -1,0 +1,125 @@
+namespace Wendlow;
+
+/// The questions of the board: fetched while the piece still walks, asked where it lands, and settled afterwards.
+public sealed class BoardQuestions
+{
+    const float CardFlight = 0.7f, Darkening = 0.3f;
+
+    /// Milliseconds until the card that turns stands on its edge.
+    const int HalfTurn = 170;
+
+    readonly BackgroundImageCache _cityQuestionImageCache = new(cacheLocally: true);
+    BoardGame _boardGame = null!;
+    BoardCamera _boardCamera = null!;
+    MoveItemToCamera _moveToCamera = null!;
+    CityConfig _cityConfig = null!;
+    WendlowQuestion? _cachedCityQuestion;
+    Task _preloadingTask = Task.CompletedTask;
+
+    public Assets Assets { get; set; } = null!;
+    public HomeViewController Home { get; set; } = null!;
+    public QuestionViewController QuestionScreen { get; set; } = null!;
+
+    Economy Economy => EconomyManager.Instance.Economy;
+
+    public void Init(BoardGame boardGame, BoardCamera boardCamera, CityConfig cityConfig)
+    {
+        (_boardGame, _boardCamera, _cityConfig) = (boardGame, boardCamera, cityConfig);
+        (_moveToCamera, _cachedCityQuestion) = (new(boardCamera.MainCamera), null);
+    }
+
+    /// Begins to fetch what may be asked next. Call it before the piece walks.
+    public void PreloadQuestions()
+    {
+        if (_preloadingTask.IsCompleted)
+            _preloadingTask = Preload();
+    }
+
+    /// Asks the question of this kind, and does what follows from the answer. `tile` is where rewards come from.
+    public async Task LoadQuestionView(QuestionType questionType, TileData tile, FlowStack stack, CancellationToken token)
+    {
+        PreloadQuestions();
+        await _preloadingTask.WaitAsync(token);
+        QuestionScreen.InitBoosters(Economy, _cityConfig);
+        if (questionType != QuestionType.CityQuestion)
+            throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this.");
+        await LoadCityQuestion(tile, stack, token);
+    }
+
+    async Task Preload()
+    {
+        if (_cachedCityQuestion != null)
+            return;
+        var city = _cityConfig;
+        var question = await WendlowUserDataManager.GetCityQuestion(WendlowUserDataManager.GetNextQuestionDifficulty(city), city);
+        if (question != null)
+            await question.PreloadImage(_cityQuestionImageCache);
+        if (city == _cityConfig)
+            _cachedCityQuestion = question;
+    }
+
+    async Task LoadCityQuestion(TileData tile, FlowStack stack, CancellationToken token)
+    {
+        if (_cachedCityQuestion is not { } question)
+            return;
+        _cachedCityQuestion = null;
+        try
+        {
+            QuestionScreen.Init(QuestionType.CityQuestion, question);
+            QuestionScreen.InitRewards(_cityConfig.GetQuestionReward(question.Difficulty));
+            List<IEconomyItem> rewards = [];
+            await Home.PublicSuspend(async () => rewards = await Ask(_boardGame.CityQuestionCards, stack));
+            WendlowUserDataManager.CountCityQuestion();
+            WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig, rewards.Count > 0, question.Difficulty);
+            CountStreak(rewards.Count > 0);
+            await WendlowManager.GiveEconomyRewardsSafely(rewards, "Question", token, PlaceOf(tile), useMultiplier: true);
+        }
+        finally
+        {
+            question.UnloadImage(_cityQuestionImageCache);
+        }
+    }
+
+    /// A card of the pile comes up to the player and turns into the question. Afterwards a new one lies below the others.
+    async Task<List<IEconomyItem>> Ask(CardStack cards, FlowStack stack)
+    {
+        cards.AnimatedTakeCards(1);
+        var card = cards.CurrentCard;
+        QuestionScreen.Init(async token =>
+        {
+            _boardCamera.SetPopupVolumeProfileWeight(1, Darkening, 0, showDarkening: true);
+            new PlayAudioTriggerEffect("Whoosh").Trigger();
+            await _moveToCamera.MoveToCamera(card, QuestionView.CardPlace, QuestionItemView.CardSize.Y, CardFlight).WaitAsync(token);
+            card.FlipCard();
+            await Game.Delay(HalfTurn, token);
+            card.Scale = Vector3.Zero;
+            _boardCamera.SetPopupVolumeProfileWeight(0, Darkening, 0, showDarkening: true);
+        });
+        try
+        {
+            return await stack.Push(QuestionScreen);
+        }
+        finally
+        {
+            _boardCamera.SetPopupVolumeProfileWeight(0, Darkening, 0, showDarkening: true);
+            _moveToCamera.MoveBackItemsInstantly();
+            var next = WendlowUserDataManager.GetNextQuestionDifficulties(_cityConfig, cards.AnimatedCardCount + 1)[^1];
+            cards.AnimateInCardStack(1, [next]);
+        }
+    }
+
+    void CountStreak(bool correct)
+    {
+        var streak = Assets.Items.QuestionStreak;
+        if (correct)
+            Economy.AddItem(streak.Create(1));
+        else
+            Economy.UpdateItem(streak.Create(0));
+    }
+
+    /// Where the tile is seen, in units of the interface.
+    Vector3 PlaceOf(TileData tile) =>
+        _boardGame.TileView(tile) is { } view && _boardCamera.MainCamera.ToCanvas(view.WorldPosition) is { } place
+            ? new(place / Canvas.PerWorldUnit, 0)
+            : default;
+}
