@@ -99,6 +99,22 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
+    public void A_collection_counts_its_parts_and_says_when_its_reward_is_due()
+    {
+        var travelKit = new TravelKit([_purse.Ticket, _purse.Shield]) { TypeName = "TravelKit" };
+        _purse.Economy.AddFactories([travelKit]);
+        var (claimable, claimed) = (new BoolStateChanger(), new BoolStateChanger());
+        var view = Follow(new CollectionEconomyItemView { AmountText = _text, ClaimableStateChanger = claimable, ClaimedStateChanger = claimed }, travelKit);
+        Add(_purse.Ticket, 5);
+        Assert.Equal(("1/2", false), (_text.Text, claimable.CurrentState));
+        Add(_purse.Shield, 3);
+        Assert.Equal(("2/2", true, false), (_text.Text, claimable.CurrentState, claimed.CurrentState));
+        ((TrackItemCollectionCurrencyItem)_purse.Economy.GetItem(travelKit)!).ClaimedReward = true;
+        view.Init(_purse.Economy, travelKit);
+        Assert.True(claimed.CurrentState);
+    }
+
+    [Fact]
     public void Dice_say_when_more_will_come()
     {
         var time = new Label();
@@ -155,4 +171,11 @@ public sealed class CounterTests : IDisposable
     }
 
     void Add(IItemFactory type, int amount) => _purse.Economy.AddItem(type.Create(amount));
+
+    sealed class TravelKit(IReadOnlyList<IItemFactory> parts) : CurrencyItemConfig, ICollectionItemConfig
+    {
+        public IReadOnlyList<IItemFactory> ItemsToTrack => parts;
+        public override Type ItemTransactorType => typeof(TrackItemCollectionTransactor);
+        public override IEconomyItem Create(int amount) => new TrackItemCollectionCurrencyItem(TypeName);
+    }
 }

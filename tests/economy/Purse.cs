@@ -73,6 +73,7 @@ sealed class Purse
                 new RechargingUserDataItemTransactor { SaveDataPageName = "recharging" },
                 new TieredCurrencyUserDataItemTransactor { SaveDataPageName = "tiers" },
                 new UpgradeItemTransactor { ExperienceItemConfig = Experience },
+                new TrackItemCollectionTransactor { SaveDataPageName = "collections" },
                 new BundleTransactor(),
             ],
             ProductTransactors = [new ItemProductTransactor(), new FreeTransactor()],
