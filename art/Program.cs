@@ -35,7 +35,7 @@ try
         packages.Whole("@fontsource/baloo-2", "LICENSE", "licences/baloo-2.txt"),
         packages.Whole("unicode-emoji-json", "LICENSE", "licences/unicode-emoji-json.txt"),
     ]);
-    shelf.Add(new Places(shelf.Files).All(cities));
+    shelf.Add(new Places(new(shelf.Files)).All(cities));
     shelf.Tidy();
     Pack(shelf.Files);
     return 0;

@@ -5,5 +5,8 @@ public sealed class CityScene(Row row)
 {
     public string Sky { get; } = row.Color("sky");
     public string Ground { get; } = row.Color("ground");
+
+    /// Where a river or the sea lies before the city.
+    public string? Water { get; } = row.Has("water") ? row.Color("water") : null;
     public IReadOnlyList<string> Icons { get; } = row.Pictures("icons", 1, 3);
 }

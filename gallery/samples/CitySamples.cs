@@ -1,6 +1,5 @@
 using Wendlow;
 using City = Wendlow.Content.City;
-using Local = Wendlow.Content.Local;
 
 namespace Gallery.Samples;
 
@@ -9,7 +8,7 @@ static class CitySamples
 {
     public static Node2D Places(City city) => Sheet(city.Name,
         new Row(Gaps.S) { Children = [Place(city, "list", city.Name, 378), Place(city, "banner", city.Airport, 606)] },
-        Cells(2, [.. city.Landmarks.Select(it => Place(city, $"landmark-{it.Id % 100}", it.Name, 492)), .. city.Locals.Select(it => Home(city, it))]));
+        new Column(Gaps.S) { Children = [.. city.Landmarks.Select(it => Place(city, $"landmark-{it.Id % 100}", it.Name, 1000))] });
 
     /// What can be brought home, who lives there, and what there is to do.
     public static Node2D Things(City city) => Sheet(city.Pack.Name,
@@ -29,13 +28,6 @@ static class CitySamples
         var view = new LocalsTabView();
         view.Init(Journey.Begin(city));
         return view;
-    }
-
-    static Node2D Home(City city, Local local)
-    {
-        var room = Place(city, $"local-{local.Id % 100}", local.Name, 492);
-        room.Add(new Image(Picture.Shipped(local.Picture)) { DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.M, 0), Size = new(150) });
-        return room;
     }
 
     static Node2D Place(City city, string name, string title, float width)

@@ -59,8 +59,8 @@ public sealed class GameContentTests : IDisposable
     [InlineData("cities/02-rome.json", "\"airport\"", "\"airprot\"", "cities/02-rome.json, line 1, name \"Rome\", \"airport\": is missing")]
     [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",", "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
     [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "", "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
-    [InlineData("cities/02-rome.json", "\"classical-building\", \"fountain\"", "\"classical-bilding\"", "cities/02-rome.json, line 15, scene, \"icons\": there is no picture classical-bilding")]
-    [InlineData("cities/02-rome.json", "art:colosseum", "art:coloseum", "cities/02-rome.json, line 38, name \"Colosseum\", \"picture\": there is no picture art:coloseum")]
+    [InlineData("cities/02-rome.json", "\"motor-scooter\"", "\"motor-scoter\"", "cities/02-rome.json, line 15, scene, \"icons\": there is no picture motor-scoter")]
+    [InlineData("cities/02-rome.json", "art:trevi-fountain", "art:trevi", "cities/02-rome.json, line 28, name \"Trevi Fountain\", \"picture\": there is no picture art:trevi")]
     [InlineData("questions/rome-trevi.json", "\"no\": 1,", "\"no\": 1, \"true\": \"yes\",", "questions/rome-trevi.json, line 2, q \"Over which shoulder do you throw your coin, if you do it properly?\", \"true\": should be true or false")]
     [InlineData("questions/rome-trevi.json", "\"questions\": [", "\"retired\": [2], \"questions\": [", "questions/rome-trevi.json, line 1, \"retired\": 2605002 is taken by questions/rome-trevi.json, line 3")]
     public void A_slip_names_its_place(string file, string was, string now, string fault)
