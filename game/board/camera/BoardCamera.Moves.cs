@@ -97,10 +97,10 @@ partial class BoardCamera
     {
         while (true)
         {
-            await Game.NextFrame(token).Quiet();
+            await Game.Until(() => InputHandler.GetInputDown() && !InputHandler.IsPointerOverUi(), token).Quiet();
             if (token.IsCancellationRequested)
                 return null;
-            if (!InputHandler.GetInputDown() || InputHandler.IsPointerOverUi() || hit() is not { } found)
+            if (hit() is not { } found)
                 continue;
             var place = WorldPosition;
             await Game.Until(() => !Pointer.Held, token).Quiet();
