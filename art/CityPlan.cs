@@ -5,5 +5,5 @@ sealed record CityPlan(int Id, CityPlan.View Scene, CityPlan.Sight[] Landmarks, 
 {
     public sealed record View(string Sky, string Ground, string? Water, string[] Icons);
     public sealed record Sight(int No, string Picture);
-    public sealed record Local(int No, string Thing, string Color);
+    public sealed record Local(int No, string Color);
 }

@@ -7,7 +7,6 @@ sealed class Places(Cutouts cutouts)
     const int Edition = 3;
 
     readonly Postcard _postcard = new(cutouts);
-    readonly Room _room = new(cutouts);
 
     public IEnumerable<Piece> All(IEnumerable<CityPlan> cities) => cities.SelectMany(Of);
 
@@ -20,10 +19,8 @@ sealed class Places(Cutouts cutouts)
             var others = city.Scene.Icons.Where(it => it != sight.Picture).Take(2);
             yield return View(city, $"landmark-{sight.No}", 720, 432, city.Scene with { Icons = [sight.Picture, .. others] }, mirrored: sight.No % 2 == 0);
         }
-        int steps = city.Id == 1 ? 3 : 5;
         foreach (var local in city.Locals)
-            yield return Draw(city, $"local-{local.No}", 960, 340, $"{local.Thing} {local.Color} {steps}",
-                canvas => _room.Draw(canvas, 960, 340, SKColor.Parse(local.Color), local.Thing, steps));
+            yield return Draw(city, $"local-{local.No}", 960, 340, local.Color, canvas => Room.Draw(canvas, 960, 340, SKColor.Parse(local.Color)));
     }
 
     Piece View(CityPlan city, string name, int width, int height, CityPlan.View scene, bool mirrored = false) =>

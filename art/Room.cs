@@ -1,9 +1,9 @@
 namespace Workshop;
 
-/// Where a local lives or works. What is missing there stands on a bench, once for each step of help.
-sealed class Room(Cutouts cutouts)
+/// Where a local lives or works. The bench is empty: the game puts there what each step of help brings.
+static class Room
 {
-    public void Draw(SKCanvas canvas, float width, float height, SKColor color, string thing, int steps)
+    public static void Draw(SKCanvas canvas, float width, float height, SKColor color)
     {
         float floor = height - 48;
         var wall = color.Mix(SKColors.White, .5f);
@@ -16,10 +16,9 @@ sealed class Room(Cutouts cutouts)
 
         // The left third stays free for the local, the upper half for what she says.
         const float Left = 340;
-        float right = width - 24, top = height - 44, step = (right - Left) / steps;
+        float right = width - 24, top = height - 44;
         var wood = color.Mix(new(0xFFC07A45), .75f);
         foreach (var x in new[] { Left + 36, right - 54 }) canvas.Board(new(x, top, x + 18, height - 8), 4, wood.Mix(SKColors.Black, .3f));
         canvas.Board(new(Left, top, right, top + 20), 8, wood);
-        for (int i = 0; i < steps; i++) cutouts.Stand(canvas, thing, Left + step * (i + .5f), top + 4, Math.Min(step * .84f, 150), 112);
     }
 }

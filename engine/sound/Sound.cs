@@ -33,6 +33,9 @@ public sealed class Sound : IDisposable
         return new(name, [], 0, shipped: true);
     });
 
+    /// The sound of the archive that lies behind the address of a service, if it is one of them.
+    public static Sound? ShippedAt(string? address) => Archive.Behind(address) is { } file ? Shipped(Path.GetFileNameWithoutExtension(file)) : null;
+
     /// Reads WAV, OGG and MP3. Fails when the bytes are no sound.
     public static Task<Sound> FromBytes(string name, byte[] bytes) => Game.Outside(Task.Run(() => Read(name, bytes, shipped: false)));
 

@@ -22,11 +22,16 @@ static class CitySamples
         Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
         Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
 
-    /// The rooms as the player sees them, with somebody in front and something to say.
+    /// Somebody is happy, somebody has been raided, and the others are waiting.
     public static Node2D Locals(City city)
     {
-        var view = new LocalsTabView();
-        view.Init(Journey.Begin(city));
+        var controller = new HelpCityTabViewController();
+        var view = new HelpCityTabView();
+        var locals = Journey.Begin(city).HelpCityPersonItemConfigs;
+        foreach (var (i, local) in locals.Index())
+            Tallymar.EconomyManager.Instance.Economy.AddItem(local.Create(Math.Max(0, local.MaxAmount - i)));
+        WendlowUserDataManager.SetAttacked(locals[1].TypeName, true);
+        controller.InitView(view);
         return view;
     }
 

@@ -46,6 +46,8 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         Camera.FocusOn(_boardGame.PlayerItem, releaseAfterReached: true, focusZoom: true, yOffset: 0);
     }
 
+    public void SetLocalRaided(int localIndex, bool raided) => _boardGame.SetLocalRaided(raided, localIndex, animated: false);
+
     /// The player may look round, and asks a tile what it is for, until he has chosen something else.
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {

@@ -6,5 +6,12 @@ public sealed class AlbumTabController : TabController<AlbumTabView>, IHUDFilter
     /// Its title stands where the balances would be.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
+    /// The player may have travelled or found something since.
+    public override Task Activate(CancellationToken token)
+    {
+        InitView(View);
+        return base.Activate(token);
+    }
+
     public override void InitView(AlbumTabView view) => view.Init(EconomyManager.Instance.Economy, WendlowUserDataManager.GetCurrentCityConfig().CityCollectibles);
 }

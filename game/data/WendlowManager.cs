@@ -22,12 +22,21 @@ public static partial class WendlowManager
     /// Pictures that are needed again and again, also by the next run.
     public static BackgroundImageCache StoredImageCache => Own.Value.StoredImageCache;
 
+    /// Voices and what else is heard only in one city.
+    public static AudioCache AudioCache => Own.Value.AudioCache;
+
     sealed class Shared : IDisposable
     {
         public WendlowDataManager? DataManager { get; set; }
         public IReadOnlyList<CityConfig> Cities { get; set; } = [];
         public BackgroundImageCache StoredImageCache { get; } = new(cacheLocally: true);
 
-        public void Dispose() => StoredImageCache.Clear();
+        public AudioCache AudioCache { get; } = new(cacheLocally: true);
+
+        public void Dispose()
+        {
+            StoredImageCache.Clear();
+            AudioCache.Clear();
+        }
     }
 }

@@ -15,6 +15,9 @@ partial class WendlowUserDataManager
 
     public static CityConfig? GetCityFromCityId(int cityId) => WendlowManager.Cities.FirstOrDefault(city => city.CityId == cityId);
 
+    /// Where a ticket leads. Null when the player has been everywhere.
+    public static CityConfig? GetNextLockedCity() => WendlowManager.Cities.FirstOrDefault(city => CurrentJourney.SaveDataForCity(city.CityId) == null);
+
     /// Every journey has a first city.
     public static void InitCurrentJourney()
     {

@@ -6,12 +6,12 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new HomeView());
-        it.TabControllers = [AlbumTab, LocalsTab, BoardTab];
+        it.TabControllers = [AlbumTab, all.Cities.LocalsTab, BoardTab];
         it.DefaultTab = BoardTab;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD) = (HUDHost, CurrencyHUD);
-        (it.Board, it.Items) = (Board, all.Items);
+        (it.Board, it.Items, it.FlightScreen) = (Board, all.Items, all.Cities.FlightScreen);
     });
 
     /// What stays over the screens.
@@ -28,12 +28,6 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     {
         (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
         it.ViewLoader = new PrefabContainerViewLoader(() => new AlbumTabView());
-    });
-
-    public LocalsTabController LocalsTab => assets.Get<LocalsTabController>(it =>
-    {
-        (it.TitleTerm, it.Icon) = ("City", Picture.Shipped("houses"));
-        it.ViewLoader = new PrefabContainerViewLoader(() => new LocalsTabView());
     });
 
     public HomeViewTabViewController BoardTab => assets.Get<HomeViewTabViewController>(it =>

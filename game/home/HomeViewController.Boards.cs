@@ -14,9 +14,7 @@ partial class HomeViewController
         SetScales(economy, city, newest);
         await city.LoadContent();
         await Board.LoadBoard(city, board);
-        // Whoever left between the last help and the ticket gets it now.
-        if (city == newest && city.LocalsCompleted() && economy.GetItem(Items.TravelTicket) is not { Amount: > 0 })
-            economy.AddItem(Items.TravelTicket.Create(1));
+        GiveTicket(city);
     }
 
     /// What can be bought is priced by the newest city, wherever the player is.

@@ -10,12 +10,14 @@ public sealed class Assets
         Startup = new(_all);
         Items = new(_all, this);
         Questions = new(_all, this);
+        Cities = new(_all, this);
         Home = new(_all, this);
     }
 
     public StartupAssets Startup { get; }
     public EconomyAssets Items { get; }
     public QuestionAssets Questions { get; }
+    public CityAssets Cities { get; }
     public HomeAssets Home { get; }
 
     /// Known once the files have been read.
@@ -24,7 +26,7 @@ public sealed class Assets
     /// Makes everything once, so that two objects of one name are found at the start and not in play.
     public void MakeAll()
     {
-        foreach (var shelf in new object[] { Startup, Items, Questions, Home })
+        foreach (var shelf in new object[] { Startup, Items, Questions, Cities, Home })
             foreach (var property in shelf.GetType().GetProperties())
                 property.GetValue(shelf);
     }

@@ -35,7 +35,7 @@ public sealed class StartTests : IDisposable
         Begin(Connect);
 
         _player.Tap("City");
-        _player.WaitFor("Paris");
+        _player.WaitFor("Ticket to Rome");
         _player.Tap("Album");
         _player.WaitFor("City of Light");
         _player.Strike(Key.Escape);

@@ -4,9 +4,8 @@ namespace Vistrel;
 public sealed class AudioCache(bool cacheLocally)
 {
     readonly HeldThings<Sound> _sounds = new(
-        reference => reference.Contains("://")
-            ? Downloads.Load(reference, cacheLocally ? Downloads.PathOf(reference) : null, Sound.FromBytes)
-            : Task.FromResult(Sound.Shipped(reference)),
+        reference => Shipped(reference) is { } sound ? Task.FromResult(sound)
+            : Downloads.Load(reference, cacheLocally ? Downloads.PathOf(reference) : null, Sound.FromBytes),
         (reference, failure) => Log.Error($"Failed to load:{reference} error:{failure.Message}"));
 
     /// Takes one hold on the sound, to be given back with `UnloadAudioClip` even when nothing came.
@@ -18,4 +17,6 @@ public sealed class AudioCache(bool cacheLocally)
     public Sound? GetAudioClip(string? reference) => _sounds.Find(reference);
 
     public void Clear() => _sounds.Clear();
+
+    static Sound? Shipped(string reference) => reference.Contains("://") ? Sound.ShippedAt(reference) : Sound.Shipped(reference);
 }

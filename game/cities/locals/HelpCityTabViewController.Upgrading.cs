@@ -1,0 +1,82 @@
+namespace Wendlow;
+
+/// Helping and repairing. What is paid for happens at once; what follows on the screen only shows it.
+partial class HelpCityTabViewController
+{
+    async Task Buy(FlowStack stack, HelpCityBuyButtonItemView button)
+    {
+        var local = button.Config;
+        if (PriceOf(local) is not { } price)
+            return;
+        if (!_economy.CanRemove(price))
+        {
+            button.Refuse();
+            await KeepHelping(stack, price);
+            return;
+        }
+        // The place waits for the cash that flies there.
+        _economy.PauseItemUpdatedCallbacks(local);
+        Pay(local, price);
+        ShowPrices(View);
+        var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
+        View.ScrollRect.ScrollVerticalTo(row.Index, -125, 0.2f).Forget();
+        AnimateHelp(button, row, _city).Forget();
+    }
+
+    void Pay(HelpCityPersonItemConfig local, IEconomyItem price)
+    {
+        _economy.RemoveItem(price);
+        if (local.IsAttacked)
+        {
+            WendlowUserDataManager.SetAttacked(local.TypeName, false);
+            Home.Board.SetLocalRaided(_city.HelpCityPersonItemConfigs.ToList().IndexOf(local), raided: false);
+            CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Locals repair");
+            return;
+        }
+        _economy.AddItem(local.Create(1));
+        CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Locals Upgrade");
+        Home.GiveTicket(_city);
+    }
+
+    async Task KeepHelping(FlowStack stack, IEconomyItem price)
+    {
+        var missing = price.Amount - EconomyManager.Instance.MainCurrencyAmount;
+        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), string.Format(Terms.Get("KeepHelping/Message"), missing.GetPrettyNumber()), Terms.Get("Roll"), Terms.Get("Later"));
+        if (await stack.Push(KeepHelpingScreen))
+            await Home.ChangeTab(Home.DefaultTab!, animated: true);
+    }
+
+    async Task AnimateHelp(HelpCityBuyButtonItemView button, HelpCityItemView row, CityConfig city)
+    {
+        var (local, steps) = (row.Config, StepsCompleted(row.Config));
+        try
+        {
+            AudioManager.Instance.PlayAudioClip("Upgrade", pitch: 1 + 0.05f * steps);
+            await Game.Delay(200, Game.RunToken);
+            View.FlyCash(button, row.Room);
+            await Game.Delay(700, Game.RunToken);
+        }
+        finally
+        {
+            _economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
+        }
+        // Meanwhile the player may have gone elsewhere.
+        if (city != _city || !View.Shown)
+            return;
+        if (steps == 1 || steps == local.MaxAmount)
+            AudioManager.Instance.PlayAudioClip(await WendlowManager.AudioCache.LoadAudio(local.Data.CharacterAudioClipUrl));
+        await Game.Delay(500, Game.RunToken);
+        View.FlyThanks(row.Room);
+        await Game.Delay(600, Game.RunToken);
+        await View.Ticket.AnimateProgress(GetCompletedAmount());
+        if (GetCurrentState() != CompletionState.NotCompleted)
+            Celebrate();
+        ShowState(View);
+    }
+
+    void Celebrate()
+    {
+        AudioManager.Instance.PlayAudioClip("CityCompleted");
+        View.Add(new Particles(Bursts.Confetti) { Anchor = Anchor.Bottom, Offset = new(0, 400) }).Play();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Wendlow;
+
+/// Somebody at home. What is missing there stands as a shadow, and comes piece by piece with each step of help. A tap lets him speak.
+public sealed class LocalRoom : Button
+{
+    /// The bench in the picture of the place.
+    const float BenchLeft = 340, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
+
+    readonly Image _wall = new() { Solid = false, Fit = Fit.Cover };
+    readonly Node2D _bench = new();
+    readonly Image _person = new() { Solid = false, DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.L, 6), Size = new(270) };
+    readonly Bubble _bubble = new() { Anchor = Anchor.TopRight, Offset = new(-20, -22), Width = 590, Tip = new(-40, 90) };
+    readonly ItemViewPool<Image> _things;
+    IReadOnlyList<string> _texts = [];
+    Picture? _thing;
+    int _said, _steps;
+
+    public LocalRoom()
+    {
+        Height = 340;
+        _things = new(_bench, () => new Image { Solid = false });
+        Children = [new RoundedFrame { Children = [_wall, _bench] }, _person, _bubble];
+        Clicked += () => Say(_said + 1);
+    }
+
+    public void Init(HelpCityPersonItemConfig local, int steps)
+    {
+        (_wall.Picture, _person.Picture, _thing) = (Picture.ShippedAt(local.Data.AreaImageUrl), local.Icon, Picture.ShippedAt(local.Data.ThingImageUrl));
+        (_steps, _texts) = (steps, TextsOf(local, steps));
+        var room = BenchWidth / local.MaxAmount;
+        _things.SetForEach(Enumerable.Range(0, local.MaxAmount), (i, thing) =>
+        {
+            (thing.Anchor, thing.Pivot, thing.Size) = (Anchor.BottomLeft, new(0.5f, 0), new(Math.Min(LargestThing, room * 0.95f)));
+            thing.Offset = new(BenchLeft + room * (i + 0.5f), BenchHeight);
+            Show(thing, there: i < steps);
+        });
+        Say(0);
+    }
+
+    /// Something has come, and the local is happy about it.
+    public void Fill(HelpCityPersonItemConfig local, int steps)
+    {
+        foreach (var thing in _things.GetItemViews().Take(steps).Skip(_steps))
+        {
+            Show(thing, there: true);
+            thing.Scale = new(1.6f);
+            thing.ScaleTo(1, 0.4f, Ease.OutBounce);
+        }
+        _person.Punch(new Vector2(-0.06f, 0.1f), 0.5f);
+        (_steps, _texts) = (steps, TextsOf(local, steps));
+        Say(0);
+    }
+
+    /// Thanks come first, troubles only while there are some.
+    static IReadOnlyList<string> TextsOf(HelpCityPersonItemConfig local, int steps)
+    {
+        var (troubles, thanks) = (local.Data.InfoTexts ?? [], local.Data.SolutionTexts ?? []);
+        return steps == 0 ? troubles : [.. thanks.Take(steps).Reverse()];
+    }
+
+    void Show(Image thing, bool there) => (thing.Picture, thing.DieCut, thing.Tint) = (_thing, there, there ? SKColors.White : Hues.Night.Fade(0.16f));
+
+    void Say(int text)
+    {
+        _bubble.Active = _texts.Count > 0;
+        if (!_bubble.Active)
+            return;
+        _said = text % _texts.Count;
+        _bubble.Label.Text = _texts[_said];
+        _bubble.Punch(0.06f, 0.25f);
+    }
+}

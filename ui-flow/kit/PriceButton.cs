@@ -1,0 +1,29 @@
+namespace Vistrel;
+
+/// A button that says what something costs: a picture and a number.
+public sealed class PriceButton : SlabButton
+{
+    readonly Image _icon;
+    readonly Label _price;
+
+    public PriceButton() : this(new Image { Solid = false }, new Label())
+    {
+    }
+
+    PriceButton(Image icon, Label price) : base(Hues.Go, Radii.Card, 10, new Row(Gaps.XS) { Justify = Align.Center, Padding = new(Gaps.XS, 0), Children = [icon, price] })
+    {
+        (_icon, _price, Height) = (icon, price, Sizes.SmallButton);
+        Restyle();
+    }
+
+    public void Show(Picture icon, string price, SKColor tone) => (_icon.Picture, _price.Text, Tone) = (icon, price, tone);
+
+    protected override void Resized()
+    {
+        Radius = Area.Height * 0.3f;
+        _icon.Size = new(Area.Height * 0.5f);
+        Restyle();
+    }
+
+    protected override void Restyle() => _price.Style = Fonts.Heading.At(Area.Height * 0.42f).On(Ground);
+}
