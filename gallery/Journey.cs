@@ -23,9 +23,10 @@ static class Journey
         EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience, assets.Items.CollectVisuals, assets.Items.CostVisuals);
         injector.Economy.AddItem(assets.Items.Cash.Create(cash));
 
-        var config = WendlowManager.Cities.First(it => it.CityId == city.Id);
+        foreach (var reached in WendlowManager.Cities.Take(city.Order))
+            WendlowUserDataManager.GoTo(reached);
+        var config = WendlowUserDataManager.GetCurrentCityConfig();
         config.SetScales(1, 1);
-        WendlowUserDataManager.GoTo(config);
         return config;
     }
 
