@@ -35,6 +35,20 @@ partial class BoardGame
         player.PosIndex = path[^1].PosIndex;
     }
 
+    /// Where a die comes to rest for somebody who stands here and looks along the way: on the lawn beside him.
+    public Vector3 PlaceForDie(Vector3 piece, Vector3 ahead)
+    {
+        var (here, way) = (Flat(piece), new Vector2(ahead.X, ahead.Z));
+        var standing = BoardPlan.Cards.Select(card => (new Vector2(card.X, card.Z), card.Height * 0.4f, card.Height))
+            .Append((BoardPlan.Landmark, 1.2f, 2.5f))
+            .Concat(LocalsItems.Select(local => (Flat(local.WorldPosition), 0.62f, 0.8f)))
+            .Concat(new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards }.Select(pile => (Flat(pile.WorldPosition), 0.62f, 0f)));
+        var place = RestingPlace.Near(here + way * 0.4f + new Vector2(way.Y, -way.X) * 1.9f, way, [.. standing]);
+        return OnBoard(place.X, place.Y, BoardPlan.Lawn);
+
+        static Vector2 Flat(Vector3 place) => new Vector2(place.X, place.Z) / BoardGameTileView.TileWidth;
+    }
+
     public void Impact(float force, int boardIndex, float delay) => Impact(force, boardIndex, delay, rotate: false, direction: 0);
 
     /// Bounces a tile and whoever stands beside it. A hard landing ripples on to its neighbours.

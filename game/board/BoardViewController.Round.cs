@@ -6,27 +6,36 @@ partial class BoardViewController
     /// Milliseconds between one thing and the next, so that the eye can follow.
     const int Pause = 300;
 
+    /// So far the camera looks round a corner.
+    const int TilesAhead = 3;
+
+    /// Begins with everything that is owed for the throw, before anybody can close the game.
     public async Task PlayRound(Throw roll, CancellationToken token)
     {
+        PayWay(roll);
         Questions.PreloadQuestions();
         try
         {
             await ShowThrow(roll.Value, token);
-            await MovePlayer(roll.Path, token);
-            await PlayTileEffects(roll.Path[^1], token);
+            await Walk(roll, token);
         }
         finally
         {
-            Camera.ReleaseFocus(resetZoom: false);
+            Economy.ResumeItemUpdatedCallbacks(Economy.GetFactory(roll.JumpReward.TypeName), withUpdate: true);
         }
+        await PlayTileEffects(roll.Path[^1], token);
     }
 
-    async Task MovePlayer(IReadOnlyList<TileData> path, CancellationToken token)
+    /// The piece, the die beside it and the next tiles come into view.
+    void LookAlong(TileData tile) => Camera.LookAlong(_boardGame.TileView(tile)!.WorldPosition, WayFrom(tile));
+
+    Vector3 WayFrom(TileData tile)
     {
-        Follow(_boardGame.PlayerItem!);
-        await _boardGame.Move(_boardData.PlayerData!, path, _boardData.NextTileForIndex(path[^1].PosIndex), token);
-        await Game.Delay(Pause, token);
-    }
+        var ahead = tile;
+        for (var i = 0; i < TilesAhead; i++)
+            ahead = _boardData.NextTileForIndex(ahead.PosIndex) ?? ahead;
+        return Vector3.Normalize(Place(ahead) - (Place(tile) + Place(_boardData.PreviousTileForIndex(tile.PosIndex))) / 2);
 
-    void Follow(Node3D piece) => Camera.FocusOn(piece, releaseAfterReached: false, focusZoom: true, yOffset: 0);
+        Vector3 Place(TileData? of) => _boardGame.TileView(of ?? tile)!.WorldPosition;
+    }
 }

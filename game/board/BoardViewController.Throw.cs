@@ -20,15 +20,16 @@ partial class BoardViewController
         var path = PathFrom(_boardData.PlayerData!.PosIndex, value);
         _boardData.SaveData.PlayerTileIndex = path[^1].PosIndex;
         WendlowUserDataManager.SetDirty();
-        return new(value, path);
+        return new(value, path, Times(_city.RewardPerJump, WendlowUserDataManager.GetDiceMultiplier()));
     }
 
     async Task ShowThrow(int value, CancellationToken token)
     {
-        var piece = _boardGame.PlayerItem!;
-        Follow(piece);
+        var tile = _boardData.TileWithIndex(_boardData.PlayerData!.PosIndex)!;
+        LookAlong(tile);
+        var place = _boardGame.PlaceForDie(_boardGame.PlayerItem!.WorldPosition, WayFrom(tile));
         AudioManager.Instance.PlayAudioClip("DiceRoll");
-        await _boardGame.Dice1.Roll(piece.WorldPosition, value, RollSpeed, await _diceSimulator!.WaitForSimulation(), token);
+        await _boardGame.Dice1.Roll(place, value, RollSpeed, await _diceSimulator!.WaitForSimulation(), token);
         await Game.Delay(Pause, token);
     }
 
@@ -50,5 +51,5 @@ partial class BoardViewController
     }
 }
 
-/// What the die shows, and the tiles to which it leads.
-public sealed record Throw(int Value, IReadOnlyList<TileData> Path);
+/// What the die shows, the tiles over which it leads, and what each hop brings.
+public sealed record Throw(int Value, IReadOnlyList<TileData> Path, IEconomyItem JumpReward);

@@ -43,7 +43,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         Camera ??= Scene.Current.Add(new BoardCamera { Enabled = true });
         Questions.Init(_boardGame, Camera, city);
         await dressing;
-        Camera.FocusOn(_boardGame.PlayerItem, releaseAfterReached: true, focusZoom: true, yOffset: 0);
+        LookAlong(_boardData.TileWithIndex(saved.PlayerTileIndex)!);
     }
 
     public void SetLocalRaided(int localIndex, bool raided) => _boardGame.SetLocalRaided(raided, localIndex, animated: false);

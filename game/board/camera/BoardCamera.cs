@@ -86,6 +86,7 @@ public sealed partial class BoardCamera : Node3D
     public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
     {
         (_focusTarget, _releaseAfterReachingTarget, _down) = (target, releaseAfterReached, false);
+        LeaveWay(turnBack: true);
         SetYOffset(yOffset, 0.5f);
         if (focusZoom)
             SmoothZoomTo(FocusOrthoSize, FocusZoomTime).Forget();
@@ -108,6 +109,7 @@ public sealed partial class BoardCamera : Node3D
     {
         OrthoSize = DefaultOrthoSize;
         (Position, _focusTarget, _velocity, _down) = (Vector3.Zero, null, Vector3.Zero, false);
+        LeaveWay(turnBack: true);
     }
 
     /// Darkens the board behind a popup.
@@ -123,8 +125,10 @@ public sealed partial class BoardCamera : Node3D
     public (Vector2 Min, Vector2 Max) GetBounds()
     {
         var high = Distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2);
+        var (across, (sin, cos)) = (high * Window.Size.X / Window.Size.Y, MathF.SinCos(float.DegreesToRadians(Heading)));
+        var seen = new Vector2(Math.Abs(cos) * across + Math.Abs(sin) * high, Math.Abs(sin) * across + Math.Abs(cos) * high);
         // Who sees all of it has nothing to pan to.
-        var room = Vector2.Max(CameraBounds - new Vector2(high * Window.Size.X / Window.Size.Y, high), Vector2.Zero);
+        var room = Vector2.Max(CameraBounds - seen, Vector2.Zero);
         return (-room, room);
     }
 
@@ -146,19 +150,20 @@ public sealed partial class BoardCamera : Node3D
     {
         if (_lockedForAnimation)
             return;
+        TurnWithWay();
         Turn();
         if (Locked)
             return;
         ReadInput();
-        Position = SoftClamp(Position + Velocity() * Game.Delta) with { Y = _yOffset };
+        Position = (_wayPoint == null ? SoftClamp(Position + Velocity() * Game.Delta) : AlongWay()) with { Y = _yOffset };
     }
 
     /// Tilt and turn for this zoom. From nearby the board's middle is looked at from its sides.
     void Turn()
     {
-        var side = -Position.X * _zoomedInAngle;
-        _container.Angles = new(0, Calc.Mix(side, ZoomedOutRotation.Y, Far), 0);
-        _arm.Angles = new(Calc.Mix(ZoomedInTilt, ZoomedOutRotation.X, Far), 0, 0);
+        var side = -Position.X * _zoomedInAngle * (1 - _along);
+        _container.Angles = new(0, Heading + Calc.Mix(side, ZoomedOutRotation.Y, Far), 0);
+        _arm.Angles = new(Calc.Mix(Calc.Mix(ZoomedInTilt, ZoomedOutRotation.X, Far), WayTilt, _along), 0, 0);
         _cam.Lean = Calc.Mix(1, 17, Far);
         _cam.Reach = Calc.Mix(4.5f, 6.8f, Far);
     }
@@ -170,6 +175,8 @@ public sealed partial class BoardCamera : Node3D
             (_dragOrigin, _down) = (GetMousePos(), true);
         if (InputHandler.GetInputUp())
             _down = false;
+        if (_down && Vector2.Distance(GetMousePos(), _dragOrigin) > TapSlip / 4)
+            LeaveWay(turnBack: false);
         if (Pointer.Wheel != 0 && !overUi)
             Wheel(Pointer.Wheel * WheelStep);
     }
@@ -191,7 +198,7 @@ public sealed partial class BoardCamera : Node3D
             var point = GetMousePos();
             var drag = point - _dragOrigin;
             _dragOrigin = point;
-            _velocity = new Vector3(-drag.X, 0, -2 * drag.Y) / Game.Delta;
+            _velocity = Vector3.Transform(new Vector3(-drag.X, 0, -2 * drag.Y) / Game.Delta, _container.Rotation);
         }
         else
             _velocity *= 1 - Math.Clamp(SlowDownSpeed * Game.Delta, 0, 1);

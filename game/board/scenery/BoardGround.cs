@@ -3,13 +3,6 @@ namespace Wendlow;
 /// Builds what lies and stands on the table: cloth, board, lawn with its river, cards in their slots, a traveller's things.
 sealed class BoardGround
 {
-    /// Places and heights of the cards are the same for every city: large ones behind, small ones in front.
-    static readonly (float X, float Z, float Height)[] CityPlaces =
-    [
-        (-1.55f, 3.2f, 1.55f), (1.25f, 3.6f, 1.7f), (1.85f, 1.5f, 1.15f), (-1.85f, 0.45f, 1), (-2.05f, 4.05f, 1.05f),
-        (-0.35f, 4.1f, 1.15f), (2.1f, 4.05f, 0.9f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
-    ];
-
     static readonly (float X, float Z, float Height)[] DestinationPlaces =
     [
         (-1.35f, 1.7f, 1.25f), (1.45f, 2.2f, 1.35f), (1.5f, 0.35f, 1.1f), (-1.55f, -0.1f, 0.85f), (-0.85f, 3.05f, 1.25f),
@@ -17,7 +10,6 @@ sealed class BoardGround
     ];
 
     const int FirstTree = 4, LastTree = 6, Boat = 8;
-    const float River = -1.15f;
 
     readonly MeshBuilder _mesh = new();
     readonly Press _press;
@@ -33,7 +25,7 @@ sealed class BoardGround
         var half = _destination ? BoardPlan.Destination : BoardPlan.City;
         var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
         _land = _destination ? Shape.Oval(half.X - 0.72f, half.Y - 0.72f) : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
-        var line = Enumerable.Range(0, 33).Select(i => -4 + i * 0.25f).Select(x => new Vector2(x, River - 0.42f * MathF.Sin(x * 1.15f + 0.5f))).ToArray();
+        var line = Enumerable.Range(0, 33).Select(i => -4 + i * 0.25f).Select(x => new Vector2(x, BoardPlan.River(x))).ToArray();
         _bed = Shape.Band(1.02f, line);
         _free = _land.Grown(-0.15f).Without(_bed.Grown(0.08f));
 
@@ -75,7 +67,7 @@ sealed class BoardGround
 
     void Cards()
     {
-        var places = _destination ? DestinationPlaces : CityPlaces;
+        var places = _destination ? DestinationPlaces : BoardPlan.Cards;
         for (var i = 0; i < places.Length; i++)
         {
             var (x, z, height) = places[i];

@@ -18,11 +18,21 @@ public static class BoardPlan
     /// Where the landmark stands.
     public static readonly Vector2 Landmark = new(0, 1.45f);
 
+    /// Places and heights of the cards are the same for every city: large ones behind, small ones in front.
+    public static readonly (float X, float Z, float Height)[] Cards =
+    [
+        (-1.55f, 3.2f, 1.55f), (1.25f, 3.6f, 1.7f), (1.85f, 1.5f, 1.15f), (-1.85f, 0.45f, 1), (-2.05f, 4.05f, 1.05f),
+        (-0.35f, 4.1f, 1.15f), (2.1f, 4.05f, 0.9f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
+    ];
+
     /// The stepping stones lead over the river to the landmark.
     static readonly Vector2[] Stones = [new(2.05f, -3.1f), new(1.6f, -2.2f), new(0.75f, -1.75f), new(0.05f, -1.1f), new(0.25f, -0.35f), new(0, 0.2f)];
 
     /// Clockwise from the near left corner, so that the first steps lead into the picture.
     public static IReadOnlyList<Vector2> CityTiles { get; } = [.. Loop()];
+
+    /// Where the river flows, from left to right.
+    public static float River(float x) => -1.15f - 0.42f * MathF.Sin(x * 1.15f + 0.5f);
 
     public static IReadOnlyList<Vector2> LandmarkTiles(int count) => Along(count, Smooth(Stones));
 

@@ -51,7 +51,7 @@ public sealed class CityScenery : Node3D
     protected override void Arranged()
     {
         if (Camera.Main is { } camera)
-            _behind.Angles = new(0, camera.Angles.Y, 0);
+            _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
     }
 
     protected override void Destroyed()
