@@ -3,9 +3,9 @@ namespace Gallery.Samples;
 /// Everything that the game has pictures of.
 static class PictureSamples
 {
-    public static Node2D Icons() => Sheet("icons", 12, "");
+    public static Node2D Icons() => Sheet("icons", 15, "");
 
-    public static Node2D Drawings() => Sheet("art", 3, "art:");
+    public static Node2D Drawings() => Sheet("art", 4, "art:");
 
     public static Node2D Flags() => Sheet("flags", 14, "flag:");
 
