@@ -20,24 +20,26 @@ sealed class Player(GameLoop loop)
     public void Tap(string text) => Tap(WaitFor(text));
 
     /// Waits until a text stands on the screen, and stands still.
-    public Label WaitFor(string text)
+    public Label WaitFor(string text) => WaitFor(it => it == text);
+
+    public Label WaitFor(Func<string, bool> says)
     {
         Label? found = null;
         Vector2? place = null;
         loop.StepUntil(() =>
         {
             var before = place;
-            found = Read(text);
+            found = Read(says);
             place = found?.Box.Center;
             return place != null && place == before;
         });
         return found!;
     }
 
-    public bool Sees(string text) => Read(text) != null;
+    public bool Sees(string text) => Read(it => it == text) != null;
 
     /// The label with this text that lies in front of everything else.
-    static Label? Read(string text) => Labels().FirstOrDefault(label => label.Text == text && IsInFront(label));
+    static Label? Read(Func<string, bool> says) => Labels().FirstOrDefault(label => says(label.Text) && IsInFront(label));
 
     static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
 

@@ -66,7 +66,8 @@ static class QuestionSamples
         {
             view.Enter();
             view.Card.Appear().Forget();
-            await view.Appear();
+            view.Appear();
+            await Game.Delay(600, token);
             then(view);
         });
     }

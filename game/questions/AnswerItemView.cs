@@ -39,7 +39,13 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         ShowState();
     }
 
-    public void Appear(float delay) => Move(new(0, Drop), default, 1, delay, Ease.OutBack);
+    /// It can be chosen as soon as it can be read, but no earlier: the finger may still be there from the last question.
+    public void Appear(float delay)
+    {
+        Touchable = false;
+        Move(new(0, Drop), default, 1, delay, Ease.OutBack);
+        _ = new Tween(this, 0, 1, 0, _ => Touchable = _state == QuestionAnswerState.Default, delay: delay + DropSeconds / 2);
+    }
 
     public void Disappear(float delay) => Move(default, new(0, Drop), 0, delay, Ease.InBack);
 

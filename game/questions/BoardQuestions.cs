@@ -40,7 +40,7 @@ public sealed class BoardQuestions
     {
         PreloadQuestions();
         await _preloadingTask.WaitAsync(token);
-        QuestionScreen.InitBoosters(Economy, _cityConfig);
+        QuestionScreen.Init(_cityConfig);
         if (questionType != QuestionType.CityQuestion)
             throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this.");
         await LoadCityQuestion(tile, stack, token);
@@ -67,17 +67,23 @@ public sealed class BoardQuestions
         {
             QuestionScreen.Init(QuestionType.CityQuestion, question);
             QuestionScreen.InitRewards(_cityConfig.GetQuestionReward(question.Difficulty));
-            List<IEconomyItem> rewards = [];
-            await Home.PublicSuspend(async () => rewards = await Ask(_boardGame.CityQuestionCards, stack));
-            WendlowUserDataManager.CountCityQuestion();
-            WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig, rewards.Count > 0, question.Difficulty);
-            CountStreak(rewards.Count > 0);
-            await WendlowManager.GiveEconomyRewardsSafely(rewards, "Question", token, PlaceOf(tile), useMultiplier: true);
+            var paid = Task.CompletedTask;
+            await Home.PublicSuspend(async () => paid = Settle(question, await Ask(_boardGame.CityQuestionCards, stack), tile, token));
+            await paid;
         }
         finally
         {
             question.UnloadImage(_cityQuestionImageCache);
         }
+    }
+
+    /// Everything is remembered and paid at once; what is awaited is only for the eye.
+    Task Settle(WendlowQuestion question, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
+    {
+        WendlowUserDataManager.CountCityQuestion();
+        WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig, rewards.Count > 0, question.Difficulty);
+        CountStreak(rewards.Count > 0);
+        return WendlowManager.GiveEconomyRewardsSafely(rewards, "Question", token, PlaceOf(tile), useMultiplier: true);
     }
 
     /// A card of the pile comes up to the player and turns into the question. Afterwards a new one lies below the others.

@@ -79,12 +79,11 @@ public sealed class QuestionView : AnimationView
     public void Enter() => _ = new Tween(this, 0, 1, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha);
 
     /// The answers drop in, one after the other.
-    public Task Appear()
+    public void Appear()
     {
         Say(null);
         foreach (var (i, answer) in AnswerViews.Index())
             answer.Appear(i * BetweenAnswers);
-        return Game.Delay(500);
     }
 
     public void Disappear()

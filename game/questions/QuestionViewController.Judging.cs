@@ -74,10 +74,10 @@ partial class QuestionViewController
     /// At most one for each question.
     async Task<bool> UseShield()
     {
-        if (CurrentQuestion.UsedBoosterOnThisQuestion || ShieldTypes.Select(type => type.Create(1)).FirstOrDefault(_economy.CanRemove) is not { } shield)
+        if (CurrentQuestion.UsedBoosterOnThisQuestion || ShieldTypes.Select(type => type.Create(1)).FirstOrDefault(Economy.CanRemove) is not { } shield)
             return false;
         CurrentQuestion.UsedBoosterOnThisQuestion = true;
-        _economy.RemoveItem(shield);
+        Economy.RemoveItem(shield);
         Preferences.Player.Set(SeenShieldTooltip, 1);
         await View.Shields.Use(Shields, View.Card, Token);
         return true;
@@ -87,7 +87,7 @@ partial class QuestionViewController
     IEconomyItem? AddCityKnowledge()
     {
         var reward = QuestionType == QuestionType.CityQuestion ? GetCityKnowledgeReward() : null;
-        _economy.AddItem(reward);
+        Economy.AddItem(reward);
         return reward;
     }
 

@@ -10,7 +10,7 @@ partial class QuestionViewController
 
     /// Also holds items of amount 0: whoever asks for no reward sees by them that the answer was right.
     List<IEconomyItem> GetEarnedRewards(int amount) =>
-        amount == 0 ? [] : [.. _rewards.Select(reward => _economy.GetFactory(reward.TypeName)!.Create(amount * reward.Amount))];
+        amount == 0 ? [] : [.. _rewards.Select(reward => Economy.GetFactory(reward.TypeName)!.Create(amount * reward.Amount))];
 
     /// As it will be paid, with what the throw was worth.
     IEconomyItem? GetQuestionCashReward() => _rewards.FirstOrDefault(reward => reward.TypeName == Assets.Items.Cash.TypeName) is { } cash
@@ -37,7 +37,7 @@ partial class QuestionViewController
         .Select(item => $"+{item.Amount.GetPrettyNumber()} {NameOf(item)}"));
 
     string NameOf(IEconomyItem item) =>
-        Terms.Get((_economy.GetFactory(item.TypeName) as ScriptableObjectItemConfig)?.ItemVisualConfigs[0].GetName(item.Amount) ?? item.TypeName).ToLower();
+        Terms.Get((Economy.GetFactory(item.TypeName) as ScriptableObjectItemConfig)?.ItemVisualConfigs[0].GetName(item.Amount) ?? item.TypeName).ToLower();
 
     sealed record KnowledgeTierIncrease(int Easy, int Medium, int Hard);
 }

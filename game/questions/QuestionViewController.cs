@@ -7,7 +7,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     /// Milliseconds in which the last answers go.
     const int Leaving = 300;
 
-    Economy _economy = null!;
     CityConfig _cityConfig = null!;
     IQuestionTypeData _typeData = null!;
     IReadOnlyList<WendlowQuestion> _questions = [];
@@ -27,12 +26,14 @@ public sealed partial class QuestionViewController : ManagedResultViewController
 
     public int CorrectAnswers { get; private set; }
 
+    static Economy Economy => EconomyManager.Instance.Economy;
+
     QuestionType QuestionType => _typeData.QuestionType;
     bool HasNextQuestion => _currentQuestionIndex < _questions.Count;
     WendlowQuestion CurrentQuestion => _questions[_currentQuestionIndex];
 
-    /// Whose shields help, and which city it is about. Comes first.
-    public void InitBoosters(Economy economy, CityConfig cityConfig) => (_economy, _cityConfig) = (economy, cityConfig);
+    /// The city that the questions are about.
+    public void Init(CityConfig cityConfig) => _cityConfig = cityConfig;
 
     public void Init(QuestionType questionType, params IReadOnlyList<WendlowQuestion> questions)
     {
@@ -106,7 +107,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         if (first)
             View.Enter();
         await View.Card.Appear();
-        await View.Appear();
+        View.Appear();
         StartQuestionTimer();
     }
 
@@ -133,5 +134,5 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         return face == 0 ? _cityConfig.Icon : _cityConfig.SightItems[face - 1].GetItemVisualConfig(SightsItemConfig.PhotoContext)!.Icon;
     }
 
-    int Owned(IItemFactory type) => _economy.GetItem(type)?.Amount ?? 0;
+    static int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
 }

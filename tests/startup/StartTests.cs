@@ -77,6 +77,23 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Who_lands_on_a_question_is_asked_and_paid_for_the_right_answer()
+    {
+        Begin(Connect);
+        // New travellers throw a three first, which leads to a question.
+        _player.Tap("Roll");
+        var answers = GameContent.Shipped.Cities[0].Easy.Questions.ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
+        var question = _player.WaitFor(text => answers.ContainsKey(text));
+        _player.Wait(1);
+        _player.Tap(answers[question.Text]);
+        _player.WaitFor("Roll");
+
+        Assert.Equal(1, WendlowUserDataManager.GetCityQuestionsAnswered());
+        Assert.Equal(160, EconomyManager.Instance.MainCurrencyAmount);
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
     public void A_service_that_does_not_answer_can_be_tried_again()
     {
         var calls = 0;

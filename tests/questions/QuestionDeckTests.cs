@@ -1,0 +1,61 @@
+using Tests.Service;
+using Wendlow;
+
+namespace Tests.Questions;
+
+public sealed class QuestionDeckTests : IDisposable
+{
+    const WendlowCityQuestionDifficulty Easy = WendlowCityQuestionDifficulty.Easy;
+
+    readonly World _world = Task.Run(() => World.Start()).Result;
+    readonly Backend.Traveller _traveller;
+    CityConfig _paris = null!;
+
+    public QuestionDeckTests()
+    {
+        _traveller = new Backend.Traveller(_world).Start();
+        _traveller.Loop.Run(async () =>
+        {
+            var paris = (await _traveller.Content.GetBackendLocations()).First(city => city.Name == "Paris");
+            _paris = new(paris) { Table = new(), CityCollectibles = new(500), CityKnowledgeConfig = new(1, [500]) };
+        });
+    }
+
+    public void Dispose()
+    {
+        _traveller.Dispose();
+        Task.Run(async () => await _world.DisposeAsync()).Wait();
+    }
+
+    [Fact]
+    public void No_question_returns_before_all_others_were_asked()
+    {
+        var asked = Enumerable.Range(0, 25).Select(_ => Draw()).ToList();
+        Assert.Equal(25, asked.Distinct().Count());
+        Assert.Contains(Draw(), asked);
+    }
+
+    [Fact]
+    public void What_was_answered_wrong_comes_back_soon()
+    {
+        var missed = Draw();
+        WendlowUserDataManager.AnsweredCityQuestion(missed, _paris, correct: false, Easy);
+        var others = Enumerable.Range(0, 10).Select(_ => Draw()).TakeWhile(id => id != missed).Count();
+        Assert.InRange(others, 3, 7);
+    }
+
+    [Fact]
+    public void Withdrawn_questions_are_passed_over()
+    {
+        var deck = new QuestionDeck(_paris.CityId, Easy) { Ids = [7, 8] };
+        Assert.True(Draw() > 8);
+        Assert.DoesNotContain(7, deck.Ids);
+    }
+
+    long Draw()
+    {
+        WendlowQuestion? question = null;
+        _traveller.Loop.Run(async () => question = await WendlowUserDataManager.GetCityQuestion(Easy, _paris));
+        return question!.QuestionId;
+    }
+}

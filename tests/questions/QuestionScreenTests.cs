@@ -1,0 +1,135 @@
+using Tallymar;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Tests.Questions;
+
+public sealed class QuestionScreenTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    readonly Assets _assets = new() { Content = GameContent.Shipped };
+    readonly Economy _economy;
+    readonly CityConfig _paris = new(new() { Id = 1, LocationId = 1, Name = "Paris" })
+    {
+        Table = new(),
+        CityCollectibles = new(500),
+        CityKnowledgeConfig = new(1, [500, 1200, 2200]),
+    };
+
+    public QuestionScreenTests()
+    {
+        _player = new(_loop);
+        Terms.Add("en", _assets.Content.Texts["en"]);
+        Terms.Use("en");
+        _assets.MakeAll();
+        var injector = _assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
+        injector.AddItemConfigs([_paris.CityKnowledgeConfig]);
+        injector.ResolveDependencies();
+        _economy = injector.Economy;
+        var items = _assets.Items;
+        EconomyManager.Instance.Init(_economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData("Seine", 60, 300)]
+    [InlineData("Loire", 0, 0)]
+    public void A_right_answer_earns_its_reward_and_teaches_about_the_city(string answer, int cash, int knowledge)
+    {
+        var asked = Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River());
+        Answer(answer);
+        Assert.Equal(cash, Result(asked).Sum(item => item.Amount));
+        Assert.Equal(knowledge, Owned(_paris.CityKnowledgeConfig));
+    }
+
+    [Theory]
+    [InlineData("1", "True", true)]
+    [InlineData("0", "True", false)]
+    [InlineData("0", "False", true)]
+    public void A_statement_is_true_or_false(string truth, string answer, bool right)
+    {
+        var asked = Ask(QuestionType.LandmarkQuestion, _assets.Items.Cash.Create(0), new WendlowQuestion { Question = "Paris is old.", CorrectAlternative = truth, WrongAlternative1 = "?" });
+        Answer(answer);
+        // A reward of nothing still tells that the answer was right.
+        Assert.Equal(right, Result(asked).Count > 0);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 1, 1)]
+    [InlineData(0, 2, 0, 1)]
+    public void One_shield_forgives_one_answer_of_a_question(int shields, int extraShields, int shieldsLeft, int extraShieldsLeft)
+    {
+        var (items, extra) = (_assets.Items.ShieldItemConfig, _assets.Items.NoCapShieldItemConfig);
+        _economy.AddItems([items.Create(shields), extra.Create(extraShields)]);
+        var asked = Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River());
+        Answer("Loire");
+        _player.Wait(2);
+        Assert.False(asked.IsCompleted);
+
+        Answer("Rhône");
+        Assert.Empty(Result(asked));
+        Assert.Equal((shieldsLeft, extraShieldsLeft), (Owned(items), Owned(extra)));
+    }
+
+    [Theory]
+    [InlineData(QuestionType.CityQuestion, 4)]
+    [InlineData(QuestionType.DailyQuestion, 8)]
+    public void The_time_for_an_answer_ends(QuestionType type, float seconds)
+    {
+        foreach (var (key, value) in new[] { ("QuestionTimerEnabled", "1"), ("QuestionTimer", "4"), ("QuestionTimerDaily", "8") })
+            Preferences.Device.Set("RemoteConfigOverride_" + key, value);
+        var asked = Ask(type, _assets.Items.Cash.Create(60), River());
+        _player.WaitFor(((int)seconds).ToString());
+        _player.Wait(seconds - 0.5f);
+        Assert.False(_player.Sees("Time's up!"));
+        _player.WaitFor("Time's up!");
+        Assert.Empty(Result(asked));
+    }
+
+    [Fact]
+    public void Several_questions_follow_each_other_and_pay_together()
+    {
+        var asked = Ask(QuestionType.VSQuestion, _assets.Items.Cash.Create(10), River(), new WendlowQuestion { CorrectAlternative = "1", WrongAlternative1 = "0" }, River());
+        Answer("Seine");
+        Answer("True");
+        Answer("Garonne");
+        Assert.Equal(20, Assert.Single(Result(asked)).Amount);
+    }
+
+    static WendlowQuestion River() => new()
+    {
+        Question = "Which river flows through Paris?",
+        Difficulty = WendlowCityQuestionDifficulty.Medium,
+        CorrectAlternative = "Seine",
+        WrongAlternative1 = "Loire",
+        WrongAlternative2 = "Rhône",
+        WrongAlternative3 = "Garonne",
+    };
+
+    Task<List<IEconomyItem>> Ask(QuestionType type, IEconomyItem reward, params WendlowQuestion[] questions)
+    {
+        var screen = _assets.Questions.QuestionScreen;
+        screen.Init(_paris);
+        screen.Init(type, questions);
+        screen.InitRewards([reward]);
+        return new FlowStack(Game.RunToken).Push(screen);
+    }
+
+    /// Reads first.
+    void Answer(string text)
+    {
+        _player.WaitFor(text);
+        _player.Wait(1);
+        _player.Tap(text);
+    }
+
+    List<IEconomyItem> Result(Task<List<IEconomyItem>> asked)
+    {
+        _loop.StepUntil(() => asked.IsCompleted);
+        return asked.Result;
+    }
+
+    int Owned(IItemFactory type) => _economy.GetItem(type)!.Amount;
+}
