@@ -17,7 +17,7 @@ public sealed class Camera : Node3D
     /// Up and down, in degrees.
     public float FieldOfView { get => _fieldOfView; set => Paint(ref _fieldOfView, value); }
 
-    /// How far away the things are that matter. Much nearer nothing is drawn, much farther lies haze.
+    /// How far away the things are that matter. What is a tenth as far is cut off, and much farther lies haze.
     public float Distance { get => _distance; set => Paint(ref _distance, value); }
 
     /// Moves the picture up, in halves of its height.
@@ -88,7 +88,7 @@ public sealed class Camera : Node3D
 
     internal Matrix4x4 Lens(float aspect)
     {
-        var near = Distance / 4;
+        var near = Distance / 10;
         var top = MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) * near;
         return Matrix4x4.CreatePerspectiveOffCenter(-top * aspect, top * aspect, (-1 - Lift) * top, (1 - Lift) * top, near, Farthest) * Painting.FullDepth;
     }

@@ -44,8 +44,8 @@ public sealed partial class MeshBuilder
     public MeshBuilder Add(MeshBuilder other, Vector3 at, float yaw = 0, Follow follow = Follow.None) =>
         Add(other, Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(at), follow);
 
-    /// Adds to what is seen from above.
-    internal void Foot(Shape outline, float top) => _feet.Add(new(outline, top));
+    /// Something stands here that is not part of this mesh, but darkens what lies beside it.
+    public void Foot(Shape outline, float top) => _feet.Add(new(outline, top));
 
     public Mesh Build() => new(_corners);
 }

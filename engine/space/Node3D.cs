@@ -55,6 +55,15 @@ public class Node3D : Node
         WorldRotation = Calc.Looking(direction, up ?? Vector3.UnitY);
     }
 
+    /// Keeps its size, too.
+    public override void MoveTo(Node parent, bool keepPlace = false)
+    {
+        var size = WorldScale;
+        base.MoveTo(parent, keepPlace);
+        if (keepPlace)
+            Scale = size / (Above?.WorldScale ?? Vector3.One);
+    }
+
     /// From the node's own space to the scene's.
     internal Matrix4x4 World
     {

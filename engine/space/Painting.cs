@@ -34,7 +34,7 @@ sealed class Painting
     public int Triangles { get; private set; }
 
     /// Draws what the camera sees onto the window.
-    public void Draw(Stage stage, Camera camera, int width, int height)
+    public void Draw(Stage stage, Camera camera, int width, int height, bool smooth)
     {
         (Calls, Triangles) = (0, 0);
         var ahead = Vector3.Transform(Vector3.UnitZ, camera.Pose.Turn);
@@ -52,7 +52,10 @@ sealed class Painting
         Rlgl.DisableColorBlend();
         DrawShadows(stage, fromSun, pose);
 
-        _smooth.Begin(width, height);
+        if (smooth)
+            _smooth.Begin(width, height);
+        else
+            Rlgl.Viewport(0, 0, width, height);
         Rlgl.EnableBackfaceCulling();
         _scene.Use();
         _scene.Set("lens", Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height));
@@ -65,7 +68,8 @@ sealed class Painting
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
         DrawModels(stage, _scene, casting: false);
-        _smooth.ToWindow();
+        if (smooth)
+            _smooth.ToWindow();
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -126,7 +130,7 @@ sealed class Painting
                 continue;
             var world = model.World;
             shader.Set("model", world * inUnits);
-            shader.Set("rise", model.Rise);
+            shader.Set("rise", model.Follows ? model.Rise : -1f);
             if (!casting)
             {
                 // Seen through the mirrored view, the outside of a body runs the other way round, unless the body itself is mirrored.

@@ -43,7 +43,7 @@ public sealed class Press(Atlas atlas)
     public MeshBuilder Card(float width, float depth, float round, float thick, float density, SKColor paper, Action<SKCanvas> draw)
     {
         var cell = atlas.Add(width * density, depth * density, paper, draw);
-        return new MeshBuilder().Slab(Shape.Rounded(width, depth, round), 0, thick, Math.Min(0.008f, thick * 0.25f), SKColors.White, Paper,
+        return new MeshBuilder().Slab(Shape.Rounded(width, depth, round, 3), 0, thick, Math.Min(0.008f, thick * 0.25f), SKColors.White, Paper,
             print: p => cell.At(p.X / width + 0.5f, 0.5f - p.Y / depth), rings: 1);
     }
 }

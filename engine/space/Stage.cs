@@ -8,6 +8,9 @@ sealed class Stage
     /// Something looks different from the picture that was drawn last.
     public bool Changed { get; set; }
 
+    /// Water glints and clouds drift, though nobody has touched anything.
+    public bool Lives => Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
+
     public List<Model> Models { get; } = [];
     public List<Shade> Shades { get; } = [];
     public Camera? Camera => Newest<Camera>(static camera => camera.On);

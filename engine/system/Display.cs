@@ -16,13 +16,14 @@ sealed class Display : IDisposable
 
     readonly GRContext _painter;
     readonly Painting _painting;
+    readonly Pace _pace = new();
     readonly StringBuilder _typed = new();
     SKSurface? _surface;
     Vector2 _size;
     bool _stale = true;
     bool _shown;
 
-    public Display(string title, int width, int height)
+    public Display(string title, int width, int height, bool fitsScreen = true)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
@@ -30,13 +31,18 @@ sealed class Display : IDisposable
         Raylib.SetConfigFlags(OperatingSystem.IsMacOS() ? Flags | ConfigFlags.HighDpiWindow : Flags);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        FitScreen(width, height);
+        if (fitsScreen)
+            FitScreen(width, height);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = GRContext.CreateGl(GRGlInterface.Create());
         _painting = new();
     }
 
     public bool Closing { get; private set; }
+
+    /// What the last picture of the scene cost.
+    public (int Calls, int Triangles) Costs => (_painting.Calls, _painting.Triangles);
+
     public bool Focused => Raylib.IsWindowFocused();
     public bool Minimised => Raylib.IsWindowMinimized();
 
@@ -87,11 +93,13 @@ sealed class Display : IDisposable
     /// Draws a new picture if it would differ from the last one.
     public void Show(GameLoop loop)
     {
-        if (Minimised || !_stale && !loop.Interface.Changed && !loop.Stage.Changed)
+        if (Minimised || !_pace.Due(loop.RealTime, _stale || loop.Interface.Changed || loop.Stage.Changed, loop.Stage.Lives))
             return;
         _stale = false;
-        Draw(loop);
+        var start = Stopwatch.GetTimestamp();
+        Draw(loop, _pace.Smooth);
         Raylib.SwapScreenBuffer();
+        _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds);
         if (!_shown)
             Log.Info($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms.");
         _shown = true;
@@ -99,7 +107,7 @@ sealed class Display : IDisposable
 
     public unsafe SKImage Shot(GameLoop loop)
     {
-        Draw(loop);
+        Draw(loop, smooth: true);
         // What is drawn now is not shown, so the next frame draws again.
         _stale = true;
         var pixels = Rlgl.ReadScreenPixels((int)_size.X, (int)_size.Y);
@@ -117,13 +125,13 @@ sealed class Display : IDisposable
 
     Vector2 PixelsPerPoint => _size / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
 
-    void Draw(GameLoop loop)
+    void Draw(GameLoop loop, bool smooth)
     {
         Rlgl.EnableDepthMask();
         Rlgl.DisableScissorTest();
         Raylib.ClearBackground(Color.Black);
         if (loop.Stage.Camera is { } camera)
-            _painting.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y);
+            _painting.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
         loop.Stage.Changed = false;
 
         _painter.ResetContext();

@@ -3,11 +3,13 @@ namespace Wendlow;
 /// One card of a pile, which can come up to the player and turn round.
 public sealed class CardItemView : Node3D
 {
+    public static readonly Vector2 Size = new(0.74f, 1);
+
     static readonly Vector3 FaceUp = Vector3.Zero, FaceDown = new(0, 0, 180);
 
     public CardItemView(Picture face, Picture? back = null)
     {
-        CardMeshGenerator = new() { GeneratedRect = new(0.74f, 1), SourceSprite = face, BacksideSprite = back };
+        CardMeshGenerator = new() { GeneratedRect = Size, Casts = false, SourceSprite = face, BacksideSprite = back };
         CardMeshGenerator.Generate();
         Add(CardMeshGenerator);
     }

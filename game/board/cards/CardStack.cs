@@ -10,7 +10,7 @@ public sealed class CardStack : Node3D
 
     readonly ItemViewPool<CardItemView> _cards;
     readonly IReadOnlyList<Picture> _backs;
-    readonly Node3D _block = new();
+    readonly ProfileMeshGenerator _bottomStack = new() { GeneratedRect = CardItemView.Size, EdgeHeight = Rest * CardThickness };
     readonly Vector2[] _offsets;
     readonly float[] _turns;
     float _thickness = Rest * CardThickness;
@@ -24,10 +24,9 @@ public sealed class CardStack : Node3D
             throw new ArgumentOutOfRangeException(nameof(animatedCardCount), "A pile needs two cards that move.");
         _backs = backs;
         (_offsets, _turns) = (new Vector2[animatedCardCount], new float[animatedCardCount]);
-        _cards = new(Add(new Node3D()), () => new(backs[0]));
-        Add(_block);
-        for (var i = 0; i < Rest; i++)
-            _block.Add(new CardItemView(backs[0]) { Position = new(0, i * CardThickness, 0) });
+        _cards = new(Add(new Node3D()), () => new(backs[0], CardBacks.Blank.Value));
+        _bottomStack.Generate(backs[0]);
+        Add(_bottomStack);
         var cards = _cards.GetItemViews(animatedCardCount);
         for (var i = 0; i < cards.Count; i++)
         {
@@ -100,7 +99,7 @@ public sealed class CardStack : Node3D
             for (var t = 0f; t < 1; t += Game.Delta)
             {
                 _thickness = Calc.Mix(from, to, t);
-                _block.Scale = new(1, _thickness / (Rest * CardThickness), 1);
+                _bottomStack.Scale = new(1, _thickness / (Rest * CardThickness), 1);
                 Deal(takenCards, t);
                 await Game.NextFrame(token);
             }

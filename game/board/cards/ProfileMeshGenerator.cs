@@ -34,6 +34,9 @@ public sealed class ProfileMeshGenerator : Node3D
     /// 1 keeps light and shadow off it.
     public float IgnoreLight { get => _model.Unlit; set => _model.Unlit = value; }
 
+    /// Throws a shadow.
+    public bool Casts { get => _model.Casts; set => _model.Casts = value; }
+
     public SKColor SpriteColor { get => _model.Tint; set => _model.Tint = value; }
 
     /// As wide and high as it came out.

@@ -7,7 +7,7 @@ public sealed class ItemOnStand : Node3D
 
     readonly Node3D _content = new() { Name = "Content" };
     readonly ProfileMeshGenerator _figure;
-    readonly Model _foot = new();
+    readonly Model _foot = new() { Casts = false };
 
     /// The size in which it is drawn when the node's own scale is `scale`.
     public ItemOnStand(float height, float border = 0.045f, float scale = 1, bool foot = true)

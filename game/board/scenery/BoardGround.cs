@@ -9,7 +9,7 @@ sealed class BoardGround
         (0.6f, 3.25f, 1.15f), (-1.35f, -2.2f, 0.95f), (1.3f, -2, 0.7f), (-0.5f, -1.02f, 0.5f),
     ];
 
-    const int FirstTree = 4, LastTree = 6, Boat = 8;
+    const int FirstTree = 4, LastTree = 6, Boat = 8, DestinationTiles = 16;
 
     readonly MeshBuilder _mesh = new();
     readonly Press _press;
@@ -31,6 +31,8 @@ sealed class BoardGround
 
         _mesh.Slab(Shape.Rounded(70, 70, 1), -1, BoardPlan.Table, 0, colors.Cloth, colors.Cloth, pattern: Vertex.Cloth, foot: false);
         _mesh.Slab(plate, BoardPlan.Table, 0, 0.05f, colors.Board, colors.Board, Press.Core);
+        foreach (var tile in _destination ? BoardPlan.DestinationTiles(DestinationTiles) : BoardPlan.CityTiles)
+            _mesh.Foot((_destination ? Shape.Disc(0.53f) : Shape.Rounded(1, 1, 0.2f)).Moved(tile.X, tile.Y), BoardPlan.Top);
         Lawn(Shape.Band(0.82f, line));
         Stand();
         Cards();

@@ -9,7 +9,7 @@ public class BoardGameTileView : BaseTileView
     static readonly SKColor Dark = new(102, 102, 102);
     static readonly Vector3 Turned = new(0, 0, 180);
 
-    readonly Model _mesh = new();
+    readonly Model _mesh = new() { Casts = false };
     readonly Node3D _brick = new() { Name = "Tile" };
     readonly Node3D _flip = new();
     readonly Node3D _surface = new() { Name = "Surface" };

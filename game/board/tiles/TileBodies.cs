@@ -39,14 +39,14 @@ sealed class TileBodies : IDisposable
             _ => (Shape.Rounded(1, 1, 0.2f, 6), BoardPlan.Top),
         };
         // Two halves, back to back: a tile can lie on either side.
-        var (up, down) = (Half(shape, height, color, look.Picture), Half(shape, height, color, "done"));
+        var (up, down) = (Half(shape, height, color, look.Picture, rings: 3), Half(shape, height, color, "done", rings: 1));
         return new MeshBuilder().Add(up, Matrix4x4.Identity).Add(down, Matrix4x4.CreateRotationZ(MathF.PI));
     }
 
-    MeshBuilder Half(Shape shape, float height, SKColor color, string? picture)
+    MeshBuilder Half(Shape shape, float height, SKColor color, string? picture, int rings)
     {
         var top = height / 2;
-        var half = new MeshBuilder().Slab(shape, 0, top, 0.055f, color, color.Deep(0.78f), rings: 3);
+        var half = new MeshBuilder().Slab(shape, 0, top, 0.055f, color, color.Deep(0.78f), rings: rings);
         var size = shape.Bounds.Max.X;
         if (picture == null)
             return half.Slab(Shape.Disc(size * 0.4f).Without(Shape.Disc(size * 0.3f)), top, top + 0.004f, 0, color.Deep(0.9f), color, foot: false);

@@ -1,0 +1,16 @@
+using Wendlow;
+
+namespace Bench.Measurements;
+
+/// Three cards fly before the player's eyes.
+sealed class CardsInFlight() : BoardMeasurement(1080, 1920)
+{
+    public override string Name => "cards in flight";
+
+    protected override void Begin()
+    {
+        var mover = Scene.Current.Add(new MoveItemToCamera());
+        mover.Init(Camera);
+        mover.MoveToCamera(Board.CityQuestionCards.GetCurrentCards(3), 1.5f, 0.2f);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Bench.Measurements;
+
+/// The whole board, and nothing happens.
+sealed class HomeStanding() : BoardMeasurement(1080, 1920)
+{
+    public override string Name => "home standing";
+}
