@@ -1,38 +1,77 @@
 namespace Wendlow;
 
-/// Lifts a card from its pile up to the player, and puts it back.
+/// Lifts cards from their pile, or a tile from the board, up to the player, and puts them back.
 public sealed class MoveItemToCamera(Camera camera)
 {
-    /// How far away the card is held, as a share of the way to the board.
+    /// How far away things are held, as a share of the way to the board.
     const float Depth = 0.5f;
 
-    Node? _pile;
-    (CardItemView Card, Vector3 Position, Quaternion Rotation) _held;
+    /// How much nearer to the board each further one of several cards is held, and how loosely they are fanned out.
+    const float OffsetDistance = 0.004f, RandomPositionAmplitude = 60, RandomRotationAmplitude = 8;
+
+    readonly List<Held> _items = [];
 
     /// The card stands upright then, `height` canvas units high, with its middle at `place`.
-    public Task MoveToCamera(CardItemView card, Vector2 place, float height, float duration)
-    {
-        var size = card.WorldScale.X;
-        (_pile, _held) = (card.Parent, (card, card.Position, card.Rotation));
-        card.MoveTo(camera, keepPlace: true);
-        card.Scale = new(size);
-        var (middle, top) = (Held(place), Held(place + new Vector2(0, height / 2)));
-        card.ScaleTo(2 * Vector3.Distance(middle, top), duration, Ease.InOutSine);
-        card.TurnTo(new Vector3(-90, 0, 0), duration, Ease.InOutSine);
-        return card.PositionTo(middle, duration, Ease.InOutSine).Ended;
-    }
+    public Task MoveToCamera(Node3D item, Vector2 place, float height, float duration) => Fly(item, place, height, 0, 0, duration, 0);
+
+    /// One after the other, `offset` seconds apart.
+    public Task MoveToCamera(IReadOnlyList<Node3D> items, Vector2 place, float height, float duration, float offset) =>
+        Task.WhenAll(items.Select((item, i) =>
+        {
+            var loose = (float)i / items.Count;
+            var roll = loose * Game.Chance.Float(-RandomRotationAmplitude, RandomRotationAmplitude);
+            return Fly(item, place + Game.Chance.InDisc(loose * RandomPositionAmplitude), height, roll, i * OffsetDistance, duration, i * offset);
+        }));
 
     public void MoveBackItemsInstantly()
     {
-        if (_pile == null)
-            return;
-        var (card, position, rotation) = _held;
-        card.StopMoves();
-        card.MoveTo(_pile);
-        (card.Position, card.Rotation, _pile) = (position, rotation, null);
-        card.ResetAnim(ignoreLight: false);
+        foreach (var item in _items)
+            item.PutBack();
+        _items.Clear();
+    }
+
+    /// A flight of one second each, `offset` seconds apart.
+    public Task MoveBackItems(float offset)
+    {
+        var flights = _items.Select((item, i) => item.FlyBack(1, i * offset)).ToArray();
+        _items.Clear();
+        return Task.WhenAll(flights);
+    }
+
+    Task Fly(Node3D item, Vector2 place, float height, float roll, float behind, float duration, float delay)
+    {
+        _items.Add(new(item, item.Parent!, item.Position, item.Rotation, item.Scale));
+        var size = item.WorldScale.X;
+        item.MoveTo(camera, keepPlace: true);
+        item.Scale = new(size);
+        var depth = camera.Distance * (Depth + behind);
+        var (middle, top) = (At(place, depth), At(place + new Vector2(0, height / 2), depth));
+        item.ScaleTo(2 * Vector3.Distance(middle, top), duration, Ease.InOutSine, delay);
+        // What lay with its face up looks back at the player.
+        item.TurnTo(Calc.Euler(new(0, 0, roll)) * Calc.Euler(new(-90, 0, 0)), duration, Ease.InOutSine, delay);
+        return item.PositionTo(middle, duration, Ease.InOutSine, delay).Ended;
     }
 
     /// In the space of the camera.
-    Vector3 Held(Vector2 place) => camera.ToLocal(camera.ToWorld(Canvas.ToScreen(place), camera.Distance * Depth));
+    Vector3 At(Vector2 place, float depth) => camera.ToLocal(camera.ToWorld(Canvas.ToScreen(place), depth));
+
+    sealed record Held(Node3D Node, Node Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale)
+    {
+        public void PutBack()
+        {
+            Node.StopMoves();
+            Node.MoveTo(Parent);
+            (Node.Position, Node.Rotation, Node.Scale) = (Position, Rotation, Scale);
+            (Node as CardItemView)?.ResetAnim(ignoreLight: false);
+        }
+
+        public Task FlyBack(float duration, float delay)
+        {
+            Node.StopMoves();
+            Node.MoveTo(Parent, keepPlace: true);
+            Node.ScaleTo(Scale, duration, Ease.InOutSine, delay);
+            Node.TurnTo(Rotation, duration, Ease.InOutSine, delay);
+            return Node.PositionTo(Position, duration, Ease.InOutSine, delay).Ended;
+        }
+    }
 }
