@@ -22,6 +22,22 @@ static class CitySamples
         Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
         Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
 
+    /// On the way there.
+    public static Node2D Flight(City city)
+    {
+        var view = new FlightView();
+        view.Init(Journey.Begin(city));
+        Begin().Forget();
+        return view;
+
+        async Task Begin()
+        {
+            await Game.NextFrame();
+            await view.Show(default);
+            await view.Fly();
+        }
+    }
+
     /// Somebody is happy, somebody has been raided, and the others are waiting.
     public static Node2D Locals(City city)
     {

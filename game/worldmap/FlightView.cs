@@ -8,7 +8,7 @@ public sealed class FlightView : DOTweenViewFadeAnimation
     readonly Image _city = new() { Solid = false, Fit = Fit.Cover };
     readonly Ribbon _name = new() { Anchor = Anchor.Top, Offset = new(0, 56) };
     readonly Label _country = new() { Style = Fonts.Heading, Align = Align.Center };
-    readonly Image _plane = new(Picture.Shipped("airplane")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(300), Angle = -45 };
+    readonly Image _plane = new(Picture.Shipped("airplane")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(300), Angle = -7 };
     readonly Card _card;
 
     public FlightView()
