@@ -5,7 +5,7 @@ using Wendlow.Server;
 
 namespace Gallery;
 
-/// A journey that has begun, without a start and without a service: for views that show cities and balances.
+/// A journey that has begun, without a start and without a service: for views that show cities and balances, and for tests.
 static class Journey
 {
     /// The player is in this city and has this much cash.
@@ -16,7 +16,7 @@ static class Journey
         Terms.Use("en");
         var assets = new Assets { Content = content };
         assets.MakeAll();
-        var injector = assets.Items.MakeEconomy(new SavePages(() => WendlowUserDataManager.Data, () => { }), () => DateTime.UtcNow);
+        var injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => DateTime.UtcNow);
         WendlowManager.Cities = Cities(content, injector.StagedItems);
         injector.AddItemConfigs(WendlowManager.Cities.SelectMany(it => it.ItemConfigs));
         injector.ResolveDependencies();

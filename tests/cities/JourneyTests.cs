@@ -1,0 +1,173 @@
+using Gallery;
+using Tallymar;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Tests.Cities;
+
+public sealed class JourneyTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+
+    static Economy Economy => EconomyManager.Instance.Economy;
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(4, 4)]
+    [InlineData(5, 5)]
+    [InlineData(6, 3)]
+    [InlineData(20, 5)]
+    public void The_next_destinations_lie_all_along_the_way(int left, int offered)
+    {
+        var (cities, journey) = (Cities(left + 1), new JourneyData { CompletedBoards = [new() { BoardId = 1 }] });
+        journey.DrawNextCityIds(cities);
+        Assert.Equal(offered, journey.NextCityIds.Distinct().Count());
+        Assert.DoesNotContain(1, journey.NextCityIds);
+        if (left == 20)
+            Assert.Equal([0, 1, 2, 3, 4], journey.NextCityIds.Select(id => (id - 2) / 4));
+    }
+
+    [Fact]
+    public void What_was_offered_lately_is_not_offered_again()
+    {
+        var (cities, journey) = (Cities(21), new JourneyData { CompletedBoards = [new() { BoardId = 1 }] });
+        for (var draw = 0; draw < 3; draw++)
+            journey.DrawNextCityIds(cities);
+        Assert.Equal(15, journey.NextCityIds.Distinct().Count());
+        for (var draw = 0; draw < 10; draw++)
+            journey.DrawNextCityIds(cities);
+        Assert.InRange(journey.NextCityIds.Count, 5, 19);
+    }
+
+    [Fact]
+    public void The_player_is_where_she_went_last_or_else_in_the_newest_city()
+    {
+        Journey.Begin(GameContent.Shipped.Cities[1]);
+        var (paris, rome) = (WendlowManager.Cities[0], WendlowManager.Cities[1]);
+        Assert.Same(rome, WendlowUserDataManager.GetCurrentCityConfig());
+        WendlowUserDataManager.GoTo(paris);
+        Assert.Same(paris, WendlowUserDataManager.GetCurrentCityConfig());
+        Assert.Same(rome, WendlowUserDataManager.GetProgressionCityConfig());
+        foreach (var nowhere in new[] { 0, 3, 998 })
+        {
+            WendlowUserDataManager.Data.CurrentCityId = nowhere;
+            Assert.Same(rome, WendlowUserDataManager.GetCurrentCityConfig());
+        }
+
+        // A city that the game no longer has.
+        WendlowUserDataManager.CurrentJourney.CompletedBoards.Add(new() { BoardId = 998 });
+        Assert.Same(rome, WendlowUserDataManager.GetCurrentCityConfig());
+    }
+
+    [Fact]
+    public void Help_is_remembered_for_good_but_not_in_detail()
+    {
+        var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
+        var locals = paris.HelpCityPersonItemConfigs;
+        string Stored() => Json.Write(WendlowUserDataManager.Pages.GetData<UserDataItemStorageData<CurrencyItem>>("locals").Items.Select(item => item.TypeName));
+        foreach (var local in locals.Skip(1))
+            Economy.AddItem(local.Create(7));
+        Assert.Equal(3, Economy.GetItem(locals[1])!.Amount);
+        Assert.False(paris.LocalsCompleted());
+
+        // Whoever leaves somebody alone finds him as he was.
+        WendlowUserDataManager.GoTo(WendlowManager.Cities[1]);
+        Assert.Equal((0, 3), (Economy.GetItem(locals[0])!.Amount, Economy.GetItem(locals[1])!.Amount));
+
+        Assert.Contains("person_1_1", Stored());
+        Economy.AddItem(locals[0].Create(3));
+        Assert.True(paris.LocalsCompleted());
+        Assert.False(WendlowManager.Cities[1].LocalsCompleted());
+        Assert.False(WendlowManager.Cities[2].LocalsCompleted());
+        Assert.DoesNotContain("person_1_", Stored());
+    }
+
+    [Fact]
+    public void The_score_counts_all_that_was_done()
+    {
+        var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
+        void Do(string type, int amount) => Economy.AddItem(type.GetEconomyItem(amount));
+        int Gain(Action deed)
+        {
+            var before = WendlowUserDataManager.GetPlayerScore();
+            deed();
+            return WendlowUserDataManager.GetPlayerScore() - before;
+        }
+
+        Assert.Equal(28, Gain(() =>
+        {
+            Do("QuestionCorrects0", 10);
+            Do("QuestionCorrects2", 2);
+        }));
+        Assert.Equal(2000, Gain(() => Do("ThousandExperience", 2)));
+        Assert.Equal(15, Gain(() => Do(paris.CityKnowledgeConfig.TypeName, 500)));
+        Assert.Equal(45, Gain(() => Do(paris.CityKnowledgeConfig.TypeName, 5000)));
+        Assert.Equal(50, Gain(() => Do(paris.SightItems[0].TypeName, 1)));
+        Assert.Equal(0, Gain(() => Do(paris.JobItemConfigs[0].TypeName, 9)));
+        Assert.Equal(10, Gain(() => Do(paris.JobItemConfigs[0].TypeName, 1)));
+        Assert.Equal(100, Gain(() => Do(paris.SouvenirItemConfigs[0].TypeName, 1)));
+        Assert.Equal(12 * 2 + 10, Gain(() =>
+        {
+            foreach (var card in paris.CityCollectibles.IncludedItems.Append(paris.CityCollectibles.IncludedItems[0]))
+                Economy.AddItem(card.Create(1));
+        }));
+        Assert.Equal(WendlowUserDataManager.GetPlayerScore(), EconomyManager.Instance.ProgressionCurrencyAmount);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(24, 3)]
+    [InlineData(25, 4)]
+    [InlineData(10_000, 4)]
+    [InlineData(10_001, 0)]
+    public void Nobody_throws_away_all_dice_at_once(int dice, int highest)
+    {
+        Journey.Begin(GameContent.Shipped.Cities[0]);
+        Economy.UpdateItem(nameof(EconomyAssets.Dice).GetEconomyItem(dice)!);
+        Assert.Equal((0, 1), (WendlowUserDataManager.GetMaxDiceMultiplierIndex(), WendlowUserDataManager.GetDiceMultiplier()));
+
+        ((UpgradeItemConfig)nameof(EconomyAssets.DiceMultiplierUnlock).GetItemFactory()!).AlwaysOwned = true;
+        Assert.Equal(highest, WendlowUserDataManager.GetMaxDiceMultiplierIndex());
+        WendlowUserDataManager.DiceMultiplierIndex = 7;
+        Assert.Equal(10, WendlowUserDataManager.GetDiceMultiplier());
+    }
+
+    [Fact]
+    public void Cash_grows_along_the_journey_and_nothing_else_does()
+    {
+        var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
+        paris.SetScales(2.5f, 0.5f);
+        Assert.Equal(("Cash", 5), (paris.RewardPerJump.TypeName, paris.RewardPerJump.Amount));
+        Assert.Equal([25, 75, 140], paris.HelpCityCostChain.Select(price => price.Amount));
+        Assert.Equal([112], paris.GetQuestionReward(WendlowCityQuestionDifficulty.Hard).Select(reward => reward.Amount));
+        Assert.Equal(("Dice", 5), (paris.JobCompletionReward.TypeName, paris.JobCompletionReward.Amount));
+    }
+
+    [Fact]
+    public void Rewards_are_paid_at_once_whatever_becomes_of_their_flight()
+    {
+        Journey.Begin(GameContent.Shipped.Cities[0], cash: 0);
+        ((UpgradeItemConfig)nameof(EconomyAssets.DiceMultiplierUnlock).GetItemFactory()!).AlwaysOwned = true;
+        WendlowUserDataManager.DiceMultiplierIndex = 2;
+        var (shown, reward) = (0, "Cash".GetEconomyItem(40)!);
+        Economy.RegisterTypedItemUpdatedCallback("Cash".GetItemFactory()!, (item, _) => shown = item.Amount);
+
+        using var skip = new CancellationTokenSource();
+        var flight = WendlowManager.GiveEconomyRewardsSafely([reward, new CurrencyItem(1, "Strange"), "Cash".GetEconomyItem(-20)!], "Test", skip.Token, useMultiplier: true);
+        Assert.Equal((60, 0, 40), ("Cash".GetEconomyItem()!.Amount, shown, reward.Amount));
+        skip.Cancel();
+        _loop.StepUntil(() => flight.IsCompleted);
+        Assert.Equal(60, shown);
+    }
+
+    /// So many, with nothing in them.
+    static IReadOnlyList<CityConfig> Cities(int count)
+    {
+        var table = GameContent.Shipped.Settings["CityEconomy"].ToObject<CityEconomyConfig>()!;
+        var numbers = Enumerable.Range(1, count).ToArray();
+        return new CityConfigBuilder(table, [], new Dictionary<string, IItemFactory>()).Build(
+            numbers.Select(i => new LocationBackendData { Id = i, LocationId = i, CityOrder = i, CityColor = "#123456" }),
+            numbers.Select(i => new CollectablePackBackendData { Id = i, WDLOLocationId = i }), []);
+    }
+}
