@@ -19,6 +19,13 @@ partial class CityConfig
     /// −1 before the first one.
     public int GetKnowledgeTier() => CityKnowledgeConfig.CurrentTierIndex(Owned(CityKnowledgeConfig));
 
+    /// What all the help costs that the locals still need.
+    public int GetRemainingHelpCost()
+    {
+        var prices = HelpCityCostChain;
+        return HelpCityPersonItemConfigs.Sum(local => prices.Skip(Owned(local)).Sum(price => price.Amount));
+    }
+
     /// Whether every local has had all the help there is.
     public bool LocalsCompleted() => HelpCityPersonItemConfigs.All(local => Owned(local) >= local.MaxAmount);
 }

@@ -9,6 +9,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     readonly List<ScriptableObjectItemConfig> _types = [];
 
     public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
+    public HasCashForLocalsController SpareCash => Item<HasCashForLocalsController>(it => it.CashItemConfig = Cash, "Surplus_Cash");
     public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
     public CurrencyItemConfig TravelTicket => Item<CurrencyItemConfig>();
     public CurrencyItemConfig QuestionStreak => Item<CurrencyItemConfig>();
@@ -67,6 +68,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
                 new CappedItemTransactor { SaveDataPageName = "capped" },
                 new UpgradeItemTransactor { ExperienceItemConfig = Experience },
                 new BundleTransactor(),
+                new SurplusCurrencyTransactor(),
                 new HelpPersonItemTransactor { SaveDataPageName = "locals" },
                 new JobItemTransactor { SaveDataPageName = "jobs" },
                 new SightsItemTransactor { SaveDataPageName = "landmarks" },

@@ -17,8 +17,20 @@ partial class GameEntryPointInjector
         WendlowUserDataManager.FollowShields(injector.Economy, items.ShieldItemConfig, items.NoCapShieldItemConfig);
         WendlowUserDataManager.InitCurrentJourney();
         WendlowUserDataManager.FollowScore(injector.Economy);
+        ReopenLostLevels(injector.Economy);
         if (WendlowUserDataManager.WasFirstStart)
             StartNewJourney(injector.Economy);
+    }
+
+    /// When points have become worth less, levels that the player has lost can be reached again.
+    void ReopenLostLevels(Economy economy)
+    {
+        var experience = (TieredCurrencyItem)economy.GetItem(assets.Items.Experience)!;
+        var reached = assets.Items.Experience.TierGoals.Count(goal => goal <= experience.Amount);
+        if (!experience.IsTierClaimed(reached))
+            return;
+        experience.UnclaimTiersAboveCurrentAmount(reached);
+        economy.UpdateItem(experience);
     }
 
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.

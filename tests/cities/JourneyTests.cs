@@ -134,6 +134,20 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Spare_cash_is_what_nobody_in_the_newest_city_waits_for()
+    {
+        var locals = Journey.Begin(GameContent.Shipped.Cities[0], cash: 5 * 480).HelpCityPersonItemConfigs;
+        int Spare() => "Surplus_Cash".GetEconomyItem()!.Amount;
+        bool CanSpend(int amount) => Economy.CanRemove("Surplus_Cash".GetEconomyItem(amount)!);
+        Assert.Equal(0, Spare());
+        Economy.AddItem(locals[0].Create(2));
+        Assert.Equal(200, Spare());
+        Assert.Equal((true, false), (CanSpend(199), CanSpend(200)));
+        Economy.RemoveItem("Surplus_Cash".GetEconomyItem(150)!);
+        Assert.Equal((50, 5 * 480 - 150), (Spare(), "Cash".GetEconomyItem()!.Amount));
+    }
+
+    [Fact]
     public void Cash_grows_along_the_journey_and_nothing_else_does()
     {
         var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
