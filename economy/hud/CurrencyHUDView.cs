@@ -5,7 +5,7 @@ public sealed class CurrencyHUDView : AnimationView
 {
     const float TransitionDuration = 0.3f, OffsetBetweenItems = 0.03f;
 
-    readonly Row _row = new(Gaps.L + Gaps.S) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.L) };
+    readonly Row _row = new(Gaps.L) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.L) };
     ItemVisualsHandle? _visualsHandle;
 
     public CurrencyHUDView()
@@ -16,6 +16,9 @@ public sealed class CurrencyHUDView : AnimationView
     }
 
     public ClickableMultiTypeItemViewPool<RefreshingEconomyItemView, IEconomyItem> CurrencyItemPool { get; }
+
+    /// Room for something else in the corner.
+    public float Left { init => _row.Offset = new(value, -Gaps.L); }
 
     public void Init(IEnumerable<IItemFactory> currencies, Economy economy, ItemVisualsHandle visualsHandle)
     {

@@ -15,6 +15,10 @@ public interface ITierConfig
     int CurrentTierIndex(float amount);
 
     int NextTierIndex(float amount);
+
+    /// How many goals lie behind.
+    int TiersReached(float amount);
+
     float TierGoal(int tierIndex);
     bool MaxTierReached(float amount);
 

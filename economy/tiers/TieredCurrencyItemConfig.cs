@@ -41,6 +41,8 @@ public class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig,
 
     public int NextTierIndex(float amount) => Math.Clamp(CurrentTierIndex(amount) + 1, 0, Math.Max(0, TierGoals.Count - 1));
 
+    public int TiersReached(float amount) => TierGoals.Count(goal => goal <= amount);
+
     public float TierGoal(int tierIndex) => tierIndex < 0 || TierGoals.Count == 0 ? 0 : TierGoals[tierIndex];
 
     public bool MaxTierReached(float amount) => TierGoals.Count > 0 && amount >= TierGoals[^1];

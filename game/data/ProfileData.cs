@@ -9,4 +9,7 @@ public sealed class ProfileData
     /// Item types of the souvenirs on show: five places, an empty text where none stands.
     public List<string>? EquippedSouvenirs { get; set; }
     public string? FavouriteSouvenir { get; set; }
+
+    /// Her face, for those who know which there are.
+    public Picture Face(Content.Cosmetics cosmetics) => Picture.Shipped((cosmetics.Avatars.ElementAtOrDefault(ProfileAvatarIndex) ?? cosmetics.Avatars[0]).Picture);
 }

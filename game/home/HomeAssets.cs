@@ -10,18 +10,24 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.DefaultTab = BoardTab;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
-        (it.HUDHost, it.CurrencyHUD) = (HUDHost, CurrencyHUD);
+        (it.HUDHost, it.CurrencyHUD, it.PlayerHUD) = (HUDHost, CurrencyHUD, PlayerHUD);
         (it.Board, it.Items, it.FlightScreen) = (Board, all.Items, all.Cities.FlightScreen);
     });
 
     /// What stays over the screens.
-    public HUDController HUDHost => assets.Get<HUDController>(it => it.FragmentViewControllers = [CurrencyHUD, Board]);
+    public HUDController HUDHost => assets.Get<HUDController>(it => it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, Board]);
 
     public CurrencyHUDController CurrencyHUD => assets.Get<CurrencyHUDController>(it =>
     {
         it.CurrencyConfigs = [all.Items.Cash, all.Items.Dice, all.Items.ShieldItemConfig];
         it.VisualsHandle = all.Items.HudVisuals;
-        it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView(), destroyAfterUse: true);
+        it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView { Left = 196 }, destroyAfterUse: true);
+    });
+
+    public PlayerHUDController PlayerHUD => assets.Get<PlayerHUDController>(it =>
+    {
+        it.Assets = all;
+        it.ViewLoader = ViewLoader.Template(() => new PlayerHUDView(all.Items.CollectVisuals), destroyAfterUse: true);
     });
 
     public AlbumTabController AlbumTab => assets.Get<AlbumTabController>(it =>

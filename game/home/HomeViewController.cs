@@ -10,9 +10,10 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     public HUDController HUDHost { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
+    public PlayerHUDController PlayerHUD { get; set; } = null!;
 
     /// A page that needs the room for itself says so.
-    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, Board];
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, PlayerHUD, Board];
 
     /// Leaves the room to something that plays on the board, and comes back whatever becomes of it. Of calls inside each other the outermost counts.
     public Task PublicSuspend(Func<Task> action) => Suspend(action);
@@ -39,6 +40,12 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         HUDHost.SetActiveFragments(GetActiveFragments());
         HUDHost.AddActions(stack, this, actions, token);
         actions.Add("Settings", View.SettingsButton.NextClick, () => stack.Push(SettingsScreen));
+        return Task.CompletedTask;
+    }
+
+    protected override Task AfterActions(FlowStack stack, CancellationToken token)
+    {
+        PlayerHUD.CollectExperience(View, token).Forget();
         return Task.CompletedTask;
     }
 

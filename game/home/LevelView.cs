@@ -1,0 +1,46 @@
+namespace Wendlow;
+
+/// The player's face with her level. The ring round it fills up to the next one: not when points are earned, but when they have flown here.
+public sealed class LevelView : TieredEconomyItemView
+{
+    readonly ProgressRing _ring = new();
+    readonly Avatar _face = new() { Anchor = Anchor.Center, Size = new(104) };
+
+    /// `visuals` says where points fly.
+    public LevelView(ItemVisualsHandle visuals)
+    {
+        VisualsHandle = visuals;
+        Children = [_ring, _face];
+        AnimateAmountDuration = 0.6f;
+        SetProgress = new FillSetProgress(share => _ring.Value = share);
+        MoveTargetScript = _face.Add(new MoveTargetScript());
+    }
+
+    public Picture? Face { set => _face.Face = value; }
+
+    /// Counts to what the player has, whether or not all points have arrived.
+    public void CatchUp()
+    {
+        if (Shown)
+            TriggerAnimateToActualValue();
+        else
+            ShowBalance();
+    }
+
+    protected override void OnItemUpdated(IEconomyItem item, IItemFactory itemFactory) { }
+
+    protected override void Appeared() { }
+
+    protected override void Disappeared()
+    {
+        if (IsCounting)
+            ShowBalance();
+    }
+
+    protected override void SetAmountText(int amount)
+    {
+        base.SetAmountText(amount);
+        var level = TierConfig?.TiersReached(amount) ?? 0;
+        _face.Level = level > 0 ? level.ToString() : "";
+    }
+}

@@ -1,0 +1,38 @@
+namespace Wendlow;
+
+/// The player's face over the home screen, and the points that fly to it.
+public sealed class PlayerHUDController : FragmentController<PlayerHUDView>
+{
+    int _flown;
+
+    public Assets Assets { get; set; } = null!;
+
+    static Economy Economy => EconomyManager.Instance.Economy;
+
+    public override void InitView(PlayerHUDView view)
+    {
+        view.Level.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Content.Cosmetics);
+        view.Level.Init(Economy, Assets.Items.Experience);
+    }
+
+    public override Task Activate(CancellationToken token) => View.Show(token);
+
+    public override Task Deactivate(CancellationToken token) => View.Hide(token);
+
+    /// Lets everything fly to the player that she has earned since the last time.
+    public async Task CollectExperience(Node2D from, CancellationToken token)
+    {
+        var (experience, shown) = (EconomyManager.Instance.ProgressionCurrencyAmount, Math.Max(_flown, View.Level.LastAmount));
+        _flown = experience;
+        if (experience <= shown)
+            return;
+        try
+        {
+            await EconomyManager.Instance.AnimateCollection(Assets.Items.Experience.Create(experience - shown), from, default, token);
+        }
+        finally
+        {
+            View.Level.CatchUp();
+        }
+    }
+}
