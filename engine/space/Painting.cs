@@ -58,7 +58,8 @@ sealed class Painting
             Rlgl.Viewport(0, 0, width, height);
         Rlgl.EnableBackfaceCulling();
         _scene.Use();
-        _scene.Set("lens", Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height));
+        var lens = Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height);
+        _scene.Set("lens", lens);
         _scene.Set("toShadow", fromSun);
         _scene.Set("pose", pose);
         _scene.Set("eye", camera.Pose.Place / _unit);
@@ -67,7 +68,7 @@ sealed class Painting
         SetLight(stage, camera, target);
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
-        DrawModels(stage, _scene, casting: false);
+        DrawModels(stage, _scene, lens, casting: false);
         if (smooth)
             _smooth.ToWindow();
 
@@ -89,7 +90,7 @@ sealed class Painting
         _shadow.Use();
         _shadow.Set("lens", fromSun);
         _shadow.Set("pose", pose);
-        DrawModels(stage, _shadow, casting: true);
+        DrawModels(stage, _shadow, fromSun, casting: true);
         Rlgl.DisableFramebuffer();
     }
 
@@ -120,16 +121,18 @@ sealed class Painting
         _scene.Set("shades", count);
     }
 
-    void DrawModels(Stage stage, Shader shader, bool casting)
+    void DrawModels(Stage stage, Shader shader, in Matrix4x4 lens, bool casting)
     {
         var print = default(Print);
-        var inUnits = Matrix4x4.CreateScale(1 / _unit);
+        var (inUnits, sight) = (Matrix4x4.CreateScale(1 / _unit), new Sight(lens));
         foreach (var model in stage.Models)
         {
             if (model.Mesh is not { } mesh || casting && !model.Casts)
                 continue;
-            var world = model.World;
-            shader.Set("model", world * inUnits);
+            var world = model.World * inUnits;
+            if (!sight.Meets(mesh, world))
+                continue;
+            shader.Set("model", world);
             shader.Set("rise", model.Follows ? model.Rise : -1f);
             if (!casting)
             {

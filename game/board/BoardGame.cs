@@ -46,7 +46,7 @@ public sealed partial class BoardGame : Node3D
     public CardStack CityQuestionCards { get; } = Pile(CardBacks.City.Value, -1.82f, -3.86f, 3);
     public CardStack ChanceCards { get; } = Pile(CardBacks.Chance.Value, -0.74f, -3.88f, -2);
     public CardStack DailyQuizCards { get; } = Pile(CardBacks.Daily.Value, 0.34f, -3.86f, 1);
-    public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, 1.78f, -0.1f, -3);
+    public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, 1.12f, -0.2f, -3);
     public CardStack StarDestinationCards { get; } = Pile(CardBacks.StarDestination.Value, 0.75f, -2.95f, 4);
 
     /// Builds the scene for a board. `isOwned` says whether the player has what opens a kind of tile.

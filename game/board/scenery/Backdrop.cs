@@ -5,7 +5,10 @@ sealed class Backdrop
 {
     const float Far = 13;
 
-    readonly MeshBuilder _mesh = new();
+    /// Where the wings begin that only wide windows show, and where they end.
+    const float Wing = 11, End = 26;
+
+    readonly MeshBuilder _left = new(), _mesh = new(), _right = new();
     readonly Chance _random = new(7);
     readonly Palette _colors;
     readonly Press _press;
@@ -17,7 +20,7 @@ sealed class Backdrop
         if (colors.Aurora != null)
             Stars();
         Houses(look.Houses);
-        _mesh.Slab(Shape.Rectangle(-26, 8.6f, 26, Far), BoardPlan.Table, -0.4f, 0, colors.Hills[0], colors.Hills[0]);
+        _mesh.Slab(Shape.Rectangle(-40, 8.6f, 40, Far), BoardPlan.Table, -0.4f, 0, colors.Hills[0], colors.Hills[0]);
         Row(8.5f, 0.16f, 0.05f, 0.7f, 0.34f, Calc.Blend(colors.Lawn, SKColors.White, 0.12f));
         Row(8.9f, 0.5f, 0.12f, 0.55f, 0.5f, colors.Lawn.Deep(0.9f));
         Row(10.35f, 0.8f, 0.15f, 0.9f, 0.6f, colors.Hills[0]);
@@ -28,7 +31,8 @@ sealed class Backdrop
         Air(Drawing.Of(Picture.Shipped("art:hot-air-balloon")), 1.7f, new Vector3(2.9f, 3.4f, 7));
     }
 
-    public MeshBuilder Mesh => _mesh;
+    /// The middle and the two wings.
+    public IReadOnlyList<MeshBuilder> Parts => [_mesh, _left, _right];
 
     /// Flakes for the air over the board; they fall by themselves.
     public static MeshBuilder Snow()
@@ -79,35 +83,45 @@ sealed class Backdrop
         for (var row = 0; row < 2; row++)
         {
             var scale = 1 + row * 0.15f;
-            for (var x = -11 + row * 0.7f; x < 11;)
+            for (var x = -End + row * 0.7f; x < End;)
             {
                 var (house, width) = _random.Pick(houses);
                 var half = width * scale / 2 - 0.025f;
                 var place = Matrix4x4.CreateTranslation(x + half, -0.4f + row * 0.5f, 9.6f + row * 1.3f + _random.Float(0, 0.3f));
-                _mesh.Add(house, Matrix4x4.CreateScale(scale) * place, Follow.Prop);
+                var part = x < -Wing ? _left : x > Wing ? _right : _mesh;
+                part.Add(house, Matrix4x4.CreateScale(scale) * place, Follow.Prop);
                 x += half * 2;
             }
         }
     }
 
-    /// A long card cut in waves, or in bushes of some size.
     void Row(float z, float height, float swing, float wave, float bush, SKColor top)
     {
+        Row(_left, -End, -Wing, z, height, swing, wave, bush, top);
+        Row(_mesh, -Wing, Wing, z, height, swing, wave, bush, top);
+        Row(_right, Wing, End, z, height, swing, wave, bush, top);
+    }
+
+    /// A long card cut in waves, or in bushes of some size.
+    void Row(MeshBuilder part, float from, float to, float z, float height, float swing, float wave, float bush, SKColor top)
+    {
+        const float Step = 0.4f;
         float Line(float x) => height + swing * (MathF.Sin(x * wave - z) + 0.4f * MathF.Sin(x * wave * 2.3f + 1));
-        var parts = new List<Shape> { Shape.Of([new(-16, -1), new(16, -1), .. Enumerable.Range(0, 81).Select(i => 16 - i * 0.4f).Select(x => new Vector2(x, Line(x)))]) };
-        for (var x = -16f; bush > 0 && x < 16; x += bush * _random.Float(1.1f, 1.6f))
+        var steps = (int)MathF.Ceiling((to - from) / Step);
+        var shapes = new List<Shape> { Shape.Of([new(from, -1), new(to, -1), .. Enumerable.Range(0, steps + 1).Select(i => Calc.Mix(to, from, (float)i / steps)).Select(x => new Vector2(x, Line(x)))]) };
+        for (var x = from; bush > 0 && x < to; x += bush * _random.Float(1.1f, 1.6f))
         {
             var size = bush * _random.Float(0.75f, 1.15f);
-            parts.Add(Shape.Disc(size, 16).Moved(x, Line(x) - size * 0.35f));
+            shapes.Add(Shape.Disc(size, 16).Moved(x, Line(x) - size * 0.35f));
         }
-        var row = new MeshBuilder().Slab(Shape.Joined(parts).Largest(1), -0.05f, 0.05f, 0.02f, top, Press.Paper, rings: 1);
-        for (var i = 0; bush > 0 && i < 90; i++)
+        var row = new MeshBuilder().Slab(Shape.Joined(shapes).Largest(1), -0.05f, 0.05f, 0.02f, top, Press.Paper, rings: 1);
+        for (var i = 0; bush > 0 && i < (to - from) * 3.5f; i++)
         {
-            var x = _random.Float(-13, 13);
+            var x = _random.Float(from, to);
             var speck = _random.Pick(_colors.Specks);
             row.Slab(Shape.Disc(_random.Float(0.03f, 0.05f), 7).Moved(x, Line(x) * _random.Float(0.25f, 1)), 0.05f, 0.055f, 0, speck, speck);
         }
-        _mesh.Add(row.Upright(), new Vector3(0, BoardPlan.Table, z), 0, Follow.Prop);
+        part.Add(row.Upright(), new Vector3(0, BoardPlan.Table, z), 0, Follow.Prop);
     }
 
     /// The same thing at several places, each a little smaller than the one before.

@@ -3,14 +3,16 @@ namespace Wendlow;
 /// The table with a city's board on it, and the paper city behind. Made of one look; it is replaced as a whole.
 public sealed class CityScenery : Node3D
 {
-    readonly Model _ground, _behind;
+    readonly Model _ground;
+    readonly Node3D _behind = new();
     readonly Print _print;
 
-    CityScenery(Content.CityLook look, Palette colors, Print print, Mesh ground, Mesh behind, Mesh? snow, Relief relief)
+    CityScenery(Content.CityLook look, Palette colors, Print print, Mesh ground, IEnumerable<Mesh> behind, Mesh? snow, Relief relief)
     {
         _print = print;
         _ground = new() { Mesh = ground, Print = print };
-        _behind = new() { Mesh = behind, Print = print, Casts = false };
+        foreach (var part in behind)
+            _behind.Add(new Model { Mesh = part, Print = print, Casts = false });
         Scale = new(BoardGameTileView.TileWidth);
         var night = look.Aurora != null;
         Children =
@@ -31,7 +33,11 @@ public sealed class CityScenery : Node3D
     public float Rise
     {
         get => _ground.Rise;
-        set => _ground.Rise = _behind.Rise = value;
+        set
+        {
+            foreach (var model in FindAll<Model>())
+                model.Rise = value;
+        }
     }
 
     /// Takes a while, so it works beside the main thread.
@@ -42,9 +48,9 @@ public sealed class CityScenery : Node3D
         return await Game.Outside(Task.Run(() =>
         {
             var ground = new BoardGround(look, colors, press).Mesh;
-            var behind = new Backdrop(look, colors, press).Mesh;
+            var behind = new Backdrop(look, colors, press).Parts;
             var snow = look.Aurora == null ? null : Backdrop.Snow().Build();
-            return (Print: atlas.Print(), Ground: ground.Build(), Behind: behind.Build(), Snow: snow, Relief: new Relief(ground, 22, 22, BoardPlan.Table));
+            return (Print: atlas.Print(), Ground: ground.Build(), Behind: behind.Select(part => part.Build()).ToArray(), Snow: snow, Relief: new Relief(ground, 22, 22, BoardPlan.Table));
         })) is var made ? new(look, colors, made.Print, made.Ground, made.Behind, made.Snow, made.Relief) : null!;
     }
 

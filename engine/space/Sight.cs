@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// What lies within the four sides of a picture.
+readonly struct Sight
+{
+    /// Cards lean and drift beyond the bounds of their mesh.
+    const float Margin = 1.5f;
+
+    readonly Vector4 _left, _right, _bottom, _top;
+
+    /// `lens` brings points of the scene onto the picture.
+    public Sight(in Matrix4x4 lens)
+    {
+        Vector4 x = new(lens.M11, lens.M21, lens.M31, lens.M41), y = new(lens.M12, lens.M22, lens.M32, lens.M42), w = new(lens.M14, lens.M24, lens.M34, lens.M44);
+        (_left, _right, _bottom, _top) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y));
+    }
+
+    public bool Meets(Mesh mesh, in Matrix4x4 world)
+    {
+        var center = new Vector4(Vector3.Transform((mesh.Min + mesh.Max) / 2, world), 1);
+        // The longest side after all scaling.
+        var size = Vector3.TransformNormal(mesh.Max - mesh.Min, world).Length();
+        var radius = Math.Max(size, Vector3.Distance(mesh.Min, mesh.Max) * MathF.Cbrt(MathF.Abs(world.GetDeterminant()))) / 2 + Margin;
+        return Vector4.Dot(_left, center) > -radius && Vector4.Dot(_right, center) > -radius
+            && Vector4.Dot(_bottom, center) > -radius && Vector4.Dot(_top, center) > -radius;
+    }
+
+    static Vector4 Side(Vector4 plane) => plane / plane.AsVector3().Length();
+}
