@@ -22,6 +22,8 @@ public sealed class HomeView : AnimationView, ITabContainerView
         _pager.GoTo(defaultTab, 0);
     }
 
+    public Badge NotificationForTab(int tabIndex) => _tabBar.NotificationForTab(tabIndex);
+
     public Task<int> WaitForTabSwitch(CancellationToken token) =>
         Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
 

@@ -11,6 +11,9 @@ public abstract class TabController : BaseFragmentViewController
     public SKColor TabColor { get; set; }
 
     public string Title => Terms.Get(TitleTerm);
+
+    /// For its badge while the player is elsewhere: how much waits here. Empty when nothing does.
+    public virtual string Notification => "";
 }
 
 /// Base of the pages; `Activate` and `Deactivate` tell them whether they are the current one.

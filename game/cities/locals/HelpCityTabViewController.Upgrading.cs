@@ -8,34 +8,34 @@ partial class HelpCityTabViewController
         var local = button.Config;
         if (PriceOf(local) is not { } price)
             return;
-        if (!_economy.CanRemove(price))
+        if (!Economy.CanRemove(price))
         {
             button.Refuse();
             await KeepHelping(stack, price);
             return;
         }
         // The place waits for the cash that flies there.
-        _economy.PauseItemUpdatedCallbacks(local);
+        Economy.PauseItemUpdatedCallbacks(local);
         Pay(local, price);
         ShowPrices(View);
         var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
         View.ScrollRect.ScrollVerticalTo(row.Index, -125, 0.2f).Forget();
-        AnimateHelp(button, row, _city).Forget();
+        AnimateHelp(button, row, City).Forget();
     }
 
     void Pay(HelpCityPersonItemConfig local, IEconomyItem price)
     {
-        _economy.RemoveItem(price);
+        Economy.RemoveItem(price);
         if (local.IsAttacked)
         {
             WendlowUserDataManager.SetAttacked(local.TypeName, false);
-            Home.Board.SetLocalRaided(_city.HelpCityPersonItemConfigs.ToList().IndexOf(local), raided: false);
+            Home.Board.SetLocalRaided(City.HelpCityPersonItemConfigs.ToList().IndexOf(local), raided: false);
             CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Locals repair");
             return;
         }
-        _economy.AddItem(local.Create(1));
+        Economy.AddItem(local.Create(1));
         CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Locals Upgrade");
-        Home.GiveTicket(_city);
+        Home.GiveTicket(City);
     }
 
     async Task KeepHelping(FlowStack stack, IEconomyItem price)
@@ -58,10 +58,10 @@ partial class HelpCityTabViewController
         }
         finally
         {
-            _economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
+            Economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
         }
         // Meanwhile the player may have gone elsewhere.
-        if (city != _city || !View.Shown)
+        if (city != City || !View.Shown)
             return;
         if (steps == 1 || steps == local.MaxAmount)
             AudioManager.Instance.PlayAudioClip(await WendlowManager.AudioCache.LoadAudio(local.Data.CharacterAudioClipUrl));

@@ -3,21 +3,22 @@ namespace Wendlow;
 /// Where the player spends what she has earned: on those who live in the city. When everybody is happy, the journey goes on.
 public sealed partial class HelpCityTabViewController : TabController<HelpCityTabView>
 {
-    CityConfig _city = null!;
-    Economy _economy = null!;
-
     public HomeViewController Home { get; set; } = null!;
 
     /// Tells how much cash is missing, and leads to where there is some.
     public ConfirmViewController KeepHelpingScreen { get; set; } = null!;
 
-    public bool AllCityLocalsCompleted => _city.LocalsCompleted();
+    /// How many locals the player can afford to help, or that a ticket waits.
+    public override string Notification => GetCurrentState() == CompletionState.Completed ? "!" : GetUpgradeableLocalsCount() is > 0 and var count ? count.ToString() : "";
+
+    static CityConfig City => WendlowUserDataManager.GetCurrentCityConfig();
+
+    static Economy Economy => EconomyManager.Instance.Economy;
 
     public override void InitView(HelpCityTabView view)
     {
-        (_city, _economy) = (WendlowUserDataManager.GetCurrentCityConfig(), EconomyManager.Instance.Economy);
-        view.HelpCityItemPreviewPool.SetForEach(_city.HelpCityPersonItemConfigs, (local, row) => row.Init(_economy, local));
-        view.Ticket.SetProgress(GetCompletedAmount(), _city.HelpCityPersonItemConfigs.Sum(local => local.MaxAmount));
+        view.HelpCityItemPreviewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, row) => row.Init(Economy, local));
+        view.Ticket.SetProgress(GetCompletedAmount(), City.HelpCityPersonItemConfigs.Sum(local => local.MaxAmount));
         ShowPrices(view);
         ShowState(view);
     }
@@ -35,31 +36,30 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         actions.Add("Travel", View.Ticket.TravelButton.NextClick, Travel);
     }
 
-    public CompletionState GetCurrentState() =>
-        !AllCityLocalsCompleted || _city.HelpCityPersonItemConfigs.Any(local => local.IsAttacked) ? CompletionState.NotCompleted
-        : _city != WendlowUserDataManager.GetProgressionCityConfig() ? CompletionState.Revisit
+    public static CompletionState GetCurrentState() =>
+        !City.LocalsCompleted() || City.HelpCityPersonItemConfigs.Any(local => local.IsAttacked) ? CompletionState.NotCompleted
+        : City != WendlowUserDataManager.GetProgressionCityConfig() ? CompletionState.Revisit
         : WendlowUserDataManager.GetNextLockedCity() == null ? CompletionState.AllCompleted
         : CompletionState.Completed;
 
     /// Steps of help in the whole city.
-    public int GetCompletedAmount() => _city.HelpCityPersonItemConfigs.Sum(StepsCompleted);
+    public static int GetCompletedAmount() => City.HelpCityPersonItemConfigs.Sum(StepsCompleted);
 
-    /// How many locals the player can afford to help.
-    public int GetUpgradeableLocalsCount() => _city.HelpCityPersonItemConfigs.Count(local => PriceOf(local) is { } price && _economy.CanRemove(price));
+    public static int GetUpgradeableLocalsCount() => City.HelpCityPersonItemConfigs.Count(local => PriceOf(local) is { } price && Economy.CanRemove(price));
 
-    int StepsCompleted(HelpCityPersonItemConfig local) => _economy.GetItem(local)!.Amount;
+    static int StepsCompleted(HelpCityPersonItemConfig local) => Economy.GetItem(local)!.Amount;
 
     /// Of the repair, or of the next step. Null when there is nothing to do.
-    IEconomyItem? PriceOf(HelpCityPersonItemConfig local) =>
-        local.IsAttacked ? _city.RepairCost : StepsCompleted(local) < local.MaxAmount ? _city.HelpCityCostChain[StepsCompleted(local)] : null;
+    static IEconomyItem? PriceOf(HelpCityPersonItemConfig local) =>
+        local.IsAttacked ? City.RepairCost : StepsCompleted(local) < local.MaxAmount ? City.HelpCityCostChain[StepsCompleted(local)] : null;
 
-    void ShowPrices(HelpCityTabView view) => view.BuyHelpCityItemViewPool.SetForEach(_city.HelpCityPersonItemConfigs, (local, button) =>
+    static void ShowPrices(HelpCityTabView view) => view.BuyHelpCityItemViewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, button) =>
     {
         var price = PriceOf(local);
-        button.Init(local, StepsCompleted(local), price, price != null && _economy.CanRemove(price));
+        button.Init(local, StepsCompleted(local), price, price != null && Economy.CanRemove(price));
     });
 
-    void ShowState(HelpCityTabView view)
+    static void ShowState(HelpCityTabView view)
     {
         var (next, newest) = (WendlowUserDataManager.GetNextLockedCity()?.CityName, WendlowUserDataManager.GetProgressionCityConfig().CityName);
         var (title, travel) = GetCurrentState() switch
@@ -69,7 +69,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             CompletionState.AllCompleted => ("HelpCityPerson/WorldHappy", ""),
             _ => (next == null ? "HelpCityPerson/LastCity" : "HelpCityPerson/Ticket", ""),
         };
-        view.Ticket.Show(string.Format(Terms.Get(title), next, _city.CityName), string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
+        view.Ticket.Show(string.Format(Terms.Get(title), next, City.CityName), string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
     }
 
     Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.UnlockNextCity();
