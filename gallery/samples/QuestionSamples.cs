@@ -40,10 +40,25 @@ static class QuestionSamples
 
     public static Node2D Forgiven() => Question("What is a baguette?", Short, view => view.AnswerViews[2].SetState(QuestionAnswerState.Hidden));
 
-    static Node2D Question(string text, string[] answers, Action<QuestionView>? then = null, string picture = "")
+    public static Node2D Report()
+    {
+        UseTexts();
+        var view = new ReportQuestionView();
+        view.Init("For which event did this tower open in the spring of 1889?");
+        foreach (var row in view.FindAll<ReasonRow>().Where(row => row.Reason is "Spelling" or "Other"))
+            row.On = true;
+        return view;
+    }
+
+    static void UseTexts()
     {
         Terms.Add("en", GameContent.Shipped.Texts["en"]);
         Terms.Use("en");
+    }
+
+    static Node2D Question(string text, string[] answers, Action<QuestionView>? then = null, string picture = "")
+    {
+        UseTexts();
         var view = new QuestionView { QuestionVariant = answers.Length == 2 ? QuestionVariant.TrueFalse : QuestionVariant.Default };
         view.Init("Paris", showShieldHint: true);
         view.Streak = 4;

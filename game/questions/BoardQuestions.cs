@@ -19,6 +19,7 @@ public sealed class BoardQuestions
     public Assets Assets { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
     public QuestionViewController QuestionScreen { get; set; } = null!;
+    public ReportQuestionViewController ReportScreen { get; set; } = null!;
 
     Economy Economy => EconomyManager.Instance.Economy;
 
@@ -70,6 +71,8 @@ public sealed class BoardQuestions
             var paid = Task.CompletedTask;
             await Home.PublicSuspend(async () => paid = Settle(question, await Ask(_boardGame.CityQuestionCards, stack), tile, token));
             await paid;
+            foreach (var flagged in WendlowManager.DataManager.TakePendingReports())
+                await stack.Push(ReportScreen, flagged);
         }
         finally
         {

@@ -18,5 +18,8 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
         ];
     });
 
-    public BoardQuestions BoardQuestions => assets.Get<BoardQuestions>(it => (it.Assets, it.Home, it.QuestionScreen) = (all, all.Home.HomeScreen, QuestionScreen));
+    public BoardQuestions BoardQuestions => assets.Get<BoardQuestions>(it =>
+        (it.Assets, it.Home, it.QuestionScreen, it.ReportScreen) = (all, all.Home.HomeScreen, QuestionScreen, ReportScreen));
+
+    public ReportQuestionViewController ReportScreen => assets.Get<ReportQuestionViewController>();
 }

@@ -29,7 +29,7 @@ public sealed class QuestionView : AnimationView
             _stage = new Node2D
             {
                 Anchor = Anchor.FillAcross, Height = Canvas.LeastHeight,
-                Children = [_title, _streak, Knowledge, Card, _four, _two, Shields, _hint, _note, _confetti],
+                Children = [_title, _streak, Knowledge, ReportButton, Card, _four, _two, Shields, _hint, _note, _confetti],
             },
         ];
         // The board's card comes first.
@@ -42,6 +42,7 @@ public sealed class QuestionView : AnimationView
 
     public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
     public KnowledgeBar Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
+    public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-60, -148), Size = new(84) };
     public ShieldRow Shields { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -1704) };
 
     /// Which of the two lists is in use.

@@ -4,6 +4,9 @@ namespace Wendlow;
 /// There is no way out but an answer, or the end of the time.
 public sealed partial class QuestionViewController : ManagedResultViewController<List<IEconomyItem>, QuestionView>
 {
+    /// Newcomers have enough to look at.
+    const int ExperienceForReports = 6;
+
     /// Milliseconds in which the last answers go.
     const int Leaving = 300;
 
@@ -49,7 +52,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
 
     public override void InitView(QuestionView view)
     {
-        view.Init(_typeData.GetTitle(_cityConfig), showShieldHint: Preferences.Player.Int(SeenShieldTooltip) != 1);
+        view.Init(_typeData.GetTitle(_cityConfig), showShieldHint: Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1);
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
         view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Owned(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
@@ -63,10 +66,17 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         {
             using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Settle(() => ClickedAnswer(answer)));
+            actions.Add("Report", view.ReportButton.NextClick, Report);
             actions.Add("TimeOver", QuestionTimerTask, () => Settle(TimeOver));
             await actions.OnInvokeAsync();
         }
         return GetEarnedRewards(CorrectAnswers);
+    }
+
+    void Report()
+    {
+        View.ReportButton.Active = false;
+        WendlowManager.DataManager.AddPendingReport(CurrentQuestion);
     }
 
     /// `judge` tells whether the question is over. Whatever fails, the player is not kept.
@@ -106,6 +116,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
             await _cardComes(Token);
         if (first)
             View.Enter();
+        View.ReportButton.Active = EconomyManager.Instance.ProgressionCurrencyAmount >= ExperienceForReports;
         await View.Card.Appear();
         View.Appear();
         StartQuestionTimer();

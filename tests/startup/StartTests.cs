@@ -77,19 +77,26 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Who_lands_on_a_question_is_asked_and_paid_for_the_right_answer()
+    public void Who_lands_on_a_question_is_asked_paid_for_the_right_answer_and_may_report_it()
     {
         Begin(Connect);
+        _player.WaitFor("Roll");
+        var economy = EconomyManager.Instance;
+        economy.Economy.AddItem(economy.ProgressionCurrencyConfig!.Create(6));
         // New travellers throw a three first, which leads to a question.
         _player.Tap("Roll");
         var answers = GameContent.Shipped.Cities[0].Easy.Questions.ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
         var question = _player.WaitFor(text => answers.ContainsKey(text));
         _player.Wait(1);
+        var cash = economy.MainCurrencyAmount;
+        _player.Tap(Scene.First<QuestionView>()!.ReportButton);
         _player.Tap(answers[question.Text]);
+        _player.Tap("Spelling mistake");
+        Assert.Equal(cash + 60, economy.MainCurrencyAmount);
+        _player.Tap("Send");
         _player.WaitFor("Roll");
 
         Assert.Equal(1, WendlowUserDataManager.GetCityQuestionsAnswered());
-        Assert.Equal(160, EconomyManager.Instance.MainCurrencyAmount);
         Assert.Empty(_errors);
     }
 

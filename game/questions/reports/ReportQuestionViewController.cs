@@ -1,0 +1,24 @@
+namespace Wendlow;
+
+/// Lets the player say what is wrong with a question that he has flagged.
+public sealed class ReportQuestionViewController : ManagedViewController<ReportQuestionView>, IDependentViewController<WendlowQuestion>
+{
+    WendlowQuestion _question = null!;
+
+    public ReportQuestionViewController() => ViewLoader = ViewLoader.Template(() => new ReportQuestionView());
+
+    public void Init(WendlowQuestion question) => _question = question;
+
+    public override void InitView(ReportQuestionView view) => view.Init(_question.Question ?? "");
+
+    protected override Task InternalPush(FlowStack stack, ReportQuestionView view, CancellationToken token) => RunActions(actions =>
+    {
+        actions.Add("Send", view.SendButton.NextClick, () =>
+        {
+            // Nobody waits for a report.
+            WendlowManager.DataManager.ReportQuestion(_question.QuestionId, view.Reason).Forget();
+            Close();
+        });
+        actions.Add("Close", view.CloseButton.NextClick, Close);
+    });
+}
