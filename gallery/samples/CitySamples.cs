@@ -22,6 +22,16 @@ static class CitySamples
         Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
         Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
 
+    /// Everybody is happy.
+    public static Node2D Ticket(City city)
+    {
+        foreach (var local in Journey.Begin(city).HelpCityPersonItemConfigs)
+            Tallymar.EconomyManager.Instance.Economy.AddItem(local.Create(local.MaxAmount));
+        var view = new HelpCityTabView();
+        new HelpCityTabViewController().InitView(view);
+        return view;
+    }
+
     /// On the way there.
     public static Node2D Flight(City city)
     {
