@@ -40,6 +40,15 @@ static class QuestionSamples
 
     public static Node2D Forgiven() => Question("What is a baguette?", Short, view => view.AnswerViews[2].SetState(QuestionAnswerState.Hidden));
 
+    public static Node2D Job() => Question("What does a bicycle chain need?", ["Oil", "Sugar", "Paint", "Water"], view =>
+    {
+        (view.Knowledge.Active, view.Job.Active, view.Streak) = (false, true, 0);
+        view.Job.Init(6);
+        view.Job.SetBossPatience(JobBossPatience.Mad);
+        view.Job.GoTo(7);
+        view.Announce("Checkpoint\nreached!", default).Forget();
+    });
+
     public static Node2D Report()
     {
         UseTexts();
@@ -61,7 +70,7 @@ static class QuestionSamples
         UseTexts();
         var view = new QuestionView { QuestionVariant = answers.Length == 2 ? QuestionVariant.TrueFalse : QuestionVariant.Default };
         view.Init("Paris", showShieldHint: true);
-        view.Streak = 4;
+        (view.Streak, view.Job.Active) = (4, false);
         view.Knowledge.Init(new(1, [500, 1200, 2200]), 750);
         view.Shields.Init(2, 3);
         view.GetQuestionAnswersItemViewPool().SetForEach(answers.Index(), (answer, card) => card.Init(answer.Item, answer.Index));

@@ -26,6 +26,7 @@ partial class BoardViewController
 
     Task PlayTile(BoardGameTileType kind, TileData tile, CancellationToken token) => kind switch
     {
+        BoardGameTileType.Newspaper => Questions.LoadQuestionView(QuestionType.JobQuestion, tile, Stack, token),
         BoardGameTileType.Question => Questions.LoadQuestionView(QuestionType.CityQuestion, tile, Stack, token),
         BoardGameTileType.Shield => GiveShields(token),
         _ => Game.Delay(Breather, token),

@@ -33,7 +33,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
     public void Reset()
     {
         StopMoves();
-        (_state, Attempted, Touchable) = (QuestionAnswerState.Default, false, true);
+        (_state, Attempted, Touchable) = (QuestionAnswerState.Default, false, false);
         (Scale, Shift, Alpha) = (Vector2.One, Vector2.Zero, 1);
         (_sheet.Shift, _sheet.Alpha) = (Vector2.Zero, 0);
         ShowState();
@@ -42,7 +42,6 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
     /// It can be chosen as soon as it can be read, but no earlier: the finger may still be there from the last question.
     public void Appear(float delay)
     {
-        Touchable = false;
         Move(new(0, Drop), default, 1, delay, Ease.OutBack);
         _ = new Tween(this, 0, 1, 0, _ => Touchable = _state == QuestionAnswerState.Default, delay: delay + DropSeconds / 2);
     }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The questions of the board: fetched while the piece still walks, asked where it lands, and settled afterwards.
-public sealed class BoardQuestions
+public sealed partial class BoardQuestions
 {
     const float CardFlight = 0.7f, Darkening = 0.3f;
 
@@ -39,12 +39,15 @@ public sealed class BoardQuestions
     /// Asks the question of this kind, and does what follows from the answer. `tile` is where rewards come from.
     public async Task LoadQuestionView(QuestionType questionType, TileData tile, FlowStack stack, CancellationToken token)
     {
-        PreloadQuestions();
-        await _preloadingTask.WaitAsync(token);
         QuestionScreen.Init(_cityConfig);
-        if (questionType != QuestionType.CityQuestion)
-            throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this.");
-        await LoadCityQuestion(tile, stack, token);
+        await (questionType switch
+        {
+            QuestionType.CityQuestion => LoadCityQuestion(tile, stack, token),
+            QuestionType.JobQuestion => LoadJobQuestion(tile, stack, token),
+            _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
+        });
+        foreach (var flagged in WendlowManager.DataManager.TakePendingReports())
+            await stack.Push(ReportScreen, flagged);
     }
 
     async Task Preload()
@@ -61,6 +64,8 @@ public sealed class BoardQuestions
 
     async Task LoadCityQuestion(TileData tile, FlowStack stack, CancellationToken token)
     {
+        PreloadQuestions();
+        await _preloadingTask.WaitAsync(token);
         if (_cachedCityQuestion is not { } question)
             return;
         _cachedCityQuestion = null;
@@ -68,11 +73,7 @@ public sealed class BoardQuestions
         {
             QuestionScreen.Init(QuestionType.CityQuestion, question);
             QuestionScreen.InitRewards(_cityConfig.GetQuestionReward(question.Difficulty));
-            var paid = Task.CompletedTask;
-            await Home.PublicSuspend(async () => paid = Settle(question, await Ask(_boardGame.CityQuestionCards, stack), tile, token));
-            await paid;
-            foreach (var flagged in WendlowManager.DataManager.TakePendingReports())
-                await stack.Push(ReportScreen, flagged);
+            await Play(() => Ask(_boardGame.CityQuestionCards, stack), rewards => Settle(question, rewards, tile, token));
         }
         finally
         {
@@ -80,7 +81,14 @@ public sealed class BoardQuestions
         }
     }
 
-    /// Everything is remembered and paid at once; what is awaited is only for the eye.
+    /// The home screen makes room. What was earned is the player's before it comes back; what is awaited then is only for the eye.
+    async Task Play(Func<Task<List<IEconomyItem>>> ask, Func<List<IEconomyItem>, Task> settle)
+    {
+        var settled = Task.CompletedTask;
+        await Home.PublicSuspend(async () => settled = settle(await ask()));
+        await settled;
+    }
+
     Task Settle(WendlowQuestion question, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
     {
         WendlowUserDataManager.CountCityQuestion();

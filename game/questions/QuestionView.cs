@@ -17,6 +17,7 @@ public sealed class QuestionView : AnimationView
     readonly Node2D _note = new() { Anchor = Anchor.Top, Offset = new(0, -1718), Size = new(960, 104) };
     readonly Label _hint = new() { Text = Terms.Get("ShieldTooltip"), Style = Fonts.Small.In(SKColors.White), Anchor = Anchor.Top, Offset = new(0, -1836), Align = Align.Center };
     readonly Column _four = Answers(), _two = Answers();
+    readonly BigHeaderText _headline = new() { Anchor = Anchor.Top, Offset = new(0, -600), Width = 1000, Wrap = true, Disappear = true, DisappearDelay = 0.8f, Active = false };
     readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
 
     public QuestionView()
@@ -29,7 +30,7 @@ public sealed class QuestionView : AnimationView
             _stage = new Node2D
             {
                 Anchor = Anchor.FillAcross, Height = Canvas.LeastHeight,
-                Children = [_title, _streak, Knowledge, ReportButton, Card, _four, _two, Shields, _hint, _note, _confetti],
+                Children = [_title, _streak, Knowledge, Job, ReportButton, Card, _four, _two, Shields, _hint, _note, _confetti, _headline],
             },
         ];
         // The board's card comes first.
@@ -42,6 +43,7 @@ public sealed class QuestionView : AnimationView
 
     public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
     public KnowledgeBar Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
+    public JobItemView Job { get; } = new() { Anchor = Anchor.TopLeft, Offset = new(60, -146) };
     public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-60, -148), Size = new(84) };
     public ShieldRow Shields { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -1704) };
 
@@ -115,6 +117,17 @@ public sealed class QuestionView : AnimationView
         _confetti.Play();
         if (earned != "")
             Say(earned);
+    }
+
+    /// A great moment, in letters that come and go. A tap goes on at once.
+    public async Task Announce(string text, CancellationToken token)
+    {
+        (_headline.Text, _headline.Active) = (text, true);
+        _headline.SetGraphics(BigHeaderText.Golden);
+        _headline.Animate(0.6f);
+        _confetti.Play();
+        await Flow.SkippableDelay(2, token);
+        _headline.Active = false;
     }
 
     /// A line in the place of the shields; without one they are back.

@@ -49,13 +49,15 @@ partial class QuestionViewController
         CorrectAnswers++;
         var knowledge = AddCityKnowledge();
         View.Lock(answer);
-        View.Streak = Owned(Assets.Items.QuestionStreak) + CorrectAnswers;
+        ShowStreak(CorrectAnswers);
         new PlayAudioTriggerEffect("Right").Trigger();
         await answer.Clicked(QuestionAnswerState.Correct);
         View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
         View.Celebrate(EarnedText(knowledge));
         if (knowledge != null)
             View.Knowledge.Fly(answer, Owned(_cityConfig.CityKnowledgeConfig)).Forget();
+        if (_job != null)
+            await AnimateProgress();
         await Flow.SkippableDelay(AfterRight, Token);
     }
 
@@ -68,6 +70,8 @@ partial class QuestionViewController
         View.Card.InitReward(null);
         View.Card.ShowVerdict(OneOf(verdict), Hues.Alert);
         right.SetState(QuestionAnswerState.Correct);
+        if (_job != null)
+            await LosePatience();
         await Flow.SkippableDelay(AfterWrong, Token);
     }
 

@@ -32,17 +32,19 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     static Economy Economy => EconomyManager.Instance.Economy;
 
     QuestionType QuestionType => _typeData.QuestionType;
-    bool HasNextQuestion => _currentQuestionIndex < _questions.Count;
-    WendlowQuestion CurrentQuestion => _questions[_currentQuestionIndex];
+    bool HasNextQuestion => _job == null ? _currentQuestionIndex < _questions.Count : HasNextJobQuestion;
+    WendlowQuestion CurrentQuestion => _questions[_currentQuestionIndex % _questions.Count];
 
     /// The city that the questions are about.
     public void Init(CityConfig cityConfig) => _cityConfig = cityConfig;
 
-    public void Init(QuestionType questionType, params IReadOnlyList<WendlowQuestion> questions)
+    public void Init(QuestionType questionType, params IReadOnlyList<WendlowQuestion> questions) =>
+        Init(QuestionTypeData.First(data => data.QuestionType == questionType), questions);
+
+    void Init(IQuestionTypeData typeData, IReadOnlyList<WendlowQuestion> questions)
     {
-        _typeData = QuestionTypeData.First(data => data.QuestionType == questionType);
-        (_questions, _currentQuestionIndex, CorrectAnswers) = (questions, 0, 0);
-        (_rewards, _cardComes) = ([], null);
+        (_typeData, _questions, _currentQuestionIndex, CorrectAnswers) = (typeData, questions, 0, 0);
+        (_rewards, _job, _cardComes) = ([], null, null);
         foreach (var question in questions)
             question.UsedBoosterOnThisQuestion = false;
     }
@@ -52,11 +54,14 @@ public sealed partial class QuestionViewController : ManagedResultViewController
 
     public override void InitView(QuestionView view)
     {
+        Pictures.Clear();
         view.Init(_typeData.GetTitle(_cityConfig), showShieldHint: Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1);
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
         view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Owned(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
-        view.Streak = Owned(Assets.Items.QuestionStreak);
+        view.Job.Active = _job != null;
+        view.Job.Init(_job == null ? 0 : JobProgress);
+        ShowStreak(CorrectAnswers);
     }
 
     protected override async Task<List<IEconomyItem>> InternalPush(FlowStack stack, QuestionView view, CancellationToken token)
@@ -70,7 +75,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
             actions.Add("TimeOver", QuestionTimerTask, () => Settle(TimeOver));
             await actions.OnInvokeAsync();
         }
-        return GetEarnedRewards(CorrectAnswers);
+        return _job == null ? GetEarnedRewards(CorrectAnswers) : GetJobRewards();
     }
 
     void Report()
@@ -144,6 +149,12 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         var face = (int)(question.QuestionId % (_cityConfig.SightItems.Count + 1));
         return face == 0 ? _cityConfig.Icon : _cityConfig.SightItems[face - 1].GetItemVisualConfig(SightsItemConfig.PhotoContext)!.Icon;
     }
+
+    /// Jobs and landmarks are runs of their own.
+    void ShowStreak(int correctAnswers) => View.Streak =
+        QuestionType is QuestionType.CityQuestion or QuestionType.DailyQuestion or QuestionType.StarDestinationQuestion or QuestionType.WorldQuestion
+            ? Owned(Assets.Items.QuestionStreak) + correctAnswers
+            : 0;
 
     static int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
 }

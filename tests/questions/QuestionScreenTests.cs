@@ -17,6 +17,8 @@ public sealed class QuestionScreenTests : IDisposable
         CityKnowledgeConfig = new(1, [500, 1200, 2200]),
     };
 
+    readonly JobItemConfig _job = new(new() { Id = 7, Name = "Boatman" });
+
     public QuestionScreenTests()
     {
         _player = new(_loop);
@@ -24,7 +26,7 @@ public sealed class QuestionScreenTests : IDisposable
         Terms.Use("en");
         _assets.MakeAll();
         var injector = _assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
-        injector.AddItemConfigs([_paris.CityKnowledgeConfig]);
+        injector.AddItemConfigs([_paris.CityKnowledgeConfig, _job]);
         injector.ResolveDependencies();
         _economy = injector.Economy;
         var items = _assets.Items;
@@ -98,6 +100,22 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Equal(20, Assert.Single(Result(asked)).Amount);
     }
 
+    [Theory]
+    [InlineData(2, "Seine Seine Loire Loire Loire", "40 4")]
+    [InlineData(4, "Seine Loire Loire Seine Loire", "4")]
+    [InlineData(9, "Loire Seine", "100 10")]
+    public void A_job_lasts_until_its_tenth_step_or_the_third_mistake_and_keeps_what_lies_behind_a_checkpoint(int done, string answers, string earned)
+    {
+        _economy.AddItem(_job.Create(done));
+        var screen = _assets.Questions.QuestionScreen;
+        screen.Init(_paris);
+        screen.Init(_job, [.. new[] { 40, 60, 100 }.Select(_assets.Items.Cash.Create)], [River(), River()]);
+        var worked = new FlowStack(Game.RunToken).Push(screen);
+        foreach (var answer in answers.Split(' '))
+            Answer(answer);
+        Assert.Equal(earned, string.Join(' ', Result(worked).Select(item => item.Amount)));
+    }
+
     static WendlowQuestion River() => new()
     {
         Question = "Which river flows through Paris?",
@@ -117,12 +135,12 @@ public sealed class QuestionScreenTests : IDisposable
         return new FlowStack(Game.RunToken).Push(screen);
     }
 
-    /// Reads first.
+    /// As soon as it can be chosen.
     void Answer(string text)
     {
-        _player.WaitFor(text);
-        _player.Wait(1);
-        _player.Tap(text);
+        AnswerItemView? answer = null;
+        _loop.StepUntil(() => (answer = Scene.First<QuestionView>()?.AnswerViews.FirstOrDefault(it => it.Text == text && it.Touchable)) != null);
+        _player.Tap(answer!);
     }
 
     List<IEconomyItem> Result(Task<List<IEconomyItem>> asked)

@@ -1,0 +1,45 @@
+namespace Wendlow;
+
+/// The newspaper finds the player one of the jobs that are still open in the city.
+partial class BoardQuestions
+{
+    /// Fetched for one job; they come again when it needs more.
+    const int JobQuestions = 13;
+
+    async Task LoadJobQuestion(TileData tile, FlowStack stack, CancellationToken token)
+    {
+        var open = _cityConfig.JobItemConfigs.Where(job => Owned(job) < job.MaxAmount).ToArray();
+        if (open.Length == 0)
+            return;
+        var job = Game.Chance.Pick(open);
+        var questions = await QuestionsOf(job);
+        foreach (var question in questions)
+            question.Difficulty = WendlowCityQuestionDifficulty.General;
+        QuestionScreen.Init(job, _cityConfig.JobQuestionRewards, questions);
+        await Play(() => stack.Push(QuestionScreen), rewards => Settle(job, rewards, tile, token));
+    }
+
+    static Task<List<WendlowQuestion>> QuestionsOf(JobItemConfig job) => job.QuestionSourceType == QuestionSourceType.Category
+        ? WendlowManager.DataManager.GetQuestions(job.QuestionId, JobQuestions)
+        : WendlowManager.DataManager.GetJobQuestions(job.QuestionId, JobQuestions);
+
+    /// The last of the rewards is the job, with the step up to which it is done now.
+    async Task Settle(JobItemConfig job, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
+    {
+        var done = rewards[^1].Amount;
+        if (done > Owned(job))
+            Economy.AddItem(job.Create(done - Owned(job)));
+        var paid = WendlowManager.GiveEconomyRewardsSafely(rewards[..^1], "Job Questions", token, PlaceOf(tile), useMultiplier: true);
+        var completed = done >= job.MaxAmount ? Complete(job, tile, token) : Task.CompletedTask;
+        await paid;
+        await completed;
+    }
+
+    Task Complete(JobItemConfig job, TileData tile, CancellationToken token)
+    {
+        WendlowUserDataManager.AddCompletedJob(_cityConfig.CityId, job.Id);
+        return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward, "Job Completed", token, PlaceOf(tile));
+    }
+
+    int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
+}
