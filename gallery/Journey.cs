@@ -14,6 +14,7 @@ static class Journey
         var content = GameContent.Shipped;
         Terms.Add("en", content.Texts["en"]);
         Terms.Use("en");
+        AudioManager.Instance.Init(AudioConfigList.Shipped());
         var assets = new Assets { Content = content };
         assets.MakeAll();
         var injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => DateTime.UtcNow);

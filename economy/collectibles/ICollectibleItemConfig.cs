@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Something to collect: a card, a souvenir. The number is what is stored with the player.
-public interface ICollectibleItemConfig : IItemFactory
+public interface ICollectibleItemConfig : IItemFactory, ListExtension.IRandomizationWeight
 {
     long Id { get; }
     Rarity Rarity { get; }
@@ -11,4 +11,6 @@ public interface ICollectibleItemConfig : IItemFactory
 
     /// The share of players who have it.
     float PercentOwned { get; }
+
+    float ListExtension.IRandomizationWeight.GetRandomizationWeight() => DropWeight;
 }

@@ -14,23 +14,14 @@ static class CitySamples
     public static Node2D Things(City city) => Sheet(city.Pack.Name,
         Cells(4, Journey.Begin(city).CityCollectibles.IncludedItems.Select(card =>
         {
-            var view = new CityCardView();
-            view.Init(card, collected: true);
+            var view = new CollectibleEconomyItemView();
+            view.Init(card.Create(1));
+            view.Setup(card);
             return view;
         })),
         Cells(5, city.Souvenirs.Select(it => Thing(it.Picture, it.Name))),
         Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
         Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
-
-    /// Everybody is happy.
-    public static Node2D Ticket(City city)
-    {
-        foreach (var local in Journey.Begin(city).HelpCityPersonItemConfigs)
-            Tallymar.EconomyManager.Instance.Economy.AddItem(local.Create(local.MaxAmount));
-        var view = new HelpCityTabView();
-        new HelpCityTabViewController().InitView(view);
-        return view;
-    }
 
     /// On the way there.
     public static Node2D Flight(City city)

@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class WendlowManager
 {
     /// Seen where rewards fly from, unless somebody says another place.
-    const string RewardView = "RewardView";
+    public const string RewardView = "RewardView";
 
     /// Negative amounts are taken. `reason` is for the statistics.
     public static Task GiveEconomyRewardsSafely(IEconomyItem item, string reason, CancellationToken token,

@@ -6,8 +6,9 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new HomeView());
-        it.TabControllers = [AlbumTab, all.Cities.LocalsTab, BoardTab];
+        it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab];
         it.DefaultTab = BoardTab;
+        it.Loot = [all.Collectibles.CardPackItemConfig, all.Collectibles.RareCardPackItemConfig, all.Collectibles.PremiumCardPackItemConfig];
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD, it.PlayerHUD) = (HUDHost, CurrencyHUD, PlayerHUD);
@@ -28,12 +29,6 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     {
         it.Assets = all;
         it.ViewLoader = ViewLoader.Template(() => new PlayerHUDView(all.Items.CollectVisuals), destroyAfterUse: true);
-    });
-
-    public AlbumTabController AlbumTab => assets.Get<AlbumTabController>(it =>
-    {
-        (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
-        it.ViewLoader = new PrefabContainerViewLoader(() => new AlbumTabView());
     });
 
     public HomeViewTabViewController BoardTab => assets.Get<HomeViewTabViewController>(it =>

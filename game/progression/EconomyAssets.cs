@@ -92,7 +92,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         return economy;
     }
 
-    T Item<T>(Action<T>? configure = null, [CallerMemberName] string name = "") where T : ScriptableObjectItemConfig, new() => assets.Get<T>(it =>
+    /// For features, which make their own types before the economy is put together.
+    public T Item<T>(Action<T>? configure = null, [CallerMemberName] string name = "") where T : ScriptableObjectItemConfig, new() => assets.Get<T>(it =>
     {
         _types.Add(it);
         it.TypeName = name;
@@ -114,11 +115,12 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
             // There is only one of what opens for good.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
         };
+        var show = (type as IStandaloneCollectView)?.CollectView;
         return
         [
             usual,
-            usual with { VisualsHandle = CollectVisuals, ItemViewPrefab = () => ItemTemplates.Flight(CollectVisuals) },
-            usual with { VisualsHandle = GiftVisuals, ItemViewPrefab = () => ItemTemplates.Gift(GiftVisuals) },
+            usual with { VisualsHandle = CollectVisuals, ItemViewPrefab = show ?? (() => ItemTemplates.Flight(CollectVisuals)) },
+            usual with { VisualsHandle = GiftVisuals, ItemViewPrefab = show ?? (() => ItemTemplates.Gift(GiftVisuals)) },
         ];
     }
 

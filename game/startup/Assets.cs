@@ -11,6 +11,7 @@ public sealed class Assets
         Items = new(_all, this);
         Questions = new(_all, this);
         Cities = new(_all, this);
+        Collectibles = new(_all, this);
         Home = new(_all, this);
     }
 
@@ -18,6 +19,7 @@ public sealed class Assets
     public EconomyAssets Items { get; }
     public QuestionAssets Questions { get; }
     public CityAssets Cities { get; }
+    public CollectibleAssets Collectibles { get; }
     public HomeAssets Home { get; }
 
     /// Known once the files have been read.
@@ -26,7 +28,7 @@ public sealed class Assets
     /// Makes everything once, so that two objects of one name are found at the start and not in play.
     public void MakeAll()
     {
-        foreach (var shelf in new object[] { Startup, Items, Questions, Cities, Home })
+        foreach (var shelf in new object[] { Startup, Items, Questions, Cities, Collectibles, Home })
             foreach (var property in shelf.GetType().GetProperties())
                 property.GetValue(shelf);
     }

@@ -24,7 +24,7 @@ public sealed class TabBar : Node2D
         ActiveTabIndex = -1;
         _tabItems.SetForEach(tabControllers, (tab, item) =>
         {
-            item.Init(tab.Icon, tab.Title);
+            item.Init(tab.Icon, tab.Title, tab.MoveTarget);
             item.Badge.Count = 0;
         });
         SetActiveTab(defaultTab, 0);

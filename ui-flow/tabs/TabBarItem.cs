@@ -7,6 +7,7 @@ public sealed class TabBarItem : Button, IClickableItemView
 
     readonly Image _icon = new() { Solid = false, Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(0, -56), Size = new(Small) };
     readonly Label _title = new() { Anchor = Anchor.FillBottom, Offset = new(0, 20), Height = 36, Align = Align.Center, Margins = new(4, 0) };
+    readonly MoveTargetScript _target = new();
     Action<IClickableItemView>? _onClickAction;
     Tween? _growing;
     float _chosen;
@@ -15,16 +16,18 @@ public sealed class TabBarItem : Button, IClickableItemView
     {
         Grow = 1;
         Children = [_icon, _title, Badge];
+        _icon.Add(_target);
         Clicked += () => Guard.CallAll(_onClickAction, this);
         Show(0);
     }
 
     public Badge Badge { get; } = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(50, -24) };
 
-    public void Init(Picture? icon, string title)
+    public void Init(Picture? icon, string title, MoveTargetHandle target)
     {
         _icon.Picture = icon;
         _title.Text = title;
+        _target.Init(target);
     }
 
     public void SetSelected(bool selected, float duration)

@@ -14,6 +14,9 @@ public abstract class TabController : BaseFragmentViewController
 
     /// For its badge while the player is elsewhere: how much waits here. Empty when nothing does.
     public virtual string Notification => "";
+
+    /// What goes to this page flies to its tab.
+    public MoveTargetHandle MoveTarget { get; } = new();
 }
 
 /// Base of the pages; `Activate` and `Deactivate` tell them whether they are the current one.

@@ -8,10 +8,7 @@ public sealed class HelpCityTabView : BaseTabView
     static readonly Burst Investment = new() { Pictures = [Icons.Cash], Count = 8, Life = (0.6f, 0.8f), Size = (60, 80), Speed = (200, 600), Spin = (-90, 90) };
     static readonly Burst Thanks = new() { Colors = [Hues.Gold, Hues.Gold.Pale(0.5f)], Count = 7, Life = (0.6f, 0.8f), Size = (24, 34), Speed = (300, 700) };
 
-    /// Of the ticket, with and without the way to use it.
-    const float TicketHeight = 190, ReadyTicketHeight = 340;
-
-    readonly Column _rows = new(Gaps.M);
+    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, Sizes.Balances + 190, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
 
     public HelpCityTabView()
@@ -32,13 +29,6 @@ public sealed class HelpCityTabView : BaseTabView
     public TicketCard Ticket { get; } = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0), Offset = new(0, -Sizes.Balances) };
     public ItemViewPool<HelpCityItemView> HelpCityItemPreviewPool { get; }
     public ClickableItemViewPool<HelpCityBuyButtonItemView> BuyHelpCityItemViewPool { get; }
-
-    /// The list begins below the ticket.
-    public void ShowTicket(string title, string travel)
-    {
-        Ticket.Show(title, travel);
-        _rows.Padding = new(Gaps.L, Sizes.Balances + (travel == "" ? TicketHeight : ReadyTicketHeight), Gaps.L, Sizes.TabBar + Foot + Gaps.M);
-    }
 
     public void FlyCash(Node2D from, Node2D to) => Fly(Investment, from, to);
 

@@ -17,9 +17,6 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     public override void InitView(HelpCityTabView view)
     {
-        // In a city that is new to the page the list begins at its top.
-        if (view.HelpCityItemPreviewPool.GetItemViews() is not [var first, ..] || first.Config != City.HelpCityPersonItemConfigs[0])
-            view.ScrollRect.Position = Vector2.One;
         view.HelpCityItemPreviewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, row) => row.Init(Economy, local));
         view.Ticket.SetProgress(GetCompletedAmount(), City.HelpCityPersonItemConfigs.Sum(local => local.MaxAmount));
         ShowPrices(view);
@@ -72,7 +69,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             CompletionState.AllCompleted => ("HelpCityPerson/WorldHappy", ""),
             _ => (next == null ? "HelpCityPerson/LastCity" : "HelpCityPerson/Ticket", ""),
         };
-        view.ShowTicket(string.Format(Terms.Get(title), next, City.CityName), string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
+        view.Ticket.Show(string.Format(Terms.Get(title), next, City.CityName), string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
     }
 
     Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.UnlockNextCity();

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The place where the city's cards are kept.
-public sealed class AlbumTabController : TabController<AlbumTabView>, IHUDFilter
+public sealed class CollectiblesTabViewController : TabController<CollectiblesTabView>, IHUDFilter
 {
     /// Its title stands where the balances would be.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
@@ -13,5 +13,5 @@ public sealed class AlbumTabController : TabController<AlbumTabView>, IHUDFilter
         return base.Activate(token);
     }
 
-    public override void InitView(AlbumTabView view) => view.Init(EconomyManager.Instance.Economy, WendlowUserDataManager.GetCurrentCityConfig().CityCollectibles);
+    public override void InitView(CollectiblesTabView view) => view.Init(EconomyManager.Instance.Economy, WendlowUserDataManager.GetCurrentCityConfig().CityCollectibles);
 }

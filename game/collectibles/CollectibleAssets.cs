@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+/// What can be collected: the packs in which it comes, and the album that keeps it.
+public sealed class CollectibleAssets(Catalogue assets, Assets all)
+{
+    // For each rarity: how many of a hundred cards are as rare as that.
+
+    public CardPackItemConfig CardPackItemConfig => Pack(Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);
+    public CardPackItemConfig RareCardPackItemConfig => Pack(Hues.Event, cards: 4, Rarity.Rare, noDuplicates: 60, [50, 35, 12, 2, 1]);
+    public CardPackItemConfig PremiumCardPackItemConfig => Pack(Hues.Gold, cards: 5, Rarity.Epic, noDuplicates: 80, [30, 35, 22, 10, 3]);
+
+    public CollectibleCardLootDropItemConfig CollectibleCardLootDropItemConfig => all.Items.Item<CollectibleCardLootDropItemConfig>();
+
+    public CollectiblesTabViewController CollectiblesTab => assets.Get<CollectiblesTabViewController>(it =>
+    {
+        (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
+        it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
+    });
+
+    CardPackItemConfig Pack(SKColor color, int cards, Rarity rarity, int noDuplicates, int[] weights, [CallerMemberName] string name = "") => all.Items.Item<CardPackItemConfig>(it =>
+    {
+        it.Color = color;
+        it.CollectView = () => new CollectCardPackItemView { Target = CollectiblesTab.MoveTarget };
+        it.LootTable = new()
+        {
+            LootTableRarity = rarity,
+            MinimumCardDropIndex = rarity,
+            NoDuplicateChance = noDuplicates,
+            LootItems = [new(CollectibleCardLootDropItemConfig, cards, [.. weights.Select((weight, i) => new CollectibleLootItem((Rarity)i, weight))])],
+        };
+    }, name);
+}

@@ -1,0 +1,7 @@
+namespace Wendlow;
+
+/// How often something of this rarity is found among all others.
+public sealed record CollectibleLootItem(Rarity Rarity, float DropWeight) : ListExtension.IRandomizationWeight
+{
+    public float GetRandomizationWeight() => DropWeight;
+}
