@@ -25,7 +25,8 @@ public sealed class Shape
         }
     }
 
-    public static Shape Of(IEnumerable<Vector2> points) => new(Straight([[.. points.Select(Point)]]));
+    /// Corners that fall together count once.
+    public static Shape Of(IEnumerable<Vector2> points) => new(Straight([Clipper.StripNearDuplicates([.. points.Select(Point)], 1e-10, true)]));
 
     public static Shape Rectangle(float left, float bottom, float right, float top) => Of([new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
 

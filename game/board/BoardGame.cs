@@ -26,7 +26,7 @@ public sealed partial class BoardGame : Node3D
         TilePool = new(things, new TileTemplates(_bodies));
         _localsItemPool = new(locals, () => new(0.82f, scale: StandScale));
 
-        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards })
+        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards, DailyQuestion })
             _regularContainer.Add(node);
         _specialDestinationContainer.Add(_specialDestinationGenerator);
         _specialDestinationContainer.Add(StarDestinationCards);
@@ -55,6 +55,7 @@ public sealed partial class BoardGame : Node3D
         (_boardData, _jobsLocked, _firstCity, _isOwned) = (board, jobCount < 1, firstCity, isOwned ?? (_ => true));
         Dice1.ResetAvoidTransforms();
         TilePool.Clear();
+        DailyQuestion.CurrentTileData = null;
         AddTiles(_mainBoardGenerator, board.MainSection);
         AddTiles(_landmarkBoardGenerator, board.LandmarkSection);
         AddTiles(_specialDestinationGenerator, board.SpecialDestinationSection);

@@ -110,4 +110,36 @@ public sealed class BoardGameTests : IDisposable
 
         Assert.InRange(camera.Position.X, 0, most.X + 0.01f);
     }
+
+    [Fact]
+    public void The_question_of_the_day_hops_on_to_a_free_tile_near_the_piece()
+    {
+        _loop.Run(() => _board.UpdateDailyQuestion(null, answeredToday: false));
+        var marker = _board.DailyQuestion.CurrentTileData!;
+        for (var i = 0; i < 10; i++)
+        {
+            var landed = _data.MainSection!.Tiles[i * 3];
+            _loop.Run(() => _board.UpdateDailyQuestion(landed, answeredToday: false));
+            Assert.InRange((marker.PosIndex - landed.PosIndex + 32) % 32, 0, 5);
+            Assert.Contains(_data.TileWithIndex(marker.PosIndex)!.Kind!.Value, new[] { BoardGameTileType.Empty, BoardGameTileType.Question, BoardGameTileType.Shield });
+        }
+
+        _loop.Run(() => _board.UpdateDailyQuestion(null, answeredToday: true));
+        Assert.False(_board.DailyQuestion.Active);
+    }
+
+    [Fact]
+    public void Tokens_pile_up_beside_their_local_and_melt_away()
+    {
+        _board.InitTokens([3, 0, 0, 0, 5]);
+        var tokens = _board.TokensOfLocal(4)!;
+        Assert.Equal((3, 5), (_board.TokensOfLocal(0)!.Count, tokens.Count));
+
+        _loop.Run(async () =>
+        {
+            await tokens.AnimateToAmount(2);
+            await Game.Delay(1500);
+        });
+        Assert.Equal(2, tokens.Count);
+    }
 }

@@ -8,6 +8,7 @@ public class BodyTests
     public static TheoryData<string, MeshBuilder> Bodies => new()
     {
         { "slab", new MeshBuilder().Slab(Ring, 0, 0.4f, 0.05f, SKColors.White, SKColors.Gray, SKColors.Brown) },
+        { "coin", new MeshBuilder().Slab(Shape.Rounded(1, 1, 0.5f), 0, 0.1f, 0.01f, SKColors.White, SKColors.Gray) },
         { "standing", new MeshBuilder().Slab(Ring, 0, 0.4f, 0.05f, SKColors.White, SKColors.Gray).Upright() },
         { "turned", new MeshBuilder().Turned(12, SKColors.White, new(0.5f, 0), new(0.4f, 1), new(0, 1.1f)) },
         { "die", new MeshBuilder().Cube(1, 0.2f, Faces) },

@@ -5,6 +5,8 @@ static class CardBacks
 {
     const int Width = 200, Height = 270;
 
+    public static readonly SKColor JobColor = Hues.Hex(0xFF9D45);
+
     static readonly SKColor Blue = Hues.Hex(0x4FB0EE);
 
     /// Easy, medium, hard, the first ones, and questions about the whole world.
@@ -15,12 +17,15 @@ static class CardBacks
     public static readonly Lazy<Picture[]> Landmark = new(() => [Back("classical-building", Hues.Hex(0x35C4B0))]);
     public static readonly Lazy<Picture[]> Daily = new(() => [Back("spiral-calendar", Hues.Hex(0xFF7E79))]);
     public static readonly Lazy<Picture[]> StarDestination = new(() => [Back("star", Hues.Hex(0x7C6BF0))]);
-    public static readonly Lazy<Picture[]> Token = new(() => [Back("ticket", Hues.Gold)]);
+    public static readonly Lazy<Picture[]> Job = new(() => [Back("briefcase", JobColor)]);
+    public static readonly Lazy<Picture[]> Token = new(() => [Back("ticket", Hues.Hex(0x7C6BF0))]);
 
     /// What is seen when a card has turned round.
     public static readonly Lazy<Picture> Blank = new(() => Picture.Drawn(Width, Height, canvas => canvas.Clear(Press.Paper)));
 
-    public static Picture Back(string picture, SKColor color) => Picture.Drawn(Width, Height, canvas =>
+    static Picture Back(string picture, SKColor color) => Back(Picture.Shipped(picture), color);
+
+    public static Picture Back(Picture picture, SKColor color) => Picture.Drawn(Width, Height, canvas =>
     {
         canvas.Clear(Press.Paper);
         using var paint = new SKPaint { IsAntialias = true, Color = color };
@@ -28,6 +33,6 @@ static class CardBacks
         (paint.Color, paint.StrokeWidth, paint.Style) = (new(255, 255, 255, 60), 4, SKPaintStyle.Stroke);
         canvas.DrawRoundRect(22, 22, Width - 44, Height - 44, 14, 14, paint);
         canvas.Translate(20, 55);
-        Press.Sticker(canvas, Picture.Shipped(picture), 160);
+        Press.Sticker(canvas, picture, 160);
     });
 }

@@ -83,9 +83,13 @@ sealed class Backdrop
         for (var row = 0; row < 2; row++)
         {
             var scale = 1 + row * 0.15f;
-            for (var x = -End + row * 0.7f; x < End;)
+            var next = 0;
+            for (var x = -End + row * 0.7f; x < End; next++)
             {
-                var (house, width) = _random.Pick(houses);
+                // All take their turn before one comes again.
+                if (next % houses.Length == 0)
+                    _random.Shuffle(houses);
+                var (house, width) = houses[next % houses.Length];
                 var half = width * scale / 2 - 0.025f;
                 var place = Matrix4x4.CreateTranslation(x + half, -0.4f + row * 0.5f, 9.6f + row * 1.3f + _random.Float(0, 0.3f));
                 var part = x < -Wing ? _left : x > Wing ? _right : _mesh;

@@ -10,14 +10,19 @@ sealed class TileTemplates(TileBodies bodies) : PrefabSource
         var type = item.TypeName;
         if (_made.TryGetValue(type, out var known))
             return known;
-        if (!Enum.TryParse<BoardGameTileType>(type, out var kind))
-            return type == TileData.Player ? _made[type] = () => new BoardGamePlayer() : null;
-        return _made[type] = () =>
-        {
-            var view = new BoardGameTileView(bodies[type], bodies.Print);
-            if (kind == BoardGameTileType.Local)
-                view.Add(new TokenStack(() => new(CardBacks.Token.Value[0]) { Scale = new(0.5f) }) { Position = new(0, BoardPlan.Top * BoardGameTileView.TileWidth, 0) });
-            return view;
-        };
+        return _made[type] = Enum.TryParse<BoardGameTileType>(type, out var kind) ? () => Tile(kind)
+            : type == TileData.Player ? () => new BoardGamePlayer()
+            : () => new JobBoardGameTileView();
+    }
+
+    BoardGameTileView Tile(BoardGameTileType kind)
+    {
+        var view = new BoardGameTileView(bodies[kind.ToString()], bodies.Print);
+        var top = new Vector3(0, BoardPlan.Top * BoardGameTileView.TileWidth, 0);
+        if (kind == BoardGameTileType.Local)
+            view.BrickTransform.Add(new TokenStack(() => new(CardBacks.Token.Value[0])) { Position = top, Scale = new(0.32f) });
+        if (kind == BoardGameTileType.Newspaper)
+            view.BrickTransform.Add(new CardStack(CardBacks.Job.Value) { Position = top, Scale = new(0.36f), Active = false });
+        return view;
     }
 }
