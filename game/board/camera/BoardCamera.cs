@@ -8,6 +8,7 @@ public sealed partial class BoardCamera : Node3D
     public const float DefaultOrthoSize = 5, FocusOrthoSize = 4.4f;
 
     const float SlowDownSpeed = 3, EdgeSlowDownSpeed = 8, Overshoot = 1;
+    const float LeastMove = 0.0002f;
     const float TargetDamping = 10, FocusFollowHardness = 60, ReleaseFocusThreshold = 0.1f;
     const float SpringStep = 1 / 60f;
     const float FocusZoomTime = 0.75f, ReleaseZoomTime = 0.5f, WheelStep = 0.5f, WheelTime = 0.15f;
@@ -155,7 +156,10 @@ public sealed partial class BoardCamera : Node3D
         if (Locked)
             return;
         ReadInput();
-        Position = (_wayPoint == null ? SoftClamp(Position + Velocity() * Game.Delta) : AlongWay()) with { Y = _yOffset };
+        var next = (_wayPoint == null ? SoftClamp(Position + Velocity() * Game.Delta) : AlongWay()) with { Y = _yOffset };
+        // What nobody can see would have the whole board drawn anew, for many seconds.
+        if (Vector3.Distance(next, Position) > LeastMove)
+            Position = next;
     }
 
     /// Tilt and turn for this zoom. From nearby the board's middle is looked at from its sides.
@@ -192,7 +196,8 @@ public sealed partial class BoardCamera : Node3D
     Vector3 Velocity()
     {
         if (_focusTarget is { Alive: true } target)
-            Follow(target.WorldPosition - WorldPosition);
+            // Not beyond the edge, which would push back, again and again.
+            Follow(ClampPosition(target.WorldPosition) - Position);
         else if (_down && Game.Delta > 0)
         {
             var point = GetMousePos();
