@@ -142,4 +142,17 @@ public sealed class BoardGameTests : IDisposable
         });
         Assert.Equal(2, tokens.Count);
     }
+
+    [Fact]
+    public void The_camera_comes_to_rest_on_a_piece_at_the_edge_though_frames_differ_in_length()
+    {
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        for (var frame = 0; frame < 200; frame++)
+        {
+            _loop.Stage.Changed = false;
+            _loop.Step(frame % 3 == 0 ? 0.1f : 0.016f);
+        }
+        Assert.False(_loop.Stage.Changed);
+    }
 }

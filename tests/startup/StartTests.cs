@@ -165,7 +165,7 @@ public sealed class StartTests : IDisposable
     [ScreenFact]
     public void The_first_screens_can_be_seen_in_a_window()
     {
-        using var display = new Display("Wendlow", 540, 960);
+        using var display = new Display("Wendlow", 270, 480);
         _loop.Resize(display.TakeSize()!.Value);
         _loop.Drawing = () => display.Show(_loop);
         Begin(Connect);
