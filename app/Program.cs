@@ -1,11 +1,6 @@
 using Wendlow.Content;
 using Wendlow.Server;
 
-if (GameContent.FindFault() is { } fault)
-{
-    Console.Error.WriteLine(fault);
-    return 1;
-}
 App.Id = "wendlow";
 App.Name = "Wendlow";
 App.LaunchAddress = args.FirstOrDefault(arg => arg.Contains("://"));
@@ -13,6 +8,17 @@ using var loop = new GameLoop();
 Files.BelongTo("Wendlow");
 using var log = new LogFile();
 
-// The world comes up while the window opens.
-await using var world = new World(Path.Combine(Files.Data, "world"));
-return Window.Run(loop, () => FlowMain.Play(() => GameStart.Make(world.Connect)));
+// The files are read and the world comes up while the window opens.
+var mistake = Task.Run(GameContent.FindFault);
+using var world = new World(Path.Combine(Files.Data, "world"));
+var result = Window.Run(loop, async () =>
+{
+    if (await mistake == null)
+        await FlowMain.Play(() => GameStart.Make(world.Connect));
+    else
+        App.Quit();
+});
+if (mistake.Result == null)
+    return result;
+Console.Error.WriteLine(mistake.Result);
+return 1;

@@ -4,7 +4,7 @@ using Wendlow.Server;
 namespace Wendlow;
 
 /// The service that plays with the game in one process. When it could not start, the next request tries again.
-sealed class World(string folder) : IAsyncDisposable
+sealed class World(string folder) : IDisposable
 {
     Task<Service>? _service = Begin(folder);
 
@@ -22,10 +22,11 @@ sealed class World(string folder) : IAsyncDisposable
         }
     }
 
-    public async ValueTask DisposeAsync()
+    /// The program does not wait for ever, whatever holds the service up.
+    public void Dispose()
     {
         if (_service is { IsCompletedSuccessfully: true } service)
-            await service.Result.DisposeAsync();
+            Task.Run(async () => await service.Result.DisposeAsync()).Wait(TimeSpan.FromSeconds(3));
     }
 
     static Task<Service> Begin(string folder) => Task.Run(() => Service.Start(folder, log: text => Log.Info(text, "Service")));

@@ -12,6 +12,8 @@ sealed class Interface(NodeTree tree)
     public Vector2 CanvasSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
     public float Scale { get; private set; } = 1;
 
+    public bool Empty => _roots.Count == 0;
+
     /// Something looks different from the picture that was drawn last.
     public bool Changed => _changed || _rootsChanged || _roots.Exists(root => root.NeedsDrawing);
 

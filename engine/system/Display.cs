@@ -100,9 +100,10 @@ sealed class Display : IDisposable
         Draw(loop, _pace.Smooth);
         Raylib.SwapScreenBuffer();
         _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds);
-        if (!_shown)
-            Log.Info($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms.");
+        if (_shown || loop.Interface.Empty)
+            return;
         _shown = true;
+        Log.Info($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms.");
     }
 
     public unsafe SKImage Shot(GameLoop loop)
