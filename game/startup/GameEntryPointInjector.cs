@@ -11,6 +11,8 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
         stack.Push(assets.Startup.Splash).Forget();
         FlowActions.CloseCurrentViewAction = () => CloseTopOf(stack, screens.FlowStack);
         var bar = LoadingTask(assets.Startup.Splash);
+        // The player sees the splash before the work begins.
+        await Game.EndOfFrame(cancelToken);
 
         assets.Content = GameContent.Shipped;
         foreach (var (language, texts) in assets.Content.Texts)
