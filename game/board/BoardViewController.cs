@@ -44,6 +44,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         Questions.Init(_boardGame, Camera, city);
         await dressing;
         LookAlong(_boardData.TileWithIndex(saved.PlayerTileIndex)!);
+        StartCityAudio();
     }
 
     public void SetLocalRaided(int localIndex, bool raided) => _boardGame.SetLocalRaided(raided, localIndex, animated: false);

@@ -3,12 +3,31 @@ namespace Wendlow;
 /// What the player can set to his liking.
 public sealed class SettingsView : DialogView
 {
-    public SettingsView()
+    public SettingsView() => Popup = new(Terms.Get("Settings"))
     {
-        Popup = new(Terms.Get("Settings")) { Children = [new Label { Text = Terms.Get("Your name"), Style = Fonts.Label }, NameField, RestartButton] };
-    }
+        Children =
+        [
+            Line("musical-notes", "Music", Music),
+            Line("speaker-high-volume", "Sounds", Sounds),
+            new Label { Text = Terms.Get("Your name"), Style = Fonts.Label },
+            NameField,
+            RestartButton,
+        ],
+    };
 
+    public SlideBar Music { get; } = new() { Width = 500 };
+    public SlideBar Sounds { get; } = new() { Width = 500 };
     public Field NameField { get; } = new() { MaxLength = 20 };
     public PushButton RestartButton { get; } = new(Terms.Get("Start the game anew"), Hues.Paper) { Height = 108 };
     public Button CloseButton => Popup.Close;
+
+    static Row Line(string picture, string name, SlideBar volume) => new(Gaps.M)
+    {
+        Children =
+        [
+            new Image(Picture.Shipped(picture)) { DieCut = true, Solid = false, Size = new(76) },
+            new Label { Text = Terms.Get(name), Style = Fonts.Label, Grow = 1 },
+            volume,
+        ],
+    };
 }

@@ -1,17 +1,24 @@
 namespace Wendlow;
 
-/// Lets the player change his name, and begin the game anew.
+/// Lets the player set the volumes, change his name, and begin the game anew.
 public sealed class SettingsViewController : ManagedViewController<SettingsView>
 {
     public SettingsViewController() => ViewLoader = ViewLoader.Template(() => new SettingsView());
 
     public ConfirmViewController RestartDialog { get; set; } = null!;
 
-    public override void InitView(SettingsView view) => view.NameField.Text = WendlowUserDataManager.Username;
+    public override void InitView(SettingsView view)
+    {
+        view.NameField.Text = WendlowUserDataManager.Username;
+        view.Music.Value = Share(AudioManager.Instance.MusicVolume);
+        view.Sounds.Value = Share(AudioManager.Instance.EffectsVolume);
+    }
 
     protected override async Task InternalPush(FlowStack stack, SettingsView view, CancellationToken token)
     {
         view.NameField.Left += Rename;
+        view.Music.Changed += SetMusic;
+        view.Sounds.Changed += SetSounds;
         try
         {
             await RunActions(actions =>
@@ -24,6 +31,8 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
         {
             view.NameField.Leave();
             view.NameField.Left -= Rename;
+            view.Music.Changed -= SetMusic;
+            view.Sounds.Changed -= SetSounds;
         }
     }
 
@@ -32,6 +41,15 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
         if (name.Trim() is { Length: >= 3 } wanted)
             WendlowUserDataManager.Username = wanted;
     }
+
+    static void SetMusic(float share) => AudioManager.Instance.MusicVolume = Decibels(share);
+
+    static void SetSounds(float share) => AudioManager.Instance.EffectsVolume = Decibels(share);
+
+    // Half the way sounds half as loud, which is ten decibels less.
+    static float Decibels(float share) => share <= 0 ? Mixer.Silence : Math.Max(Mixer.Silence, 33.2f * MathF.Log10(share));
+
+    static float Share(float decibels) => decibels <= Mixer.Silence ? 0 : MathF.Pow(10, decibels / 33.2f);
 
     async Task AskForRestart(FlowStack stack)
     {
