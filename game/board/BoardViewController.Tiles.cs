@@ -6,6 +6,8 @@ partial class BoardViewController
     /// Milliseconds to take a breath where nothing else happens.
     const int Breather = 500;
 
+    const int Prizes = 8, LeastPrize = 10, MostPrize = 99;
+
     /// Whatever fails on a tile, the game goes on.
     async Task PlayTileEffects(TileData tile, CancellationToken token)
     {
@@ -28,9 +30,20 @@ partial class BoardViewController
     {
         BoardGameTileType.Newspaper => Questions.LoadQuestionView(QuestionType.JobQuestion, tile, Stack, token),
         BoardGameTileType.Question => Questions.LoadQuestionView(QuestionType.CityQuestion, tile, Stack, token),
+        BoardGameTileType.Chance => DrawChanceCard(tile, token),
+        BoardGameTileType.Spinner => SpinForCash(tile, token),
         BoardGameTileType.Shield => GiveShields(token),
         _ => Game.Delay(Breather, token),
     };
+
+    Task SpinForCash(TileData tile, CancellationToken token)
+    {
+        var prizes = Enumerable.Range(0, Prizes).Select(_ => Items.Cash.Create(Game.Chance.Int(LeastPrize, MostPrize + 1))).ToArray();
+        var won = Game.Chance.Int(0, Prizes);
+        Assets.Home.Spinner.Init(prizes, won);
+        var shown = Home.PublicSuspend(() => Stack.Push(Assets.Home.Spinner));
+        return WendlowManager.GiveEconomyRewardsSafely(prizes[won], "Spin wheel", token, PlaceOf(tile), useMultiplier: true, after: shown);
+    }
 
     /// As many as the throw was worth. For those that the player cannot carry she gets dice.
     Task GiveShields(CancellationToken token)

@@ -6,13 +6,13 @@ partial class WendlowManager
     /// Seen where rewards fly from, unless somebody says another place.
     public const string RewardView = "RewardView";
 
-    /// Negative amounts are taken. `reason` is for the statistics.
+    /// Negative amounts are taken. `reason` is for the statistics; what is seen begins when `after` has ended.
     public static Task GiveEconomyRewardsSafely(IEconomyItem item, string reason, CancellationToken token,
-        Vector3 spawnPosition = default, bool useMultiplier = false, float duration = 1, ItemVisualsHandle? overrideVisuals = null) =>
-        GiveEconomyRewardsSafely([item], reason, token, spawnPosition, useMultiplier, duration, overrideVisuals);
+        Vector3 spawnPosition = default, bool useMultiplier = false, float duration = 1, ItemVisualsHandle? overrideVisuals = null, Task? after = null) =>
+        GiveEconomyRewardsSafely([item], reason, token, spawnPosition, useMultiplier, duration, overrideVisuals, after);
 
     public static async Task GiveEconomyRewardsSafely(IReadOnlyList<IEconomyItem> items, string reason, CancellationToken token,
-        Vector3 spawnPosition = default, bool useMultiplier = false, float duration = 1, ItemVisualsHandle? overrideVisuals = null)
+        Vector3 spawnPosition = default, bool useMultiplier = false, float duration = 1, ItemVisualsHandle? overrideVisuals = null, Task? after = null)
     {
         var economy = EconomyManager.Instance.Economy;
         var waiting = new List<IEconomyItem>();
@@ -31,6 +31,7 @@ partial class WendlowManager
                 }
                 else
                     Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
+            await (after ?? Task.CompletedTask);
             var anchor = Scene.Tagged(RewardView);
             while (waiting is [var next, ..])
             {

@@ -39,6 +39,10 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 
     public BoardViewController Board => assets.Get<BoardViewController>(it => (it.Assets, it.Home, it.Questions) = (all, HomeScreen, all.Questions.BoardQuestions));
 
+    public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it => (it.VisualsHandle, it.CashItemConfig) = (all.Items.HudVisuals, all.Items.Cash));
+
+    public SimpleSpinnerViewController Spinner => assets.Get<SimpleSpinnerViewController>();
+
     public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
 
     /// A dialog of its own each, since one may be asked for while the other is open.

@@ -1,0 +1,49 @@
+namespace Wendlow;
+
+/// A chance card with its face up: what happens, and what it brings or costs.
+public sealed class ChanceCardItemView : Node2D
+{
+    public static readonly Vector2 CardSize = new(740, 960);
+
+    const float Border = 28, Radius = 48, Lip = 16, PictureHeight = 380;
+
+    readonly Label _text = new() { Style = Fonts.Heading.At(48), Wrap = true, Align = Align.Center, AlignDown = Align.Center, Margins = new(60, Border + PictureHeight + Gaps.M, 60, 200) };
+    readonly Label _amount = new() { Style = Fonts.Title.At(72) };
+    readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(96) };
+
+    public ChanceCardItemView()
+    {
+        Size = CardSize;
+        Children =
+        [
+            new RoundedFrame
+            {
+                Anchor = Anchor.FillTop, Margins = new(Border, 0), Offset = new(0, -Border), Height = PictureHeight, Radius = Radius - 12,
+                Children = [new Rays { Anchor = Anchor.Center, Size = new(1100), Tone = Hues.Event.Pale(0.5f) }, new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
+            },
+            _text,
+            new Row(Gaps.S) { Anchor = Anchor.Bottom, Offset = new(0, Border + Lip + Gaps.M), Height = 110, Children = [_icon, _amount] },
+        ];
+    }
+
+    /// `reward` as it will be paid.
+    public void Init(string text, IEconomyItem reward, Picture? icon)
+    {
+        (_text.Text, _icon.Picture) = (text, icon);
+        _amount.Text = $"{(reward.Amount > 0 ? "+" : "")}{reward.Amount.GetPrettyNumber()}";
+        _amount.Style = _amount.Style with { Color = reward.Amount < 0 ? Hues.Alert : Hues.Go };
+    }
+
+    /// Turns up like a card that was lying on its face.
+    public Task Appear()
+    {
+        (Active, Scale) = (true, new(0, 1.1f));
+        return this.ScaleTo(1, 0.25f, Ease.OutBack).Ended;
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Surface.Sheet(Hues.Paper, Radius, Lip).Draw(canvas, Area);
+        canvas.Box(new(Border, Border, Area.Right - Border, Border + PictureHeight), Radius - 12, Hues.Event);
+    }
+}
