@@ -1,3 +1,4 @@
+using Tallymar;
 using Wendlow;
 using Wendlow.Content;
 
@@ -12,20 +13,29 @@ static class BoardSamples
 
     public static Node2D Spinner()
     {
-        Terms.Add("en", GameContent.Shipped.Texts["en"]);
-        Terms.Use("en");
+        Journey.Begin(GameContent.Shipped.Cities[0]);
         var view = new SimpleSpinnerView();
-        view.Init([.. new[] { 45, 99, 10, 67, 83, 24, 58, 31 }.Select(cash => new Tallymar.CurrencyItem(cash, "Cash"))]);
-        view.Celebrate(new Tallymar.CurrencyItem(45, "Cash"));
+        view.Init([.. new[] { 45, 99, 10, 67, 83, 24, 58, 31 }.Select(cash => new CurrencyItem(cash, "Cash"))]);
+        view.Celebrate(new CurrencyItem(45, "Cash"));
+        return view;
+    }
+
+    public static Node2D OutOfDice()
+    {
+        Journey.Begin(GameContent.Shipped.Cities[0]);
+        var economy = EconomyManager.Instance.Economy;
+        var dice = (RechargableItemConfig)economy.GetFactory("Dice")!;
+        economy.RemoveItem(dice.Create(dice.MaxAmount));
+        var view = new OutOfCurrencyView();
+        view.Init(economy, dice, canHelp: true);
         return view;
     }
 
     static Node2D Chance(string text, int cash)
     {
-        Terms.Add("en", GameContent.Shipped.Texts["en"]);
-        Terms.Use("en");
+        Journey.Begin(GameContent.Shipped.Cities[0]);
         var view = new ChanceCardView();
-        view.Card.Init(text, new Tallymar.CurrencyItem(cash, "Cash"), Icons.Cash);
+        view.Card.Init(text, new CurrencyItem(cash, "Cash"), Icons.Cash);
         return view;
     }
 }

@@ -27,7 +27,7 @@ partial class BoardViewController
         var (cards, lift) = (_boardGame.ChanceCards, new MoveItemToCamera(Camera.MainCamera));
         cards.AnimatedTakeCards(1);
         var card = cards.CurrentCard;
-        Assets.Home.ChanceCard.Init(text, reward, async token =>
+        Assets.Board.ChanceCard.Init(text, reward, async token =>
         {
             Camera.SetPopupVolumeProfileWeight(1, Darkening, 0, showDarkening: true);
             AudioManager.Instance.PlayAudioClip("ChanceCard");
@@ -39,7 +39,7 @@ partial class BoardViewController
         });
         try
         {
-            await Stack.Push(Assets.Home.ChanceCard);
+            await Stack.Push(Assets.Board.ChanceCard);
         }
         finally
         {

@@ -28,20 +28,30 @@ partial class BoardViewController
 
     Task PlayTile(BoardGameTileType kind, TileData tile, CancellationToken token) => kind switch
     {
-        BoardGameTileType.Newspaper => Questions.LoadQuestionView(QuestionType.JobQuestion, tile, Stack, token),
-        BoardGameTileType.Question => Questions.LoadQuestionView(QuestionType.CityQuestion, tile, Stack, token),
+        BoardGameTileType.Question => Ask(QuestionType.CityQuestion, tile, token),
+        BoardGameTileType.Newspaper => VisitSpecialTile(QuestionType.JobQuestion, tile, token),
+        BoardGameTileType.Landmark => VisitSpecialTile(QuestionType.CityQuestion, tile, token),
         BoardGameTileType.Chance => DrawChanceCard(tile, token),
         BoardGameTileType.Spinner => SpinForCash(tile, token),
         BoardGameTileType.Shield => GiveShields(token),
         _ => Game.Delay(Breather, token),
     };
 
+    Task Ask(QuestionType type, TileData tile, CancellationToken token) => Questions.LoadQuestionView(type, tile, Stack, token);
+
+    /// The die need not lead here again soon.
+    Task VisitSpecialTile(QuestionType type, TileData tile, CancellationToken token)
+    {
+        _diceManager.Reset();
+        return Ask(type, tile, token);
+    }
+
     Task SpinForCash(TileData tile, CancellationToken token)
     {
         var prizes = Enumerable.Range(0, Prizes).Select(_ => Items.Cash.Create(Game.Chance.Int(LeastPrize, MostPrize + 1))).ToArray();
         var won = Game.Chance.Int(0, Prizes);
-        Assets.Home.Spinner.Init(prizes, won);
-        var shown = Home.PublicSuspend(() => Stack.Push(Assets.Home.Spinner));
+        Assets.Board.Spinner.Init(prizes, won);
+        var shown = Home.PublicSuspend(() => Stack.Push(Assets.Board.Spinner));
         return WendlowManager.GiveEconomyRewardsSafely(prizes[won], "Spin wheel", token, PlaceOf(tile), useMultiplier: true, after: shown);
     }
 

@@ -13,6 +13,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD, it.PlayerHUD) = (HUDHost, CurrencyHUD, PlayerHUD);
         (it.Board, it.Items, it.FlightScreen) = (Board, all.Items, all.Cities.FlightScreen);
+        (it.LocalsTab, it.KeepPlayingScreen) = (all.Cities.LocalsTab, KeepPlayingScreen);
     });
 
     /// What stays over the screens.
@@ -39,9 +40,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 
     public BoardViewController Board => assets.Get<BoardViewController>(it => (it.Assets, it.Home, it.Questions) = (all, HomeScreen, all.Questions.BoardQuestions));
 
-    public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it => (it.VisualsHandle, it.CashItemConfig) = (all.Items.HudVisuals, all.Items.Cash));
-
-    public SimpleSpinnerViewController Spinner => assets.Get<SimpleSpinnerViewController>();
+    public OutOfCurrencyViewController KeepPlayingScreen => assets.Get<OutOfCurrencyViewController>(it => it.MonitoredCurrencyConfig = all.Items.Dice);
 
     public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
 

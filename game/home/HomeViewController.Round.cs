@@ -1,19 +1,38 @@
 namespace Wendlow;
 
-/// What a throw costs.
+/// What a throw costs, and what happens when there are no dice left.
 partial class HomeViewController
 {
+    public OutOfCurrencyViewController KeepPlayingScreen { get; set; } = null!;
+    public HelpCityTabViewController LocalsTab { get; set; } = null!;
+
     /// False when the dice do not suffice for another round like this one.
     public async Task<bool> PlayRound(CancellationToken token, int? diceThrowOverride = null)
     {
         var (economy, price) = (EconomyManager.Instance.Economy, Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier()));
-        if (!economy.CanRemove(price))
-            return false;
-        // First the throw: one that fails costs nothing.
-        var roll = Board.ThrowDice(diceThrowOverride);
-        economy.RemoveItem(price);
-        CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Roll");
-        await Board.PlayRound(roll, token);
-        return economy.CanRemove(price);
+        if (economy.CanRemove(price))
+        {
+            // First the throw: one that fails costs nothing.
+            var roll = Board.ThrowDice(diceThrowOverride);
+            economy.RemoveItem(price);
+            CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Roll");
+            await Board.PlayRound(roll, token);
+            if (economy.CanRemove(price))
+                return true;
+        }
+        await OutOfDice();
+        return false;
+    }
+
+    /// Whoever has earned something meanwhile is shown where it is needed.
+    async Task OutOfDice()
+    {
+        var canHelp = LocalsTab.GetUpgradeableLocalsCount() > 0;
+        KeepPlayingScreen.Init(canHelp);
+        var wantsToHelp = await Stack.Push(KeepPlayingScreen);
+        var isShown = canHelp && FirebaseManager.GetRemoteConfigBoolValue("auto_open_locals")
+            && EconomyManager.Instance.ProgressionCurrencyAmount >= FirebaseManager.GetRemoteConfigIntValue("auto_open_locals_min_xp");
+        if (wantsToHelp || isShown && !EconomyManager.Instance.Economy.CanRemove(Items.Dice.Create(1)))
+            await ChangeTab(LocalsTab, animated: true);
     }
 }

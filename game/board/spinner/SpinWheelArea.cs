@@ -9,13 +9,14 @@ sealed class SpinWheelArea : Node2D
 
     readonly List<Label> _labels = [];
 
-    public int Count => Math.Max(1, _labels.Count);
+    public int Count { get; private set; } = 1;
 
     public void Init(IReadOnlyList<string> texts)
     {
         foreach (var label in _labels)
             label.Destroy();
         _labels.Clear();
+        Count = texts.Count;
         for (var i = 0; i < texts.Count; i++)
         {
             var clockwise = 360f * i / texts.Count;

@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// Something has run out: says when there is more of it.
+public sealed class OutOfCurrencyView : DialogView
+{
+    readonly Bar _bar = new() { Height = 56 };
+    readonly Label _time = new() { Style = Fonts.Label, Align = Align.Center };
+    readonly Label _message = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center };
+    readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(220) };
+
+    public OutOfCurrencyView()
+    {
+        Counter = new() { SetProgress = new FillSetProgress(part => _bar.Value = part), SetRemainingTime = new(_time) { TotalFormat = "OutOfCurrency/Time" } };
+        Popup = new() { Children = [new Row { Justify = Align.Center, Children = [_icon] }, _bar, _time, _message, HelpButton, Counter] };
+    }
+
+    public PushButton HelpButton { get; } = new(Terms.Get("OutOfCurrency/Help"));
+    public Button CloseButton => Popup.Close;
+
+    RechargingEconomyItemView Counter { get; }
+
+    public void Init(Economy economy, ScriptableObjectItemConfig currency, bool canHelp)
+    {
+        var look = (ItemVisualConfig)currency.ItemVisualConfigs[0];
+        Popup.Title = Terms.Get($"OutOfCurrency/{currency.TypeName}");
+        (_icon.Picture, _message.Text, HelpButton.Active) = (look.Icon, Terms.Get(canHelp ? "OutOfCurrency/MeanwhileHelp" : "OutOfCurrency/Meanwhile"), canHelp);
+        Counter.Init(economy, currency);
+    }
+}

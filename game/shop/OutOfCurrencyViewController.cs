@@ -1,0 +1,35 @@
+namespace Wendlow;
+
+/// Waits with the player until a balance that is used up has grown again. True when she wants to help the locals meanwhile.
+public sealed class OutOfCurrencyViewController : ManagedResultViewController<bool, OutOfCurrencyView>
+{
+    bool _canHelp;
+
+    public OutOfCurrencyViewController() => ViewLoader = ViewLoader.Template(() => new OutOfCurrencyView());
+
+    public ScriptableObjectItemConfig MonitoredCurrencyConfig { get; set; } = null!;
+
+    static Economy Economy => EconomyManager.Instance.Economy;
+
+    int Amount => Economy.GetItem(MonitoredCurrencyConfig)?.Amount ?? 0;
+
+    public void Init(bool canHelp) => _canHelp = canHelp;
+
+    public override void InitView(OutOfCurrencyView view) => view.Init(Economy, MonitoredCurrencyConfig, _canHelp);
+
+    protected override async Task<bool> InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
+    {
+        var (before, help) = (Amount, false);
+        await RunActions(actions =>
+        {
+            actions.Add("Help", view.HelpButton.NextClick, () =>
+            {
+                help = true;
+                Close();
+            });
+            actions.Add("Close", view.CloseButton.NextClick, Close);
+            actions.Add("Refilled", end => Game.Until(() => Amount > before, end), Close);
+        });
+        return help;
+    }
+}
