@@ -5,6 +5,8 @@ public abstract class BaseTabView : View
 {
     bool _inView = true;
 
+    protected BaseTabView() => Solid = true;
+
     protected override void Arranged()
     {
         var inView = Math.Abs(Box.Center.X) < (Canvas.Width + Area.Width) / 2 - 1;

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What lies over the board: balances above, the button that throws the die below.
 public sealed class HomeTabView : BaseTabView
 {
-    public HomeTabView() => Children = [RollDiceButton];
+    public HomeTabView() => (Solid, Children) = (false, [RollDiceButton]);
 
     public PushButton RollDiceButton { get; } = new(Terms.Get("Roll"), Hues.Play)
     {

@@ -5,7 +5,8 @@ public sealed class HomeView : AnimationView, ITabContainerView
 {
     const float TabSwitchDuration = 0.2f;
 
-    readonly Pager _pager = new();
+    /// The pages themselves take the finger, or leave it to the board.
+    readonly Pager _pager = new() { Solid = false };
     readonly TabBar _tabBar = new();
 
     public HomeView() => Children = [_pager, _tabBar, SettingsButton];

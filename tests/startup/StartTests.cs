@@ -5,99 +5,65 @@ using Wendlow.Content;
 
 namespace Tests.Startup;
 
-public sealed class StartTests : IDisposable
+public sealed class StartTests : WholeGame
 {
-    // It comes up beside the game, as it does for players.
-    readonly Task<World> _world = Task.Run(() => World.Start());
-    readonly GameLoop _loop = new();
-    readonly Player _player;
-    readonly List<LogLine> _errors = [];
-
-    public StartTests()
-    {
-        _player = new(_loop);
-        _loop.Logged += line =>
-        {
-            if (line.Level == LogLevel.Error)
-                _errors.Add(line);
-        };
-    }
-
-    public void Dispose()
-    {
-        _loop.Dispose();
-        Task.Run(async () => await (await _world).DisposeAsync()).Wait();
-    }
-
     [Fact]
-    public void A_new_player_looks_round_changes_his_name_and_begins_anew()
+    public void A_newPlayer_looks_round_changes_his_name_and_begins_anew()
     {
         Begin(Connect);
 
-        _player.Tap("City");
-        _player.WaitFor("Ticket to Rome");
-        _player.Tap("Album");
-        _player.WaitFor("City of Light");
-        _player.Strike(Key.Escape);
-        _player.WaitFor("Roll");
+        Player.Tap("City");
+        Player.WaitFor("Ticket to Rome");
+        Player.Tap("Album");
+        Player.WaitFor("City of Light");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
 
-        _player.Strike(Key.Escape);
-        _player.WaitFor("Leaving already?");
-        _player.Tap("No");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Leaving already?");
+        Player.Tap("No");
 
-        _player.Tap(Scene.First<HomeView>()!.SettingsButton);
-        _player.WaitFor("Your name");
+        Player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        Player.WaitFor("Your name");
         var name = Scene.First<SettingsView>()!.NameField;
-        _player.Tap(name);
+        Player.Tap(name);
         name.Text = "";
-        _player.Type("Mathilde");
-        _player.Tap("Start the game anew");
-        _player.Tap("No");
-        _player.Tap("Start the game anew");
-        _player.Tap("Yes");
-        _loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
+        Player.Type("Mathilde");
+        Player.Tap("Start the game anew");
+        Player.Tap("No");
+        Player.Tap("Start the game anew");
+        Player.Tap("Yes");
+        Loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
 
-        _player.WaitFor("Roll");
-        _player.Tap(Scene.First<HomeView>()!.SettingsButton);
-        _player.WaitFor("Your name");
+        Player.WaitFor("Roll");
+        Player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        Player.WaitFor("Your name");
         Assert.Equal("Mathilde", Scene.First<SettingsView>()!.NameField.Text);
-        Assert.Empty(_errors);
-    }
-
-    [Fact]
-    public void The_piece_walks_as_far_as_the_die_shows_and_is_found_there_again()
-    {
-        Begin(Connect);
-        _player.Tap("Roll");
-        _player.Wait(10);
-        var board = Scene.First<BoardGame>()!;
-        var tile = board.PlayerItem!.GetItem()!.PosIndex;
-        Assert.InRange(tile, 1, 6);
-        Assert.Empty(_errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Who_lands_on_a_question_is_asked_paid_for_the_right_answer_and_may_report_it()
     {
         Begin(Connect);
-        _player.WaitFor("Roll");
+        Player.WaitFor("Roll");
         var economy = EconomyManager.Instance;
         economy.Economy.AddItem(economy.ProgressionCurrencyConfig!.Create(6));
-        // New travellers throw a three first, which leads to a question.
-        _player.Tap("Roll");
+        // The first throw of a new traveller leads to a question.
+        Player.Tap("Roll");
         var answers = GameContent.Shipped.Cities[0].Easy.Questions.ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
-        var question = _player.WaitFor(text => answers.ContainsKey(text));
-        _player.Wait(1);
+        var question = Player.WaitFor(text => answers.ContainsKey(text));
+        Player.Wait(1);
         var cash = economy.MainCurrencyAmount;
-        _player.Tap(Scene.First<QuestionView>()!.ReportButton);
-        _player.Tap(answers[question.Text]);
-        _player.Tap("Spelling mistake");
+        Player.Tap(Scene.First<QuestionView>()!.ReportButton);
+        Player.Tap(answers[question.Text]);
+        Player.Tap("Spelling mistake");
         Assert.Equal(cash + 60, economy.MainCurrencyAmount);
-        _player.Tap("Send");
-        _player.WaitFor("Roll");
+        Player.Tap("Send");
+        Player.WaitFor("Roll");
 
         Assert.Equal(1, WendlowUserDataManager.GetCityQuestionsAnswered());
-        Assert.Empty(_errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -105,9 +71,9 @@ public sealed class StartTests : IDisposable
     {
         var calls = 0;
         Begin(() => ++calls == 1 ? throw new IOException("not there") : Connect());
-        _player.WaitFor("No connection");
-        _player.Tap("Try again");
-        _player.WaitFor("Roll");
+        Player.WaitFor("No connection");
+        Player.Tap("Try again");
+        Player.WaitFor("Roll");
     }
 
     [Fact]
@@ -115,17 +81,17 @@ public sealed class StartTests : IDisposable
     {
         WaitFor(world => world.Stop());
         Begin(Connect);
-        _player.WaitFor("No connection");
+        Player.WaitFor("No connection");
         WaitFor(world => world.Run());
-        _player.Tap("Try again");
-        _player.WaitFor("Roll");
+        Player.Tap("Try again");
+        Player.WaitFor("Roll");
     }
 
     [Fact]
-    public void What_the_player_owns_is_stored_when_he_leaves_and_others_see_his_shields()
+    public void What_thePlayer_owns_is_stored_when_he_leaves_and_others_see_his_shields()
     {
         Begin(Connect);
-        _player.WaitFor("Roll");
+        Player.WaitFor("Roll");
 
         var economy = EconomyManager.Instance.Economy;
         int Amount(string type) => economy.GetItem(economy.GetFactory(type)!)!.Amount;
@@ -133,7 +99,7 @@ public sealed class StartTests : IDisposable
             economy.AddItem(economy.GetFactory(type)!.Create(1));
         var (cash, shields) = (Amount("Cash"), Amount("ShieldItemConfig") + Amount("NoCapShieldItemConfig"));
         App.Quit();
-        _loop.StepUntil(() => App.Over);
+        Loop.StepUntil(() => App.Over);
 
         using var documents = new Wendlow.Server.Documents(Database);
         var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
@@ -146,19 +112,19 @@ public sealed class StartTests : IDisposable
     {
         using var paper = SKSurface.Create(new SKImageInfo(540, 960));
         var pictures = 0;
-        _loop.Drawing = () =>
+        Loop.Drawing = () =>
         {
-            pictures += _loop.DrawInterface(paper.Canvas) || _loop.Stage.Changed ? 1 : 0;
-            _loop.Stage.Changed = false;
+            pictures += Loop.DrawInterface(paper.Canvas) || Loop.Stage.Changed ? 1 : 0;
+            Loop.Stage.Changed = false;
         };
         Begin(Connect);
-        _player.WaitFor("Roll");
-        _player.Wait(3);
+        Player.WaitFor("Roll");
+        Player.Wait(3);
 
         pictures = 0;
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 120; frame++)
-            _loop.Step();
+            Loop.Step();
         Assert.Equal((0, 0), (pictures, GC.GetAllocatedBytesForCurrentThread() - before));
     }
 
@@ -166,37 +132,29 @@ public sealed class StartTests : IDisposable
     public void The_first_screens_can_be_seen_in_a_window()
     {
         using var display = new Display("Wendlow", 270, 480);
-        _loop.Resize(display.TakeSize()!.Value);
-        _loop.Drawing = () => display.Show(_loop);
+        Loop.Resize(display.TakeSize()!.Value);
+        Loop.Drawing = () => display.Show(Loop);
         Begin(Connect);
 
-        _loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
+        Loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
         AssertIsPicture(display);
-        _player.WaitFor("Roll");
+        Player.WaitFor("Roll");
         AssertIsPicture(display);
-        _player.Tap("Album");
-        _player.WaitFor("City of Light");
+        Player.Tap("Album");
+        Player.WaitFor("City of Light");
         AssertIsPicture(display);
-        Assert.Empty(_errors);
+        Assert.Empty(Errors);
     }
 
     /// One that is blank, or blank but for a line of text, has few colours.
     void AssertIsPicture(Display display)
     {
-        _loop.Step();
-        using var shot = SKBitmap.FromImage(display.Shot(_loop));
+        Loop.Step();
+        using var shot = SKBitmap.FromImage(display.Shot(Loop));
         var colours = new HashSet<SKColor>();
         for (var x = 0; x < shot.Width; x += 10)
             for (var y = 0; y < shot.Height; y += 10)
                 colours.Add(shot.GetPixel(x, y));
         Assert.InRange(colours.Count, 50, int.MaxValue);
     }
-
-    string Database => _world.Result.Database;
-
-    void Begin(Func<Task<Connection>> connect) => _loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect)));
-
-    async Task<Connection> Connect() => (await _world).Connection;
-
-    void WaitFor(Func<World, Task> change) => _loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 }

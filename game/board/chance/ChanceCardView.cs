@@ -27,13 +27,19 @@ public sealed class ChanceCardView : AnimationView
         Width = Sizes.ButtonWidth,
     };
 
+    public void Init(string text, IEconomyItem reward, Picture? icon)
+    {
+        Card.Init(text, reward, icon);
+        Card.Active = ContinueButton.Active = false;
+    }
+
     /// Until then the board can be seen, but not touched.
-    public Task Reveal()
+    public async Task Reveal()
     {
         _ = new Tween(this, 0, 1, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha);
-        ContinueButton.Scale = Vector2.Zero;
-        ContinueButton.ScaleTo(1, 0.25f, Ease.OutBack, delay: 0.3f);
-        return Card.Appear();
+        await Card.Appear();
+        (ContinueButton.Active, ContinueButton.Scale) = (true, new(0.5f));
+        ContinueButton.ScaleTo(1, 0.2f, Ease.OutBack);
     }
 
     public void ThrowMoney() => _money.Play();

@@ -17,7 +17,7 @@ public sealed class ChanceCardViewController : ManagedViewController<ChanceCardV
     /// `bringCard` has the card come from its pile. The screen shows what it says, and pays nothing.
     public void Init(string text, IEconomyItem reward, Func<CancellationToken, Task> bringCard) => (_text, _reward, _bringCard) = (text, reward, bringCard);
 
-    public override void InitView(ChanceCardView view) => view.Card.Init(_text, _reward, VisualsHandle.GetVisualConfig(_reward)?.Icon);
+    public override void InitView(ChanceCardView view) => view.Init(_text, _reward, VisualsHandle.GetVisualConfig(_reward)?.Icon);
 
     protected override async Task InternalPush(FlowStack stack, ChanceCardView view, CancellationToken token)
     {

@@ -1,0 +1,115 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Tests.Board;
+
+public sealed class RoundTests : WholeGame
+{
+    static readonly Dictionary<string, string> Answers = new[] { Paris.Easy, Paris.Medium, Paris.Hard }.SelectMany(category => category.Questions)
+        .ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
+
+    static City Paris => GameContent.Shipped.Cities[0];
+
+    [Fact]
+    public void A_lap_pays_for_each_hop_and_answer_and_is_stored_with_its_place()
+    {
+        Start();
+        var asked = 0;
+        foreach (var (dice, kind) in new[]
+        {
+            (4, "Question"), (2, "Question"), (1, "Local"), (2, "Landmark"), (5, "Newspaper"), (2, "Shield"), (3, "Empty"), (5, "Question"), (4, "Local"), (4, "Go"), (4, "Question"),
+        })
+        {
+            Roll(dice);
+            if (kind is "Question" or "Landmark")
+            {
+                AnswerRight();
+                asked++;
+            }
+            RoundOver();
+            Assert.Equal(kind, Board.PlayerItem!.GetItem() is { } piece ? GameContent.Shipped.Boards.Main[piece.PosIndex] : "");
+        }
+
+        Assert.Equal(5, asked);
+        Assert.Equal((49, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
+        // Five answers, of which two were of the medium sort, and the start is worth ten hops.
+        Assert.Equal(100 + (36 + 10) * 6 + 3 * 60 + 2 * 90, Owned("Cash"));
+        Player.Wait(1);
+        App.Quit();
+        Loop.StepUntil(() => App.Over);
+        using var documents = new Wendlow.Server.Documents(Database);
+        var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
+        Assert.Equal(4, (int)stored["CurrentJourney"]!["CompletedBoards"]![0]!["PlayerTileIndex"]!);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Chance_cards_and_the_wheel_open_with_their_levels_and_pay_before_they_are_seen()
+    {
+        Start();
+        Roll(5);
+        Player.WaitFor("Opens at 30 points.");
+        EconomyManager.Instance.Economy.AddItem("ThousandExperience".GetItemFactory()!.Create(1));
+
+        Roll(5);
+        Player.WaitFor("Spin the wheel");
+        var cash = Owned("Cash");
+        Assert.InRange(cash, 100 + 60 + 10, 100 + 60 + 99);
+        RoundOver();
+        Assert.Equal(cash, Owned("Cash"));
+
+        Roll(19);
+        var (before, dice) = (cash + 19 * 6, Owned("Dice"));
+        Player.Tap("Continue");
+        RoundOver();
+        Assert.True(Owned("Cash") != before || Owned("Dice") != dice);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Full_shields_turn_into_dice_and_who_has_none_left_can_help_meanwhile()
+    {
+        Start();
+        var economy = EconomyManager.Instance.Economy;
+        economy.AddItem("ShieldItemConfig".GetItemFactory()!.Create(2));
+        economy.RemoveItem("Dice".GetItemFactory()!.Create(59));
+        Roll(16);
+        RoundOver();
+        Assert.Equal((3, 1), (Owned("ShieldItemConfig"), Owned("Dice")));
+
+        Roll(3);
+        Player.WaitFor("Out of dice");
+        Assert.Equal(0, Owned("Dice"));
+        Player.Tap("Help the locals");
+        Player.WaitFor("Ticket to Rome");
+        Assert.Empty(Errors);
+    }
+
+    BoardGame Board => Scene.First<BoardGame>()!;
+
+    void Start()
+    {
+        Begin(Connect);
+        Player.WaitFor("Roll");
+    }
+
+    void Roll(int dice)
+    {
+        Preferences.Player.Set("QueuedDiceRolls", dice.ToString());
+        Player.Tap("Roll");
+    }
+
+    /// The player may choose again.
+    void RoundOver() => Loop.StepUntil(() => BoardCamera.Instance!.Enabled);
+
+    void AnswerRight()
+    {
+        var question = Player.WaitFor(Answers.ContainsKey);
+        Player.Wait(1);
+        Player.Tap(Answers[question.Text]);
+    }
+
+    static int Owned(string type) => type.GetEconomyItem()!.Amount;
+}
