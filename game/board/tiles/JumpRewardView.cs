@@ -5,12 +5,12 @@ public sealed class JumpRewardView : Node3D
 {
     const float Appearing = 0.2f, Lasting = 0.8f, Fading = 0.2f;
 
-    readonly Label _amount = new() { Style = Fonts.Number.At(54).In(SKColors.White, Hues.Ink) };
+    readonly Label _amount = new() { Style = Fonts.Number.At(38).In(SKColors.White, Hues.Ink) };
     readonly Node2D _sign;
 
     public JumpRewardView()
     {
-        _sign = new Row(6) { Anchor = Anchor.Center, Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(58) }, _amount] };
+        _sign = new Row(6) { Anchor = Anchor.Center, Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(40) }, _amount] };
         Add(new Panel3D(new Node2D { Size = default, Children = [_sign] }));
     }
 
@@ -21,7 +21,7 @@ public sealed class JumpRewardView : Node3D
         WorldPosition = place;
         (_sign.Scale, _sign.Alpha, _sign.Shift) = (Vector2.Zero, 1, Vector2.Zero);
         _sign.ScaleTo(1, Appearing, Ease.OutBack);
-        _sign.ShiftTo(new(0, 90), Lasting);
+        _sign.ShiftTo(new(0, 70), Lasting);
         _sign.FadeTo(0, Fading, delay: Lasting - Fading).Then(over);
     }
 }

@@ -8,7 +8,7 @@ public sealed class TileInfoHUDView : Node3D
     /// Milliseconds in which the text can be read.
     const int Reading = 1800;
 
-    readonly Bubble _bubble = new() { Width = Width, Pivot = new(0.5f, 0) };
+    readonly Bubble _bubble = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Width = Width };
     readonly Panel3D _panel;
     Routine? _showing;
     int _tile = -1;
