@@ -27,7 +27,7 @@ partial class HomeViewController
     /// Whoever has earned something meanwhile is shown where it is needed.
     async Task OutOfDice()
     {
-        var canHelp = LocalsTab.GetUpgradeableLocalsCount() > 0;
+        var canHelp = HelpCityTabViewController.GetUpgradeableLocalsCount() > 0;
         KeepPlayingScreen.Init(canHelp);
         var wantsToHelp = await Stack.Push(KeepPlayingScreen);
         var isShown = canHelp && FirebaseManager.GetRemoteConfigBoolValue("auto_open_locals")
