@@ -69,7 +69,7 @@ static class QuestionSamples
     {
         UseTexts();
         var view = new QuestionView { QuestionVariant = answers.Length == 2 ? QuestionVariant.TrueFalse : QuestionVariant.Default };
-        view.Init("Paris", showShieldHint: true);
+        view.Init("Paris");
         (view.Streak, view.Job.Active) = (4, false);
         view.Knowledge.Init(new(1, [500, 1200, 2200]), 750);
         view.Shields.Init(2, 3);

@@ -26,7 +26,7 @@ public sealed partial class BoardQuestions
     public void Init(BoardGame boardGame, BoardCamera boardCamera, CityConfig cityConfig)
     {
         (_boardGame, _boardCamera, _cityConfig) = (boardGame, boardCamera, cityConfig);
-        (_moveToCamera, _cachedCityQuestion) = (new(boardCamera.MainCamera), null);
+        (_moveToCamera, _cachedCityQuestion, _preloadingTask) = (new(boardCamera.MainCamera), null, Task.CompletedTask);
     }
 
     /// Begins to fetch what may be asked next. Call it before the piece walks.
@@ -58,8 +58,11 @@ public sealed partial class BoardQuestions
         var question = await WendlowUserDataManager.GetCityQuestion(WendlowUserDataManager.GetNextQuestionDifficulty(city), city);
         if (question != null)
             await question.PreloadImage(_cityQuestionImageCache);
+        // Meanwhile the player may have flown on.
         if (city == _cityConfig)
             _cachedCityQuestion = question;
+        else
+            question?.UnloadImage(_cityQuestionImageCache);
     }
 
     async Task LoadCityQuestion(TileData tile, FlowStack stack, CancellationToken token)

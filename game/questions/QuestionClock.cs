@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The time that is left for an answer. It runs out along the edge of the card and stands as a number above it.
-public sealed class QuestionClock(float radius, float lip) : Node2D
+public sealed class QuestionClock : Node2D
 {
     /// The last seconds, in which it turns red and can be heard.
     const float Final = 5.2f;
@@ -9,12 +9,18 @@ public sealed class QuestionClock(float radius, float lip) : Node2D
     const string Sound = "Countdown";
     const float EdgeWidth = 12;
 
+    readonly float _radius, _lip;
     readonly Plate _plate = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Size = new(128), Scale = Vector2.Zero };
     double _limit;
     float _seconds, _left;
     bool _running, _heard;
 
-    protected override void Awake() => Add(_plate);
+    /// Both are those of the card.
+    public QuestionClock(float radius, float lip)
+    {
+        (_radius, _lip) = (radius, lip);
+        Children = [_plate];
+    }
 
     /// `limit` is the moment in real time at which it ends.
     public void StartTimer(double limit, float seconds)
@@ -64,7 +70,7 @@ public sealed class QuestionClock(float radius, float lip) : Node2D
         canvas.Save();
         if (_left < _seconds)
             ClipTo(canvas, _left / _seconds);
-        canvas.Rim(Area with { Bottom = Area.Bottom - lip }, radius, _plate.Tone, EdgeWidth);
+        canvas.Rim(Area with { Bottom = Area.Bottom - _lip }, _radius, _plate.Tone, EdgeWidth);
         canvas.Restore();
     }
 

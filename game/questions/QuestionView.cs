@@ -62,9 +62,11 @@ public sealed class QuestionView : AnimationView
         }
     }
 
-    public void Init(string title, bool showShieldHint)
+    /// Says what shields are for.
+    public bool ShowShieldHint { set => _hint.Alpha = value ? 1 : 0; }
+
+    public void Init(string title)
     {
-        _hint.Alpha = showShieldHint ? 1 : 0;
         (_title.Text, _title.Active) = (title, title != "");
         Card.Active = false;
         DefaultQuestionAnswersItemViewPool.Clear();
@@ -111,10 +113,11 @@ public sealed class QuestionView : AnimationView
                 answer.SetState(QuestionAnswerState.Default);
     }
 
-    /// `earned` says what the right answer has brought.
-    public void Celebrate(string earned)
+    /// `earned` says what the right answer has brought. In long runs confetti would fall on the next question.
+    public void Celebrate(string earned, bool confetti = true)
     {
-        _confetti.Play();
+        if (confetti)
+            _confetti.Play();
         if (earned != "")
             Say(earned);
     }

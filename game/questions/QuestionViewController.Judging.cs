@@ -53,7 +53,7 @@ partial class QuestionViewController
         new PlayAudioTriggerEffect("Right").Trigger();
         await answer.Clicked(QuestionAnswerState.Correct);
         View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
-        View.Celebrate(EarnedText(knowledge));
+        View.Celebrate(EarnedText(knowledge), confetti: _job == null);
         if (knowledge != null)
             View.Knowledge.Fly(answer, Owned(_cityConfig.CityKnowledgeConfig)).Forget();
         if (_job != null)
@@ -83,6 +83,7 @@ partial class QuestionViewController
         CurrentQuestion.UsedBoosterOnThisQuestion = true;
         Economy.RemoveItem(shield);
         Preferences.Player.Set(SeenShieldTooltip, 1);
+        View.ShowShieldHint = false;
         await View.Shields.Use(Shields, View.Card, Token);
         return true;
     }

@@ -55,7 +55,8 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     public override void InitView(QuestionView view)
     {
         Pictures.Clear();
-        view.Init(_typeData.GetTitle(_cityConfig), showShieldHint: Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1);
+        view.Init(_typeData.GetTitle(_cityConfig));
+        view.ShowShieldHint = Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1;
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
         view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Owned(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
