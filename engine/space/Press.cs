@@ -6,13 +6,15 @@ public sealed class Press(Atlas atlas)
     public static readonly SKColor Paper = new(0xFFFBF5E9), Core = new(0xFFC79F6E);
 
     /// A die-cut that stands on its lower edge: white border, cut cardboard. A rim is a second, larger card behind it.
-    /// What stands far away has a rougher outline and a plain edge.
+    /// What stands far away has a rougher outline and a plain edge. What would be wider than allowed becomes less high.
     public (MeshBuilder Body, float Width) CutOut(Drawing drawing, float height, float border = 0.045f, float thick = 0.065f, float density = 270,
-        SKColor? rim = null, bool far = false)
+        SKColor? rim = null, bool far = false, float widest = float.PositiveInfinity)
     {
         var cut = DieCut.Of(drawing, border * drawing.Height / (height - border * 2), far ? 0.16f : 0.055f);
         var scale = height / cut.Size.Y;
         var width = cut.Size.X * scale;
+        if (width > widest * 1.001f)
+            return CutOut(drawing, height * widest / width, border, thick, density, rim, far);
         var outline = cut.Outline.Each(p => new((p.X - (cut.Min.X + cut.Max.X) / 2) * scale, (cut.Max.Y - p.Y) * scale));
         var cell = atlas.Add(width * density, height * density, Paper, Printed(drawing.Draw)!, Printed(drawing.Glow));
 

@@ -39,7 +39,7 @@ public sealed partial class BoardGame : Node3D
     /// Null before the first city.
     public BoardGamePlayer? PlayerItem { get; private set; }
 
-    public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 0.075f, foot: false) { Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f) };
+    public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false) { Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f) };
     public IReadOnlyList<ItemOnStand> LocalsItems => _localsItemPool.GetItemViews();
     public BoardGameDice Dice1 { get; } = new();
 

@@ -32,10 +32,10 @@ sealed class CutBodies : IDisposable
         _bodies.Clear();
     }
 
-    static CutBody Make(Key key) => key.Size.X > 0
+    static CutBody Make(Key key) => key.Thick > 0
         ? CutBody.Lying(key.Face, key.Back, key.Size, key.Round, key.Thick)
-        : CutBody.Standing(key.Face, key.Size.Y, key.Round, key.Rim);
+        : CutBody.Standing(key.Face, key.Size, key.Round, key.Rim);
 
-    /// Everything on which a body's look depends. A figure has no width: it comes from its picture. `Round` is its border then.
+    /// Everything on which a body's look depends. A figure has no thickness of its own, and `Round` is its border.
     public sealed record Key(Picture Face, Picture? Back, Vector2 Size, float Round, float Thick, SKColor? Rim);
 }

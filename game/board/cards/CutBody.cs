@@ -12,13 +12,13 @@ sealed record CutBody(Mesh Mesh, Print Print, Vector2 Size) : IDisposable
         Print.Dispose();
     }
 
-    /// Cut out along the picture's outline, standing on its lower edge.
-    public static CutBody Standing(Picture picture, float height, float border, SKColor? rim)
+    /// Cut out along the picture's outline, standing on its lower edge, at most so wide and high.
+    public static CutBody Standing(Picture picture, Vector2 most, float border, SKColor? rim)
     {
-        var atlas = new Atlas(Room(height * 2.2f), Room(height));
-        var (body, width) = new Press(atlas).CutOut(Drawing.Of(picture), height, border, density: Density, rim: rim);
-        var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card);
-        return new(standing.Build(), atlas.Print(), new(width, height));
+        var atlas = new Atlas(Room(Math.Min(most.X, most.Y * 2.2f)), Room(most.Y));
+        var (body, width) = new Press(atlas).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
+        var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card).Build();
+        return new(standing, atlas.Print(), new(width, standing.Max.Y));
     }
 
     /// A playing card that lies with its face up; its back is printed, too.

@@ -21,8 +21,9 @@ public sealed class ProfileMeshGenerator : Node3D
     public Vector2? GeneratedRect { get; set; }
     public float CornerRadius { get; set; } = 0.08f;
 
-    /// How high a figure stands.
+    /// How high a figure stands, unless it would be too wide then.
     public float Height { get; set; } = 1;
+    public float Widest { get; set; } = 9;
     public float Border { get; set; } = 0.045f;
 
     /// A second, larger card of this colour behind the figure.
@@ -57,7 +58,7 @@ public sealed class ProfileMeshGenerator : Node3D
             return;
         var key = GeneratedRect is { } size
             ? new CutBodies.Key(picture, BacksideSprite, size, CornerRadius, EdgeHeight, null)
-            : new CutBodies.Key(picture, null, new(0, Height), Border, 0, Rim);
+            : new CutBodies.Key(picture, null, new(Widest, Height), Border, 0, Rim);
         if (key == _shown)
             return;
         var body = Bodies.Value.Take(key);

@@ -10,10 +10,10 @@ public sealed class ItemOnStand : Node3D
     readonly Model _foot = new() { Casts = false };
 
     /// The size in which it is drawn when the node's own scale is `scale`.
-    public ItemOnStand(float height, float border = 0.045f, float scale = 1, bool foot = true)
+    public ItemOnStand(float height, float widest = 9, float border = 0.045f, float scale = 1, bool foot = true)
     {
         var size = new Vector3(BoardGameTileView.TileWidth / scale);
-        _figure = new() { Height = height, Border = border, Scale = size, Position = new(0, 0.02f * size.Y, 0) };
+        _figure = new() { Height = height, Widest = widest, Border = border, Scale = size, Position = new(0, 0.02f * size.Y, 0) };
         _foot.Scale = size;
         _content.Add(_figure);
         Children = foot ? [_foot, _content] : [_content];
