@@ -43,9 +43,11 @@ sealed class Player(GameLoop loop)
 
     static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
 
-    /// Nothing that takes the pointer was drawn over it.
+    /// It lies in the window, and nothing that takes the pointer was drawn over it.
     static bool IsInFront(Node2D node)
     {
+        if (Vector2.Abs(node.Box.Center) is var place && (place.X > Canvas.Size.X / 2 || place.Y > Canvas.Size.Y / 2))
+            return false;
         var top = GameLoop.Current.Interface.At(node.Box.Center);
         var order = GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Node2D>(hidden: false)).ToList();
         return top == null || order.IndexOf(node) > order.IndexOf(top) || node.FindAll<Node2D>().Contains(top);

@@ -9,4 +9,8 @@ public static class CollectionItemConfigExtensions
 
     public static bool AllItemsCollected(this ICollectionItemConfig collection, Economy economy) =>
         collection.GetTrackedItemAmount(economy) >= collection.ItemsToTrack.Count;
+
+    /// It is complete, and its reward has not been paid yet.
+    public static bool IsClaimable(this ICollectionItemConfig collection, Economy economy) =>
+        collection.AllItemsCollected(economy) && economy.GetItem(collection) is TrackItemCollectionCurrencyItem { ClaimedReward: false };
 }

@@ -16,6 +16,45 @@ static class CollectibleSamples
 
     public static Node2D OneCard() => Cards(11);
 
+    /// Of the first city everything has been found, of the second one half.
+    public static Node2D Album()
+    {
+        Collect(1);
+        var view = new CollectiblesTabView();
+        new CollectiblesTabViewController().InitView(view);
+        return view;
+    }
+
+    public static Node2D AlbumPage() => Page(Collect(2));
+
+    public static Node2D FullAlbumPage() => Page(Collect(1));
+
+    public static Node2D CardDetails()
+    {
+        var view = new CollectableInfoView();
+        view.Init(Collect(1).CityCollectibles.IncludedItems[^1]);
+        return view;
+    }
+
+    static Node2D Page(CityConfig city)
+    {
+        var view = new CollectiblesTabView();
+        view.SetPage(city, animated: false, item => item.Amount > 0 && item.TypeName.EndsWith('5'));
+        return view;
+    }
+
+    /// The player has every card and souvenir of this step, and of the first ones several.
+    static CityConfig Collect(int step)
+    {
+        var city = Journey.Begin(GameContent.Shipped.Cities[1]);
+        if (step == 1)
+            city = WendlowManager.Cities[0];
+        IItemFactory[] types = [.. city.CityCollectibles.IncludedItems, .. city.SouvenirItemConfigs];
+        foreach (var type in types.Where((_, i) => i % step == 0).Concat(types.Take(3)))
+            EconomyManager.Instance.Economy.AddItem(type.Create(1));
+        return city;
+    }
+
     static Node2D Open(string type, int packs)
     {
         Journey.Begin(GameContent.Shipped.Cities[0]);

@@ -17,7 +17,12 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     {
         (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
         it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
+        (it.Home, it.CardScreen, it.ConfirmScreen) = (all.Home.HomeScreen, CardScreen, ClearNewsDialog);
     });
+
+    public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
+
+    public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
 
     CardPackItemConfig Pack(SKColor color, int cards, Rarity rarity, int noDuplicates, int[] weights, [CallerMemberName] string name = "") => all.Items.Item<CardPackItemConfig>(it =>
     {

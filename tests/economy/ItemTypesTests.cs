@@ -24,7 +24,7 @@ public sealed class ItemTypesTests : IDisposable
         foreach (var type in injector.StagedItems.Values)
         {
             Assert.NotEqual("", ((ScriptableObjectItemConfig)type).GetItemVisualConfig("")!.GetName(1));
-            Assert.True(type is FreeItemConfig || economy.GetItem(type) != null);
+            Assert.True(type is FreeItemConfig or CollectibleCardLootDropItemConfig || economy.GetItem(type) != null);
         }
         economy.UpdateItems(assets.Items.StartBundle.ChildItems());
         Assert.Equal((60, 100, 1), (Amount("Dice"), Amount("Cash"), Amount("ShieldItemConfig")));

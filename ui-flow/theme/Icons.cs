@@ -8,6 +8,7 @@ public static class Icons
     public static Picture Shield => Picture.Shipped("shield");
     public static Picture Ticket => Picture.Shipped("ticket");
     public static Picture CityCards => Picture.Shipped("flower-playing-cards");
+    public static Picture Souvenir => Picture.Shipped("nesting-dolls");
     public static Picture SurpriseBox => Picture.Shipped("package");
     public static Picture Gift => Picture.Shipped("wrapped-gift");
     public static Picture GoldenCrate => Picture.Shipped("art:chest");

@@ -1,25 +1,76 @@
 namespace Wendlow;
 
-/// All cards of a city. What is still missing shows its outline, so that the player knows what to look for.
+/// The album. It opens with its cities; each of them is a page with its cards and a shelf for its souvenirs.
 public sealed class CollectiblesTabView : BaseTabView
 {
-    readonly Ribbon _ribbon = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
-    readonly Grid _cards = new() { Columns = 4, Gap = new(20, 24), Padding = new(Gaps.L, 190, Gaps.L, Sizes.TabBar + Gaps.L) };
-    readonly ItemViewPool<CollectibleEconomyItemView> _views;
+    const float Head = 176, TurnSeconds = 0.25f;
+
+    readonly Ribbon _title = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
+    readonly Grid _cards = new() { Columns = 4, Gap = new(20, 24) };
+    readonly Label _souvenirCount = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
+    readonly Shelf _shelf = new();
+    readonly ScrollView _page;
 
     public CollectiblesTabView()
     {
-        _views = new(_cards, () => new());
-        Children = [new Table { Mask = true }, new ScrollView { Content = _cards }, _ribbon];
+        CollectableItemViewPool = new(_cards, () => new());
+        SouvenirItemViews = new(_shelf, () => new() { Height = 168, Grow = 1 });
+        _page = new()
+        {
+            Content = new Column(Gaps.M)
+            {
+                Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
+                Children = [CollectablePackEconomyItemView, _cards, new Column { Children = [_souvenirCount, _shelf] }],
+            },
+        };
+        Children = [new Table { Mask = true }, CollectablePacks, _page, _title, ReturnButton, RemoveNotificationsButton];
+        SetPage(null, animated: false);
     }
 
-    public void Init(Economy economy, BackendCollectiblePackItemConfig pack)
+    /// Back to the cities.
+    public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(32, -32) };
+
+    /// Looks at everything that is new.
+    public ToolButton RemoveNotificationsButton { get; } = new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(32, -32), Size = new(84), Active = false };
+
+    public CollectiblePacksScrollerViewPool CollectablePacks { get; } = new() { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
+    public CollectiblePackEconomyItemView CollectablePackEconomyItemView { get; } = new();
+    public ClickableItemViewPool<CollectibleEconomyItemView> CollectableItemViewPool { get; }
+    public ClickableItemViewPool<SouvenirItemView> SouvenirItemViews { get; }
+
+    /// Turns to the page of a city, or back to all of them. `isNew` says what is marked there.
+    public void SetPage(CityConfig? city, bool animated, Func<IEconomyItem, bool>? isNew = null)
     {
-        _ribbon.Text = pack.Name;
-        _views.SetForEach(pack.IncludedItems, (card, view) =>
+        (_page.Active, ReturnButton.Active, CollectablePacks.Active) = (city != null, city != null, city == null);
+        _title.Text = city?.CityCollectibles.Name ?? Terms.Get("Album");
+        if (city != null)
+            Fill(city, isNew!);
+        if (animated)
+            Arrive(city == null ? CollectablePacks : _page, city == null ? -1 : 1);
+    }
+
+    void Fill(CityConfig city, Func<IEconomyItem, bool> isNew)
+    {
+        var economy = EconomyManager.Instance.Economy;
+        CollectablePackEconomyItemView.Init(economy, city.CityCollectibles);
+        CollectableItemViewPool.SetForEach(city.CityCollectibles.IncludedItems, (card, view) =>
         {
-            view.Init(economy.GetItem(card)!);
+            view.Init(economy, card);
             view.Setup(card);
+            view.SetNotification(isNew(economy.GetItem(card)!));
         });
+        SouvenirItemViews.SetForEach(city.SouvenirItemConfigs, (souvenir, view) =>
+        {
+            view.Init(economy, souvenir);
+            view.SetNotification(isNew(economy.GetItem(souvenir)!));
+        });
+        _souvenirCount.Text = $"{Terms.Get("Souvenirs")}  {city.GetCompletedSouvenirs()}/{city.SouvenirItemConfigs.Count}";
+    }
+
+    static void Arrive(Node2D page, int side)
+    {
+        (page.Alpha, page.Shift) = (0, new(120 * side, 0));
+        page.FadeTo(1, TurnSeconds);
+        page.ShiftTo(default, TurnSeconds, Ease.OutCubic);
     }
 }

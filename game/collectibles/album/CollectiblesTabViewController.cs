@@ -1,17 +1,86 @@
 namespace Wendlow;
 
-/// The place where the city's cards are kept.
-public sealed class CollectiblesTabViewController : TabController<CollectiblesTabView>, IHUDFilter
+/// Leads through the album: from the cities to their cards, and to what a full set is worth.
+public sealed partial class CollectiblesTabViewController : TabController<CollectiblesTabView>, IHUDFilter
 {
-    /// Its title stands where the balances would be.
+    CityConfig? _open;
+
+    public HomeViewController Home { get; set; } = null!;
+    public CollectableInfoViewController CardScreen { get; set; } = null!;
+
+    /// Asks before it looks at everything.
+    public ConfirmViewController ConfirmScreen { get; set; } = null!;
+
+    static Economy Economy => EconomyManager.Instance.Economy;
+
+    /// The title stands where the balances would be.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
-    /// The player may have travelled or found something since.
+    /// Whoever comes back later finds the cities again, those with something new first.
     public override Task Activate(CancellationToken token)
     {
+        _open = null;
         InitView(View);
         return base.Activate(token);
     }
 
-    public override void InitView(CollectiblesTabView view) => view.Init(EconomyManager.Instance.Economy, WendlowUserDataManager.GetCurrentCityConfig().CityCollectibles);
+    public override void InitView(CollectiblesTabView view)
+    {
+        view.CollectablePacks.OnCellVisible = (cell, city) => cell.Badge.Text = NotificationOf(city);
+        view.CollectablePacks.SetData(SortedCities());
+        view.SetPage(_open, animated: false, IsMarked);
+        ShowClearButton(view);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        actions.Add("ClearNotifications", View.RemoveNotificationsButton.NextClick, () => ClearNotifications(stack));
+        if (_open == null)
+        {
+            actions.Add(View.CollectablePacks.OnItemClickedAsync, cell => Open(cell.City));
+            return;
+        }
+        actions.OnBack(CloseCity);
+        actions.Add("Return", View.ReturnButton.NextClick, CloseCity);
+        actions.Add("ClaimPack", View.CollectablePackEconomyItemView.ClaimButton.NextClick, () => Claim(_open.CityCollectibles, token));
+        actions.Add(View.CollectableItemViewPool.OnItemClickedAsync, card => ShowCard(stack, card));
+    }
+
+    void Open(CityConfig city)
+    {
+        _open = city;
+        MarkNews(city);
+        View.SetPage(city, animated: true, IsMarked);
+        ShowClearButton(View);
+    }
+
+    void CloseCity()
+    {
+        _open = null;
+        View.CollectablePacks.Refresh();
+        View.SetPage(null, animated: true);
+        ShowClearButton(View);
+    }
+
+    async Task ShowCard(FlowStack stack, CollectibleEconomyItemView view)
+    {
+        _marked.Remove(view.Card!.TypeName);
+        view.SetNotification(false);
+        CardScreen.Init(view.Card);
+        await stack.Push(CardScreen);
+    }
+
+    /// It is marked as paid in the same moment in which it is paid.
+    async Task Claim(BackendCollectiblePackItemConfig pack, CancellationToken token)
+    {
+        if (!pack.IsClaimable(Economy))
+            return;
+        var claimed = (TrackItemCollectionCurrencyItem)Economy.GetItem(pack)!.Copy();
+        claimed.ClaimedReward = true;
+        Economy.UpdateItem(claimed);
+        // Only now the balances are needed.
+        Home.HUDHost.SetActiveFragments([Home.CurrencyHUD]);
+        await WendlowManager.GiveEconomyRewardsSafely([.. pack.Rewards.Select(reward => reward.EconomyItem())], "Collectable pack reward", token,
+            View.CollectablePackEconomyItemView.Reward.WorldPosition);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A card of a city: its picture, its name, and as many stars as it is rare. Of what the player is missing there is only an outline.
-public sealed class CollectibleEconomyItemView : EconomyItemView
+public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
 {
     /// The card is drawn for this width, and all that is on it grows with it.
     const float UsualWidth = 235;
@@ -23,13 +23,19 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
         AmountText = new();
         var copies = new Chip(AmountText) { Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(14, -14) };
         OverOneStateChanger = new(new SetEnabledStateSwitcher(copies, false, true));
-        Button = new VistrelButton { StateSwitcher = new(new SetScaleStateSwitcher(this, Vector2.One, Vector2.One, new(0.95f), Vector2.One, Vector2.One) { Duration = 0.1f }) };
-        Children = [_picture, _name, copies, _new, Button];
+        Button = new PressArea(this);
+        Children = [Button, _picture, _name, copies, _new];
     }
 
     public BackendCollectibleItemConfig? Card { get; private set; }
 
+    /// A card that is shown without its place in the album is there once.
+    public override int Amount => Economy == null ? Item?.Amount ?? 0 : base.Amount;
+
     float Unit => Area.Width / UsualWidth;
+    /// How many others have it.
+    public string OwnersText => string.Format(Terms.Get("CardOwners"), $"{Card!.PercentOwned * 100:F2}%");
+
     SKColor Tone => RarityColors[(int)Card!.Rarity];
     bool IsOwned => Amount > 0;
 
@@ -37,12 +43,8 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
     public void Setup(BackendCollectibleItemConfig card)
     {
         Card = card;
-        _picture.Picture = card.Icon;
-        _picture.DieCut = IsOwned;
-        _picture.Tint = IsOwned ? SKColors.White : Hues.Night.Fade(0.55f);
-        _name.Text = card.Name;
+        (_picture.Picture, _name.Text) = (card.Icon, card.Name);
         Restyle();
-        Redraw();
     }
 
     public void SetNotification(bool show) => _new.Text = show ? Terms.Get("NEW") : "";
@@ -67,7 +69,10 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
             var face = SKRect.Inflate(sheet.Face(Area), -Margin * Unit, -Margin * Unit);
             var radius = (Radii.Cell - Margin) * Unit;
             canvas.Box(face, radius, Tone);
-            canvas.Box(face with { Bottom = face.Bottom - NameHeight * Unit }, radius, Tone.Pale(0.62f));
+            var window = face with { Bottom = face.Bottom - NameHeight * Unit };
+            canvas.Box(window, radius, Tone.Pale(0.62f));
+            if (Card.Rarity == Rarity.Legendary)
+                DrawRays(canvas, window);
         }
         else
             Surface.Patch(Hues.Night.Fade(0.3f), Radii.Cell * Unit).Draw(canvas, Area with { Bottom = Area.Bottom - 8 * Unit });
@@ -75,9 +80,31 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
             canvas.Star(Area.MidX + (i - (int)Card.Rarity / 2f) * 28 * Unit, Area.Bottom - 34 * Unit, 11 * Unit, SKColors.White.Fade(IsOwned ? 1 : 0.35f));
     }
 
+    protected override void SetAmount(float amount)
+    {
+        base.SetAmount(amount);
+        Restyle();
+    }
+
+    /// The rarest ones shine.
+    static void DrawRays(SKCanvas canvas, SKRect window)
+    {
+        const int Count = 12;
+        canvas.Save();
+        canvas.ClipRect(window);
+        var all = SKRect.Create(window.MidX - window.Height, window.MidY - window.Height, 2 * window.Height, 2 * window.Height);
+        for (var i = 0; i < Count; i++)
+            canvas.DrawArc(all, i * 360f / Count, 180f / Count, true, Brush.Fill(SKColors.White.Fade(0.35f)));
+        canvas.Restore();
+    }
+
     void Restyle()
     {
-        if (Card != null)
-            _name.Style = Fonts.Small.At(30 * Math.Max(1, Unit)).In(SKColors.White, IsOwned ? Tone.Deep(0.62f) : null);
+        if (Card == null)
+            return;
+        _picture.DieCut = IsOwned;
+        _picture.Tint = IsOwned ? SKColors.White : Hues.Night.Fade(0.55f);
+        _name.Style = Fonts.Small.At(30 * Math.Max(1, Unit)).In(SKColors.White, IsOwned ? Tone.Deep(0.62f) : null);
+        Redraw();
     }
 }

@@ -16,10 +16,10 @@ public sealed class WonCard : Node2D
         var isNew = EconomyManager.Instance.Economy.GetItem(type)!.Amount < 1;
         _header.Text = Terms.Get(isNew ? "New card" : "Duplicate");
         _header.Style = Fonts.Label.In(isNew ? Hues.Gold : SKColors.White, Hues.Ink);
-        _owners.Text = string.Format(Terms.Get("CardOwners"), $"{type.PercentOwned * 100:F2}%");
         var card = new CollectibleEconomyItemView();
         card.Init(type.Create(1));
         card.Setup(type);
+        _owners.Text = card.OwnersText;
         Children = [card, _header, _owners];
     }
 

@@ -1,0 +1,22 @@
+namespace Wendlow;
+
+/// A card in large, with what it tells and how many others have it.
+public sealed class CollectableInfoView : DialogView
+{
+    readonly CollectibleEconomyItemView _card = new() { Width = 500, Interactive = false };
+    readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
+    readonly Label _owners = new() { Style = Fonts.Small, Align = Align.Center };
+
+    public CollectableInfoView() => Popup = new() { Children = [new Row { Justify = Align.Center, Children = [_card] }, _text, _owners] };
+
+    public Button CloseButton => Popup.Close;
+
+    public void Init(BackendCollectibleItemConfig card)
+    {
+        Popup.Title = WendlowManager.Cities.First(city => city.CityCollectibles.IncludedItems.Contains(card)).CityCollectibles.Name;
+        _card.Init(EconomyManager.Instance.Economy, card);
+        _card.Setup(card);
+        _text.Text = card.ItemVisualConfigs[0].Description;
+        _owners.Text = _card.OwnersText;
+    }
+}

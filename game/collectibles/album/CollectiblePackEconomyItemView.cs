@@ -1,0 +1,35 @@
+namespace Wendlow;
+
+/// How many cards of a city the player has, and what she gets for all of them.
+public sealed class CollectiblePackEconomyItemView : CollectionEconomyItemView
+{
+    readonly RewardCell _reward = new() { Size = new(130, 150), Rarity = Hues.Gold };
+
+    public CollectiblePackEconomyItemView()
+    {
+        var bar = new Bar { Height = 40 };
+        AmountFormat = "Album/Cards";
+        AmountText = new() { Style = Fonts.Heading };
+        SetProgress = new FillSetProgress(share => bar.Value = share);
+        Children = [new Card { Children = [new Row(Gaps.M) { Children = [new Column(Gaps.S) { Grow = 1, Children = [AmountText, bar] }, _reward] }, ClaimButton] }];
+    }
+
+    public PushButton ClaimButton { get; } = new(Terms.Get("Claim"));
+
+    /// Where the reward flies from.
+    public Node2D Reward => _reward;
+
+    public void Init(Economy economy, BackendCollectiblePackItemConfig pack)
+    {
+        var reward = pack.Rewards[0];
+        (_reward.Icon, _reward.Amount) = (((ScriptableObjectItemConfig)reward.ItemType).Icon, reward.Amount.GetPrettyNumber());
+        base.Init(economy, pack);
+    }
+
+    protected override void SetAmount(float amount)
+    {
+        base.SetAmount(amount);
+        ClaimButton.Active = Config!.IsClaimable(Economy!);
+        _reward.Taken = !ClaimButton.Active && Config!.AllItemsCollected(Economy!);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Wendlow;
+
+/// Where something new waits, and what has been looked at.
+partial class CollectiblesTabViewController
+{
+    /// New when its page was opened. It stays marked until then.
+    readonly HashSet<string> _marked = [];
+
+    public override string Notification => WendlowManager.Cities.Any(IsClaimable) ? "!" : CountText(WendlowManager.Cities.Sum(NewItemsIn));
+
+    static IReadOnlyList<CityConfig> SortedCities() =>
+    [
+        .. WendlowManager.Cities
+            .OrderByDescending(IsClaimable)
+            .ThenByDescending(NewItemsIn)
+            .ThenByDescending(city => city == WendlowUserDataManager.GetProgressionCityConfig())
+            .ThenByDescending(IsKnown)
+            .ThenBy(city => city.GetCollectedCards()),
+    ];
+
+    static string NotificationOf(CityConfig city) => IsClaimable(city) ? "!" : CountText(NewItemsIn(city));
+
+    static string CountText(int count) => count == 0 ? "" : count.ToString();
+
+    static bool IsClaimable(CityConfig city) => city.CityCollectibles.IsClaimable(Economy);
+
+    static bool IsKnown(CityConfig city) => WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) != null;
+
+    static int NewItemsIn(CityConfig city) => IsKnown(city) ? ItemsOf(city).Count(item => item.IsNew) : 0;
+
+    static IEnumerable<IEconomyItem> ItemsOf(CityConfig city) => Economy.GetItems([.. city.CityCollectibles.IncludedItems, .. city.SouvenirItemConfigs]);
+
+    bool IsMarked(IEconomyItem item) => _marked.Contains(item.TypeName);
+
+    /// On its page everything new is marked for the last time.
+    void MarkNews(CityConfig city)
+    {
+        _marked.Clear();
+        foreach (var item in ItemsOf(city).Where(item => item.IsNew))
+        {
+            _marked.Add(item.TypeName);
+            item.SetSeen();
+        }
+    }
+
+    void ShowClearButton(CollectiblesTabView view)
+    {
+        var count = WendlowManager.Cities.Sum(NewItemsIn);
+        view.RemoveNotificationsButton.Active = _open == null && count > 0;
+        view.RemoveNotificationsButton.Badge.Count = count;
+    }
+
+    async Task ClearNotifications(FlowStack stack)
+    {
+        ConfirmScreen.Init(Terms.Get("ClearNotificationsHeader"), Terms.Get("ClearNotificationsMessage"), Terms.Get("Yes"), Terms.Get("No"), showCloseButton: true);
+        if (!await stack.Push(ConfirmScreen))
+            return;
+        foreach (var item in WendlowManager.Cities.SelectMany(ItemsOf))
+            item.SetSeen();
+        View.CollectablePacks.Refresh();
+        ShowClearButton(View);
+    }
+}
