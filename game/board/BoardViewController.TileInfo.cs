@@ -3,11 +3,21 @@ namespace Wendlow;
 /// What the tiles say about themselves.
 partial class BoardViewController
 {
+    /// How high a piece stands, in widths of a tile.
+    const float PieceHeight = 1.2f;
+
     void ShowInfo(BoardGameTileView? tile)
     {
-        if (tile != null)
-            _tileInfo.ShowInfo(tile, tile.CurrentState == TileState.Locked ? WhatOpens(tile.TileType) : Terms.Get($"Tile/{tile.TileType}"));
+        if (tile == null)
+            return;
+        var under = tile.GetItem()!.PosIndex == _boardData.PlayerData!.PosIndex;
+        _tileInfo.ShowInfo(tile, TextOf(tile), under ? PieceHeight : 0);
     }
+
+    string TextOf(BoardGameTileView tile) =>
+        tile.CurrentState == TileState.Locked ? WhatOpens(tile.TileType)
+        : LocalOf(tile) is { } local && local.TextsAfter(Owned(local)) is { Count: > 0 } texts ? $"{local.Data.Name}: {Game.Chance.Pick(texts)}"
+        : Terms.Get($"Tile/{tile.TileType}");
 
     string WhatOpens(BoardGameTileType kind) => UnlockOf(kind) is { } unlock && LevelThatOpens(unlock) is { } level
         ? Terms.Get("Tile/Locked", ("level", level.TierGoal.GetPrettyNumber()))
@@ -15,4 +25,17 @@ partial class BoardViewController
 
     TierItem? LevelThatOpens(UpgradeItemConfig unlock) =>
         Items.Experience.Tiers.FirstOrDefault(level => level.TierReward.Rewards.Any(reward => reward.ItemConfig.TypeName == unlock.TypeName));
+
+    /// Whoever lives at this tile.
+    HelpCityPersonItemConfig? LocalOf(BoardGameTileView tile) =>
+        _city.HelpCityPersonItemConfigs.Where((_, i) => _boardGame.TileOfLocalIndex(i) == tile.GetItem()).FirstOrDefault();
+
+    /// Whoever comes by is told how things are going.
+    async Task Greet(TileData tile, CancellationToken token)
+    {
+        var view = (BoardGameTileView)_boardGame.TileView(tile)!;
+        ShowInfo(view);
+        AudioManager.Instance.PlayAudioClip(await WendlowManager.AudioCache.LoadAudio(LocalOf(view)?.Data.CharacterAudioClipUrl));
+        await Game.Delay(Breather, token);
+    }
 }

@@ -33,7 +33,8 @@ partial class BoardViewController
         BoardGameTileType.Landmark => VisitSpecialTile(QuestionType.CityQuestion, tile, token),
         BoardGameTileType.Chance => DrawChanceCard(tile, token),
         BoardGameTileType.Spinner => SpinForCash(tile, token),
-        BoardGameTileType.Shield => GiveShields(token),
+        BoardGameTileType.Shield => GiveShields(tile, token),
+        BoardGameTileType.Local => Greet(tile, token),
         _ => Game.Delay(Breather, token),
     };
 
@@ -56,7 +57,7 @@ partial class BoardViewController
     }
 
     /// As many as the throw was worth. For those that the player cannot carry she gets dice.
-    Task GiveShields(CancellationToken token)
+    Task GiveShields(TileData tile, CancellationToken token)
     {
         var (shield, wanted) = (Items.ShieldItemConfig, WendlowUserDataManager.GetDiceMultiplier());
         var room = Math.Max(0, shield.MaxAmount - Owned(shield) - Owned(Items.NoCapShieldItemConfig));
@@ -66,7 +67,7 @@ partial class BoardViewController
             rewards.Add(shield.Create(granted));
         if (wanted > granted && FirebaseManager.GetRemoteConfigBoolValue("ShieldTileOverflowEnabled"))
             rewards.Add(Items.Dice.Create(wanted - granted));
-        return WendlowManager.GiveEconomyRewardsSafely(rewards, "Shield tile", token);
+        return WendlowManager.GiveEconomyRewardsSafely(rewards, "Shield tile", token, PlaceOf(tile));
     }
 
     int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;

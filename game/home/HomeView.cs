@@ -9,7 +9,12 @@ public sealed class HomeView : AnimationView, ITabContainerView
     readonly Pager _pager = new() { Solid = false };
     readonly TabBar _tabBar = new();
 
-    public HomeView() => Children = [_pager, _tabBar, SettingsButton];
+    public HomeView()
+    {
+        Children = [_pager, _tabBar, SettingsButton];
+        ShowClip = new Clip("Come", 0.25f).Track(0, 0.25f, Withdraw, 1, 0);
+        HideClip = new Clip("Leave", 0.2f).Track(0, 0.2f, Withdraw, 0, 1);
+    }
 
     public ToolButton SettingsButton { get; } = new(Picture.Shipped("gear"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Size = new(84) };
 
@@ -36,5 +41,12 @@ public sealed class HomeView : AnimationView, ITabContainerView
             _pager.GoTo(tabIndex, 0.3f);
         _tabBar.SetActiveTab(tabIndex, TabSwitchDuration);
         return Task.CompletedTask;
+    }
+
+    /// Makes room for the board: 1 leaves nothing in front of it.
+    void Withdraw(float part)
+    {
+        (_tabBar.Shift, SettingsButton.Shift) = (new(0, -part * 2 * Sizes.TabBar), new(0, part * 2 * Sizes.TabBar));
+        _pager.Alpha = 1 - part;
     }
 }

@@ -80,7 +80,7 @@ partial class BoardCamera
         foreach (var tile in board.TilePool.GetItemViews().OfType<BoardGameTileView>())
         {
             var distance = Vector3.Distance(point, tile.WorldPosition with { Y = board.WorldPosition.Y });
-            if (distance < TileRadius && distance - tile.Position.Y < best)
+            if (tile.Shown && distance < TileRadius && distance - tile.Position.Y < best)
                 (closest, best) = (tile, distance - tile.Position.Y);
         }
         return closest;

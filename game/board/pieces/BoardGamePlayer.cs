@@ -78,7 +78,7 @@ public sealed class BoardGamePlayer : BaseTileView
     /// A small leap of joy.
     public void Lift() => JumpTransform.JumpToPosition(Vector3.Zero, 0.8f, 1, 0.5f);
 
-    protected override void Update()
+    protected override void LateUpdate()
     {
         // The higher the piece, the smaller its shade: that tells the height better than anything else.
         // The face looks at the player, wherever the piece is heading.

@@ -5,12 +5,12 @@ public sealed class JumpRewardView : Node3D
 {
     const float Appearing = 0.2f, Lasting = 0.8f, Fading = 0.2f;
 
-    readonly Label _amount = new() { Style = Fonts.Number.At(38).In(SKColors.White, Hues.Ink) };
+    readonly Label _amount = new() { Style = Fonts.Number.At(34).In(SKColors.White, Hues.Ink) };
     readonly Node2D _sign;
 
     public JumpRewardView()
     {
-        _sign = new Row(6) { Anchor = Anchor.Center, Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(40) }, _amount] };
+        _sign = new Row(6) { Anchor = Anchor.Center, Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(32) }, _amount] };
         Add(new Panel3D(new Node2D { Size = default, Children = [_sign] }));
     }
 

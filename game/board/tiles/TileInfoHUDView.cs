@@ -3,12 +3,12 @@ namespace Wendlow;
 /// Says for a moment what a tile is for, in a bubble that stays over it while the board is moved. The last tile that was asked for counts.
 public sealed class TileInfoHUDView : Node3D
 {
-    const float Transition = 0.3f, Width = 400;
+    const float Transition = 0.3f, Width = 440, TailLength = 36;
 
     /// Milliseconds in which the text can be read.
     const int Reading = 1800;
 
-    readonly Bubble _bubble = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Width = Width };
+    readonly Bubble _bubble = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Offset = new(0, TailLength), Width = Width };
     readonly Panel3D _panel;
     Routine? _showing;
     int _tile = -1;
@@ -19,15 +19,16 @@ public sealed class TileInfoHUDView : Node3D
         Add(_panel);
     }
 
-    /// A tile that is being explained is not explained again.
-    public void ShowInfo(BoardGameTileView tile, string text)
+    /// A tile that is being explained is not explained again. The bubble floats above whoever is so high.
+    public void ShowInfo(BoardGameTileView tile, string text, float above = 0)
     {
         if (_panel.Active && _tile == tile.GetItem()!.Id)
             return;
         _showing?.Stop();
         _tile = tile.GetItem()!.Id;
         _bubble.Label.Text = text;
-        _panel.WorldPosition = tile.SurfaceTransform(willCollect: false).WorldPosition;
+        _bubble.Tip = new(Width / 2, _bubble.Measure(Width).Y + TailLength);
+        _panel.WorldPosition = tile.SurfaceTransform(willCollect: false).WorldPosition + new Vector3(0, above * BoardGameTileView.TileWidth, 0);
         _panel.Active = true;
         _showing = Run(Show);
     }

@@ -25,5 +25,8 @@ public sealed class HelpCityPersonItemConfig : ScriptableObjectItemConfig, ICapp
 
     public override Type ItemTransactorType => typeof(HelpPersonItemTransactor);
 
+    /// What there is to say: troubles until the first step of help, then thanks, the newest first.
+    public IReadOnlyList<string> TextsAfter(int steps) => steps == 0 ? Data.InfoTexts ?? [] : [.. (Data.SolutionTexts ?? []).Take(steps).Reverse()];
+
     public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
 }

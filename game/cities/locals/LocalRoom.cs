@@ -26,7 +26,7 @@ public sealed class LocalRoom : Button
     public void Init(HelpCityPersonItemConfig local, int steps)
     {
         (_wall.Picture, _person.Picture, _thing) = (Picture.ShippedAt(local.Data.AreaImageUrl), local.Icon, Picture.ShippedAt(local.Data.ThingImageUrl));
-        (_steps, _texts) = (steps, TextsOf(local, steps));
+        (_steps, _texts) = (steps, local.TextsAfter(steps));
         var room = BenchWidth / local.MaxAmount;
         _things.SetForEach(Enumerable.Range(0, local.MaxAmount), (i, thing) =>
         {
@@ -47,15 +47,8 @@ public sealed class LocalRoom : Button
             thing.ScaleTo(1, 0.4f, Ease.OutBounce);
         }
         _person.Punch(new Vector2(-0.06f, 0.1f), 0.5f);
-        (_steps, _texts) = (steps, TextsOf(local, steps));
+        (_steps, _texts) = (steps, local.TextsAfter(steps));
         Say(0);
-    }
-
-    /// Thanks come first, troubles only while there are some.
-    static IReadOnlyList<string> TextsOf(HelpCityPersonItemConfig local, int steps)
-    {
-        var (troubles, thanks) = (local.Data.InfoTexts ?? [], local.Data.SolutionTexts ?? []);
-        return steps == 0 ? troubles : [.. thanks.Take(steps).Reverse()];
     }
 
     void Show(Image thing, bool there) => (thing.Picture, thing.DieCut, thing.Tint) = (_thing, there, there ? SKColors.White : Hues.Night.Fade(0.16f));
