@@ -7,8 +7,6 @@ sealed class Patterns
 {
     const int Kept = 100;
 
-    static readonly TimeSpan LongestMatch = TimeSpan.FromMilliseconds(100);
-
     readonly Dictionary<string, Regex> _patterns = [];
 
     public bool Match(string? pattern, string? text)
@@ -19,14 +17,7 @@ sealed class Patterns
             if (_patterns.Count == Kept) _patterns.Clear();
             _patterns[pattern] = regex = Read(pattern);
         }
-        try
-        {
-            return regex.IsMatch(text);
-        }
-        catch (RegexMatchTimeoutException)
-        {
-            return false;
-        }
+        return regex.IsMatch(text);
     }
 
     // A lone bracket is not a mistake of the player: it is looked for as it stands.
@@ -35,11 +26,11 @@ sealed class Patterns
         const RegexOptions Options = RegexOptions.NonBacktracking | RegexOptions.IgnoreCase | RegexOptions.CultureInvariant;
         try
         {
-            return new(pattern, Options, LongestMatch);
+            return new(pattern, Options);
         }
         catch (Exception e) when (e is ArgumentException or NotSupportedException)
         {
-            return new(Regex.Escape(pattern), Options, LongestMatch);
+            return new(Regex.Escape(pattern), Options);
         }
     }
 }

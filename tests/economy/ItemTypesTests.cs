@@ -24,7 +24,8 @@ public sealed class ItemTypesTests : IDisposable
         foreach (var type in injector.StagedItems.Values)
         {
             Assert.NotEqual("", ((ScriptableObjectItemConfig)type).GetItemVisualConfig("")!.GetName(1));
-            Assert.True(type is FreeItemConfig or CollectibleCardLootDropItemConfig || economy.GetItem(type) != null);
+            // What has no store of its own, such as a draw still to come, is never owned.
+            Assert.True(type.ItemTransactorType == null || economy.GetItem(type) != null, type.TypeName);
         }
         economy.UpdateItems(assets.Items.StartBundle.ChildItems());
         Assert.Equal((60, 100, 1), (Amount("Dice"), Amount("Cash"), Amount("ShieldItemConfig")));
