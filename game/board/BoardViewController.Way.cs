@@ -47,9 +47,7 @@ partial class BoardViewController
         await Game.Delay(Pause, token);
     }
 
-    /// Where a tile is seen, in units of the interface.
-    Vector3 PlaceOf(TileData tile) =>
-        Camera.MainCamera.ToCanvas(_boardGame.TileView(tile)!.WorldPosition) is { } place ? new(place / Canvas.PerWorldUnit, 0) : default;
+    Vector3 PlaceOf(TileData tile) => Camera.PlaceOf(_boardGame.TileView(tile)!);
 
     RefreshingEconomyItemView? CounterOf(IEconomyItem item) =>
         Items.HudVisuals.GetVisualConfig(item)?.MoveTargetHandle?.TargetScript?.FindAbove<RefreshingEconomyItemView>();

@@ -3,15 +3,10 @@ namespace Wendlow;
 /// The questions of the board: fetched while the piece still walks, asked where it lands, and settled afterwards.
 public sealed partial class BoardQuestions
 {
-    const float CardFlight = 0.7f, Darkening = 0.3f;
-
-    /// Milliseconds until the card that turns stands on its edge.
-    const int HalfTurn = 170;
-
     readonly BackgroundImageCache _cityQuestionImageCache = new(cacheLocally: true);
     BoardGame _boardGame = null!;
     BoardCamera _boardCamera = null!;
-    MoveItemToCamera _moveToCamera = null!;
+    CardReveal _cardReveal = null!;
     CityConfig _cityConfig = null!;
     WendlowQuestion? _cachedCityQuestion;
     Task _preloadingTask = Task.CompletedTask;
@@ -26,7 +21,7 @@ public sealed partial class BoardQuestions
     public void Init(BoardGame boardGame, BoardCamera boardCamera, CityConfig cityConfig)
     {
         (_boardGame, _boardCamera, _cityConfig) = (boardGame, boardCamera, cityConfig);
-        (_moveToCamera, _cachedCityQuestion, _preloadingTask) = (new(boardCamera.MainCamera), null, Task.CompletedTask);
+        (_cardReveal, _cachedCityQuestion, _preloadingTask) = (new(boardCamera), null, Task.CompletedTask);
     }
 
     /// Begins to fetch what may be asked next. Call it before the piece walks.
@@ -100,32 +95,16 @@ public sealed partial class BoardQuestions
         return WendlowManager.GiveEconomyRewardsSafely(rewards, "Question", token, PlaceOf(tile), useMultiplier: true);
     }
 
-    /// A card of the pile comes up to the player and turns into the question. Afterwards a new one lies below the others.
+    /// A card of the pile turns into the question. The next one tells how hard it will be.
     async Task<List<IEconomyItem>> Ask(CardStack cards, FlowStack stack)
     {
-        cards.AnimatedTakeCards(1);
-        var card = cards.CurrentCard;
-        QuestionScreen.Init(async token =>
+        List<IEconomyItem> rewards = [];
+        await _cardReveal.Play(cards, QuestionView.CardPlace, QuestionItemView.CardSize.Y, "Whoosh", async bringCard =>
         {
-            _boardCamera.SetPopupVolumeProfileWeight(1, Darkening, 0, showDarkening: true);
-            new PlayAudioTriggerEffect("Whoosh").Trigger();
-            await _moveToCamera.MoveToCamera(card, QuestionView.CardPlace, QuestionItemView.CardSize.Y, CardFlight).WaitAsync(token);
-            card.FlipCard();
-            await Game.Delay(HalfTurn, token);
-            card.Scale = Vector3.Zero;
-            _boardCamera.SetPopupVolumeProfileWeight(0, Darkening, 0, showDarkening: true);
-        });
-        try
-        {
-            return await stack.Push(QuestionScreen);
-        }
-        finally
-        {
-            _boardCamera.SetPopupVolumeProfileWeight(0, Darkening, 0, showDarkening: true);
-            _moveToCamera.MoveBackItemsInstantly();
-            var next = WendlowUserDataManager.GetNextQuestionDifficulties(_cityConfig, cards.AnimatedCardCount + 1)[^1];
-            cards.AnimateInCardStack(1, [next]);
-        }
+            QuestionScreen.Init(bringCard);
+            rewards = await stack.Push(QuestionScreen);
+        }, () => cards.AnimateInCardStack(1, [WendlowUserDataManager.GetNextQuestionDifficulties(_cityConfig, cards.AnimatedCardCount + 1)[^1]]));
+        return rewards;
     }
 
     void CountStreak(bool correct)
@@ -137,9 +116,5 @@ public sealed partial class BoardQuestions
             Economy.UpdateItem(streak.Create(0));
     }
 
-    /// Where the tile is seen, in units of the interface.
-    Vector3 PlaceOf(TileData tile) =>
-        _boardGame.TileView(tile) is { } view && _boardCamera.MainCamera.ToCanvas(view.WorldPosition) is { } place
-            ? new(place / Canvas.PerWorldUnit, 0)
-            : default;
+    Vector3 PlaceOf(TileData tile) => _boardCamera.PlaceOf(_boardGame.TileView(tile)!);
 }

@@ -123,6 +123,9 @@ public sealed partial class BoardCamera : Node3D
     /// Out of sight the board costs nothing.
     public void SetRenderingEnabled(bool inView) => _cam.On = inView;
 
+    /// Where something on the board is seen, in units of the interface. Rewards fly from there.
+    public Vector3 PlaceOf(Node3D thing) => _cam.ToCanvas(thing.WorldPosition) is { } place ? new(place / Canvas.PerWorldUnit, 0) : default;
+
     public (Vector2 Min, Vector2 Max) GetBounds()
     {
         var high = Distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2);
