@@ -36,6 +36,18 @@ static class CollectibleSamples
         return view;
     }
 
+    public static Node2D Souvenir() => About(place: 0, isOwned: true);
+
+    public static Node2D MissingSouvenir() => About(place: 3, isOwned: false);
+
+    static Node2D About(int place, bool isOwned)
+    {
+        var souvenir = Journey.Begin(GameContent.Shipped.Cities[0]).SouvenirItemConfigs[place];
+        var view = new SouvenirInfoView();
+        view.Init(souvenir, isOwned, 100, "Cash".GetEconomyItem(5000)!, isAffordable: true);
+        return view;
+    }
+
     static Node2D Page(CityConfig city)
     {
         var view = new CollectiblesTabView();

@@ -17,10 +17,12 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     {
         (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
         it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
-        (it.Home, it.CardScreen, it.ConfirmScreen) = (all.Home.HomeScreen, CardScreen, ClearNewsDialog);
+        (it.Home, it.CardScreen, it.SouvenirScreen, it.ConfirmScreen) = (all.Home.HomeScreen, CardScreen, SouvenirScreen, ClearNewsDialog);
     });
 
     public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
+
+    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it => (it.Price, it.Currency) = (5000, all.Items.Cash));
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
 

@@ -92,5 +92,29 @@ public sealed class AlbumTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public async Task A_souvenir_can_be_bought_once()
+    {
+        await using var world = await World.Start();
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        _player.Tap("Album");
+        _player.Tap("City of Light");
+        _player.Tap("?");
+        Economy.AddItem("Cash".GetEconomyItem(4999 - 100));
+        _player.Tap("5,000");
+        Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs()));
+
+        Economy.AddItem("Cash".GetEconomyItem(5001));
+        var score = WendlowUserDataManager.GetPlayerScore();
+        _player.Tap("5,000");
+        _player.Tap("5,000");
+        Assert.Equal((5000, 1), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs()));
+        Assert.Equal(score + 100, WendlowUserDataManager.GetPlayerScore());
+        _loop.StepUntil(() => !_player.Sees("5,000"));
+        _player.Strike(Key.Escape);
+        _player.WaitFor("Souvenirs  1/5");
+        Assert.Empty(_errors);
+    }
+
     static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<Badge>(hidden: false).Count(badge => badge.Text == "NEW");
 }

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// The album. It opens with its cities; each of them is a page with its cards and a shelf for its souvenirs.
 public sealed class CollectiblesTabView : BaseTabView
 {
-    const float Head = 176, TurnSeconds = 0.25f;
+    const float Head = 168, TurnSeconds = 0.25f;
 
     readonly Ribbon _title = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
-    readonly Grid _cards = new() { Columns = 4, Gap = new(20, 24) };
+    readonly Grid _cards = new() { Columns = 4, Gap = new(20) };
     readonly Label _souvenirCount = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
     readonly Shelf _shelf = new();
     readonly ScrollView _page;
@@ -14,10 +14,10 @@ public sealed class CollectiblesTabView : BaseTabView
     public CollectiblesTabView()
     {
         CollectableItemViewPool = new(_cards, () => new());
-        SouvenirItemViews = new(_shelf, () => new() { Height = 168, Grow = 1 });
+        SouvenirItemViews = new(_shelf, () => new() { Height = 156, Grow = 1 });
         _page = new()
         {
-            Content = new Column(Gaps.M)
+            Content = new Column(20)
             {
                 Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
                 Children = [CollectablePackEconomyItemView, _cards, new Column { Children = [_souvenirCount, _shelf] }],

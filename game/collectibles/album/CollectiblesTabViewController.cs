@@ -8,6 +8,8 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     public HomeViewController Home { get; set; } = null!;
     public CollectableInfoViewController CardScreen { get; set; } = null!;
 
+    public SouvenirInfoViewController SouvenirScreen { get; set; } = null!;
+
     /// Asks before it looks at everything.
     public ConfirmViewController ConfirmScreen { get; set; } = null!;
 
@@ -44,6 +46,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         actions.Add("Return", View.ReturnButton.NextClick, CloseCity);
         actions.Add("ClaimPack", View.CollectablePackEconomyItemView.ClaimButton.NextClick, () => Claim(_open.CityCollectibles, token));
         actions.Add(View.CollectableItemViewPool.OnItemClickedAsync, card => ShowCard(stack, card));
+        actions.Add(View.SouvenirItemViews.OnItemClickedAsync, souvenir => ShowSouvenir(stack, souvenir));
     }
 
     void Open(CityConfig city)
@@ -68,6 +71,17 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         view.SetNotification(false);
         CardScreen.Init(view.Card);
         await stack.Push(CardScreen);
+    }
+
+    async Task ShowSouvenir(FlowStack stack, SouvenirItemView view)
+    {
+        var souvenir = view.Config;
+        _marked.Remove(souvenir.TypeName);
+        SouvenirScreen.Init(souvenir);
+        await stack.Push(SouvenirScreen);
+        // The player may have bought it.
+        Economy.GetItem(souvenir)!.SetSeen();
+        View.SetPage(_open, animated: false, IsMarked);
     }
 
     /// It is marked as paid in the same moment in which it is paid.

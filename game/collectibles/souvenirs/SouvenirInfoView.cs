@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// What a souvenir is and what it is worth. Whoever has not found it yet can buy it.
+public sealed class SouvenirInfoView : DialogView
+{
+    const float Suspense = 0.9f;
+
+    readonly Rays _shine = new() { Anchor = Anchor.Center, Size = new(720) };
+    readonly Image _picture = new() { Solid = false, Anchor = Anchor.Center, Size = new(360) };
+    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center };
+    readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
+    readonly Label _worth = new() { Style = Fonts.Small, Align = Align.Center };
+
+    public SouvenirInfoView() => Popup = new()
+    {
+        Children = [new Node2D { Height = 470, Children = [_shine, _picture, _confetti] }, _text, _worth, PurchaseButton],
+    };
+
+    public PriceButton PurchaseButton { get; } = new() { Height = Sizes.Button };
+    public Button CloseButton => Popup.Close;
+
+    public void Init(SouvenirItemConfig souvenir, bool isOwned, int worth, IEconomyItem price, bool isAffordable)
+    {
+        Popup.Title = souvenir.Name;
+        _picture.Picture = souvenir.Icon;
+        _text.Text = souvenir.ItemVisualConfigs[0].Description;
+        _worth.Text = string.Format(Terms.Get("SouvenirWorth"), worth);
+        PurchaseButton.Show(Icons.Cash, price.Amount.GetPrettyNumber(), isAffordable ? Hues.Go : Hues.Off);
+        ShowOwned(isOwned);
+    }
+
+    /// Not enough cash.
+    public void Refuse() => PurchaseButton.ShakeAngle(3, 0.4f);
+
+    /// The outline trembles until it is the thing itself.
+    public async Task PlayReceivedAnimation(CancellationToken token)
+    {
+        PurchaseButton.Interactive = false;
+        _picture.ShakeAngle(14, Suspense);
+        _picture.ScaleTo(1.12f, Suspense, Ease.InQuad);
+        AudioManager.Instance.PlayAudioClip("GiftJingle");
+        await Game.Delay((int)(Suspense * 1000), token);
+        ShowOwned(true);
+        _picture.Scale = Vector2.One;
+        _picture.Punch(0.35f, 0.6f, 4);
+        _confetti.Play();
+        AudioManager.Instance.PlayAudioClip("CollectableAppear");
+    }
+
+    void ShowOwned(bool isOwned)
+    {
+        (_picture.DieCut, _picture.Tint) = (isOwned, isOwned ? SKColors.White : Hues.Night.Fade(0.45f));
+        (_shine.Active, PurchaseButton.Active, PurchaseButton.Interactive) = (isOwned, !isOwned, true);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Wendlow;
+
+/// Shows a souvenir, and sells it to those who do not want to wait for their luck.
+public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirInfoView>
+{
+    SouvenirItemConfig _souvenir = null!;
+
+    public SouvenirInfoViewController() => ViewLoader = ViewLoader.Template(() => new SouvenirInfoView());
+
+    /// Where a journey begins. It grows like all prices.
+    public int Price { get; set; }
+
+    public ScriptableObjectItemConfig Currency { get; set; } = null!;
+
+    static Economy Economy => EconomyManager.Instance.Economy;
+
+    bool IsOwned => Economy.GetItem(_souvenir)!.Amount > 0;
+
+    IEconomyItem CurrentPrice => Currency.Create((int)(Price * WendlowUserDataManager.GetProgressionCityConfig().LocalsCashScale));
+
+    public void Init(SouvenirItemConfig souvenir) => _souvenir = souvenir;
+
+    public override void InitView(SouvenirInfoView view) =>
+        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, CurrentPrice, Economy.CanRemove(CurrentPrice));
+
+    protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
+    {
+        actions.Add("Purchase", view.PurchaseButton.NextClick, Purchase);
+        actions.Add("Close", view.CloseButton.NextClick, Close);
+    });
+
+    async Task Purchase()
+    {
+        if (IsOwned)
+            return;
+        var price = CurrentPrice;
+        if (!await Economy.Purchase(new ProductItem(1, _souvenir.TypeName, _souvenir.Create(1), price), Token))
+        {
+            View.Refuse();
+            return;
+        }
+        CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Souvenir");
+        FirebaseManager.LogEvent("Souvenir_Bought", new Dictionary<string, string> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
+        View.PlayReceivedAnimation(Token).Forget();
+    }
+}
