@@ -10,6 +10,8 @@ public sealed class CurrencyHUDView : AnimationView
 
     public CurrencyHUDView()
     {
+        // Prizes fly there also from pages that cover everything else.
+        Layer = Layers.Balances;
         Children = [_row];
         CurrencyItemPool = new(_row);
         CurrencyItemPool.SetPrefabProvider(item => _visualsHandle?.GetPrefab(item));

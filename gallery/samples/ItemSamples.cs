@@ -88,8 +88,10 @@ static class ItemSamples
         return button;
     }
 
-    static (EconomyAssets Items, Economy Economy) Open()
+    internal static (EconomyAssets Items, Economy Economy) Open()
     {
+        Terms.Add("en", GameContent.Shipped.Texts["en"]);
+        Terms.Use("en");
         var assets = new Assets { Content = GameContent.Shipped };
         assets.MakeAll();
         var items = assets.Items;

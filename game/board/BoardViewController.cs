@@ -49,6 +49,9 @@ public sealed partial class BoardViewController : BaseFragmentViewController
 
     public void SetLocalRaided(int localIndex, bool raided) => _boardGame.SetLocalRaided(raided, localIndex, animated: false);
 
+    /// Some kinds open as the player comes further.
+    public void ShowOpenTiles() => _boardGame.OnBoardUpdate();
+
     /// The player may look round, and asks a tile what it is for, until he has chosen something else.
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {

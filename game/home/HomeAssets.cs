@@ -11,7 +11,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Loot = [all.Collectibles.CardPackItemConfig, all.Collectibles.RareCardPackItemConfig, all.Collectibles.PremiumCardPackItemConfig];
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
-        (it.HUDHost, it.CurrencyHUD, it.PlayerHUD) = (HUDHost, CurrencyHUD, PlayerHUD);
+        (it.HUDHost, it.CurrencyHUD, it.PlayerHUD, it.LevelUpScreen) = (HUDHost, CurrencyHUD, PlayerHUD, all.Progression.LevelUpScreen);
         (it.Board, it.Items, it.FlightScreen) = (Board, all.Items, all.Cities.FlightScreen);
         (it.LocalsTab, it.KeepPlayingScreen) = (all.Cities.LocalsTab, KeepPlayingScreen);
     });

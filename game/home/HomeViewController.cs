@@ -10,7 +10,6 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     public HUDController HUDHost { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
-    public PlayerHUDController PlayerHUD { get; set; } = null!;
 
     /// A page that needs the room for itself says so.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, PlayerHUD, Board];
@@ -23,6 +22,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         CurrencyHUD.Init(EconomyManager.Instance.Economy);
         await HUDHost.Load(Stack, token);
         await base.Show(token);
+        // The game may have closed before a level was celebrated.
+        await AnimateXpAndLevelUp(token);
     }
 
     protected override async Task Hide(CancellationToken token)
@@ -43,11 +44,9 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         return Task.CompletedTask;
     }
 
-    protected override Task AfterActions(FlowStack stack, CancellationToken token)
-    {
-        PlayerHUD.CollectExperience(View, token).Forget();
-        return Task.CompletedTask;
-    }
+    /// Among the locals this comes after their thanks.
+    protected override Task AfterActions(FlowStack stack, CancellationToken token) =>
+        CurrentController is HelpCityTabViewController ? Task.CompletedTask : AnimateXpAndLevelUp(token);
 
     protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
     {

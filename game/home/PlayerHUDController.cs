@@ -19,6 +19,9 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>
 
     public override Task Deactivate(CancellationToken token) => View.Hide(token);
 
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
+        actions.Add("ExperienceButton", View.ExperienceButton.NextClick, () => stack.Push(Assets.Progression.LevelsScreen));
+
     /// Lets everything fly to the player that she has earned since the last time.
     public async Task CollectExperience(Node2D from, CancellationToken token)
     {

@@ -32,13 +32,13 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public UpgradeItemConfig AutoRollUnlock => Item<UpgradeItemConfig>();
     public UpgradeItemConfig TeamsUnlock => Item<UpgradeItemConfig>();
     public UpgradeItemConfig TravelPassUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig ChanceTileUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig SpinnerTileUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig RaceUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig LeagueUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig AirLiftUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig GateUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig TeamEventsUnlock => Item<UpgradeItemConfig>();
+    public TileUpgradeItemConfig ChanceTileUnlock => Item<TileUpgradeItemConfig>();
+    public TileUpgradeItemConfig SpinnerTileUnlock => Item<TileUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig RaceUnlock => Item<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig LeagueUnlock => Item<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig AirLiftUnlock => Item<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig GateUnlock => Item<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig TeamEventsUnlock => Item<GameEventUpgradeItemConfig>();
 
     /// Counters over the screens.
     public ItemVisualsHandle HudVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Hud", true));

@@ -36,4 +36,19 @@ public static class ItemTemplates
         var cell = new RewardCell();
         return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
     }
+
+    /// The same within a line of text.
+    public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place)
+    {
+        var (icon, amount) = (new Image { Size = new(46), Solid = false }, new Label { Style = Fonts.Small });
+        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, AmountFormat = "{1}{0}", Children = [new Row(6) { Align = Align.Center, Children = [icon, amount] }] };
+    }
+
+    /// "50 cash"; what there is only one of goes without the number.
+    public static string Title(this EconomyItemReward reward)
+    {
+        var look = reward.ItemConfig.ItemVisualConfigs[0];
+        var name = Terms.Get(look.GetName(reward.Amount));
+        return reward.Amount < look.MinVisibleAmount ? name : $"{reward.Amount.GetPrettyNumber()} {name.ToLower()}";
+    }
 }

@@ -9,6 +9,7 @@ public sealed class Assets
     {
         Startup = new(_all);
         Items = new(_all, this);
+        Progression = new(_all, this);
         Questions = new(_all, this);
         Board = new(_all, this);
         Cities = new(_all, this);
@@ -18,6 +19,7 @@ public sealed class Assets
 
     public StartupAssets Startup { get; }
     public EconomyAssets Items { get; }
+    public ProgressionAssets Progression { get; }
     public QuestionAssets Questions { get; }
     public BoardAssets Board { get; }
     public CityAssets Cities { get; }
@@ -30,7 +32,7 @@ public sealed class Assets
     /// Makes everything once, so that two objects of one name are found at the start and not in play.
     public void MakeAll()
     {
-        foreach (var shelf in new object[] { Startup, Items, Questions, Board, Cities, Collectibles, Home })
+        foreach (var shelf in new object[] { Startup, Items, Progression, Questions, Board, Cities, Collectibles, Home })
             foreach (var property in shelf.GetType().GetProperties())
                 property.GetValue(shelf);
     }

@@ -49,6 +49,7 @@ public sealed class HelpingTests : IDisposable
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
         _player.Tap("Fly to Rome");
+        _player.WaitFor("Level 3!");
         _player.Tap("City");
         _player.WaitFor("Ticket to London");
         Assert.Equal(0, "TravelTicket".GetEconomyItem()!.Amount);

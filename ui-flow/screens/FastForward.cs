@@ -10,7 +10,7 @@ public sealed class FastForward : Node2D
 
     public FastForward()
     {
-        (Anchor, Offset, Size) = (Anchor.TopRight, new(-Gaps.L, -Gaps.L), new(120));
+        (Anchor, Offset, Size) = (Anchor.TopRight, new(-32, -Gaps.M), new(100));
         Children = [_icon];
     }
 

@@ -3,5 +3,5 @@ namespace Vistrel;
 /// What lies over the screens, wherever it was made. Screens themselves lie one over the other as they were opened.
 public static class Layers
 {
-    public const int Splash = 10, Popups = 20, Toasts = 30, Prizes = 40, Tutorial = 50;
+    public const int Balances = 5, Splash = 10, Popups = 20, Toasts = 30, Prizes = 40, Tutorial = 50;
 }

@@ -3,6 +3,8 @@ namespace Wendlow;
 /// Helping and repairing. What is paid for happens at once; what follows on the screen only shows it.
 partial class HelpCityTabViewController
 {
+    int _helped;
+
     async Task Buy(FlowStack stack, HelpCityBuyButtonItemView button)
     {
         var local = button.Config;
@@ -48,7 +50,7 @@ partial class HelpCityTabViewController
 
     async Task AnimateHelp(HelpCityBuyButtonItemView button, HelpCityItemView row, CityConfig city)
     {
-        var (local, steps) = (row.Config, StepsCompleted(row.Config));
+        var (local, steps, turn) = (row.Config, StepsCompleted(row.Config), ++_helped);
         try
         {
             AudioManager.Instance.PlayAudioClip("Upgrade", pitch: 1 + 0.05f * steps);
@@ -72,6 +74,13 @@ partial class HelpCityTabViewController
         if (GetCurrentState() != CompletionState.NotCompleted)
             Celebrate();
         ShowState(View);
+        // Nobody is interrupted who goes on helping, or whose journey goes on.
+        if (turn != _helped)
+            return;
+        if (GetCurrentState() == CompletionState.NotCompleted)
+            await Home.AnimateXpAndLevelUp(Game.RunToken, row.Room);
+        else
+            await Home.PlayerHUD.CollectExperience(row.Room, Game.RunToken);
     }
 
     void Celebrate()

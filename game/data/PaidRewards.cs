@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// What the player has just been given. She has it at once; the counters wait until it has flown there, or until nobody shows it any more.
+public sealed class PaidRewards : IDisposable
+{
+    readonly List<IEconomyItem> _waiting = [];
+
+    /// Negative amounts are taken. `reason` is for the statistics.
+    public PaidRewards(IEnumerable<IEconomyItem> items, string reason, int times = 1)
+    {
+        foreach (var item in items)
+            if (Economy.GetFactory(item.TypeName) is { } type)
+            {
+                var given = item.Copy();
+                given.Amount = (int)Math.Min((long)given.Amount * times, int.MaxValue);
+                Economy.PauseItemUpdatedCallbacks(type);
+                _waiting.Add(given);
+                Guard.Call(() => Economy.AddItem(given));
+                Report(given, reason);
+            }
+            else
+                Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
+    }
+
+    /// What nobody has shown yet.
+    public IReadOnlyList<IEconomyItem> Waiting => _waiting;
+
+    static Economy Economy => EconomyManager.Instance.Economy;
+
+    public Task Show(IEconomyItem item, Node? from, Vector3 place, CancellationToken token, float duration = 1, ItemVisualsHandle? visuals = null)
+    {
+        // The flight lets the counter go, however it ends.
+        _waiting.Remove(item);
+        return item.Amount < 0
+            ? EconomyManager.Instance.AnimateRemoval(item, from, token, duration, visuals)
+            : EconomyManager.Instance.AnimateCollection(item, from, place, token, duration, visuals);
+    }
+
+    public void Dispose()
+    {
+        foreach (var item in _waiting)
+            Economy.ResumeItemUpdatedCallbacks(Economy.GetFactory(item.TypeName), withUpdate: true);
+        _waiting.Clear();
+    }
+
+    /// What is in a bundle counts by itself.
+    static void Report(IEconomyItem item, string reason)
+    {
+        foreach (var part in item is IBundleItem bundle ? bundle.ChildItems : [item])
+            if (item.Amount > 0)
+                CurrencyTracker.Instance?.CurrencyGot(part.TypeName, part.Amount, reason);
+            else if (item.Amount < 0)
+                CurrencyTracker.Instance?.CurrencyUsed(part.TypeName, -part.Amount, reason);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Wendlow;
+
+/// Shows the player how far she has come, and what lies ahead.
+public sealed class ExperienceLevelsViewController : ManagedViewController<ExperienceLevelsView>, IHUDFilter
+{
+    public Assets Assets { get; set; } = null!;
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
+    public override void InitView(ExperienceLevelsView view)
+    {
+        var (levels, points) = (Assets.Items.Experience, EconomyManager.Instance.ProgressionCurrencyAmount);
+        view.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Content.Cosmetics);
+        view.Init(levels, points, levels.TiersReached(points), isLevelUp: false);
+    }
+
+    protected override Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token) =>
+        RunActions(actions => actions.Add("Close", view.CloseButton.NextClick, Close));
+}
