@@ -10,7 +10,7 @@ public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyT
     readonly Card _card = new() { Size = new(CardWidth, RowHeight - 36), Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M) };
     readonly Image _icon = new() { Size = new(136), DieCut = true, Solid = false };
     readonly Label _kind = new() { Style = Fonts.Small };
-    readonly Label _name = new() { Style = Fonts.Label, Wrap = true, MaxLines = 2 };
+    readonly Label _name = new() { Style = Fonts.Label.At(36), Wrap = true, MaxLines = 2 };
     readonly Label _points = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Inlays = [Picture.Shipped("glowing-star")] };
     readonly Label _number = new() { Style = Fonts.Label, Anchor = Anchor.Center, Size = new(Stop), Align = Align.Center };
     readonly EconomyItemQuantityViewPool _more;
