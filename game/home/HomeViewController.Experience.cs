@@ -6,12 +6,14 @@ partial class HomeViewController
     public PlayerHUDController PlayerHUD { get; set; } = null!;
     public ExperienceLevelUpViewController LevelUpScreen { get; set; } = null!;
 
-    /// Everything that she has earned flies to her; the levels that she reaches with it are celebrated.
+    /// Everything that she has earned flies to her; the levels that she reaches with it are celebrated, and what they bring is unpacked.
     public async Task AnimateXpAndLevelUp(CancellationToken token, Node2D? from = null)
     {
         var flight = PlayerHUD.CollectExperience(from ?? View, token);
         flight.Forget();
-        if (await LevelUpScreen.TryLevelUp(flight, Stack, token))
-            Board.ShowOpenTiles();
+        if (!await LevelUpScreen.TryLevelUp(flight, Stack, token))
+            return;
+        Board.ShowOpenTiles();
+        await TryOpenAvailableLoot(token);
     }
 }

@@ -49,17 +49,21 @@ public sealed class HelpingTests : IDisposable
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
         _player.Tap("Fly to Rome");
+        // Among other things the help has brought a pack of cards.
         _player.WaitFor("Level 3!");
+        _player.Tap("Tap to open");
+        _player.Tap("Tap to collect");
         _player.Tap("City");
         _player.WaitFor("Ticket to London");
         Assert.Equal(0, "TravelTicket".GetEconomyItem()!.Amount);
+        var score = WendlowUserDataManager.GetPlayerScore();
         _loop.Run(WendlowUserDataManager.Save);
 
         _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
         _player.Tap("City");
         _player.WaitFor("Ticket to London");
         Assert.True(WendlowManager.Cities[0].LocalsCompleted());
-        Assert.Equal(15 * 5, WendlowUserDataManager.GetPlayerScore());
+        Assert.Equal(score, WendlowUserDataManager.GetPlayerScore());
         Assert.Empty(_errors);
     }
 

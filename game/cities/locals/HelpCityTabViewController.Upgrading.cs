@@ -75,7 +75,7 @@ partial class HelpCityTabViewController
             Celebrate();
         ShowState(View);
         // Nobody is interrupted who goes on helping, or whose journey goes on.
-        if (turn != _helped)
+        if (turn != _helped || city != City || !View.Shown)
             return;
         if (GetCurrentState() == CompletionState.NotCompleted)
             await Home.AnimateXpAndLevelUp(Game.RunToken, row.Room);

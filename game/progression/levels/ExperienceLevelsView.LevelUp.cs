@@ -48,8 +48,8 @@ partial class ExperienceLevelsView
         AudioManager.Instance.PlayAudioClip("XPLevelUp2");
         await _reached.Show(new(_config, tierIndex), row?.Card, token);
         await Game.Delay(Reading, token);
-        // What opens stays where it is.
-        var flights = rewards.Waiting.Where(reward => reward.TypeName.GetItemFactory() is not UpgradeItemConfig).ToArray()
+        // New things stay where they are, and what wants to be unpacked has its own moment afterwards.
+        var flights = rewards.Waiting.Where(reward => reward.TypeName.GetItemFactory() is not (UpgradeItemConfig or IStandaloneCollectView)).ToArray()
             .Select(reward => rewards.Show(reward, this, _reached.PlaceOf(reward).WorldPosition, token))
             .ToArray();
         await Game.Delay(400, token);
