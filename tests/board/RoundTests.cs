@@ -33,9 +33,9 @@ public sealed class RoundTests : WholeGame
         }
 
         Assert.Equal(5, asked);
-        Assert.Equal((49, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
-        // Five answers, of which two were of the medium sort, and the start is worth ten hops.
-        Assert.Equal(100 + (36 + 10) * 6 + 3 * 60 + 2 * 90, Owned("Cash"));
+        // Five answers, of which two were of the medium sort, and the start is worth ten hops. Two levels bring 50 cash and 5 dice.
+        Assert.Equal((49 + 5, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
+        Assert.Equal(100 + (36 + 10) * 6 + 3 * 60 + 2 * 90 + 50, Owned("Cash"));
         Player.Wait(1);
         App.Quit();
         Loop.StepUntil(() => App.Over);
@@ -51,6 +51,7 @@ public sealed class RoundTests : WholeGame
         Start();
         Roll(5);
         Player.WaitFor("Opens at 30 points.");
+        ClaimLevels();
         EconomyManager.Instance.Economy.AddItem("ThousandExperience".GetItemFactory()!.Create(1));
 
         Roll(5);

@@ -1,5 +1,6 @@
 using Tallymar;
 using Tests.Service;
+using Tests.Startup;
 using Wendlow;
 
 namespace Tests.Collectibles;
@@ -32,6 +33,7 @@ public sealed class AlbumTests : IDisposable
         void Play() => _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
         Play();
         _player.WaitFor("Roll");
+        WholeGame.ClaimLevels();
         Economy.AddItems(Paris.CityCollectibles.IncludedItems.Skip(1).Select(card => card.Create(1)));
         Economy.AddItem(Paris.SouvenirItemConfigs[4].Create(1));
 

@@ -1,3 +1,4 @@
+using Tallymar;
 using Tests.Service;
 using Wendlow;
 using Wendlow.Content;
@@ -34,6 +35,13 @@ public abstract class WholeGame : IDisposable
     private protected void Begin(Func<Task<Connection>> connect) => Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect)));
 
     private protected async Task<Connection> Connect() => (await _world).Connection;
+
+    /// From now on no level is celebrated, for tests that gain many points at once and look at something else.
+    internal static void ClaimLevels()
+    {
+        var levels = (TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!;
+        levels.ClaimTier(levels.Tiers.Count - 1);
+    }
 
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 }
