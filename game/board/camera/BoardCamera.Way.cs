@@ -47,9 +47,9 @@ partial class BoardCamera
     void TurnWithWay()
     {
         _along = Glide(_along, _wayPoint == null ? 0 : 1 - Above);
-        _heading = Glide(_heading, _heading + Calc.Turn(_heading, _wayHeading));
+        _heading = Glide(_heading, _heading + Calc.Turn(_heading, _wayHeading), least: 0.05f);
     }
 
     /// Quick at first. It does arrive, so that the picture comes to rest.
-    static float Glide(float from, float to) => Math.Abs(to - from) < 0.001f ? to : Calc.Mix(from, to, 1 - MathF.Exp(-Quickness * Game.Delta));
+    static float Glide(float from, float to, float least = 0.001f) => Math.Abs(to - from) < least ? to : Calc.Mix(from, to, 1 - MathF.Exp(-Quickness * Game.Delta));
 }
