@@ -6,15 +6,14 @@ namespace Engine;
 public sealed unsafe class Print : IDisposable
 {
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapDown = 0x2803;
-    const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F, Repeating = 0x2901;
+    const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F;
 
-    readonly bool _repeat;
     readonly bool _reduced;
     SKBitmap? _pixels;
     uint _texture;
 
     /// The alpha of the pixels does not hide anything: it says how little a place shines by itself at night.
-    internal Print(SKBitmap pixels, bool repeat = false, bool reduced = true) => (_pixels, _repeat, _reduced) = (pixels, repeat, reduced);
+    internal Print(SKBitmap pixels, bool reduced = true) => (_pixels, _reduced) = (pixels, reduced);
 
     internal uint Texture
     {
@@ -46,8 +45,8 @@ public sealed unsafe class Print : IDisposable
         }
         Rlgl.TextureParameters(_texture, MinFilter, _reduced ? LinearMipmapLinear : Linear);
         Rlgl.TextureParameters(_texture, MagFilter, Linear);
-        Rlgl.TextureParameters(_texture, WrapAcross, _repeat ? Repeating : Clamp);
-        Rlgl.TextureParameters(_texture, WrapDown, _repeat ? Repeating : Clamp);
+        Rlgl.TextureParameters(_texture, WrapAcross, Clamp);
+        Rlgl.TextureParameters(_texture, WrapDown, Clamp);
         pixels.Dispose();
         _pixels = null;
     }

@@ -1,0 +1,60 @@
+using Wendlow;
+
+namespace Tests;
+
+public sealed class CardStackTests : IDisposable
+{
+    static readonly Picture[] Backs = [.. new[] { SKColors.Blue, SKColors.Red, SKColors.Green }.Select(color => Picture.Drawn(20, 27, canvas => canvas.Clear(color)))];
+
+    readonly GameLoop _loop = new();
+    readonly CardStack _cards = new(Backs);
+
+    public CardStackTests() => Scene.Current.Add(_cards);
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_card_on_top_is_taken_and_a_new_one_grows_below_the_others()
+    {
+        var layers = _cards.GetCurrentCards(3);
+        _cards.TakeCard();
+        Assert.Same(layers[2], _cards.CurrentCard);
+
+        _cards.CurrentCard.Scale = Vector3.Zero;
+        _cards.AnimateInCardStack(1, [2]);
+        _loop.StepUntil(() => _loop.Time > 1.2);
+
+        Assert.Equal([layers[2], layers[0], layers[1]], _cards.GetCurrentCards(3));
+        Assert.Equal(_cards.GetCurrentCards(3).OrderBy(card => card.Position.Y), _cards.GetCurrentCards(3));
+        Assert.All(layers, card => Assert.Equal(1, card.Scale.X, 2));
+        Assert.Same(Backs[2], layers[2].CardMeshGenerator.SourceSprite);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(3, 0, 0)]
+    [InlineData(-1, 0, 0)]
+    public void An_unknown_back_is_the_first_one_and_changes_no_card(int variant, int sprite, int shown)
+    {
+        _cards.SetCurrentCardBackSprite(variant);
+        Assert.Same(Backs[sprite], _cards.SpriteForCardbackVariant(variant));
+        Assert.Same(Backs[shown], _cards.CurrentCard.CardMeshGenerator.SourceSprite);
+    }
+
+    [Fact]
+    public void Cards_that_are_still_on_their_way_up_lie_in_their_places_again_at_once()
+    {
+        var camera = Scene.Current.Add(new Camera { Position = new(0, 3, -10) });
+        var mover = new MoveItemToCamera(camera);
+        var cards = _cards.GetCurrentCards(2);
+        var places = cards.Select(card => card.WorldPosition).ToArray();
+
+        mover.MoveToCamera(cards, Vector2.Zero, 900, 0.8f, 0.1f).Forget();
+        _loop.StepUntil(() => _loop.Time > 0.5);
+        Assert.NotEqual(places[0], cards[0].WorldPosition);
+        mover.MoveBackItemsInstantly();
+        _loop.StepUntil(() => _loop.Time > 1.5);
+
+        Assert.Equal(places, cards.Select(card => card.WorldPosition));
+    }
+}
