@@ -11,6 +11,10 @@ static class CollectibleSamples
 
     public static Node2D GoldenCardPack() => Open("PremiumCardPackItemConfig", 1);
 
+    public static Node2D SouvenirCrate() => Open("LootCrate", 2);
+
+    public static Node2D GoldenCrate() => Open("PremiumLootCrate", 1);
+
     /// The player has every second one.
     public static Node2D CardsFromAPack() => Cards(0, 4, 6, 9, 11);
 
@@ -86,12 +90,10 @@ static class CollectibleSamples
     static Node2D Cards(params int[] places)
     {
         var types = Journey.Begin(GameContent.Shipped.Cities[0]).CityCollectibles.IncludedItems;
-        foreach (var type in types.Where((_, i) => i % 2 == 1))
-            EconomyManager.Instance.Economy.AddItem(type.Create(1));
         var table = new Node2D();
         foreach (var (i, place) in places.Index())
         {
-            var card = table.Add(new WonCard(types[place]));
+            var card = table.Add(new WonCard(types[place], isNew: place % 2 == 0));
             card.TakePlace(i, places.Length);
             card.Rise(0.1f);
         }

@@ -11,6 +11,14 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     public CardPackItemConfig RareCardPackItemConfig => Pack(Hues.Event, cards: 4, Rarity.Rare, noDuplicates: 60, [50, 35, 12, 2, 1]);
     public CardPackItemConfig PremiumCardPackItemConfig => Pack(Hues.Gold, cards: 5, Rarity.Epic, noDuplicates: 80, [30, 35, 22, 10, 3]);
 
+    /// All that the player opens, in this order.
+    public IReadOnlyList<CurrencyItemConfig> Loot => [LootCrate, PremiumLootCrate, CardPackItemConfig, RareCardPackItemConfig, PremiumCardPackItemConfig];
+
+    // How likely it becomes rarer, for each rarity.
+
+    public LootCrateItemConfig LootCrate => Crate(noDuplicates: 70, [0.4f, 0.3f, 0.2f, 0.1f]);
+    public LootCrateItemConfig PremiumLootCrate => Crate(noDuplicates: 100, [0.6f, 0.5f, 0.35f, 0.25f]);
+
     public CollectibleCardLootDropItemConfig CollectibleCardLootDropItemConfig => all.Items.Item<CollectibleCardLootDropItemConfig>();
 
     public CollectiblesTabViewController CollectiblesTab => assets.Get<CollectiblesTabViewController>(it =>
@@ -25,6 +33,12 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it => (it.Price, it.Currency) = (5000, all.Items.Cash));
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
+
+    LootCrateItemConfig Crate(int noDuplicates, float[] upgrades, [CallerMemberName] string name = "") => all.Items.Item<LootCrateItemConfig>(it =>
+    {
+        (it.NoDuplicateChance, it.UpgradeChances) = (noDuplicates, upgrades);
+        it.CollectView = () => new CollectLootCrateItemView { Target = CollectiblesTab.MoveTarget };
+    }, name);
 
     CardPackItemConfig Pack(SKColor color, int cards, Rarity rarity, int noDuplicates, int[] weights, [CallerMemberName] string name = "") => all.Items.Item<CardPackItemConfig>(it =>
     {

@@ -15,6 +15,9 @@ partial class WendlowUserDataManager
 
     public static CityConfig? GetCityFromCityId(int cityId) => WendlowManager.Cities.FirstOrDefault(city => city.CityId == cityId);
 
+    /// In the order of the journey.
+    public static IEnumerable<CityConfig> VisitedCities => WendlowManager.Cities.Where(city => CurrentJourney.SaveDataForCity(city.CityId) != null);
+
     /// Where a ticket leads. Null when the player has been everywhere.
     public static CityConfig? GetNextLockedCity() => WendlowManager.Cities.FirstOrDefault(city => CurrentJourney.SaveDataForCity(city.CityId) == null);
 

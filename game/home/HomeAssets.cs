@@ -8,7 +8,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new HomeView());
         it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab];
         it.DefaultTab = BoardTab;
-        it.Loot = [all.Collectibles.CardPackItemConfig, all.Collectibles.RareCardPackItemConfig, all.Collectibles.PremiumCardPackItemConfig];
+        it.Loot = all.Collectibles.Loot;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD, it.PlayerHUD, it.LevelUpScreen) = (HUDHost, CurrencyHUD, PlayerHUD, all.Progression.LevelUpScreen);

@@ -40,7 +40,7 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
     public override void Init(CityConfig city, int index)
     {
         City = city;
-        var isKnown = WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) != null;
+        var isKnown = WendlowUserDataManager.VisitedCities.Contains(city);
         (_picture.Picture, _title.Text, _city.Text) = (city.CityCollectibles.Icon, city.CityCollectibles.Name, city.CityName);
         _cards.Show(city.GetCollectedCards(), city.CityCollectibles.IncludedItems.Count);
         _souvenirs.Show(city.GetCompletedSouvenirs(), city.SouvenirItemConfigs.Count);

@@ -14,7 +14,7 @@ partial class CollectiblesTabViewController
             .OrderByDescending(IsClaimable)
             .ThenByDescending(NewItemsIn)
             .ThenByDescending(city => city == WendlowUserDataManager.GetProgressionCityConfig())
-            .ThenByDescending(IsKnown)
+            .ThenByDescending(WendlowUserDataManager.VisitedCities.Contains)
             .ThenBy(city => city.GetCollectedCards()),
     ];
 
@@ -24,9 +24,7 @@ partial class CollectiblesTabViewController
 
     static bool IsClaimable(CityConfig city) => city.CityCollectibles.IsClaimable(Economy);
 
-    static bool IsKnown(CityConfig city) => WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) != null;
-
-    static int NewItemsIn(CityConfig city) => IsKnown(city) ? ItemsOf(city).Count(item => item.IsNew) : 0;
+    static int NewItemsIn(CityConfig city) => WendlowUserDataManager.VisitedCities.Contains(city) ? ItemsOf(city).Count(item => item.IsNew) : 0;
 
     static IEnumerable<IEconomyItem> ItemsOf(CityConfig city) => Economy.GetItems([.. city.CityCollectibles.IncludedItems, .. city.SouvenirItemConfigs]);
 

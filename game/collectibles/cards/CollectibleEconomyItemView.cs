@@ -11,8 +11,6 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
 
     const float Margin = 9, NameHeight = 112;
 
-    static readonly SKColor[] RarityColors = [Hues.Common, Hues.Rare, Hues.Epic, Hues.Mythic, Hues.Legendary];
-
     readonly Image _picture = new() { Solid = false, Anchor = Anchor.Top };
     readonly Label _name = new() { Anchor = Anchor.FillBottom, Align = Align.Center, AlignDown = Align.Center, Wrap = true };
     readonly Badge _new = new() { Anchor = Anchor.At(0.84f, 1), Pivot = new(0.5f, 0.4f) };
@@ -36,7 +34,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
     /// How many others have it.
     public string OwnersText => string.Format(Terms.Get("CardOwners"), $"{Card!.PercentOwned * 100:F2}%");
 
-    SKColor Tone => RarityColors[(int)Card!.Rarity];
+    SKColor Tone => Card!.Rarity.Tone();
     bool IsOwned => Amount > 0;
 
     /// Comes after `Init`, which says how many there are.

@@ -1,29 +1,21 @@
 namespace Wendlow;
 
-/// A card on its way from the pack into the album. It says whether it is new, and how many others have it.
-public sealed class WonCard : Node2D
+/// A card on its way from the pack into the album, with the share of players who have it.
+public sealed class WonCard : Winning
 {
     const int MostInRow = 3;
     const float Gap = 26, Heads = 130;
 
-    readonly Label _header = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, 8) };
     readonly Label _owners = new() { Style = Fonts.Small.In(SKColors.White), Anchor = Anchor.Bottom, Pivot = new(0.5f, 1), Offset = new(0, -6), Alpha = 0 };
 
-    /// Comes before the player gets the card, or it would never be new.
-    public WonCard(BackendCollectibleItemConfig type)
+    public WonCard(BackendCollectibleItemConfig type, bool isNew) : base(isNew ? "New card" : "Duplicate", isNew)
     {
-        Type = type;
-        var isNew = EconomyManager.Instance.Economy.GetItem(type)!.Amount < 1;
-        _header.Text = Terms.Get(isNew ? "New card" : "Duplicate");
-        _header.Style = Fonts.Label.In(isNew ? Hues.Gold : SKColors.White, Hues.Ink);
-        var card = new CollectibleEconomyItemView();
+        var card = new CollectibleEconomyItemView { Touchable = false };
         card.Init(type.Create(1));
         card.Setup(type);
         _owners.Text = card.OwnersText;
-        Children = [card, _header, _owners];
+        Children = [card, Header, _owners];
     }
-
-    public BackendCollectibleItemConfig Type { get; }
 
     /// Few cards are larger. Up to three lie in a row, and a shorter row below in its middle.
     public void TakePlace(int index, int count)
@@ -48,19 +40,9 @@ public sealed class WonCard : Node2D
         _owners.FadeTo(1, 0.2f, delay: delay + 0.35f);
     }
 
-    /// Below the screen, when the album is nowhere to be seen.
-    public void FlyTo(MoveTargetHandle? target, float seconds, float delay)
+    public override void FlyTo(MoveTargetHandle? target, float seconds, float delay = 0)
     {
-        var place = target?.TargetScript is { } shown ? new Vector2(shown.WorldPosition.X, shown.WorldPosition.Y) * Canvas.PerWorldUnit : new(0, -Canvas.Size.Y);
-        _header.Active = _owners.Active = false;
-        this.ShiftTo(place - Box.Center, seconds, Ease.InBack, delay);
-        this.ScaleTo(0.2f, seconds, Ease.InBack, delay);
-        this.TurnTo(Offset.X / 10, seconds, Ease.InBack, delay);
-        this.FadeTo(0, 0.05f, delay: delay + seconds).Then(() =>
-        {
-            if (target != null)
-                new PunchScaleTargetEffect(target, 1.3f).Trigger();
-            Destroy();
-        });
+        _owners.Active = false;
+        base.FlyTo(target, seconds, delay);
     }
 }

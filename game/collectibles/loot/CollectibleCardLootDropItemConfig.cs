@@ -6,9 +6,6 @@ public sealed class CollectibleCardLootDropItemConfig : ScriptableObjectItemConf
     /// Nobody owns it: in its place comes the card.
     public override Type? ItemTransactorType => null;
 
-    static IEnumerable<IReadOnlyList<ICollectibleItemConfig>> Packs =>
-        WendlowManager.Cities.Where(city => WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) != null).Select(city => city.CityCollectibles.IncludedItems);
-
     public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
 
     /// A card of this rarity, whether the player has it or not. Null when they are all among the `drawn`.
@@ -25,5 +22,5 @@ public sealed class CollectibleCardLootDropItemConfig : ScriptableObjectItemConf
 
     /// Every city that has such a card has the same chance, whatever the number of its cards.
     static ICollectibleItemConfig? Draw(Predicate<ICollectibleItemConfig> fits) =>
-        Packs.Select(cards => cards.Where(card => fits(card)).ToArray()).Where(cards => cards.Length > 0).ToArray().GetRandomItem().GetWeightedRandomItem();
+        WendlowUserDataManager.VisitedCities.Select(city => city.CityCollectibles.IncludedItems.Where(card => fits(card)).ToArray()).Where(cards => cards.Length > 0).ToArray().GetRandomItem().GetWeightedRandomItem();
 }

@@ -1,0 +1,9 @@
+namespace Wendlow;
+
+/// How rare things look.
+public static class RarityExtensions
+{
+    static readonly SKColor[] Tones = [Hues.Common, Hues.Rare, Hues.Epic, Hues.Mythic, Hues.Legendary];
+
+    public static SKColor Tone(this Rarity rarity) => Tones[(int)rarity];
+}
