@@ -28,7 +28,7 @@ try
         .. Drawings.All(Path.Combine(own, "drawings"), content.Drawings),
         .. content.Sounds.Select(it => it.Piece),
         content.SoundList,
-        packages.Whole("world-atlas", "countries-50m.json", "world/countries.json"),
+        WorldMap.Outlines(packages),
         new("licences/README.md", File.ReadAllText(licences), () => File.ReadAllBytes(licences)),
         packages.Whole("world-atlas", "LICENSE", "licences/world-atlas.txt"),
         packages.Whole("circle-flags", "LICENSE.md", "licences/circle-flags.txt"),

@@ -27,6 +27,7 @@ public sealed class GameContent
         Looks = files.ReadList("looks.json", it => new CityLook(it));
         if (Cities.FirstOrDefault(city => !Looks.Any(it => it.Cities.Contains(city.Name))) is { } plain)
             throw new ContentFault("looks.json", 1, "", "cities", $"no look names {plain.Name}");
+        World = files.Read("world.json", it => new WorldLook(it));
         Levels = ReadLevels(files);
         Boards = files.Read("boards.json", it => new Boards(it));
         Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
@@ -53,6 +54,7 @@ public sealed class GameContent
     /// In the order of the journey.
     public IReadOnlyList<City> Cities { get; }
     public IReadOnlyList<CityLook> Looks { get; }
+    public WorldLook World { get; }
     public IReadOnlyList<Level> Levels { get; }
     public Boards Boards { get; }
     public IReadOnlyList<Country> Countries { get; }

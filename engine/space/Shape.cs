@@ -28,6 +28,9 @@ public sealed class Shape
     /// Corners that fall together count once.
     public static Shape Of(IEnumerable<Vector2> points) => new(Straight([Clipper.StripNearDuplicates([.. points.Select(Point)], 1e-10, true)]));
 
+    /// Several outlines at once; those that run the other way round are holes.
+    public static Shape OfAll(IEnumerable<IEnumerable<Vector2>> outlines) => new(Straight([.. outlines.Select(points => new PathD(points.Select(Point)))]));
+
     public static Shape Rectangle(float left, float bottom, float right, float top) => Of([new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
 
     /// Around the middle.

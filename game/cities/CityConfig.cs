@@ -11,6 +11,7 @@ public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibl
         (CityName, CountryName, CountryCode) = (data.Name ?? "", data.CountryName ?? "", data.CountryCode ?? "");
         (FlagImageURL, BackgroundImageReference) = (data.FlagImageUrl, data.BoardImageUrl);
         ItemVisualConfigs = [new ItemVisualURLConfig { Name = CityName, ImageURL = data.ListImageUrl }];
+        WorldMapPosition = new Vector3(data.Longitude, 0, data.Latitude) / 60;
         CityColorScheme = data.CityColor.ToColor(Hues.Info);
         DifficultyCategories = [data.EasyCategoryId, data.MediumCategoryId, data.HardCategoryId];
     }
