@@ -37,6 +37,8 @@ public sealed unsafe class Print : IDisposable
     void Upload(SKBitmap pixels)
     {
         const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+        // The first slot is bound anew for each print; in another one this would take away the shadows for a frame.
+        Rlgl.ActiveTextureSlot(0);
         _texture = Rlgl.LoadTexture((void*)pixels.GetPixels(), pixels.Width, pixels.Height, Format, 1);
         if (_reduced)
         {

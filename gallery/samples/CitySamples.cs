@@ -23,19 +23,27 @@ static class CitySamples
         Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
         Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
 
-    /// On the way there.
-    public static Node2D Flight(City city)
+    /// Over the map of the world, with a ticket to fly on.
+    public static Node2D Map(City city)
     {
-        var view = new FlightView();
-        view.Init(Journey.Begin(city));
+        var (current, view) = (Journey.Begin(city), new WorldmapViewUI());
+        view.Init(WendlowManager.Cities, tickets: 1);
+        view.ShowLocationsUI(0);
+        view.ScrollSnap.GoTo(city.Order - 1, 0);
+        view.ShowChoice(WendlowUserDataManager.GetNextLockedCity() ?? current, hasTicket: true);
+        return view;
+    }
+
+    public static Node2D Welcome(City city)
+    {
+        var view = new WelcomeView(Journey.Begin(city));
         Begin().Forget();
         return view;
 
         async Task Begin()
         {
             await Game.NextFrame();
-            await view.Show(default);
-            await view.Fly();
+            await view.Play();
         }
     }
 

@@ -12,5 +12,5 @@ public sealed class CityAssets(Catalogue assets, Assets all)
 
     public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();
 
-    public FlightViewController FlightScreen => assets.Get<FlightViewController>();
+    public WorldMapViewController WorldMapScreen => assets.Get<WorldMapViewController>(it => (it.Assets, it.LoadingViewLoader) = (all, all.Home.HomeScreen.LoadingViewLoader));
 }

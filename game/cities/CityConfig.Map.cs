@@ -14,6 +14,10 @@ partial class CityConfig
     /// The player has come to it.
     public bool IsUnlocked => WendlowUserDataManager.CurrentJourney.SaveDataForCity(CityId) != null;
 
+    public CityProgressState MapState => IsCurrentCity ? CityProgressState.Current
+        : !IsUnlocked ? WendlowUserDataManager.GetNextLockedCity() == this ? CityProgressState.Next : CityProgressState.Locked
+        : LocalsCompleted() ? CityProgressState.Completed : CityProgressState.InProgress;
+
     /// A city may lie a little beside its true place, so that its pin can be tapped.
     public void SetOptions(IEnumerable<LocationOptionBackendData> options)
     {

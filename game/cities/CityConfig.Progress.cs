@@ -26,6 +26,8 @@ partial class CityConfig
         return HelpCityPersonItemConfigs.Sum(local => prices.Skip(Owned(local)).Sum(price => price.Amount));
     }
 
-    /// Whether every local has had all the help there is.
-    public bool LocalsCompleted() => HelpCityPersonItemConfigs.All(local => Owned(local) >= local.MaxAmount);
+    /// Those who have had all the help there is.
+    public int GetHappyLocals() => HelpCityPersonItemConfigs.Count(local => Owned(local) >= local.MaxAmount);
+
+    public bool LocalsCompleted() => GetHappyLocals() == HelpCityPersonItemConfigs.Count;
 }

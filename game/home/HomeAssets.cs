@@ -12,7 +12,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         (it.HUDHost, it.CurrencyHUD, it.PlayerHUD, it.LevelUpScreen) = (HUDHost, CurrencyHUD, PlayerHUD, all.Progression.LevelUpScreen);
-        (it.Board, it.Items, it.FlightScreen) = (Board, all.Items, all.Cities.FlightScreen);
+        (it.Board, it.Items, it.WorldMapScreen) = (Board, all.Items, all.Cities.WorldMapScreen);
         (it.LocalsTab, it.KeepPlayingScreen) = (all.Cities.LocalsTab, KeepPlayingScreen);
     });
 

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What lies over the board: balances above, the button that throws the die below.
 public sealed class HomeTabView : BaseTabView
 {
-    public HomeTabView() => (Solid, Children) = (false, [RollDiceButton]);
+    public HomeTabView() => (Solid, Children) = (false, [RollDiceButton, MapButton]);
 
     public PushButton RollDiceButton { get; } = new(Terms.Get("Roll"), Hues.Play)
     {
@@ -11,6 +11,9 @@ public sealed class HomeTabView : BaseTabView
         Offset = new(0, Sizes.TabBar + 64),
         Size = new(Sizes.ButtonWidth, 156),
     };
+
+    /// Looks at the world, or flies on.
+    public ToolButton MapButton { get; } = new(Picture.Shipped("world-map"), Hues.Paper) { Anchor = Anchor.BottomRight, Offset = new(-32, Sizes.TabBar + 80) };
 
     protected override void SetInView(bool inView)
     {

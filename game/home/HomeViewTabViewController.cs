@@ -5,8 +5,11 @@ public sealed class HomeViewTabViewController : TabController<HomeTabView>
 {
     public HomeViewController Home { get; set; } = null!;
 
-    public override void InitView(HomeTabView view) { }
+    public override void InitView(HomeTabView view) => view.MapButton.Badge.Count = EconomyManager.Instance.Economy.GetItem(Home.Items.TravelTicket)?.Amount ?? 0;
 
-    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
         actions.Add("RollDice", View.RollDiceButton.LongPress.OnPointerDownAsync, () => Home.PlayRound(token));
+        actions.Add("WorldMap", View.MapButton.NextClick, () => Home.OpenWorldMap());
+    }
 }

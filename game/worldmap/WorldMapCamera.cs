@@ -27,16 +27,13 @@ public sealed class WorldMapCamera : Node3D
     Vector2 _finger;
     Node3D? _followed;
     float _wheelGoal;
-    Tween? _wheeling;
+    Tween? _panning, _zooming;
 
     public WorldMapCamera()
     {
         Add(_camera);
         Distance = CityZoom;
     }
-
-    /// The player, or a flight, has moved the map.
-    public event Action? OnCameraMoved;
 
     /// A smaller one is closer to the map.
     public float Distance
@@ -52,11 +49,18 @@ public sealed class WorldMapCamera : Node3D
         }
     }
 
-    public Task SetCameraPosition(Vector3 position, float duration) =>
-        Move(new Tween(this, 0, 1, duration, From(Position, Within(position)), Ease.InOutCubic));
+    public Task SetCameraPosition(Vector3 position, float duration)
+    {
+        _panning?.Stop();
+        var (from, to) = (Position, Within(position));
+        return Move(_panning = new(this, 0, 1, duration, weight => Position = Vector3.Lerp(from, to, weight), Ease.InOutCubic));
+    }
 
-    public Task SetZoomLevel(float zoom, float duration, Ease ease = default) =>
-        Move(new Tween(this, _distance, Math.Clamp(zoom, ZoomRange.X, ZoomRange.Y), duration, distance => Distance = distance, ease));
+    public Task SetZoomLevel(float zoom, float duration, Ease ease = default)
+    {
+        _zooming?.Stop();
+        return Move(_zooming = new(this, _distance, Math.Clamp(zoom, ZoomRange.X, ZoomRange.Y), duration, distance => Distance = distance, ease));
+    }
 
     /// Begins close to the map.
     public Task ZoomOutFromLocation(float endZoom, float duration)
@@ -68,29 +72,23 @@ public sealed class WorldMapCamera : Node3D
     /// Stays with something that moves, until it is told to follow nothing.
     public void Follow(Node3D? target) => _followed = target;
 
-    /// The pin that was tapped; null for a tap on the map beside the pins, and when the wait is cancelled.
-    public async Task<WorldMapLocation?> OnWorldMapClicked(CancellationToken token)
+    /// The next pin that is tapped.
+    public async Task<WorldMapLocation> OnWorldMapClicked(CancellationToken token)
     {
         while (true)
         {
-            await Game.Until(() => InputHandler.GetInputDown() && !InputHandler.IsPointerOverUi(), token).Quiet();
-            if (token.IsCancellationRequested)
-                return null;
+            await Game.Until(() => InputHandler.GetInputDown() && !InputHandler.IsPointerOverUi(), token);
             var (place, pin) = (Position, _camera.Pick(InputHandler.GetPosition()) as WorldMapLocation);
-            await Game.Until(() => !Pointer.Held, token).Quiet();
-            if (!token.IsCancellationRequested && Vector3.Distance(place, Position) < TapSlip && !InputHandler.IsPointerOverUi())
+            await Game.Until(() => !Pointer.Held, token);
+            if (pin != null && Vector3.Distance(place, Position) < TapSlip)
                 return pin;
         }
     }
 
-    /// How far from the middle of the free part of the picture a point is seen, in canvas units.
-    public float? DistanceFromCenter(Vector3 point) =>
-        _camera.ToCanvas(point) is { } seen && _camera.ToCanvas(Position) is { } center ? Vector2.Distance(seen, center) : null;
-
     protected override void LateUpdate()
     {
         if (_followed is { Alive: true } target)
-            Pan(Vector3.Lerp(Position, Within(target.WorldPosition), 1 - MathF.Exp(-FollowQuickness * Game.Delta)));
+            Position = Vector3.Lerp(Position, Within(target.WorldPosition), 1 - MathF.Exp(-FollowQuickness * Game.Delta));
         else if (_moves == 0)
             ReadInput();
     }
@@ -113,24 +111,15 @@ public sealed class WorldMapCamera : Node3D
     {
         var way = (finger - _finger) * (2 * _distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / Window.Size.Y);
         _finger = finger;
-        if (way != Vector2.Zero)
-            Pan(Within(Position - new Vector3(way.X, 0, way.Y / MathF.Sin(float.DegreesToRadians(Angles.X)))));
+        Position = Within(Position - new Vector3(way.X, 0, way.Y / MathF.Sin(float.DegreesToRadians(Angles.X))));
     }
 
     /// Several notches in a row add up.
     void Wheel(float change)
     {
-        _wheelGoal = Math.Clamp((_wheeling is { Running: true } ? _wheelGoal : _distance) + change, ZoomRange.X, ZoomRange.Y);
-        _wheeling?.Stop();
-        _wheeling = new(this, _distance, _wheelGoal, WheelTime, distance => Distance = distance);
-    }
-
-    void Pan(Vector3 position)
-    {
-        if (position == Position)
-            return;
-        Position = position;
-        Guard.CallAll(OnCameraMoved);
+        _wheelGoal = Math.Clamp((_zooming is { Running: true } ? _wheelGoal : _distance) + change, ZoomRange.X, ZoomRange.Y);
+        _zooming?.Stop();
+        _zooming = new(this, _distance, _wheelGoal, WheelTime, distance => Distance = distance);
     }
 
     /// The player's hand has to wait until all moves have ended.
@@ -146,8 +135,6 @@ public sealed class WorldMapCamera : Node3D
             _moves--;
         }
     }
-
-    Action<float> From(Vector3 start, Vector3 end) => weight => Pan(Vector3.Lerp(start, end, weight));
 
     static Vector3 Within(Vector3 point) =>
         new(Math.Clamp(point.X, -MapPlan.East + Margin, MapPlan.East - Margin), 0, Math.Clamp(point.Z, MapPlan.South + Margin, MapPlan.North - 2 * Margin));

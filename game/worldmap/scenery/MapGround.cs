@@ -5,7 +5,7 @@ sealed class MapGround
 {
     const float LineHeight = 0.012f;
 
-    readonly MeshBuilder _mesh = new();
+    readonly MeshBuilder _mesh = new(), _air = new();
     readonly Press _press;
 
     public MapGround(Content.WorldLook look, MapOutlines outlines, Press press)
@@ -30,6 +30,9 @@ sealed class MapGround
 
     public MeshBuilder Mesh => _mesh;
 
+    /// Clouds. They are apart, since they shade nothing from nearby.
+    public MeshBuilder Air => _air;
+
     /// What swims rocks a little.
     void Stand(Content.WorldThing thing, Shape land)
     {
@@ -43,7 +46,7 @@ sealed class MapGround
     {
         var (cloud, _) = _press.CutOut(Toys.Cloud(Hues.Hex(0xB4E0F8)), 0.8f, 0.03f, 0.05f, 200);
         foreach (var (longitude, latitude) in places)
-            _mesh.Add(cloud, MapPlan.At(longitude, latitude) with { Y = 1.5f }, 0, Follow.Cloud);
+            _air.Add(cloud, MapPlan.At(longitude, latitude) with { Y = 1.5f }, 0, Follow.Cloud);
     }
 
     /// Meridians and parallels, dashed.

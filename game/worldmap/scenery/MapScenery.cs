@@ -4,30 +4,29 @@ namespace Wendlow;
 public sealed class MapScenery : Node3D
 {
     readonly Print _print;
-    readonly Model _ground;
 
-    MapScenery(Print print, Mesh ground, Relief relief)
+    MapScenery(Print print, Mesh ground, Mesh air, Relief relief)
     {
         _print = print;
-        _ground = new() { Mesh = ground, Print = print };
-        Children = [new Light(), new Sky(), relief, _ground];
+        Children = [new Light(), new Sky(), relief, new Model { Mesh = ground, Print = print }, new Model { Mesh = air, Print = print }];
     }
 
     /// Takes a while, so it works beside the main thread.
     public static async Task<MapScenery> Build(Content.WorldLook look)
     {
-        var (print, ground, relief) = await Game.Outside(Task.Run(() =>
+        var (print, ground, air, relief) = await Game.Outside(Task.Run(() =>
         {
             var atlas = new Atlas(2048, 2048);
-            var ground = new MapGround(look, MapOutlines.Shipped(), new(atlas)).Mesh;
-            return (atlas.Print(), ground.Build(), new Relief(ground, 2 * MapPlan.East, 2 * MapPlan.North, -0.4f));
+            var map = new MapGround(look, MapOutlines.Shipped(), new(atlas));
+            return (atlas.Print(), map.Mesh.Build(), map.Air.Build(), new Relief(map.Mesh, 2 * MapPlan.East, 2 * MapPlan.North, -0.4f));
         }));
-        return new(print, ground, relief);
+        return new(print, ground, air, relief);
     }
 
     protected override void Destroyed()
     {
         _print.Dispose();
-        _ground.Mesh?.Dispose();
+        foreach (var model in FindAll<Model>())
+            model.Mesh?.Dispose();
     }
 }

@@ -1,0 +1,13 @@
+namespace Wendlow;
+
+/// What a city on the map is to the player.
+public enum CityProgressState
+{
+    Locked = 0,
+    Current = 1,
+    InProgress = 2,
+    Completed = 3,
+
+    /// A ticket leads there.
+    Next = 4,
+}

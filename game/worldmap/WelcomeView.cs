@@ -1,0 +1,40 @@
+namespace Wendlow;
+
+/// Greets whoever comes to a city for the first time: its name in large letters over the board, and confetti.
+public sealed class WelcomeView : Node2D
+{
+    readonly Label _welcome = new()
+    {
+        Text = Terms.Get("WorldMap/Welcome"), Style = Fonts.Title.At(62).In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.Top, Offset = new(0, -300), Width = 1000,
+    };
+    readonly BigHeaderText _name = new(size: 190) { Anchor = Anchor.Top, Offset = new(0, -370), Width = 1060, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight };
+    readonly Image _flag = new() { Solid = false, DieCut = true, Anchor = Anchor.Top, Offset = new(0, -150), Size = new(130), Scale = Vector2.Zero };
+    readonly Particles _left = new(Bursts.Confetti) { Anchor = Anchor.BottomLeft }, _right = new(Bursts.Confetti) { Anchor = Anchor.BottomRight };
+
+    public WelcomeView(CityConfig city)
+    {
+        Layer = Layers.Toasts;
+        _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
+        _name.Text = city.CityName;
+        _name.SetGraphics(new(city.CityColorScheme.Pale(0.5f), city.CityColorScheme, Hues.Ink, Hues.Night.Deep(0.7f)));
+        Children = [_left, _right, _flag, _welcome, _name];
+    }
+
+    /// Goes by itself.
+    public async Task Play()
+    {
+        _welcome.Scale = Vector2.Zero;
+        _flag.ScaleTo(1, 0.4f, Ease.OutBack);
+        _welcome.ScaleTo(1, 0.4f, Ease.OutBack, delay: 0.15f);
+        _name.Animate(0.5f);
+        await Game.Delay(500);
+        _left.Play();
+        _right.Play();
+        await Game.Delay(2200);
+        _flag.ScaleTo(0, 0.3f, Ease.InBack);
+        _welcome.ScaleTo(0, 0.3f, Ease.InBack);
+        _name.AnimateHide(0.3f);
+        // The last pieces of confetti have to come down.
+        Destroy(after: 3);
+    }
+}

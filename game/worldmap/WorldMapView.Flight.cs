@@ -1,0 +1,73 @@
+namespace Wendlow;
+
+/// The aeroplane's way from one pin to another.
+partial class WorldMapView
+{
+    const string LiftOff = "AirPlaneLiftOff", Flight = "AirPlaneFlight", Landing = "AirPlaneLanding";
+
+    /// Seconds: for a unit of the map, at least and at most; and how long the landing is heard.
+    const float SecondsAUnit = 0.6f, ShortestFlight = 4, LongestFlight = 10, LandingSound = 4;
+
+    const float Popping = 0.2f;
+
+    readonly MapRoute _route = new() { Active = false };
+    readonly Airplane _airplane = new() { Active = false };
+
+    /// Shows the way to a city that the player may choose.
+    public void ShowRoute(WorldMapLocation from, WorldMapLocation? to)
+    {
+        if (to == null || to == from)
+            _route.Active = false;
+        else
+            _route.Show(from.Position, to.Position);
+    }
+
+    public async Task AirPlaneFlightAnimation(WorldMapLocation from, WorldMapLocation to)
+    {
+        foreach (var pin in Locations)
+            pin.ShowLocationDetails(pin == from || pin == to ? PinDetailState.Hidden : PinDetailState.Minimal);
+        _route.Show(from.Position, to.Position);
+        _airplane.Scale = Vector3.Zero;
+        _airplane.Active = true;
+        _airplane.Fly(_route, 0);
+        WorldMapCamera.SetZoomLevel(Math.Clamp(_route.Length * 1.6f, 12, WorldMapCamera.CityZoom), 1.2f, Ease.InOutSine).Forget();
+        await WorldMapCamera.SetCameraPosition(from.Position, 1);
+        WorldMapCamera.Follow(_airplane);
+        await _airplane.ScaleTo(1, Popping, Ease.OutBack).Ended;
+
+        AudioManager.Instance.PlayAudioClip(LiftOff);
+        await Game.Delay(300);
+        from.DepartFromLocation();
+        AudioManager.Instance.PlayAudioClip(Flight, fadeTime: 0.5f);
+        await FastForward.Play(UI, default, Fly, speed: 10);
+        foreach (var sound in (string[])[Flight, Landing])
+            AudioManager.Instance.StopAudioClip(sound, fadeTime: 0.5f);
+
+        _airplane.ScaleTo(0, Popping, Ease.InBack, delay: 0.1f);
+        WorldMapCamera.SetZoomLevel(12, 1.2f, Ease.InOutSine).Forget();
+        await to.ArriveToLocation();
+        await Game.Delay(600);
+        WorldMapCamera.Follow(null);
+    }
+
+    async Task Fly()
+    {
+        var seconds = Math.Clamp(_route.Length * SecondsAUnit, ShortestFlight, LongestFlight);
+        var flight = new Tween(this, 0, 1, seconds, way =>
+        {
+            _airplane.Fly(_route, way);
+            _route.SetFlown(way);
+        }, Ease.InOutSine);
+        await Game.Delay((int)((seconds - LandingSound) * 1000));
+        AudioManager.Instance.PlayAudioClip(Landing);
+        await flight.Ended;
+    }
+
+    protected override void Disappeared()
+    {
+        if (!AudioManager.IsCreated)
+            return;
+        foreach (var sound in (string[])[LiftOff, Flight, Landing])
+            AudioManager.Instance.StopAudioClip(sound);
+    }
+}

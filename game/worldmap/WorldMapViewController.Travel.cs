@@ -1,0 +1,56 @@
+namespace Wendlow;
+
+/// From the city in which the player is to another one. What a new city costs is paid before the aeroplane starts.
+partial class WorldMapViewController
+{
+    /// Seconds for what the service may say about the places of the pins; the map can do without.
+    const float Patience = 3;
+
+    CityConfig? _destination;
+    bool _positionsFetched;
+
+    int Tickets => EconomyManager.Instance.Economy.GetItem(Assets.Items.TravelTicket)?.Amount ?? 0;
+
+    Task Decide(CityConfig city)
+    {
+        if (city == _currentCity)
+            Close();
+        else if (city.IsUnlocked || city == WendlowUserDataManager.GetNextLockedCity())
+            return Travel(city);
+        return Task.CompletedTask;
+    }
+
+    /// Ends the screen, except when there is no ticket for a new city.
+    async Task Travel(CityConfig city)
+    {
+        if (!city.IsUnlocked && !Unlock(city))
+            return;
+        _destination = city;
+        View.UI.HideLocationsUI(0.4f);
+        await View.AirPlaneFlightAnimation(View.GetWorldMapLocation(_currentCity), View.GetWorldMapLocation(city));
+        Close();
+    }
+
+    /// From here on the player is there, whatever happens on the way.
+    bool Unlock(CityConfig city)
+    {
+        var (economy, ticket) = (EconomyManager.Instance.Economy, Assets.Items.TravelTicket.Create(1));
+        if (!economy.CanRemove(ticket))
+            return false;
+        economy.RemoveItem(ticket);
+        WendlowUserDataManager.GoTo(city).NewCity = true;
+        return true;
+    }
+
+    async Task LoadPositions()
+    {
+        if (_positionsFetched)
+            return;
+        var answer = WendlowManager.DataManager.GetAllWorldmapLocationOptions();
+        if (!await answer.Within(Patience) || answer.Result is not { Count: > 0 } options)
+            return;
+        _positionsFetched = true;
+        foreach (var city in Cities)
+            city.SetOptions(options.Where(option => option.LocationId == city.LocationId));
+    }
+}
