@@ -29,8 +29,9 @@ static class CitySamples
         var (current, view) = (Journey.Begin(city), new WorldmapViewUI());
         view.Init(WendlowManager.Cities, tickets: 1);
         view.ShowLocationsUI(0);
-        view.ScrollSnap.GoTo(city.Order - 1, 0);
-        view.ShowChoice(WendlowUserDataManager.GetNextLockedCity() ?? current, hasTicket: true);
+        var choice = WendlowUserDataManager.GetNextLockedCity() ?? current;
+        view.ScrollSnap.GoTo(WendlowManager.Cities.Index().First(it => it.Item == choice).Index, 0);
+        view.ShowChoice(choice, hasTicket: true);
         return view;
     }
 
