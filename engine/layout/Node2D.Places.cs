@@ -37,7 +37,10 @@ public partial class Node2D
 
     public virtual bool Contains(Vector2 canvasPoint)
     {
-        var point = FromCanvas(canvasPoint);
+        // What has shrunk to nothing is nowhere.
+        if (!Matrix3x2.Invert(ToCanvasMatrix(), out var back))
+            return false;
+        var point = Vector2.Transform(canvasPoint, back);
         return point.X >= 0 && point.Y >= 0 && point.X <= _area.X && point.Y <= _area.Y;
     }
 

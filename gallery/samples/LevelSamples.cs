@@ -1,5 +1,6 @@
 using Tallymar;
 using Wendlow;
+using Wendlow.Content;
 using Row = Engine.Row;
 
 namespace Gallery.Samples;
@@ -14,6 +15,9 @@ static class LevelSamples
     /// A tile opens, and there are dice to take along.
     public static Node2D SomethingOpens() => new Feast(1);
     public static Node2D OnlyCash() => new Feast(0);
+
+    public static Node2D KnowsTheCity() => new Knowledge(1);
+    public static Node2D KnowsItByHeart() => new Knowledge(3);
 
     public static Node2D Faces() => new Row(Gaps.L)
     {
@@ -49,12 +53,29 @@ static class LevelSamples
     {
         readonly ExperienceLevelsView _view = Levels(level == 0 ? 7 : 25, isLevelUp: true);
 
-        protected override void Awake() => Add(_view);
+        protected override void Awake()
+        {
+            AudioManager.Instance.Init(AudioConfigList.Shipped());
+            Add(_view);
+        }
 
         protected override void Start() => Run(async token =>
         {
             using var rewards = new PaidRewards([], "");
             await _view.UnlockItem(level, rewards, token);
         });
+    }
+
+    /// The medal comes from where the bar of the question stands.
+    sealed class Knowledge(int level) : Node2D
+    {
+        protected override void Start()
+        {
+            AudioManager.Instance.Init(AudioConfigList.Shipped());
+            var city = Journey.Begin(GameContent.Shipped.Cities[0]);
+            var view = Add(new KnowledgeLevelUpView());
+            view.Init(city, level);
+            view.PlayLevelUp(new(0, 8, 0), () => { });
+        }
     }
 }

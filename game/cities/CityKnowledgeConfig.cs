@@ -3,6 +3,9 @@ namespace Wendlow;
 /// What the player has learned about a city, with the goals that make her an expert.
 public sealed class CityKnowledgeConfig : ScriptableObjectItemConfig
 {
+    /// What somebody is called who has reached none, one, two or all of the goals.
+    static readonly string[] LevelNames = ["Sightseer", "Tourist", "Explorer", "Trailmoor"];
+
     public CityKnowledgeConfig(long cityId, IReadOnlyList<int> tierGoals)
     {
         (TypeName, DevMenuCategory, TierGoals) = ("cityKnowledge_" + cityId, "City Knowledge", tierGoals);
@@ -23,4 +26,17 @@ public sealed class CityKnowledgeConfig : ScriptableObjectItemConfig
     public float TierGoal(int tierIndex) => TierGoals[Math.Clamp(tierIndex + 1, 0, TierGoals.Count - 1)];
 
     public bool MaxTierReached(float amount) => amount >= TierGoals[^1];
+
+    public static string LevelName(int goalsReached) => Terms.Get(LevelNames[Math.Clamp(goalsReached, 0, LevelNames.Length - 1)]);
+
+    /// The lowest goal that has been reached and not been celebrated.
+    public int? ClaimableTier(int amount)
+    {
+        for (var tier = 0; tier <= CurrentTierIndex(amount); tier++)
+            if (!WendlowUserDataManager.IsCityKnowledgeLevelClaimed(TypeName, tier))
+                return tier;
+        return null;
+    }
+
+    public void ClaimTier(int tier) => WendlowUserDataManager.SetClaimedCityKnowledgeLevel(TypeName, tier);
 }

@@ -7,5 +7,7 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
 
     public ExperienceLevelUpViewController LevelUpScreen => assets.Get<ExperienceLevelUpViewController>(it => (it.Assets, it.ViewLoader) = (all, Levels()));
 
+    public KnowledgeLevelUpViewController KnowledgeLevelUpScreen => assets.Get<KnowledgeLevelUpViewController>();
+
     ViewLoader Levels() => ViewLoader.Template(() => new ExperienceLevelsView(all.Items.RowVisuals), destroyAfterUse: true);
 }

@@ -96,6 +96,19 @@ partial class QuestionViewController
         return reward;
     }
 
+    /// Whoever knows the city better than before hears of it once.
+    async Task CelebrateKnowledge()
+    {
+        var knowledge = _cityConfig.CityKnowledgeConfig;
+        if (QuestionType != QuestionType.CityQuestion || knowledge.ClaimableTier(Owned(knowledge)) is not { } tier)
+            return;
+        knowledge.ClaimTier(tier);
+        var screen = Assets.Progression.KnowledgeLevelUpScreen;
+        screen.Init(_cityConfig, tier + 1, View.Knowledge.WorldPosition);
+        View.Knowledge.Active = false;
+        await Stack.Push(screen);
+    }
+
     /// Texts that are seen often come in several versions.
     static string OneOf(string term) => Game.Chance.Pick(Terms.Get(term).Split('|'));
 }

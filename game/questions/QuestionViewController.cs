@@ -111,6 +111,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         }
         if (!HasNextQuestion)
         {
+            await CelebrateKnowledge();
             Close();
             return;
         }

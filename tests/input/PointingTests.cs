@@ -59,6 +59,16 @@ public sealed class PointingTests : IDisposable
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_is_not_touched()
+    {
+        var gone = Button("gone");
+        gone.Scale = Vector2.Zero;
+        Show(Button("clicked"), gone);
+        _player.Tap(Vector2.Zero);
+        Assert.Equal(["clicked"], _said);
+    }
+
+    [Fact]
     public void Nothing_under_a_popup_reacts_and_a_higher_layer_comes_first()
     {
         Show(Button("below"), new Node2D { Solid = true });

@@ -10,7 +10,7 @@ public sealed class QuestionScreenTests : IDisposable
     readonly Player _player;
     readonly Assets _assets = new() { Content = GameContent.Shipped };
     readonly Economy _economy;
-    readonly CityConfig _paris = new(new() { Id = 1, LocationId = 1, Name = "Paris" })
+    readonly CityConfig _paris = new(new() { Id = 1, LocationId = 1, Name = "Paris", CountryCode = "FR" })
     {
         Table = new(),
         CityCollectibles = new(500),
@@ -114,6 +114,23 @@ public sealed class QuestionScreenTests : IDisposable
         foreach (var answer in answers.Split(' '))
             Answer(answer);
         Assert.Equal(earned, string.Join(' ', Result(worked).Select(item => item.Amount)));
+    }
+
+    [Fact]
+    public void Who_has_come_to_know_a_city_better_gets_another_name_once()
+    {
+        _economy.AddItem(_paris.CityKnowledgeConfig.Create(300));
+        var asked = Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River());
+        Answer("Seine");
+        _player.WaitFor("Sightseer");
+        _player.WaitFor("Tourist");
+        _player.Tap("Continue");
+        Assert.Single(Result(asked));
+
+        asked = Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River());
+        Answer("Seine");
+        Assert.Single(Result(asked));
+        Assert.Null(Scene.First<KnowledgeLevelUpView>());
     }
 
     static WendlowQuestion River() => new()
