@@ -31,7 +31,8 @@ public sealed class Shape
     /// Several outlines at once; those that run the other way round are holes.
     public static Shape OfAll(IEnumerable<IEnumerable<Vector2>> outlines) => new(Straight([.. outlines.Select(points => new PathD(points.Select(Point)))]));
 
-    public static Shape Rectangle(float left, float bottom, float right, float top) => Of([new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
+    public static Shape Rectangle(float left, float bottom, float right, float top) =>
+        Of([new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
 
     /// Around the middle.
     public static Shape Rounded(float width, float height, float radius, int steps = 5)

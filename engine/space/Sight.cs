@@ -11,7 +11,8 @@ readonly struct Sight
     /// `lens` brings points of the scene onto the picture.
     public Sight(in Matrix4x4 lens)
     {
-        Vector4 x = new(lens.M11, lens.M21, lens.M31, lens.M41), y = new(lens.M12, lens.M22, lens.M32, lens.M42), w = new(lens.M14, lens.M24, lens.M34, lens.M44);
+        var columns = Matrix4x4.Transpose(lens);
+        var (x, y, w) = (columns.X, columns.Y, columns.W);
         (_left, _right, _bottom, _top) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y));
     }
 

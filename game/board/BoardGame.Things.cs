@@ -5,7 +5,8 @@ partial class BoardGame
 {
     static readonly HashSet<BoardGameTileType> AllowedLandingTiles = [BoardGameTileType.Empty, BoardGameTileType.Question];
 
-    IEnumerable<CardStack> JobCards => Tiles(_boardData.MainSection).Where(tile => tile.TileType == BoardGameTileType.Newspaper).Select(tile => tile.Find<CardStack>()!);
+    IEnumerable<CardStack> JobCards => Tiles(_boardData.MainSection)
+        .Where(tile => tile.TileType == BoardGameTileType.Newspaper).Select(tile => tile.Find<CardStack>()!);
 
     /// The newspapers carry a pile of cards with the picture of the job on offer; without a job they carry none.
     public void InitJobTiles(Picture? job)

@@ -26,8 +26,10 @@ public sealed partial class BoardGame : Node3D
         TilePool = new(things, new TileTemplates(_bodies));
         _localsItemPool = new(locals, () => new(0.82f, scale: StandScale));
 
-        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards, DailyQuestion })
+        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, DailyQuestion })
             _regularContainer.Add(node);
+        foreach (var cards in new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards })
+            _regularContainer.Add(cards);
         _specialDestinationContainer.Add(_specialDestinationGenerator);
         _specialDestinationContainer.Add(StarDestinationCards);
         Children = [_regularContainer, _specialDestinationContainer, things, Dice1];
@@ -39,7 +41,11 @@ public sealed partial class BoardGame : Node3D
     /// Null before the first city.
     public BoardGamePlayer? PlayerItem { get; private set; }
 
-    public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false) { Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f) };
+    public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
+    {
+        Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
+    };
+
     public IReadOnlyList<ItemOnStand> LocalsItems => _localsItemPool.GetItemViews();
     public BoardGameDice Dice1 { get; } = new();
 
@@ -96,7 +102,7 @@ public sealed partial class BoardGame : Node3D
         {
             var stand = stands[i];
             stand.Init(locals[i]);
-            stand.Position = tile.Position + Vector3.Transform(Vector3.UnitZ, tile.Rotation) * LocalDistance + new Vector3(0, BoardPlan.Lawn * BoardGameTileView.TileWidth, 0);
+            stand.Position = tile.Position + Vector3.Transform(Vector3.UnitZ, tile.Rotation) * LocalDistance + OnBoard(0, 0, BoardPlan.Lawn);
             stand.Scale = new(StandScale);
             stand.Content.Angles = new(0, Game.Chance.Float(-12, 12), 0);
             stand.SetFallen(isRaided?.Invoke(i) ?? false, animated: false);

@@ -121,7 +121,7 @@ public sealed class BoardGameTests : IDisposable
             var landed = _data.MainSection!.Tiles[i * 3];
             _loop.Run(() => _board.UpdateDailyQuestion(landed, answeredToday: false));
             Assert.InRange((marker.PosIndex - landed.PosIndex + 32) % 32, 0, 5);
-            Assert.Contains(_data.TileWithIndex(marker.PosIndex)!.Kind!.Value, new[] { BoardGameTileType.Empty, BoardGameTileType.Question, BoardGameTileType.Shield });
+            Assert.Contains(_data.TileWithIndex(marker.PosIndex)!.TileType, new[] { "Empty", "Question", "Shield" });
         }
 
         _loop.Run(() => _board.UpdateDailyQuestion(null, answeredToday: true));

@@ -4,7 +4,8 @@ namespace Tests;
 
 public sealed class CardStackTests : IDisposable
 {
-    static readonly Picture[] Backs = [.. new[] { SKColors.Blue, SKColors.Red, SKColors.Green }.Select(color => Picture.Drawn(20, 27, canvas => canvas.Clear(color)))];
+    static readonly Picture[] Backs = [.. new[] { SKColors.Blue, SKColors.Red, SKColors.Green }
+        .Select(color => Picture.Drawn(20, 27, canvas => canvas.Clear(color)))];
 
     readonly GameLoop _loop = new();
     readonly CardStack _cards = new(Backs);

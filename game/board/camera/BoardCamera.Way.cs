@@ -51,5 +51,6 @@ partial class BoardCamera
     }
 
     /// Quick at first. It does arrive, so that the picture comes to rest.
-    static float Glide(float from, float to, float least = 0.001f) => Math.Abs(to - from) < least ? to : Calc.Mix(from, to, 1 - MathF.Exp(-Quickness * Game.Delta));
+    static float Glide(float from, float to, float least = 0.001f) =>
+        Math.Abs(to - from) < least ? to : Calc.Mix(from, to, 1 - MathF.Exp(-Quickness * Game.Delta));
 }

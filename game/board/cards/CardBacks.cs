@@ -11,7 +11,13 @@ static class CardBacks
 
     /// Easy, medium, hard, the first ones, and questions about the whole world.
     public static readonly Lazy<Picture[]> City = new(() =>
-        [Back("light-bulb", Blue), Back("light-bulb", Hues.Hex(0xFF9D45)), Back("light-bulb", Hues.Hex(0xE8556D)), Back("light-bulb", Blue), Back("globe-showing-europe-africa", Hues.Hex(0x35C4B0))]);
+    [
+        Back("light-bulb", Blue),
+        Back("light-bulb", Hues.Hex(0xFF9D45)),
+        Back("light-bulb", Hues.Hex(0xE8556D)),
+        Back("light-bulb", Blue),
+        Back("globe-showing-europe-africa", Hues.Hex(0x35C4B0)),
+    ]);
 
     public static readonly Lazy<Picture[]> Chance = new(() => [Back("four-leaf-clover", Hues.Hex(0xA98BF5))]);
     public static readonly Lazy<Picture[]> Landmark = new(() => [Back("classical-building", Hues.Hex(0x35C4B0))]);

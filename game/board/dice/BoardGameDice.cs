@@ -40,7 +40,7 @@ public sealed class BoardGameDice : Node3D
         var rest = simulation.Positions[last];
         var place = (Parent as Node3D)?.ToLocal(piecePosition) ?? piecePosition;
         // The recording runs straight ahead; the die comes from where the player sits.
-        var heading = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Camera.Main is { } camera ? Calc.Angles(camera.WorldRotation).Y : 0));
+        var heading = Calc.Euler(new(0, Camera.Main is { } camera ? Calc.Angles(camera.WorldRotation).Y : 0, 0));
         Rotation = heading;
         Position = place - Vector3.Transform(rest with { Y = rest.Y - Size / 2 }, heading);
         Active = true;

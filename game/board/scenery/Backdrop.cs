@@ -64,7 +64,10 @@ sealed class Backdrop
             stop++;
         var color = Calc.Blend(stops[stop].Color, stops[stop + 1].Color, Math.Clamp((y - stops[stop].Y) / (stops[stop + 1].Y - stops[stop].Y), 0, 1));
         if (_colors.Aurora is { } aurora)
-            color = Calc.Blend(color, aurora, Math.Min(0.75f, Curtain(2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f, 1.1f) + 0.8f * Curtain(6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f, 2)));
+        {
+            var (lower, upper) = (2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f, 6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f);
+            color = Calc.Blend(color, aurora, Math.Min(0.75f, Curtain(lower, 1.1f) + 0.8f * Curtain(upper, 2)));
+        }
         return new(new(x, y, Far), -Vector3.UnitZ, Vertex.Plain, Vertex.Pack(Palette.Lit(color)));
 
         float Curtain(float high, float wide) => MathF.Exp(-MathF.Pow((y - high) / wide, 2)) * (0.45f + 0.3f * MathF.Sin(x * 0.9f));
@@ -79,7 +82,8 @@ sealed class Backdrop
 
     void Houses(Content.HouseLook look)
     {
-        var houses = Enumerable.Range(0, 9).Select(i => Wendlow.Houses.Draw(look, i)).Select(drawing => _press.CutOut(drawing, drawing.Height * 0.0205f, 0.05f, 0.06f, 130, far: true)).ToArray();
+        var houses = Enumerable.Range(0, 9).Select(i => Wendlow.Houses.Draw(look, i))
+            .Select(drawing => _press.CutOut(drawing, drawing.Height * 0.0205f, 0.05f, 0.06f, 130, far: true)).ToArray();
         for (var row = 0; row < 2; row++)
         {
             var scale = 1 + row * 0.15f;
@@ -112,7 +116,8 @@ sealed class Backdrop
         const float Step = 0.4f;
         float Line(float x) => height + swing * (MathF.Sin(x * wave - z) + 0.4f * MathF.Sin(x * wave * 2.3f + 1));
         var steps = (int)MathF.Ceiling((to - from) / Step);
-        var shapes = new List<Shape> { Shape.Of([new(from, -1), new(to, -1), .. Enumerable.Range(0, steps + 1).Select(i => Calc.Mix(to, from, (float)i / steps)).Select(x => new Vector2(x, Line(x)))]) };
+        var edge = Enumerable.Range(0, steps + 1).Select(i => Calc.Mix(to, from, (float)i / steps)).Select(x => new Vector2(x, Line(x)));
+        var shapes = new List<Shape> { Shape.Of([new(from, -1), new(to, -1), .. edge]) };
         for (var x = from; bush > 0 && x < to; x += bush * _random.Float(1.1f, 1.6f))
         {
             var size = bush * _random.Float(0.75f, 1.15f);

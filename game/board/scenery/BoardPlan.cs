@@ -38,7 +38,8 @@ public static class BoardPlan
 
     public static IReadOnlyList<Vector2> DestinationTiles(int count)
     {
-        var oval = Enumerable.Range(0, 721).Select(i => i * MathF.Tau / 720).Select(a => new Vector2(-Destination.X * MathF.Sin(a), -Destination.Y * MathF.Cos(a)));
+        var oval = Enumerable.Range(0, 721).Select(i => i * MathF.Tau / 720)
+            .Select(a => new Vector2(-Destination.X * MathF.Sin(a), -Destination.Y * MathF.Cos(a)));
         return [.. Along(count + 1, [.. oval]).Take(count)];
     }
 

@@ -7,7 +7,7 @@ public sealed class CityScenery : Node3D
     readonly Node3D _behind = new();
     readonly Print _print;
 
-    CityScenery(Content.CityLook look, Palette colors, Print print, Mesh ground, IEnumerable<Mesh> behind, Mesh? snow, Relief relief)
+    CityScenery(Content.CityLook look, Print print, Mesh ground, IEnumerable<Mesh> behind, Mesh? snow, Relief relief)
     {
         _print = print;
         _ground = new() { Mesh = ground, Print = print };
@@ -43,15 +43,17 @@ public sealed class CityScenery : Node3D
     /// Takes a while, so it works beside the main thread.
     public static async Task<CityScenery> Build(Content.CityLook look)
     {
-        var (colors, atlas) = (new Palette(look), new Atlas(4096, 2048));
-        var press = new Press(atlas);
-        return await Game.Outside(Task.Run(() =>
+        var colors = new Palette(look);
+        var (print, bodies, snow, relief) = await Game.Outside(Task.Run(() =>
         {
+            var atlas = new Atlas(4096, 2048);
+            var press = new Press(atlas);
             var ground = new BoardGround(look, colors, press).Mesh;
             var behind = new Backdrop(look, colors, press).Parts;
-            var snow = look.Aurora == null ? null : Backdrop.Snow().Build();
-            return (Print: atlas.Print(), Ground: ground.Build(), Behind: behind.Select(part => part.Build()).ToArray(), Snow: snow, Relief: new Relief(ground, 22, 22, BoardPlan.Table));
-        })) is var made ? new(look, colors, made.Print, made.Ground, made.Behind, made.Snow, made.Relief) : null!;
+            Mesh[] bodies = [ground.Build(), .. behind.Select(part => part.Build())];
+            return (atlas.Print(), bodies, look.Aurora == null ? null : Backdrop.Snow().Build(), new Relief(ground, 22, 22, BoardPlan.Table));
+        }));
+        return new(look, print, bodies[0], bodies[1..], snow, relief);
     }
 
     protected override void Arranged()

@@ -3,6 +3,7 @@ namespace Wendlow;
 /// Walls, roofs and windows of one house. Asked for its glow it draws lit windows white and all else black.
 sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor wall, SKColor roof, SKColor glass, SKColor trim, int lit) : IDisposable
 {
+    static readonly SKColor[] SideLight = [new(255, 255, 255, 50), new(0, 0, 0, 0), new(60, 30, 60, 46)];
     static readonly SKColor Cream = new(255, 250, 238);
 
     readonly SKPaint _paint = new() { IsAntialias = true };
@@ -116,7 +117,8 @@ sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor 
             var (y, half) = (12 + i * 20f, 12 + i * 3.4f);
             Wall(w / 2 - half + 3, y + 7, half * 2 - 6, 16);
             Window(w / 2 - 3, y + 10, 6, 8);
-            Path(roof, $"M{w / 2 - half - 4} {y + 9} Q{w / 2 - half} {y + 5} {w / 2 - half * 0.55f} {y} H{w / 2 + half * 0.55f} Q{w / 2 + half} {y + 5} {w / 2 + half + 4} {y + 9}Z");
+            var (left, right, ridge) = (w / 2 - half, w / 2 + half, half * 0.55f);
+            Path(roof, $"M{left - 4} {y + 9} Q{left} {y + 5} {w / 2 - ridge} {y} H{w / 2 + ridge} Q{right} {y + 5} {right + 4} {y + 9}Z");
             Box(w / 2 - half - 3, y + 7.4f, half * 2 + 6, 1.8f, _dark);
         }
     }
@@ -176,7 +178,7 @@ sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor 
         Box(x, y, width, height, wall);
         if (glow)
             return;
-        using var shading = SKShader.CreateLinearGradient(new(x, 0), new(x + width, 0), [new(255, 255, 255, 50), new(0, 0, 0, 0), new(60, 30, 60, 46)], SKShaderTileMode.Clamp);
+        using var shading = SKShader.CreateLinearGradient(new(x, 0), new(x + width, 0), SideLight, SKShaderTileMode.Clamp);
         _paint.Shader = shading;
         _paint.Color = SKColors.White;
         canvas.DrawRect(x, y, width, height, _paint);

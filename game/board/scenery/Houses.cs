@@ -21,7 +21,8 @@ static class Houses
         var random = new Random(number + 3);
         var (width, height) = (size(random).X, size(random).Y);
         var lit = random.Next(100);
-        SKColor wall = SKColor.Parse(Nth(look.Walls)), roof = SKColor.Parse(Nth(look.Roofs)), glass = SKColor.Parse(look.Glass), trim = SKColor.Parse(Nth(look.Trim));
+        SKColor wall = SKColor.Parse(Nth(look.Walls)), roof = SKColor.Parse(Nth(look.Roofs));
+        SKColor glass = SKColor.Parse(look.Glass), trim = SKColor.Parse(Nth(look.Trim));
         return new(width, height, Paint(false), Paint(true));
 
         string Nth(IReadOnlyList<string> list) => list[number % list.Count];

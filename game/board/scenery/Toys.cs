@@ -39,7 +39,8 @@ static class Toys
     /// White above, the sky's colour below.
     public static Drawing Cloud(SKColor below) => new(64, 34, canvas =>
     {
-        (float X, float Y, float Radius)[] puffs = [(11, 23, 9), (53, 24, 8), (22, 16, 12), (44, 18, 10.5f), (33, 14, 13), (20, 26, 7), (32, 26, 8), (43, 26, 7)];
+        (float X, float Y, float Radius)[] puffs =
+            [(11, 23, 9), (53, 24, 8), (22, 16, 12), (44, 18, 10.5f), (33, 14, 13), (20, 26, 7), (32, 26, 8), (43, 26, 7)];
         using var paint = new SKPaint { IsAntialias = true };
         foreach (var (x, y, radius) in puffs)
         {

@@ -34,7 +34,8 @@ sealed class TileBodies : IDisposable
         var color = SKColor.Parse(look.Color);
         var (shape, height) = look.Type switch
         {
-            _ when look.Type.StartsWith("Landmark", StringComparison.Ordinal) && look.Type != nameof(BoardGameTileType.Landmark) => (Shape.Disc(StoneRadius, 20), StoneHeight),
+            nameof(BoardGameTileType.Landmark) => (Shape.Rounded(1, 1, 0.2f, 6), BoardPlan.Top),
+            _ when look.Type.StartsWith("Landmark", StringComparison.Ordinal) => (Shape.Disc(StoneRadius, 20), StoneHeight),
             _ when look.Type.StartsWith("StarDestination", StringComparison.Ordinal) => (Shape.Disc(0.53f, 30), BoardPlan.Top),
             _ => (Shape.Rounded(1, 1, 0.2f, 6), BoardPlan.Top),
         };
