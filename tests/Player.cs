@@ -44,7 +44,7 @@ sealed class Player(GameLoop loop)
     static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
 
     /// It lies in the window, and nothing that takes the pointer was drawn over it.
-    static bool IsInFront(Node2D node)
+    public static bool IsInFront(Node2D node)
     {
         if (Vector2.Abs(node.Box.Center) is var place && (place.X > Canvas.Size.X / 2 || place.Y > Canvas.Size.Y / 2))
             return false;

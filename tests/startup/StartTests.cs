@@ -8,7 +8,7 @@ namespace Tests.Startup;
 public sealed class StartTests : WholeGame
 {
     [Fact]
-    public void A_newPlayer_looks_round_changes_his_name_and_begins_anew()
+    public void A_new_player_looks_round_changes_his_name_and_begins_anew()
     {
         Begin(Connect);
 

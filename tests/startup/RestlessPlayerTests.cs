@@ -1,0 +1,25 @@
+namespace Tests.Startup;
+
+public sealed class RestlessPlayerTests : WholeGame
+{
+    [Fact]
+    public void Somebody_who_taps_whatever_there_is_meets_no_fault()
+    {
+        var taps = new List<string>();
+        Begin(Connect);
+        Player.WaitFor("Roll");
+        var chance = Loop.Chance = new(1);
+        for (var i = 0; i < 300 && Errors.Count == 0; i++)
+        {
+            var buttons = Loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false)).Where(button => button.Usable && Player.IsInFront(button)).ToArray();
+            if (buttons.Length > 0)
+            {
+                var button = chance.Pick(buttons);
+                taps.Add($"{button.GetType().Name} \"{button.Find<Label>()?.Text}\"");
+                Player.Tap(button.Box.Center);
+            }
+            Player.Wait(chance.Float(0, 2));
+        }
+        Assert.True(Errors.Count == 0, $"{string.Join("\n", Errors)}\nafter {string.Join(", ", taps.TakeLast(6))}");
+    }
+}
