@@ -32,9 +32,21 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         await HUDHost.Unload(token);
     }
 
-    protected override Task Suspend(CancellationToken token) => _suspensions++ == 0 ? View.Hide(token) : Task.CompletedTask;
+    protected override Task Suspend(CancellationToken token)
+    {
+        if (_suspensions++ > 0)
+            return Task.CompletedTask;
+        HUDHost.SetActiveFragments(GetActiveFragments().Except([PlayerHUD]));
+        return View.Hide(token);
+    }
 
-    protected override Task Resume(CancellationToken token) => --_suspensions == 0 ? base.Show(token) : Task.CompletedTask;
+    protected override Task Resume(CancellationToken token)
+    {
+        if (--_suspensions > 0)
+            return Task.CompletedTask;
+        HUDHost.SetActiveFragments(GetActiveFragments());
+        return base.Show(token);
+    }
 
     protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {

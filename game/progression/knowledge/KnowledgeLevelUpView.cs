@@ -41,6 +41,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
         _name.Text = CityKnowledgeConfig.LevelName(level - 1);
         (_flag.Picture, _city.Text) = (Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant()), city.CityName);
         (CloseButton.Enabled, CloseButton.Scale) = (false, Vector2.Zero);
+        _subtitle.Active = false;
     }
 
     /// `from` is where the player saw her knowledge grow.
@@ -68,7 +69,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
     {
         _badge.Level = _level;
         _badge.Punch(0.25f, 0.5f);
-        _title.Animate(0.6f);
+        _subtitle.Active = true;
         _subtitle.Animate(0.6f);
         _name.ScaleTo(0, 0.2f, Ease.InOutSine).Then(() =>
         {
