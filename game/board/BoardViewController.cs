@@ -35,7 +35,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _boardGame.Init(_boardData, city.JobItemConfigs.Count, city.IsOnboarding, IsOwned);
         _boardGame.InitLandmark(city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon);
         _boardGame.InitLocals([.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)], i => city.HelpCityPersonItemConfigs[i].IsAttacked);
-        _boardGame.PlayerItem!.Init(Picture.Shipped("woman-curly-hair"));
+        _boardGame.PlayerItem!.Init(WendlowUserDataManager.Data.UserProfileData.Face(content.Cosmetics));
         _diceManager.Init(_boardData, _boardGame.IsBrickUnlocked);
 
         _diceSimulator ??= Scene.Current.Add(new DiceSimulator());
