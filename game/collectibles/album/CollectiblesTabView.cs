@@ -38,6 +38,9 @@ public sealed class CollectiblesTabView : BaseTabView
     public ClickableItemViewPool<CollectibleEconomyItemView> CollectableItemViewPool { get; }
     public ClickableItemViewPool<SouvenirItemView> SouvenirItemViews { get; }
 
+    /// Off while the balances need its place.
+    public bool TitleVisible { set => _title.FadeTo(value ? 1 : 0, TurnSeconds); }
+
     /// Turns to the page of a city, or back to all of them. `isNew` says what is marked there.
     public void SetPage(CityConfig? city, bool animated, Func<IEconomyItem, bool>? isNew = null)
     {

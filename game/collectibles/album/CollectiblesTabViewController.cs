@@ -94,7 +94,15 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         Economy.UpdateItem(claimed);
         // Only now the balances are needed.
         Home.HUDHost.SetActiveFragments([Home.CurrencyHUD]);
-        await WendlowManager.GiveEconomyRewardsSafely([.. pack.Rewards.Select(reward => reward.EconomyItem())], "Collectable pack reward", token,
-            View.CollectablePackEconomyItemView.Reward.WorldPosition);
+        View.TitleVisible = false;
+        try
+        {
+            await WendlowManager.GiveEconomyRewardsSafely([.. pack.Rewards.Select(reward => reward.EconomyItem())], "Collectable pack reward", token,
+                View.CollectablePackEconomyItemView.Reward.WorldPosition);
+        }
+        finally
+        {
+            View.TitleVisible = true;
+        }
     }
 }
