@@ -88,7 +88,7 @@ public sealed class StartTests : WholeGame
     }
 
     [Fact]
-    public void What_thePlayer_owns_is_stored_when_he_leaves_and_others_see_his_shields()
+    public void What_the_player_owns_is_stored_when_he_leaves_and_others_see_his_shields()
     {
         Begin(Connect);
         Player.WaitFor("Roll");
