@@ -6,6 +6,12 @@ App.Name = "Wendlow";
 App.LaunchAddress = args.FirstOrDefault(arg => arg.Contains("://"));
 using var loop = new GameLoop();
 Files.BelongTo("Wendlow");
+using var claim = Files.Claim();
+if (claim == null)
+{
+    Console.Error.WriteLine($"{App.Name} is open already.");
+    return 1;
+}
 using var log = new LogFile();
 
 // The files are read and the world comes up while the window opens.

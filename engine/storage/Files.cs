@@ -31,6 +31,23 @@ public static class Files
         Cache = Path.Combine(home, game, "cache");
     }
 
+    /// Keeps `Data` to this program as long as it holds the answer: two games at once would overwrite each other's journey.
+    /// Nothing when another one was first.
+    public static IDisposable? Claim()
+    {
+        var mark = Path.Combine(Data, "running");
+        try
+        {
+            Directory.CreateDirectory(Data);
+            return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written there is nothing to overwrite.
+            return File.Exists(mark) ? null : Stream.Null;
+        }
+    }
+
     /// Null when there is no such file.
     public static Task<byte[]?> Read(string path) => Game.Outside(Task.Run(async () =>
     {

@@ -1,5 +1,6 @@
 using Serilog;
 using Serilog.Core;
+using Serilog.Debugging;
 using Serilog.Events;
 
 namespace Engine;
@@ -11,6 +12,8 @@ public sealed class LogFile : IDisposable
 
     public LogFile()
     {
+        // Where no file can be written, the terminal hears of it.
+        SelfLog.Enable(Console.Error);
         _file = new LoggerConfiguration()
             .MinimumLevel.Verbose()
             .WriteTo.File(

@@ -110,7 +110,8 @@ public sealed class Preferences : IDisposable
         await before;
         try
         {
-            await Files.Replace(_path, file => file.WriteAsync(Encoding.UTF8.GetBytes(text)).AsTask());
+            foreach (var path in Copies(_path))
+                await Files.Replace(path, file => file.WriteAsync(Encoding.UTF8.GetBytes(text)).AsTask());
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -119,27 +120,31 @@ public sealed class Preferences : IDisposable
         }
     }
 
+    /// They say who plays here, so one damaged file must not cost a journey.
+    static string[] Copies(string path) => [path, path + ".copy"];
+
     static Dictionary<string, object> Load(string path)
     {
-        if (!File.Exists(path))
-            return [];
-        try
-        {
-            var stored = Json.Read<Dictionary<string, object>>(File.ReadAllText(path));
-            return stored.ToDictionary(entry => entry.Key, entry => entry.Value switch
+        foreach (var file in Copies(path).Where(File.Exists))
+            try
             {
-                long number => (int)number,
-                double number => (float)number,
-                var other => other,
-            });
-        }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
-        {
-            File.Move(path, path + ".unreadable", overwrite: true);
-            Log.Error("Preferences could not be read. The file was set aside, the game goes on without it.", e);
-            return [];
-        }
+                return Read(file);
+            }
+            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{Path.GetFileName(file)} could not be read and is set aside, the game goes on without it.", e);
+                Guard.Call(() => File.Move(file, file + ".unreadable", overwrite: true));
+            }
+        return [];
     }
+
+    static Dictionary<string, object> Read(string file) =>
+        Json.Read<Dictionary<string, object>>(File.ReadAllText(file)).ToDictionary(entry => entry.Key, entry => entry.Value switch
+        {
+            long number => (int)number,
+            double number => (float)number,
+            var other => other,
+        });
 
     sealed class Parts : IDisposable
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
@@ -23,9 +24,10 @@ sealed class Display : IDisposable
     bool _stale = true;
     bool _shown;
 
-    public Display(string title, int width, int height, bool fitsScreen = true)
+    public unsafe Display(string title, int width, int height, bool fitsScreen = true)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Tell);
         const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
         // Only there a point of the screen is more than one pixel of the window.
         Raylib.SetConfigFlags(OperatingSystem.IsMacOS() ? Flags | ConfigFlags.HighDpiWindow : Flags);
@@ -157,6 +159,10 @@ sealed class Display : IDisposable
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
+
+    /// What window, graphics and sound card complain about stands in the game's own log.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Tell(int level, sbyte* text, sbyte* values) => Log.Warning(Logging.GetLogMessage((nint)text, (nint)values), "Display");
 
     SKSurface NewSurface()
     {

@@ -32,4 +32,13 @@ public sealed class FilesTests : IDisposable
         _loop.Dispose();
         Assert.False(File.Exists(path));
     }
+
+    [Fact]
+    public void One_program_at_a_time_has_the_folder()
+    {
+        using (Files.Claim())
+            Assert.Null(Files.Claim());
+        using var next = Files.Claim();
+        Assert.NotNull(next);
+    }
 }

@@ -70,20 +70,27 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("")]
     [InlineData("{\"key\": \"wor")]
     [InlineData("[1, 2]")]
-    public void An_unreadable_file_is_set_aside_and_the_game_goes_on(string text)
+    public void A_damaged_file_is_set_aside_and_its_copy_read(string text)
     {
+        var lines = new List<LogLine>();
         Play(_ => Preferences.Device.Set("key", "old"));
-        var file = Stored().Single();
+        var file = Stored().MinBy(it => it.Length)!;
         File.WriteAllText(file, text);
         Play(loop =>
         {
-            var lines = new List<LogLine>();
             loop.Logged += lines.Add;
+            Assert.Equal("old", Preferences.Device.Text("key"));
+        });
+        Assert.Equal(LogLevel.Error, Assert.Single(lines).Level);
+        Assert.Contains(Stored(), aside => aside != file && File.ReadAllText(aside) == text);
+
+        foreach (var copy in Stored())
+            File.WriteAllText(copy, text);
+        Play(_ =>
+        {
             Assert.False(Preferences.Device.Has("key"));
-            Assert.Equal(LogLevel.Error, Assert.Single(lines).Level);
             Preferences.Device.Set("key", "new");
         });
-        Assert.Contains(Stored(), aside => aside != file && File.ReadAllText(aside) == text);
         Play(_ => Assert.Equal("new", Preferences.Device.Text("key")));
     }
 
