@@ -44,11 +44,10 @@ public static class ItemTemplates
         return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, AmountFormat = "{1}{0}", Children = [new Row(6) { Align = Align.Center, Children = [icon, amount] }] };
     }
 
-    /// "50 cash"; what there is only one of goes without the number.
+    /// "50 cash", or "Card pack".
     public static string Title(this EconomyItemReward reward)
     {
-        var look = reward.ItemConfig.ItemVisualConfigs[0];
-        var name = Terms.Get(look.GetName(reward.Amount));
-        return reward.Amount < look.MinVisibleAmount ? name : $"{reward.Amount.GetPrettyNumber()} {name.ToLower()}";
+        var name = Terms.Get(reward.ItemConfig.ItemVisualConfigs[0].GetName(reward.Amount));
+        return reward.Amount == 1 ? name : $"{reward.Amount.GetPrettyNumber()} {name.ToLower()}";
     }
 }

@@ -51,6 +51,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
         var place = new Vector2(0, 120);
         _badge.WorldPosition = from;
         (_badge.Scale, _name.Scale) = (new(0.3f), Vector2.Zero);
+        _title.Animate(0.5f);
         _sequence = new Timeline(this) { Ease = Ease.OutSine };
         _sequence
             .At(0.6f, _badge.ScaleTo(1, 1, Ease.OutBack))
