@@ -14,6 +14,9 @@ public class CollectibleItemTransactor : IUserDataItemTransactor
 
     public bool IsTransactionInProgress { get; private set; }
 
+    /// Copies beyond the first of each thing.
+    public int Duplicates => _ids.Count - _ids.Distinct().Count();
+
     public void Init(ISaveData saveData) => (_saveData, _ids) = (saveData, saveData.GetData<List<long>>(SaveDataPageName));
 
     public IEconomyItem GetItem(IItemFactory itemFactory) =>
@@ -36,6 +39,14 @@ public class CollectibleItemTransactor : IUserDataItemTransactor
     public bool CanRemove(IEconomyItem item) => item is CollectibleCurrencyItem { Amount: > 0, Id: var id } && _ids.Contains(id);
 
     public void Update(IEconomyItem item) { }
+
+    /// Those that were found first go first.
+    public void RemoveDuplicates(int amount)
+    {
+        var known = new HashSet<long>();
+        _ids.RemoveAll(id => !known.Add(id) && amount-- > 0);
+        EndTransaction();
+    }
 
     public void StartTransaction() => IsTransactionInProgress = true;
 

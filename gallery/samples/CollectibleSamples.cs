@@ -25,7 +25,7 @@ static class CollectibleSamples
     {
         Collect(1);
         var view = new CollectiblesTabView();
-        new CollectiblesTabViewController().InitView(view);
+        new Assets { Content = GameContent.Shipped }.Collectibles.CollectiblesTab.InitView(view);
         return view;
     }
 
@@ -40,9 +40,22 @@ static class CollectibleSamples
         return view;
     }
 
+    public static Node2D SpareCards() => Trade(27, dice: 0);
+
+    public static Node2D ManySpareCards() => Trade(1240, dice: 60);
+
     public static Node2D Souvenir() => About(place: 0, isOwned: true);
 
     public static Node2D MissingSouvenir() => About(place: 3, isOwned: false);
+
+    static Node2D Trade(int spares, int dice)
+    {
+        Journey.Begin(GameContent.Shipped.Cities[0]);
+        string[] packs = ["CardPackItemConfig", "RareCardPackItemConfig", "PremiumCardPackItemConfig"];
+        var view = new DuplicatesOfferView();
+        view.Init([.. packs.Select((pack, i) => new DuplicatesOffer((CardPackItemConfig)pack.GetItemFactory()!, 10 + 20 * i, dice))], spares);
+        return view;
+    }
 
     static Node2D About(int place, bool isOwned)
     {

@@ -25,12 +25,22 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     {
         (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
         it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
+        it.SpareCardsScreen = SpareCardsScreen;
         (it.Home, it.CardScreen, it.SouvenirScreen, it.ConfirmScreen) = (all.Home.HomeScreen, CardScreen, SouvenirScreen, ClearNewsDialog);
     });
 
     public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
 
     public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it => (it.Price, it.Currency) = (5000, all.Items.Cash));
+
+    public CollectibleDuplicatesItemConfig CardDuplicates => all.Items.Item<CollectibleDuplicatesItemConfig>();
+
+    public DuplicatesOfferViewController SpareCardsScreen => assets.Get<DuplicatesOfferViewController>(it =>
+    {
+        (it.SpareCards, it.Dice) = (CardDuplicates, all.Items.Dice);
+        it.Offers = [new(CardPackItemConfig, 10), new(RareCardPackItemConfig, 25), new(PremiumCardPackItemConfig, 50)];
+        it.OffersWhenManyCards = [new(CardPackItemConfig, 40, Dice: 10), new(RareCardPackItemConfig, 80, Dice: 25), new(PremiumCardPackItemConfig, 150, Dice: 60)];
+    });
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
 

@@ -74,6 +74,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
                 new SightsItemTransactor { SaveDataPageName = "landmarks" },
                 new SouvenirItemTransactor { SaveDataPageName = "city_souvenirs" },
                 new CollectibleItemTransactor { SaveDataPageName = "collectables", AllowDuplicates = true },
+                new CollectibleDuplicatesTransactor(),
                 new TrackItemCollectionTransactor { SaveDataPageName = "collections" },
                 new CityCollectibleTransactor { SaveDataPageName = "cities" },
             ],

@@ -118,5 +118,26 @@ public sealed class AlbumTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public async Task What_the_player_has_twice_is_traded_for_a_pack()
+    {
+        await using var world = await World.Start();
+        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
+        _player.WaitFor("Roll");
+        var cards = Paris.CityCollectibles.IncludedItems;
+        Economy.AddItems(Enumerable.Repeat(cards[0], 6).Concat(Enumerable.Repeat(cards[1], 7)).Select(card => card.Create(1)));
+        Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
+        _player.Tap("Album");
+        _player.Tap(Scene.First<CollectiblesTabView>()!.DuplicatesButton);
+        _player.Tap("25");
+        Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
+        _player.Tap("10");
+        Assert.Equal((1, 2), ("CardDuplicates".GetEconomyItem()!.Amount, Paris.GetCollectedCards()));
+        _player.Tap("Tap to open");
+        _player.Tap("Tap to collect");
+        _player.WaitFor("City of Light");
+        Assert.Empty(_errors);
+    }
+
     static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<Badge>(hidden: false).Count(badge => badge.Text == "NEW");
 }

@@ -8,6 +8,7 @@ public static class Icons
     public static Picture Shield => Picture.Shipped("shield");
     public static Picture Ticket => Picture.Shipped("ticket");
     public static Picture CityCards => Picture.Shipped("flower-playing-cards");
+    public static Picture SpareCards => Picture.Shipped("card-file-box");
     public static Picture Souvenir => Picture.Shipped("nesting-dolls");
     public static Picture SurpriseBox => Picture.Shipped("package");
     public static Picture Gift => Picture.Shipped("wrapped-gift");

@@ -23,15 +23,18 @@ public sealed class CollectiblesTabView : BaseTabView
                 Children = [CollectablePackEconomyItemView, _cards, new Column { Children = [_souvenirCount, _shelf] }],
             },
         };
-        Children = [new Table { Mask = true }, CollectablePacks, _page, _title, ReturnButton, RemoveNotificationsButton];
+        Children = [new Table { Mask = true }, CollectablePacks, _page, _title, ReturnButton, DuplicatesButton, RemoveNotificationsButton];
         SetPage(null, animated: false);
     }
 
     /// Back to the cities.
     public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(32, -32) };
 
+    /// Trades what the player has twice.
+    public ToolButton DuplicatesButton { get; } = new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopLeft, Offset = new(32, -32), Size = new(84) };
+
     /// Looks at everything that is new.
-    public ToolButton RemoveNotificationsButton { get; } = new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(32, -32), Size = new(84), Active = false };
+    public ToolButton RemoveNotificationsButton { get; } = new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(140, -32), Size = new(84), Active = false };
 
     public CollectiblePacksScrollerViewPool CollectablePacks { get; } = new() { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
     public CollectiblePackEconomyItemView CollectablePackEconomyItemView { get; } = new();
@@ -44,7 +47,9 @@ public sealed class CollectiblesTabView : BaseTabView
     /// Turns to the page of a city, or back to all of them. `isNew` says what is marked there.
     public void SetPage(CityConfig? city, bool animated, Func<IEconomyItem, bool>? isNew = null)
     {
-        (_page.Active, ReturnButton.Active, CollectablePacks.Active) = (city != null, city != null, city == null);
+        (_page.Active, ReturnButton.Active) = (city != null, city != null);
+        (CollectablePacks.Active, DuplicatesButton.Active) = (city == null, city == null);
+        RemoveNotificationsButton.Active = false;
         _title.Text = city?.CityCollectibles.Name ?? Terms.Get("Album");
         if (city != null)
             Fill(city, isNew!);

@@ -41,11 +41,13 @@ partial class CollectiblesTabViewController
         }
     }
 
-    void ShowClearButton(CollectiblesTabView view)
+    void ShowNews(CollectiblesTabView view)
     {
+        view.CollectablePacks.Refresh();
         var count = WendlowManager.Cities.Sum(NewItemsIn);
         view.RemoveNotificationsButton.Active = _open == null && count > 0;
         view.RemoveNotificationsButton.Badge.Count = count;
+        view.DuplicatesButton.Badge.Text = SpareCardsScreen.CanAfford ? "!" : "";
     }
 
     async Task ClearNotifications(FlowStack stack)
@@ -55,7 +57,5 @@ partial class CollectiblesTabViewController
             return;
         foreach (var item in WendlowManager.Cities.SelectMany(ItemsOf))
             item.SetSeen();
-        View.CollectablePacks.Refresh();
-        ShowClearButton(View);
     }
 }

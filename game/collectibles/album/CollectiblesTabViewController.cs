@@ -7,8 +7,8 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
 
     public HomeViewController Home { get; set; } = null!;
     public CollectableInfoViewController CardScreen { get; set; } = null!;
-
     public SouvenirInfoViewController SouvenirScreen { get; set; } = null!;
+    public DuplicatesOfferViewController SpareCardsScreen { get; set; } = null!;
 
     /// Asks before it looks at everything.
     public ConfirmViewController ConfirmScreen { get; set; } = null!;
@@ -31,14 +31,17 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         view.CollectablePacks.OnCellVisible = (cell, city) => cell.Badge.Text = NotificationOf(city);
         view.CollectablePacks.SetData(SortedCities());
         view.SetPage(_open, animated: false, IsMarked);
-        ShowClearButton(view);
+        ShowNews(view);
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
+        // A pack may have been opened since.
+        ShowNews(View);
         actions.Add("ClearNotifications", View.RemoveNotificationsButton.NextClick, () => ClearNotifications(stack));
         if (_open == null)
         {
+            actions.Add("Duplicates", View.DuplicatesButton.NextClick, () => stack.Push(SpareCardsScreen));
             actions.Add(View.CollectablePacks.OnItemClickedAsync, cell => Open(cell.City));
             return;
         }
@@ -54,15 +57,12 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         _open = city;
         MarkNews(city);
         View.SetPage(city, animated: true, IsMarked);
-        ShowClearButton(View);
     }
 
     void CloseCity()
     {
         _open = null;
-        View.CollectablePacks.Refresh();
         View.SetPage(null, animated: true);
-        ShowClearButton(View);
     }
 
     async Task ShowCard(FlowStack stack, CollectibleEconomyItemView view)
