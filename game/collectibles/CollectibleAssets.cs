@@ -50,16 +50,19 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
         it.CollectView = () => new CollectLootCrateItemView { Target = CollectiblesTab.MoveTarget };
     }, name);
 
-    CardPackItemConfig Pack(SKColor color, int cards, Rarity rarity, int noDuplicates, int[] weights, [CallerMemberName] string name = "") => all.Items.Item<CardPackItemConfig>(it =>
+    CardPackItemConfig Pack(SKColor color, int cards, Rarity rarity, int noDuplicates, int[] weights, [CallerMemberName] string name = "")
     {
-        it.Color = color;
-        it.CollectView = () => new CollectCardPackItemView { Target = CollectiblesTab.MoveTarget };
-        it.LootTable = new()
+        return all.Items.Item<CardPackItemConfig>(it =>
         {
-            LootTableRarity = rarity,
-            MinimumCardDropIndex = rarity,
-            NoDuplicateChance = noDuplicates,
-            LootItems = [new(CollectibleCardLootDropItemConfig, cards, [.. weights.Select((weight, i) => new CollectibleLootItem((Rarity)i, weight))])],
-        };
-    }, name);
+            it.Color = color;
+            it.CollectView = () => new CollectCardPackItemView { Target = CollectiblesTab.MoveTarget };
+            it.LootTable = new()
+            {
+                LootTableRarity = rarity,
+                MinimumCardDropIndex = rarity,
+                NoDuplicateChance = noDuplicates,
+                LootItems = [new(CollectibleCardLootDropItemConfig, cards, [.. weights.Select((weight, i) => new CollectibleLootItem((Rarity)i, weight))])],
+            };
+        }, name);
+    }
 }

@@ -3,8 +3,14 @@ namespace Wendlow;
 /// Something that has just come out of its box. It says whether it is new, and flies to where it is kept.
 public abstract class Winning : Node2D
 {
-    protected Winning(string header, bool isNew) =>
-        Header = new() { Text = Terms.Get(header), Style = Fonts.Label.In(isNew ? Hues.Gold : SKColors.White, Hues.Ink), Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, 8) };
+    protected Winning(string header, bool isNew) => Header = new()
+    {
+        Text = Terms.Get(header),
+        Style = Fonts.Label.In(isNew ? Hues.Gold : SKColors.White, Hues.Ink),
+        Anchor = Anchor.Top,
+        Pivot = new(0.5f, 0),
+        Offset = new(0, 8),
+    };
 
     protected Label Header { get; }
 

@@ -34,7 +34,13 @@ public sealed class CollectiblesTabView : BaseTabView
     public ToolButton DuplicatesButton { get; } = new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopLeft, Offset = new(32, -32), Size = new(84) };
 
     /// Looks at everything that is new.
-    public ToolButton RemoveNotificationsButton { get; } = new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(140, -32), Size = new(84), Active = false };
+    public ToolButton RemoveNotificationsButton { get; } = new(Picture.Shipped("eyes"), Hues.Paper)
+    {
+        Anchor = Anchor.TopLeft,
+        Offset = new(140, -32),
+        Size = new(84),
+        Active = false,
+    };
 
     public CollectiblePacksScrollerViewPool CollectablePacks { get; } = new() { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
     public CollectiblePackEconomyItemView CollectablePackEconomyItemView { get; } = new();

@@ -1,4 +1,5 @@
 namespace Wendlow;
 
 /// Up to so many cards, and how rare they are.
-public sealed record CardPackLootItem(CollectibleCardLootDropItemConfig Source, int Most, IReadOnlyList<CollectibleLootItem> CollectiblesRarities) : LootItem(new BundleLineItem(Source, Most));
+public sealed record CardPackLootItem(CollectibleCardLootDropItemConfig Source, int Most, IReadOnlyList<CollectibleLootItem> CollectiblesRarities)
+    : LootItem(new BundleLineItem(Source, Most));

@@ -17,7 +17,8 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
         var (cards, count) = (new List<ICollectibleItemConfig>(), Game.Chance.Int(1, drawn.Most + 1));
         for (var i = 0; i < count; i++)
         {
-            var rarity = i == 0 && MinimumCardDropIndex > Rarity.Common ? MinimumCardDropIndex : drawn.CollectiblesRarities.GetWeightedRandomItem()?.Rarity ?? Rarity.Common;
+            var rarity = i == 0 && MinimumCardDropIndex > Rarity.Common ? MinimumCardDropIndex
+                : drawn.CollectiblesRarities.GetWeightedRandomItem()?.Rarity ?? Rarity.Common;
             if (GetRandomCollectible(drawn.Source, rarity, cards) is { } card)
                 cards.Add(card);
         }

@@ -17,10 +17,14 @@ public sealed class CollectibleCardLootDropItemConfig : ScriptableObjectItemConf
     {
         var economy = EconomyManager.Instance.Economy;
         IEnumerable<Rarity> rarities = [rarity, .. Enumerable.Range(0, (int)widest + 1).Reverse().Select(step => (Rarity)step), widest + 1];
-        return rarities.Select(wanted => Draw(card => card.Rarity == wanted && !drawn.Contains(card) && economy.GetItem(card)!.Amount < 1)).FirstOrDefault(card => card != null);
+        return rarities.Select(wanted => Draw(card => card.Rarity == wanted && !drawn.Contains(card) && economy.GetItem(card)!.Amount < 1))
+            .FirstOrDefault(card => card != null);
     }
 
     /// Every city that has such a card has the same chance, whatever the number of its cards.
     static ICollectibleItemConfig? Draw(Predicate<ICollectibleItemConfig> fits) =>
-        WendlowUserDataManager.VisitedCities.Select(city => city.CityCollectibles.IncludedItems.Where(card => fits(card)).ToArray()).Where(cards => cards.Length > 0).ToArray().GetRandomItem().GetWeightedRandomItem();
+        WendlowUserDataManager.VisitedCities
+            .Select(city => city.CityCollectibles.IncludedItems.Where(card => fits(card)).ToArray())
+            .Where(cards => cards.Length > 0).ToArray()
+            .GetRandomItem().GetWeightedRandomItem();
 }

@@ -14,7 +14,8 @@ public class LootTable<T> where T : LootItem
     public IReadOnlyList<BundleLineItem> GetRandomDrop() => GetRandomLootItem() is { } drawn ? RewardSwitch(drawn) : [];
 
     /// What stands for something else is turned into it.
-    protected virtual IReadOnlyList<BundleLineItem> RewardSwitch(T drawn) => drawn.RewardItem.ItemType is CurrencyItemConfig or RechargableItemConfig ? [drawn.RewardItem] : [];
+    protected virtual IReadOnlyList<BundleLineItem> RewardSwitch(T drawn) =>
+        drawn.RewardItem.ItemType is CurrencyItemConfig or RechargableItemConfig ? [drawn.RewardItem] : [];
 
     static T Scaled(T item)
     {
