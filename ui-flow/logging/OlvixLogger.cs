@@ -6,12 +6,13 @@ public static class OlvixLogger
     public const int CacheSize = 100;
 
     static readonly PerLoop<History> Own = new(() => new());
+    static readonly PerRun<bool> DevMode = new(() => false);
 
     /// Oldest first.
     public static List<LogInfo> LogsCache => Own.Value.Lines.Reverse().ToList();
 
     /// Lines that are `onlyOnDev` are dropped until this is switched on.
-    public static void SetDevMode(bool devMode) => Own.Value.DevMode = devMode;
+    public static void SetDevMode(bool devMode) => DevMode.Value = devMode;
 
     public static void LogMessage(string msg, bool onlyOnDev = false, Node? source = null, params string[] customTags)
     {
@@ -37,7 +38,12 @@ public static class OlvixLogger
             Log.Error(ex.Message, ex);
     }
 
-    static bool IsWanted(bool onlyOnDev) => Own.Value.DevMode || !onlyOnDev;
+    static bool IsWanted(bool onlyOnDev)
+    {
+        // The history begins with the first line.
+        _ = Own.Value;
+        return DevMode.Value || !onlyOnDev;
+    }
 
     static string Tagged(string msg, bool onlyOnDev, Node? source, IEnumerable<string> tags)
     {
@@ -65,7 +71,6 @@ public static class OlvixLogger
         public History() => GameLoop.Current.Logged += Keep;
 
         public DropoutStack<LogInfo> Lines { get; } = new(CacheSize);
-        public bool DevMode { get; set; }
 
         void Keep(LogLine line)
         {
