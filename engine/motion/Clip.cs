@@ -52,7 +52,7 @@ public sealed class Clip(string name, float length)
         public void Apply(float time)
         {
             var part = To <= From ? (time < From ? 0 : 1) : Math.Clamp((time - From) / (To - From), 0, 1);
-Set(Ease.Mix(A, B, part));
+            Set(Ease.Mix(A, B, part));
         }
     }
 }

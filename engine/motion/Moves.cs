@@ -96,7 +96,8 @@ public static partial class Moves
             if (!begun)
                 (begun, from) = (true, now());
             set(from, weight);
-        }, ease, delay) { IsMove = true };
+        }, ease, delay)
+        { IsMove = true };
     }
 
     static Tween Swing<T>(Node node, Rests<T> rests, Func<T> now, Action<T> set, Func<T, float, T> at, float seconds, float delay = 0) where T : struct =>

@@ -5,7 +5,12 @@ public sealed class WelcomeView : Node2D
 {
     readonly Label _welcome = new()
     {
-        Text = Terms.Get("WorldMap/Welcome"), Style = Fonts.Title.At(62).In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.Top, Offset = new(0, -300), Width = 1000,
+        Text = Terms.Get("WorldMap/Welcome"),
+        Style = Fonts.Title.At(62).In(SKColors.White, Hues.Ink),
+        Align = Align.Center,
+        Anchor = Anchor.Top,
+        Offset = new(0, -300),
+        Width = 1000,
     };
     readonly BigHeaderText _name = new(size: 190) { Anchor = Anchor.Top, Offset = new(0, -370), Width = 1060, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight };
     readonly Image _flag = new() { Solid = false, DieCut = true, Anchor = Anchor.Top, Offset = new(0, -150), Size = new(130), Scale = Vector2.Zero };

@@ -111,7 +111,9 @@ public sealed class FlowMainTests : IDisposable
         _stacks.Add(new());
         return new()
         {
-            DependencyInjector = new Services(this), StartViewController = new Root(_root), FlowStackHandle = _stacks[^1],
+            DependencyInjector = new Services(this),
+            StartViewController = new Root(_root),
+            FlowStackHandle = _stacks[^1],
             ErrorScreen = new Root((_, _) =>
             {
                 _said.Add("sorry");

@@ -23,8 +23,13 @@ sealed class SpinWheelArea : Node2D
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(clockwise));
             _labels.Add(Add(new Label
             {
-                Text = texts[i], Style = Fonts.Title.At(84).On(Color(i)), Align = Align.Center, Size = new(200, 110),
-                Anchor = Anchor.At(0.5f + sin * TextPlace / 2, 0.5f + cos * TextPlace / 2), Pivot = new(0.5f), Angle = -clockwise,
+                Text = texts[i],
+                Style = Fonts.Title.At(84).On(Color(i)),
+                Align = Align.Center,
+                Size = new(200, 110),
+                Anchor = Anchor.At(0.5f + sin * TextPlace / 2, 0.5f + cos * TextPlace / 2),
+                Pivot = new(0.5f),
+                Angle = -clockwise,
             }));
         }
         Redraw();

@@ -5,7 +5,10 @@ public sealed class JobBoardGameTileView : BaseTileView
 {
     readonly ProfileMeshGenerator _token = new()
     {
-        GeneratedRect = new(0.5f, 0.5f), CornerRadius = 0.25f, EdgeHeight = 0.06f, Scale = new(BoardGameTileView.TileWidth),
+        GeneratedRect = new(0.5f, 0.5f),
+        CornerRadius = 0.25f,
+        EdgeHeight = 0.06f,
+        Scale = new(BoardGameTileView.TileWidth),
     };
 
     public JobBoardGameTileView() => Add(_token);

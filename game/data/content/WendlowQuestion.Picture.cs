@@ -7,7 +7,8 @@ partial class WendlowQuestion
     /// Only there while the question is asked.
     [JsonIgnore] public Picture? PreloadedImage { get; private set; }
 
-    [JsonIgnore] public QuestionVariant QuestionVariant =>
+    [JsonIgnore]
+    public QuestionVariant QuestionVariant =>
         string.IsNullOrEmpty(WrongAlternative2) || string.IsNullOrEmpty(WrongAlternative3) ? QuestionVariant.TrueFalse : QuestionVariant.Default;
 
     /// A picture that does not come is done without.
