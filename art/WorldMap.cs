@@ -10,10 +10,10 @@ sealed class WorldMap
     const int Digits = 4;
 
     /// Corners nearer to the line between their neighbours go. Shared borders lose the same ones, so no gap opens.
-    const double Roughness = .014;
+    const double Roughness = .02;
 
     /// Islands and countries that nobody could see or tap.
-    const double LeastIsland = .004, LeastPiece = .002;
+    const double LeastIsland = .007, LeastPiece = .004;
 
     const string Antarctica = "010";
 
@@ -34,7 +34,7 @@ sealed class WorldMap
 
     public static Piece Outlines(Packages packages)
     {
-        const string Package = "world-atlas", Edition = "1";
+        const string Package = "world-atlas", Edition = "4";
         return new("world/outlines.json", $"{packages.Version(Package)} {Edition}",
             () => new WorldMap(JsonDocument.Parse(File.ReadAllBytes(packages.Find(Package, "countries-50m.json"))).RootElement).Write());
     }
@@ -45,9 +45,9 @@ sealed class WorldMap
         var rough = Clipper.SimplifyPaths(land, .04);
         return JsonSerializer.SerializeToUtf8Bytes(new
         {
-            Shelf = Numbers(Around(rough, .55, .012)),
-            Shore = Numbers(Around(rough, .2, .012)),
-            Land = Numbers(Around(land, .03, .008)),
+            Shelf = Numbers(Around(rough, .55, .03)),
+            Shore = Numbers(Around(rough, .2, .02)),
+            Land = Numbers(Around(land, .03, .026)),
             Countries = Colored().Select(it => new { it.Color, Paths = Numbers(Cut(it.Country)) }).Where(it => it.Paths.Length > 0),
         });
     }
@@ -108,7 +108,14 @@ sealed class WorldMap
     static PathsD Around(PathsD land, double by, double roughness) =>
         Clipper.SimplifyPaths(Clipper.InflatePaths(land, by, JoinType.Round, EndType.Polygon, 2, Digits), roughness);
 
-    static int[][] Numbers(PathsD paths) => [.. paths.Select(path => path.SelectMany(p => new[] { (int)Math.Round(p.x * 1000), (int)Math.Round(p.y * 1000) }).ToArray())];
+    static int[][] Numbers(PathsD paths) => [.. paths.Select(Numbers)];
+
+    /// Corners that fall together when rounded are one.
+    static int[] Numbers(PathD path)
+    {
+        var points = path.Select(p => ((int)Math.Round(p.x * 1000), (int)Math.Round(p.y * 1000))).ToArray();
+        return [.. points.Where((p, i) => p != points[(i + 1) % points.Length]).SelectMany(p => new[] { p.Item1, p.Item2 })];
+    }
 
     sealed record Country(PathsD Shape, HashSet<int> Borders)
     {

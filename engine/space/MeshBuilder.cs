@@ -48,4 +48,24 @@ public sealed partial class MeshBuilder
     public void Foot(Shape outline, float top) => _feet.Add(new(outline, top));
 
     public Mesh Build() => new(_corners);
+
+    /// Several meshes, so that what lies outside the picture need not be drawn: one for each square of the ground, and one for what is larger than a square.
+    public IReadOnlyList<Mesh> BuildSquares(float size)
+    {
+        var squares = new Dictionary<(int, int), List<Vertex>>();
+        for (var i = 0; i < _corners.Count; i += 3)
+        {
+            var (a, b, c) = (_corners[i], _corners[i + 1], _corners[i + 2]);
+            // What turns to the viewer stays together.
+            var place = a.Pivot == default ? a.Place : a.Pivot.AsVector3();
+            var large = Vector3.Distance(a.Place, b.Place) > size || Vector3.Distance(a.Place, c.Place) > size;
+            var key = large ? (int.MaxValue, 0) : ((int)MathF.Floor(place.X / size), (int)MathF.Floor(place.Z / size));
+            if (!squares.TryGetValue(key, out var corners))
+                squares[key] = corners = [];
+            corners.Add(a);
+            corners.Add(b);
+            corners.Add(c);
+        }
+        return [.. squares.Values.AsParallel().Select(corners => new Mesh(corners))];
+    }
 }

@@ -11,6 +11,9 @@ sealed class MapGround
     public MapGround(Content.WorldLook look, MapOutlines outlines, Press press)
     {
         _press = press;
+        // They are decoded while the land is built.
+        foreach (var thing in look.Things)
+            Picture.Shipped(thing.Picture);
         SKColor[] sea = [.. look.Sea.Select(SKColor.Parse)], lands = [.. look.Lands.Select(SKColor.Parse)];
         var (cloth, shore) = (SKColor.Parse(look.Cloth), SKColor.Parse(look.Shore));
         var land = MapOutlines.Shape(outlines.Land);
