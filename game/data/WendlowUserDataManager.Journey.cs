@@ -25,7 +25,7 @@ partial class WendlowUserDataManager
     public static void InitCurrentJourney()
     {
         if (CurrentJourney.CompletedBoards.Count == 0)
-            GoTo(WendlowManager.Cities[0]);
+            GoTo(WendlowManager.Cities[0]).NewCity = true;
     }
 
     /// The player is in this city from now on. Gives its board, a new one if she has never been there.

@@ -8,6 +8,11 @@ partial class HomeViewController
     /// Covers the window while another city is laid out.
     public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new CloudsView());
 
+    /// The player has not come to her first city yet, or the game was closed on the way.
+    public static bool IsNewcomer => WendlowUserDataManager.CurrentJourney.CompletedBoards is [{ NewCity: true }];
+
+    CloudsView Clouds => LoadingViewLoader.GetView<CloudsView>()!;
+
     /// Whoever has made everybody in the newest city happy may fly on. She gets one ticket, however often this is asked.
     public void GiveTicket(CityConfig city)
     {
@@ -27,30 +32,35 @@ partial class HomeViewController
     /// The player looks round and may fly somewhere; with a target she flies there at once. Afterwards she is on the board of the city in which she has landed.
     public async Task OpenWorldMap(CityConfig? travelTarget = null)
     {
-        var clouds = LoadingViewLoader.GetView<CloudsView>()!;
-        await clouds.Show(default);
+        await Clouds.Show(default);
+        await PublicSuspend(() => Travel(() => WorldMapScreen.Init(travelTarget)));
+    }
+
+    /// The first time the player comes in over the map of the world.
+    Task BeginJourney() => Travel(WorldMapScreen.InitGameStart);
+
+    /// Neither the clouds nor an empty table stay behind, whatever happens on the way.
+    async Task Travel(Func<Task> prepare)
+    {
         try
         {
-            await PublicSuspend(async () =>
-            {
-                await WorldMapScreen.Init(travelTarget);
-                Board.IsOnTable = false;
-                if (await Stack.Push(WorldMapScreen) is { } destination)
-                    await LoadVisitedBoard(destination);
-                Board.IsOnTable = true;
-                await ChangeTab(DefaultTab!, animated: false);
-                await Land(clouds);
-            });
+            await prepare();
+            Board.IsOnTable = false;
+            if (await Stack.Push(WorldMapScreen) is { } destination)
+                await LoadVisitedBoard(destination);
+            Board.IsOnTable = true;
+            await ChangeTab(DefaultTab!, animated: false);
+            await Land();
         }
         finally
         {
             Board.IsOnTable = true;
-            await clouds.Hide(default);
+            await Clouds.Hide(default);
         }
     }
 
     /// Who comes to a city for the first time sees it rise.
-    async Task Land(CloudsView clouds)
+    async Task Land()
     {
         var city = WendlowUserDataManager.GetCurrentCityConfig();
         if (WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) is not { NewCity: true } board)
@@ -58,7 +68,7 @@ partial class HomeViewController
         board.NewCity = false;
         WendlowUserDataManager.SetDirty();
         var arrival = Board.PlayArrival();
-        await clouds.Hide(default);
+        await Clouds.Hide(default);
         await Task.WhenAll(arrival, Scene.Current.Add(new WelcomeView(city)).Play());
     }
 }

@@ -21,6 +21,9 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     {
         CurrencyHUD.Init(EconomyManager.Instance.Economy);
         await HUDHost.Load(Stack, token);
+        View.Active = false;
+        if (IsNewcomer)
+            await BeginJourney();
         await base.Show(token);
         // The game may have closed before a level was celebrated.
         await AnimateXpAndLevelUp(token);

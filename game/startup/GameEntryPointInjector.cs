@@ -34,7 +34,10 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
         WendlowManager.Cities = await Require(stack, () => CityConfigBuilder.LoadLocations(WendlowManager.DataManager, economy.StagedItems), cancelToken);
         StartEconomy(economy);
         _targetLoading = 0.8f;
+        // A newcomer comes in over the map of the world, so it has to be there as well.
+        var map = HomeViewController.IsNewcomer ? assets.Cities.WorldMapScreen.InitGameStart() : Task.CompletedTask;
         await assets.Home.HomeScreen.LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
+        await map;
         _targetLoading = 0.95f;
 
         _isLoading = false;

@@ -19,8 +19,10 @@ public sealed class WorldMapCamera : Node3D
     /// So much of the sheet's edge stays out of the middle of the picture.
     const float Margin = 3;
 
-    // The lower part of the picture is left for the cards of the cities.
-    readonly Camera _camera = new() { FieldOfView = FieldOfView, Lift = 0.22f, Lean = 24 };
+    /// So far up the point is seen that the camera looks at, when the lower part of the picture is left for cards and when not.
+    const float OverCards = 0.22f, Alone = 0.04f;
+
+    readonly Camera _camera = new() { FieldOfView = FieldOfView, Lift = Alone, Lean = 24 };
     float _distance;
     int _moves;
     bool _dragging;
@@ -68,6 +70,9 @@ public sealed class WorldMapCamera : Node3D
         Distance = StartZoom;
         return SetZoomLevel(endZoom, duration, Ease.InOutSine);
     }
+
+    public void MakeRoomForCards(bool room) =>
+        _ = new Tween(this, _camera.Lift, room ? OverCards : Alone, 0.6f, lift => _camera.Lift = lift, Ease.InOutSine);
 
     /// Stays with something that moves, until it is told to follow nothing.
     public void Follow(Node3D? target) => _followed = target;

@@ -10,6 +10,9 @@ partial class WorldMapView
 
     const float Popping = 0.2f;
 
+    /// From farther away on long flights.
+    static readonly Vector2 FlightZoom = new(12, 17);
+
     readonly MapRoute _route = new() { Active = false };
     readonly Airplane _airplane = new() { Active = false };
 
@@ -30,7 +33,7 @@ partial class WorldMapView
         _airplane.Scale = Vector3.Zero;
         _airplane.Active = true;
         _airplane.Fly(_route, 0);
-        WorldMapCamera.SetZoomLevel(Math.Clamp(_route.Length * 1.6f, 12, WorldMapCamera.CityZoom), 1.2f, Ease.InOutSine).Forget();
+        WorldMapCamera.SetZoomLevel(Math.Clamp(_route.Length * 1.6f, FlightZoom.X, FlightZoom.Y), 1.2f, Ease.InOutSine).Forget();
         await WorldMapCamera.SetCameraPosition(from.Position, 1);
         WorldMapCamera.Follow(_airplane);
         await _airplane.ScaleTo(1, Popping, Ease.OutBack).Ended;
@@ -39,28 +42,51 @@ partial class WorldMapView
         await Game.Delay(300);
         from.DepartFromLocation();
         AudioManager.Instance.PlayAudioClip(Flight, fadeTime: 0.5f);
-        await FastForward.Play(UI, default, Fly, speed: 10);
-        foreach (var sound in (string[])[Flight, Landing])
-            AudioManager.Instance.StopAudioClip(sound, fadeTime: 0.5f);
-
-        _airplane.ScaleTo(0, Popping, Ease.InBack, delay: 0.1f);
-        WorldMapCamera.SetZoomLevel(12, 1.2f, Ease.InOutSine).Forget();
-        await to.ArriveToLocation();
-        await Game.Delay(600);
-        WorldMapCamera.Follow(null);
+        var seconds = Math.Clamp(_route.Length * SecondsAUnit, ShortestFlight, LongestFlight);
+        await FastForward.Play(UI, default, () => Fly(0, seconds, Ease.InOutSine), speed: 10);
+        await Land(to);
     }
 
-    async Task Fly()
+    /// The player comes from far away, in the air from the beginning, and is greeted.
+    public async Task GameStartAnimation(WorldMapLocation to)
     {
-        var seconds = Math.Clamp(_route.Length * SecondsAUnit, ShortestFlight, LongestFlight);
-        var flight = new Tween(this, 0, 1, seconds, way =>
+        const float Distance = 14, Seconds = 6, Begun = 0.3f;
+        foreach (var pin in Locations)
+            pin.ShowLocationDetails(pin == to ? PinDetailState.Hidden : PinDetailState.Minimal);
+        _route.Show(to.Position - new Vector3(Distance, 0, 0), to.Position);
+        _airplane.Fly(_route, Begun);
+        (_airplane.Scale, _airplane.Active) = (Vector3.One, true);
+        WorldMapCamera.SetZoomLevel(FlightZoom.Y, 0).Forget();
+        WorldMapCamera.SetCameraPosition(_airplane.Position, 0).Forget();
+        WorldMapCamera.Follow(_airplane);
+        AudioManager.Instance.PlayAudioClip(Terms.Get("WelcomeAnnouncementAudioName"));
+        AudioManager.Instance.PlayAudioClip(Flight, fadeTime: 0.5f);
+        UI.PlaySubtitles(Terms.Get("IntroSubtitle").Split('|'));
+        await FastForward.Play(UI, default, () => Fly(Begun, Seconds, Ease.OutSine), speed: 10);
+        await Land(to);
+    }
+
+    async Task Fly(float from, float seconds, Ease ease)
+    {
+        var flight = new Tween(this, from, 1, seconds, way =>
         {
             _airplane.Fly(_route, way);
             _route.SetFlown(way);
-        }, Ease.InOutSine);
+        }, ease);
         await Game.Delay((int)((seconds - LandingSound) * 1000));
         AudioManager.Instance.PlayAudioClip(Landing);
         await flight.Ended;
+    }
+
+    async Task Land(WorldMapLocation to)
+    {
+        foreach (var sound in (string[])[Flight, Landing])
+            AudioManager.Instance.StopAudioClip(sound, fadeTime: 0.5f);
+        _airplane.ScaleTo(0, Popping, Ease.InBack, delay: 0.1f);
+        WorldMapCamera.SetZoomLevel(FlightZoom.X, 1.2f, Ease.InOutSine).Forget();
+        await to.ArriveToLocation();
+        await Game.Delay(600);
+        WorldMapCamera.Follow(null);
     }
 
     protected override void Disappeared()

@@ -26,6 +26,7 @@ partial class WorldMapViewController
         if (!city.IsUnlocked && !Unlock(city))
             return;
         _destination = city;
+        View.WorldMapCamera.MakeRoomForCards(false);
         View.UI.HideLocationsUI(0.4f);
         await View.AirPlaneFlightAnimation(View.GetWorldMapLocation(_currentCity), View.GetWorldMapLocation(city));
         Close();

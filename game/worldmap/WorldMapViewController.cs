@@ -1,10 +1,11 @@
 namespace Wendlow;
 
 /// The map of the world: the player looks round, chooses a city and flies there. Tells where she has gone; null when she stays.
-public sealed partial class WorldMapViewController : ManagedResultViewController<CityConfig?, WorldMapView>
+public sealed partial class WorldMapViewController : ManagedResultViewController<CityConfig?, WorldMapView>, IHUDFilter
 {
     CityConfig _currentCity = null!;
     CityConfig? _travelTarget;
+    bool _isGameStart;
 
     public WorldMapViewController() => ViewLoader = ViewLoader.Template(() => new WorldMapView());
 
@@ -17,11 +18,21 @@ public sealed partial class WorldMapViewController : ManagedResultViewController
 
     CloudsView Clouds => LoadingViewLoader.GetView<CloudsView>()!;
 
+    /// Tickets are all that counts here.
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
     /// Builds the map if need be. With a target the aeroplane sets out at once.
     public async Task Init(CityConfig? travelTarget = null)
     {
-        (_currentCity, _travelTarget, _destination) = (WendlowUserDataManager.GetCurrentCityConfig(), travelTarget, null);
+        (_currentCity, _travelTarget, _destination, _isGameStart) = (WendlowUserDataManager.GetCurrentCityConfig(), travelTarget, null, false);
         await Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Assets.Content.World, Cities), LoadPositions());
+    }
+
+    /// The aeroplane brings a newcomer to her first city.
+    public async Task InitGameStart()
+    {
+        await Init();
+        _isGameStart = true;
     }
 
     public override void InitView(WorldMapView view)
@@ -43,14 +54,19 @@ public sealed partial class WorldMapViewController : ManagedResultViewController
 
     protected override async Task<CityConfig?> InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
     {
-        var zoom = view.WorldMapCamera.ZoomOutFromLocation(WorldMapCamera.CityZoom, 1.5f);
-        if (_travelTarget != null)
-        {
-            await zoom;
-            await Travel(_travelTarget);
-        }
+        if (_isGameStart)
+            await view.GameStartAnimation(view.GetWorldMapLocation(_currentCity));
         else
-            await Choose(view);
+        {
+            var zoom = view.WorldMapCamera.ZoomOutFromLocation(WorldMapCamera.CityZoom, 1.5f);
+            if (_travelTarget == null)
+                await Choose(view);
+            else
+            {
+                await zoom;
+                await Travel(_travelTarget);
+            }
+        }
         await Clouds.Show(default);
         return _destination;
     }
@@ -58,6 +74,7 @@ public sealed partial class WorldMapViewController : ManagedResultViewController
     async Task Choose(WorldMapView view)
     {
         await Game.Delay(800, Token);
+        view.WorldMapCamera.MakeRoomForCards(true);
         view.UI.ShowLocationsUI(0.4f);
         SelectLocation(Tickets > 0 ? WendlowUserDataManager.GetNextLockedCity() ?? _currentCity : _currentCity);
         await RunActions(actions =>

@@ -7,6 +7,10 @@ public sealed class WorldmapViewUI : Node2D
 
     readonly Ribbon _title = new(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) };
     readonly Pill _tickets = new(Icons.Ticket) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -196) };
+    readonly Label _subtitle = new()
+    {
+        Style = Fonts.Title.At(84).In(SKColors.White, Hues.Ink), Align = Align.Center, Wrap = true, Anchor = Anchor.Bottom, Offset = new(0, 400), Width = 960, Alpha = 0,
+    };
     readonly Node2D _locations, _top;
 
     public WorldmapViewUI()
@@ -19,7 +23,7 @@ public sealed class WorldmapViewUI : Node2D
             Children = [ScrollSnap, FlyButton],
         };
         _top = new() { Children = [_title, _tickets, CloseButton, HomeButton] };
-        Children = [_top, _locations];
+        Children = [_subtitle, _top, _locations];
     }
 
     public Pager ScrollSnap { get; } = new() { Anchor = Anchor.FillTop, Height = CardHeight, Pitch = Pitch, Mask = false };
@@ -60,6 +64,19 @@ public sealed class WorldmapViewUI : Node2D
     public void ShowLocationsUI(float duration) => Slide(0, duration, Ease.OutCubic);
 
     public void HideLocationsUI(float duration) => Slide(HiddenBy, duration, Ease.InCubic);
+
+    /// One line after the other.
+    public void PlaySubtitles(IReadOnlyList<string> lines) => Run(async token =>
+    {
+        foreach (var line in lines)
+        {
+            await Game.Delay(400, token);
+            _subtitle.Text = line;
+            _subtitle.FadeTo(1, 0.3f);
+            await Game.Delay(2300, token);
+            await _subtitle.FadeTo(0, 0.3f).Ended.WaitAsync(token);
+        }
+    });
 
     void Slide(float away, float duration, Ease ease)
     {

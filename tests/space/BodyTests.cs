@@ -29,6 +29,19 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_wide_body_is_cut_into_squares_and_what_follows_the_viewer_stays_whole()
+    {
+        var stone = new MeshBuilder().Slab(Shape.Disc(0.2f), 0, 0.1f, 0, SKColors.White, SKColors.Gray);
+        var body = new MeshBuilder().Slab(Shape.Rectangle(-9, -9, 9, 9), -1, 0, 0, SKColors.White, SKColors.Gray);
+        foreach (var x in (ReadOnlySpan<float>)[-8, 0.1f, 3.9f, 7])
+            body.Add(stone, new Vector3(x, 0, 1), 0, Follow.Disc);
+        var meshes = body.BuildSquares(4);
+        Assert.Equal(body.Corners.Count / 3, meshes.Sum(mesh => mesh.Triangles));
+        // The ground, and the squares in which stones lie.
+        Assert.Equal([0.4f, 0.4f, 4.2f, 18], meshes.Select(mesh => MathF.Round(mesh.Max.X - mesh.Min.X, 1)).Order());
+    }
+
+    [Fact]
     public void A_die_cut_is_one_piece_with_a_border_and_only_large_holes()
     {
         var drawing = new Drawing(100, 100, canvas =>

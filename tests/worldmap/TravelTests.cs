@@ -1,77 +1,78 @@
 using Tallymar;
-using Tests.Service;
+using Tests.Startup;
 using Wendlow;
 
 namespace Tests.Worldmap;
 
-public sealed class TravelTests : IDisposable
+public sealed class TravelTests : WholeGame
 {
-    readonly GameLoop _loop = new();
-    readonly Player _player;
-    readonly List<LogLine> _errors = [];
-
-    public TravelTests()
-    {
-        _player = new(_loop);
-        _loop.Logged += line =>
-        {
-            if (line.Level == LogLevel.Error)
-                _errors.Add(line);
-        };
-    }
-
-    public void Dispose() => _loop.Dispose();
-
     static string Here => WendlowUserDataManager.GetCurrentCityConfig().CityName;
 
+    static WorldMapView Map => Scene.First<WorldMapView>()!;
+
     [Fact]
-    public async Task A_ticket_leads_to_the_next_city_and_from_there_the_player_can_go_back()
+    public void A_newcomer_flies_in_over_the_map_and_does_so_again_if_the_game_closes_on_the_way()
     {
-        await using var world = await World.Start();
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
-        _player.WaitFor("Roll");
+        Begin(Connect);
+        Player.WaitFor("One world.");
+        Loop.Run(WendlowUserDataManager.Save);
+        Begin(Connect);
+        Player.WaitFor("One world.");
+        Player.WaitFor("Welcome to");
+        Player.WaitFor("Roll");
+        Loop.Run(WendlowUserDataManager.Save);
+        Begin(Connect);
+        Player.WaitFor("Roll");
+        Assert.Null(Scene.First<WorldMapView>());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_ticket_leads_to_the_next_city_and_from_there_the_player_can_go_back()
+    {
+        Begin(Connect);
+        Player.WaitFor("Roll");
 
         // Without a ticket there is only something to look at.
         OpenMap();
-        _player.WaitFor("Stay in Paris");
+        Player.WaitFor("Stay in Paris");
         TapPin("Rome");
-        _player.WaitFor("Help all in Paris first");
+        Player.WaitFor("Help all in Paris first");
         Assert.False(Map.UI.FlyButton.Usable);
-        _player.Strike(Key.Escape);
-        _player.WaitFor("Roll");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
         Assert.Equal("Paris", Here);
 
         EconomyManager.Instance.Economy.AddItem("TravelTicket".GetItemFactory()!.Create(1));
         OpenMap();
-        _player.Tap("Fly!");
-        _player.WaitFor("Roll");
+        Player.Tap("Fly!");
+        Player.WaitFor("Roll");
         Assert.Equal(("Rome", 0), (Here, "TravelTicket".GetEconomyItem()!.Amount));
-        _player.Tap("Roll");
-        _loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.SaveDataForCity(2)!.PlayerTileIndex > 0);
+        Player.Tap("Roll");
+        Loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.SaveDataForCity(2)!.PlayerTileIndex > 0);
 
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
-        _player.WaitFor("Roll");
+        Loop.Run(WendlowUserDataManager.Save);
+        Begin(Connect);
+        Player.WaitFor("Roll");
         Assert.Equal("Rome", Here);
         OpenMap();
-        _player.WaitFor("Stay in Rome");
+        Player.WaitFor("Stay in Rome");
         TapPin("Paris");
-        _player.Tap("Visit Paris");
+        Player.Tap("Visit Paris");
         // Whoever is in a hurry taps.
-        _loop.StepUntil(() => Scene.First<FastForward>() != null);
-        _player.Tap(Vector2.Zero);
+        Loop.StepUntil(() => Scene.First<FastForward>() != null);
+        Player.Tap(Vector2.Zero);
         Assert.Equal(10, Game.Speed);
-        _player.WaitFor("Roll");
+        Player.WaitFor("Roll");
         Assert.Equal(("Paris", 1), (Here, Game.Speed));
-        Assert.Empty(_errors);
+        Assert.Empty(Errors);
     }
 
-    static WorldMapView Map => Scene.First<WorldMapView>()!;
-
-    void OpenMap() => _player.Tap(Scene.First<HomeTabView>()!.MapButton);
+    void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.MapButton);
 
     void TapPin(string city)
     {
         var pin = Map.Locations.First(it => it.CityConfig.CityName == city);
-        _player.Tap(Camera.Main!.ToCanvas(pin.WorldPosition)!.Value);
+        Player.Tap(Camera.Main!.ToCanvas(pin.WorldPosition)!.Value);
     }
 }
