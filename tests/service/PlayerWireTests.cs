@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.NetworkInformation;
 using System.Text;
 using System.Text.Json.Nodes;
 using Wendlow.Server;
@@ -89,6 +91,16 @@ public class PlayerWireTests
         foreach (var secret in new[] { "secret-token", "Eve", token, World.ApplicationKey, World.ApiSecret }) Assert.DoesNotContain(secret, line);
         Assert.Equal("Ada", (string?)(await victim.Get("player-data", victim.Player))["data"]!["Username"]);
         Assert.Null((await guest.Get("player-data", guest.Player))["data"]!["Username"]);
+    }
+
+    [Fact]
+    public async Task OnlyThisMachineIsHeard()
+    {
+        await using var world = await World.Start();
+        var port = new Uri(world.Connection.Address).Port;
+        var doors = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Where(it => it.Port == port).ToArray();
+        Assert.NotEmpty(doors);
+        Assert.All(doors, it => Assert.True(IPAddress.IsLoopback(it.Address)));
     }
 
     [Fact]
