@@ -9,7 +9,7 @@ public sealed class WholeGameTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void From_the_splash_through_a_dialog_to_a_new_beginning()
+    public void From_the_splash_through_tabs_and_a_dialog_to_a_new_beginning()
     {
         var player = new Player(_loop);
         _loop.Logged += _log.Add;
@@ -23,6 +23,11 @@ public sealed class WholeGameTests : IDisposable
             Assert.Null(Scene.First<SplashView>());
 
             var first = Scene.First<FirstView>()!;
+            player.Tap("Far");
+            player.WaitFor("Far away");
+            player.Tap("Near");
+            player.WaitFor("Very near");
+
             player.Tap(first.RestartButton);
             player.Wait(0.5f);
             player.Tap(first.RestartButton.Box.Center);
@@ -56,26 +61,66 @@ public sealed class WholeGameTests : IDisposable
         }
     }
 
-    sealed class FirstView : View
+    sealed class FirstView : View, ITabContainerView
     {
-        public FirstView() => Children = [RestartButton];
+        readonly Pager _pager = new();
+        readonly TabBar _bar = new();
+
+        public FirstView() => Children = [_pager, _bar, RestartButton];
 
         public PushButton RestartButton { get; } = new("Begin anew") { Anchor = Anchor.Center, Width = 540 };
+
+        public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab)
+        {
+            _pager.Pages = [.. tabControllers.Select(_ => new Node2D())];
+            foreach (var (i, tab) in tabControllers.Index())
+                tab.SetContainer(_pager.Pages[i]);
+            _bar.Init(tabControllers, defaultTab);
+        }
+
+        public Task<int> WaitForTabSwitch(CancellationToken token) =>
+            Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
+
+        public Task<int> WaitForAnimatedTabSwitch(CancellationToken token) => _bar.WaitForTabSwitch(token);
+
+        public Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView)
+        {
+            _pager.GoTo(tabIndex);
+            _bar.SetActiveTab(tabIndex, 0.2f);
+            return Task.CompletedTask;
+        }
     }
 
-    sealed class FirstScreen : ManagedViewController<FirstView>
+    sealed class Page : TabController<View>
+    {
+        public Page(string title, string text)
+        {
+            TitleTerm = title;
+            ViewLoader = new PrefabContainerViewLoader(() => new View { Children = [new Label { Text = text, Anchor = Anchor.Top }] });
+        }
+
+        public override void InitView(View view) { }
+    }
+
+    sealed class FirstScreen : TabViewController<FirstView>
     {
         readonly ConfirmViewController _sure = new();
 
-        public FirstScreen() => ViewLoader = ViewLoader.Template(() => new FirstView());
+        public FirstScreen()
+        {
+            ViewLoader = ViewLoader.Template(() => new FirstView());
+            TabControllers = [new Page("Near", "Very near"), new Page("Far", "Far away")];
+            _sure.Init("Sure?", "All begins anew.", "Yes", "No");
+        }
 
-        public override void InitView(FirstView view) => _sure.Init("Sure?", "All begins anew.", "Yes", "No");
-
-        protected override Task InternalPush(FlowStack stack, FirstView view, CancellationToken token) => RunActions(actions =>
-            actions.Add("Restart", view.RestartButton.NextClick, async () =>
+        protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
+        {
+            actions.Add("Restart", View.RestartButton.NextClick, async () =>
             {
                 if (await stack.Push(_sure))
                     stack.CloseStack(restart: true);
-            }));
+            });
+            return Task.CompletedTask;
+        }
     }
 }
