@@ -19,7 +19,7 @@ public sealed class ChanceCardItemView : Node2D
             new RoundedFrame
             {
                 Anchor = Anchor.FillTop, Margins = new(Border, 0), Offset = new(0, -Border), Height = PictureHeight, Radius = Radius - 12,
-                Children = [new Rays { Anchor = Anchor.Center, Size = new(1100), Tone = Hues.Event.Pale(0.5f) }, new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
+                Children = [new Sky(), new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
             },
             _text,
             new Row(Gaps.S) { Anchor = Anchor.Bottom, Offset = new(0, Border + Lip + Gaps.M), Height = 110, Children = [_icon, _amount] },
@@ -41,9 +41,18 @@ public sealed class ChanceCardItemView : Node2D
         return this.ScaleTo(1, 0.25f, Ease.OutBack).Ended;
     }
 
-    protected override void Draw(SKCanvas canvas)
+    protected override void Draw(SKCanvas canvas) => Surface.Sheet(Hues.Paper, Radius, Lip).Draw(canvas, Area);
+
+    /// Printed rays. They stand still, so that nothing behind the card is drawn anew.
+    sealed class Sky : Node2D
     {
-        Surface.Sheet(Hues.Paper, Radius, Lip).Draw(canvas, Area);
-        canvas.Box(new(Border, Border, Area.Right - Border, Border + PictureHeight), Radius - 12, Hues.Event);
+        protected override void Draw(SKCanvas canvas)
+        {
+            const int Count = 14;
+            canvas.DrawRect(Area, Brush.Fill(Hues.Event));
+            var all = SKRect.Create(Area.MidX - Area.Width, Area.MidY - Area.Width, 2 * Area.Width, 2 * Area.Width);
+            for (var i = 0; i < Count; i++)
+                canvas.DrawArc(all, i * 360f / Count, 180f / Count, true, Brush.Fill(Hues.Event.Pale()));
+        }
     }
 }
