@@ -27,10 +27,20 @@ public sealed class TileInfoHUDView : Node3D
         _showing?.Stop();
         _tile = tile.GetItem()!.Id;
         _bubble.Label.Text = text;
-        _bubble.Tip = new(Width / 2, _bubble.Measure(Width).Y + TailLength);
         _panel.WorldPosition = tile.SurfaceTransform(willCollect: false).WorldPosition + new Vector3(0, above * BoardGameTileView.TileWidth, 0);
         _panel.Active = true;
         _showing = Run(Show);
+    }
+
+    /// At the edge of the screen only the tail stays over the tile.
+    protected override void Arranged()
+    {
+        if (!_panel.Active)
+            return;
+        var (place, most) = (_panel.Content.Shift.X, (Canvas.Width - Width) / 2 - Gaps.S);
+        var aside = Math.Clamp(place, -most, most) - place;
+        _bubble.Shift = new(aside, 0);
+        _bubble.Tip = new(Width / 2 - aside, _bubble.Area.Height + TailLength);
     }
 
     async Task Show(CancellationToken token)
