@@ -1,0 +1,7 @@
+namespace Vistrel;
+
+/// Something that the game offers at times: an event, an offer, a pass.
+public interface IFeature : ITypedObject
+{
+    bool IsEnabled { get; }
+}

@@ -1,0 +1,14 @@
+namespace Vistrel;
+
+/// A time that comes, perhaps again and again, in UTC.
+public interface IPeriodConfig
+{
+    bool IsActive(DateTime time);
+
+    /// Of the period in which the time lies, or else of the next one.
+    DateTime StartTime(DateTime referenceTime);
+    DateTime EndTime(DateTime referenceTime);
+
+    /// None when it does not come again.
+    DateTime? GetNextStartTime(DateTime currentTime);
+}
