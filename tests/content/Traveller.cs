@@ -7,7 +7,10 @@ namespace Tests;
 sealed class Traveller(GameContent content, int seed)
 {
     static readonly string[][] Difficulties = [["Easy", "Easy", "Medium"], ["Easy", "Medium", "Medium"], ["Easy", "Medium", "Hard"], ["Medium", "Medium", "Hard"]];
-    static readonly int[] FirstThrows = [3, 3, 6];
+    static readonly int[] FirstThrows = [4, 2, 5, 5];
+
+    /// Coming past the start is worth as much as so many hops.
+    const int StartWorth = 10;
 
     readonly Random _luck = new(seed);
     readonly HashSet<string> _unlocked = [];
@@ -75,9 +78,10 @@ sealed class Traveller(GameContent content, int seed)
 
     void Throw(int dots)
     {
+        var (lap, lapBefore) = ((_place + dots) / content.Boards.Main.Count, _place / content.Boards.Main.Count);
         _place += dots;
         _seconds += 3.5 + 0.15 * dots;
-        Earn("RewardPerJump", dots);
+        Earn("RewardPerJump", dots + (lap - lapBefore) * StartWorth);
         switch (Tile(_place))
         {
             case "Question": AskCity(); break;
