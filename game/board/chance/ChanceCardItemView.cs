@@ -7,7 +7,11 @@ public sealed class ChanceCardItemView : Node2D
 
     const float Border = 28, Radius = 48, Lip = 16, PictureHeight = 380;
 
-    readonly Label _text = new() { Style = Fonts.Heading.At(48), Wrap = true, Align = Align.Center, AlignDown = Align.Center, Margins = new(60, Border + PictureHeight + Gaps.M, 60, 200) };
+    readonly Label _text = new()
+    {
+        Style = Fonts.Heading.At(48), Wrap = true, Align = Align.Center, AlignDown = Align.Center,
+        Margins = new(60, Border + PictureHeight + Gaps.M, 60, 200),
+    };
     readonly Label _amount = new() { Style = Fonts.Title.At(72) };
     readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(96) };
 

@@ -16,7 +16,8 @@ static class RestingPlace
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var place = wanted + new Vector2(cos, sin) * 0.1f * MathF.Sqrt(i);
-            if (Math.Abs(place.X) < Lawn.X && Math.Abs(place.Y) < Lawn.Y && Math.Abs(place.Y - BoardPlan.River(place.X)) > River && !standing.Any(it => Covers(it, place)))
+            var onLawn = Math.Abs(place.X) < Lawn.X && Math.Abs(place.Y) < Lawn.Y && Math.Abs(place.Y - BoardPlan.River(place.X)) > River;
+            if (onLawn && !standing.Any(it => Covers(it, place)))
                 return place;
         }
         return wanted;
