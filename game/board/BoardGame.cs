@@ -59,6 +59,7 @@ public sealed partial class BoardGame : Node3D
     public void Init(BoardData board, int jobCount, bool firstCity, Func<BoardGameTileType, bool>? isOwned = null)
     {
         (_boardData, _jobsLocked, _firstCity, _isOwned) = (board, jobCount < 1, firstCity, isOwned ?? (_ => true));
+        Dice1.Active = false;
         Dice1.ResetAvoidTransforms();
         TilePool.Clear();
         DailyQuestion.CurrentTileData = null;

@@ -54,7 +54,12 @@ public sealed class CloudsView : AnimationView
         public Bank(int side)
         {
             _side = side;
-            _puffs = [.. Enumerable.Range(0, 44).Select(i => (_chance.Float(-180, 250), i * 60f + _chance.Float(-30, 30), _chance.Float(110, 190)))];
+            // Wide windows show what lies far behind the edge.
+            _puffs =
+            [
+                .. Enumerable.Range(0, 50).Select(i => (_chance.Float(-2600, -200), _chance.Float(0, 2600), _chance.Float(110, 190))),
+                .. Enumerable.Range(0, 44).Select(i => (_chance.Float(-180, 250), i * 60f + _chance.Float(-30, 30), _chance.Float(110, 190))),
+            ];
         }
 
         protected override void Draw(SKCanvas canvas)

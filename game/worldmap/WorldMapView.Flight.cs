@@ -93,7 +93,7 @@ partial class WorldMapView
     {
         if (!AudioManager.IsCreated)
             return;
-        foreach (var sound in (string[])[LiftOff, Flight, Landing])
-            AudioManager.Instance.StopAudioClip(sound);
+        foreach (var sound in (string[])[LiftOff, Flight, Landing, Ambience])
+            AudioManager.Instance.StopAudioClip(sound, fadeTime: 0.5f);
     }
 }

@@ -3,6 +3,8 @@ namespace Wendlow;
 /// The map of the world with its pins and the aeroplane, and over it the cards of the cities.
 public sealed partial class WorldMapView : Node3D, IDisplayableView
 {
+    const string Ambience = "MapAmbiance";
+
     readonly ItemViewPool<WorldMapLocation> _pins;
     PinBodies? _bodies;
 
@@ -32,6 +34,7 @@ public sealed partial class WorldMapView : Node3D, IDisplayableView
     public Task Show(CancellationToken token)
     {
         Active = true;
+        AudioManager.Instance.PlayAudioClip(Ambience, fadeTime: 1);
         return Task.CompletedTask;
     }
 

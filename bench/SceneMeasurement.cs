@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Bench;
+
+/// Draws a scene in a real window, each frame anew. Without a display there is nothing to measure.
+abstract class SceneMeasurement(int width, int height) : Measurement
+{
+    const int Warming = 20, Frames = 100;
+
+    public override Costs Measure()
+    {
+        if (Display.Missing() != null)
+            return new([], 0);
+        using var loop = new GameLoop();
+        using var display = new Display(Name, width, height, fitsScreen: false);
+        loop.Drawing = () => display.Show(loop);
+        loop.Interface.Fit(display.TakeSize()!.Value);
+        loop.Run(Build);
+        var process = Process.GetCurrentProcess();
+        var (times, before, work) = (new double[Frames], 0L, TimeSpan.Zero);
+        for (var i = -Warming; i < Frames; i++)
+        {
+            if (i == 0)
+                (before, work) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime);
+            var start = Stopwatch.GetTimestamp();
+            loop.Stage.Changed = true;
+            loop.Step();
+            if (i >= 0)
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+        process.Refresh();
+        var (calls, triangles) = display.Costs;
+        var processor = (process.TotalProcessorTime - work).TotalMilliseconds / Frames;
+        return new(times, bytes, $"calls={calls}", $"triangles={triangles}", "processor=" + processor.ToString("0", CultureInfo.InvariantCulture));
+    }
+
+    protected abstract Task Build();
+}
