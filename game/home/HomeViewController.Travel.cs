@@ -44,10 +44,12 @@ partial class HomeViewController
     {
         try
         {
+            var before = WendlowUserDataManager.GetCurrentCityConfig();
             await prepare();
             Board.IsOnTable = false;
-            if (await Stack.Push(WorldMapScreen) is { } destination)
-                await LoadVisitedBoard(destination);
+            await Stack.Push(WorldMapScreen);
+            if (WendlowUserDataManager.GetCurrentCityConfig() is var city && city != before)
+                await LoadVisitedBoard(city);
             Board.IsOnTable = true;
             await ChangeTab(DefaultTab!, animated: false);
             await Land();

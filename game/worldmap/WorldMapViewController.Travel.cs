@@ -6,7 +6,6 @@ partial class WorldMapViewController
     /// Seconds for what the service may say about the places of the pins; the map can do without.
     const float Patience = 3;
 
-    CityConfig? _destination;
     bool _positionsFetched;
 
     int Tickets => EconomyManager.Instance.Economy.GetItem(Assets.Items.TravelTicket)?.Amount ?? 0;
@@ -20,19 +19,24 @@ partial class WorldMapViewController
         return Task.CompletedTask;
     }
 
-    /// Ends the screen, except when there is no ticket for a new city.
+    /// Ends the screen, except when there is no ticket for a new city. The player counts as being there from the start of the flight, whatever happens on the way.
     async Task Travel(CityConfig city)
     {
         if (!city.IsUnlocked && !Unlock(city))
             return;
-        _destination = city;
+        WendlowUserDataManager.GoTo(city);
         View.WorldMapCamera.MakeRoomForCards(false);
         View.UI.HideLocationsUI(0.4f);
-        await View.AirPlaneFlightAnimation(View.GetWorldMapLocation(_currentCity), View.GetWorldMapLocation(city));
-        Close();
+        try
+        {
+            await View.AirPlaneFlightAnimation(View.GetWorldMapLocation(_currentCity), View.GetWorldMapLocation(city));
+        }
+        finally
+        {
+            Close();
+        }
     }
 
-    /// From here on the player is there, whatever happens on the way.
     bool Unlock(CityConfig city)
     {
         var (economy, ticket) = (EconomyManager.Instance.Economy, Assets.Items.TravelTicket.Create(1));

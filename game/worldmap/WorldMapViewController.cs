@@ -1,7 +1,7 @@
 namespace Wendlow;
 
-/// The map of the world: the player looks round, chooses a city and flies there. Tells where she has gone; null when she stays.
-public sealed partial class WorldMapViewController : ManagedResultViewController<CityConfig?, WorldMapView>, IHUDFilter
+/// The map of the world: the player looks round, chooses a city and flies there. Whoever has opened it finds her in another city then.
+public sealed partial class WorldMapViewController : ManagedViewController<WorldMapView>, IHUDFilter
 {
     CityConfig _currentCity = null!;
     CityConfig? _travelTarget;
@@ -24,7 +24,7 @@ public sealed partial class WorldMapViewController : ManagedResultViewController
     /// Builds the map if need be. With a target the aeroplane sets out at once.
     public async Task Init(CityConfig? travelTarget = null)
     {
-        (_currentCity, _travelTarget, _destination, _isGameStart) = (WendlowUserDataManager.GetCurrentCityConfig(), travelTarget, null, false);
+        (_currentCity, _travelTarget, _isGameStart) = (WendlowUserDataManager.GetCurrentCityConfig(), travelTarget, false);
         await Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Assets.Content.World, Cities), LoadPositions());
     }
 
@@ -52,7 +52,7 @@ public sealed partial class WorldMapViewController : ManagedResultViewController
         Clouds.Hide(default).Forget();
     }
 
-    protected override async Task<CityConfig?> InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
+    protected override async Task InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
     {
         if (_isGameStart)
             await view.GameStartAnimation(view.GetWorldMapLocation(_currentCity));
@@ -64,11 +64,10 @@ public sealed partial class WorldMapViewController : ManagedResultViewController
             else
             {
                 await zoom;
-                await Travel(_travelTarget);
+                await Decide(_travelTarget);
             }
         }
         await Clouds.Show(default);
-        return _destination;
     }
 
     async Task Choose(WorldMapView view)

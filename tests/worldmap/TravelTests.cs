@@ -68,6 +68,24 @@ public sealed class TravelTests : WholeGame
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Whoever_has_paid_is_in_the_new_city_even_if_the_game_closes_on_the_way()
+    {
+        Begin(Connect);
+        Player.WaitFor("Roll");
+        EconomyManager.Instance.Economy.AddItem("TravelTicket".GetItemFactory()!.Create(1));
+        OpenMap();
+        Player.Tap("Fly!");
+        Loop.StepUntil(() => Scene.First<FastForward>() != null);
+        Loop.Run(WendlowUserDataManager.Save);
+        Begin(Connect);
+        Player.WaitFor("Roll");
+        Assert.Equal(("Rome", 0), (Here, "TravelTicket".GetEconomyItem()!.Amount));
+        Player.Tap("City");
+        Player.WaitFor("Ticket to London");
+        Assert.Empty(Errors);
+    }
+
     void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.MapButton);
 
     void TapPin(string city)
