@@ -9,7 +9,13 @@ public sealed class WorldmapViewUI : Node2D
     readonly Pill _tickets = new(Icons.Ticket) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -196) };
     readonly Label _subtitle = new()
     {
-        Style = Fonts.Title.At(84).In(SKColors.White, Hues.Ink), Align = Align.Center, Wrap = true, Anchor = Anchor.Bottom, Offset = new(0, 400), Width = 960, Alpha = 0,
+        Style = Fonts.Title.At(84).In(SKColors.White, Hues.Ink),
+        Align = Align.Center,
+        Wrap = true,
+        Anchor = Anchor.Bottom,
+        Offset = new(0, 400),
+        Width = 960,
+        Alpha = 0,
     };
     readonly Node2D _locations, _top;
 

@@ -9,7 +9,10 @@ public sealed class ChanceCardItemView : Node2D
 
     readonly Label _text = new()
     {
-        Style = Fonts.Heading.At(48), Wrap = true, Align = Align.Center, AlignDown = Align.Center,
+        Style = Fonts.Heading.At(48),
+        Wrap = true,
+        Align = Align.Center,
+        AlignDown = Align.Center,
         Margins = new(60, Border + PictureHeight + Gaps.M, 60, 200),
     };
     readonly Label _amount = new() { Style = Fonts.Title.At(72) };

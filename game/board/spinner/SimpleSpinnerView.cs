@@ -6,7 +6,9 @@ public sealed class SimpleSpinnerView : AnimationView
     readonly Cover _cover = new();
     readonly Row _prize = new(Gaps.S)
     {
-        Anchor = Anchor.Center, Offset = new(0, -560), Height = 140,
+        Anchor = Anchor.Center,
+        Offset = new(0, -560),
+        Height = 140,
         Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(120) }],
     };
     readonly Label _amount = new() { Style = Fonts.Title.At(110).In(SKColors.White, Hues.Ink) };
