@@ -1,17 +1,5 @@
 namespace Wendlow;
 
-public enum JobProgressBarItemState
-{
-    Inactive,
-
-    /// The question that is asked now.
-    Active,
-    Answered,
-
-    /// Lies before a checkpoint that was reached: it cannot be lost.
-    Completed,
-}
-
 /// One step of a job. Checkpoints are larger and bear a star.
 public sealed class JobProgressBarItem : Node2D
 {
