@@ -1,5 +1,6 @@
 namespace Tallymar;
 
+/// What comes and goes: each change reaches the balance first, then its listeners.
 public sealed partial class Economy
 {
     enum Change

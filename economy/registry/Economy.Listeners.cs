@@ -1,5 +1,6 @@
 namespace Tallymar;
 
+/// Tells everybody who follows a balance, unless its counter waits for something that still flies.
 public sealed partial class Economy
 {
     readonly Dictionary<string, Action<IEconomyItem, IItemFactory>> _onItemUpdatedTyped = [];

@@ -1,5 +1,6 @@
 namespace Tallymar;
 
+/// Buying: nobody pays for what cannot be delivered.
 public sealed partial class Economy
 {
     readonly Dictionary<Type, IProductTransactor> _productTransactors = [];

@@ -1,5 +1,6 @@
 namespace Tallymar;
 
+/// What changes by itself as time goes by.
 public sealed partial class Economy
 {
     List<IUpgradeableItemConfig>? _upgradeableConfigs;

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// How the node is drawn: moved, turned, faded, cut off, and replayed while nothing changes.
 public partial class Node2D
 {
     /// Shadows and pictures that stick out of their nodes are allowed for.

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// Where the node is, for whoever stands outside of its parent.
 public partial class Node2D
 {
     Vector2 _scrolled;

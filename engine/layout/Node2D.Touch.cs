@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// What the pointer can do to the node.
 public partial class Node2D
 {
     bool _interactive = true;

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// The motions of what stands in the scene.
 public static partial class Moves
 {
     static readonly Rests<Vector3> Scales3D = new();

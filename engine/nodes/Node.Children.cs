@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// The family: who belongs to whom, and in which order.
 partial class Node
 {
     /// Takes the child over from its former parent. A child that was shown and stays shown notices nothing.

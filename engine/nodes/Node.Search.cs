@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// Finds others in the tree by what they are.
 partial class Node
 {
     /// This node, or the first below it, that is a T.

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// What runs as long as the node is shown.
 partial class Node
 {
     /// Work that ends with this node: its first step runs inside the call, its token ends when the node is no longer shown.

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// How the laid out text is drawn, letter by letter if somebody moves them.
 public partial class Label
 {
     /// Pictures stand a little over the capitals; with a border they need some of the room for it.

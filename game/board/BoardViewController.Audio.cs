@@ -1,5 +1,6 @@
 namespace Wendlow;
 
+/// What is heard while the player is in a city.
 partial class BoardViewController
 {
     const float CityVolume = 0.075f, CityFade = 0.5f;

@@ -1,5 +1,6 @@
 namespace Wendlow;
 
+/// A question's picture is there before the question is, so that nobody loses time.
 partial class WendlowQuestion
 {
     const int Attempts = 2;
