@@ -57,9 +57,6 @@ public class TextField : Node2D
 
     public bool HasFocus => Focused.Value.Field == this;
 
-    /// Where the next character goes.
-    public int Caret => _caret;
-
     public void Focus()
     {
         if (HasFocus || !Enabled || !Shown)

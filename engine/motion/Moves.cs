@@ -65,12 +65,6 @@ public static partial class Moves
         return Swing(node, Angles, () => node.Angle, value => node.Angle = value, (rest, t) => rest + degrees * tremor.At(t).X, seconds);
     }
 
-    public static Tween ShakeScale(this Node2D node, float by, float seconds, int vibrato = 10)
-    {
-        var tremor = new Tremor(seconds, vibrato);
-        return Swing(node, Scales, () => node.Scale, value => node.Scale = value, (rest, t) => rest + by * new Vector2(tremor.At(t).X, tremor.At(t).Y), seconds);
-    }
-
     /// Ends the motions of this node, not those of its children: where they are, or at their ends.
     public static void StopMoves(this Node node, bool finish = false)
     {

@@ -31,9 +31,6 @@ public sealed class DiceSimulator : Node
         (_die.Friction, _die.Restitution, _die.DeactivationTime) = (0.45f, 0.35f, TimeSpan.FromSeconds(0.1));
     }
 
-    /// How many throws wait for the player.
-    public int Ready => _throws.Count;
-
     public async Task<DiceSimulation> WaitForSimulation()
     {
         while (_throws.Count == 0)
