@@ -64,7 +64,7 @@ public class FragmentCollectableEconomyItemView : EconomyItemView, ICollectableI
         var spread = fragments.Count > 1 ? SpreadDistance / Canvas.PerWorldUnit * WorldScale.X : 0;
         if (AmountText != null)
             Rise(AmountText, duration);
-        var end = Game.Delay(Milliseconds(duration * (1 + Departures)), token);
+        var end = Game.Seconds(duration * (1 + Departures), token);
         foreach (var (i, fragment) in fragments.Index())
         {
             fragment.Tween(new CombinedTarget(new TransformTarget(this), new GaussianSpreadTarget(0, spread)), BurstTweener, duration * Burst);
@@ -85,7 +85,7 @@ public class FragmentCollectableEconomyItemView : EconomyItemView, ICollectableI
     async Task Leave(MoveBetweenTargets fragment, float delay, float duration, bool felt, CancellationToken token)
     {
         _ = new Tween(fragment, 0, 1, delay + duration, t => fragment.Scale = new(FlightScale.At(t)), Ease.Linear);
-        await Game.Delay(Milliseconds(delay), token);
+        await Game.Seconds(delay, token);
         fragment.Tween(Target ?? (IMoveTarget)new StaticTarget(default), CollectTweener, duration, () =>
         {
             fragment.Active = false;
@@ -108,6 +108,4 @@ public class FragmentCollectableEconomyItemView : EconomyItemView, ICollectableI
         Size = new(FragmentSize),
         Children = [new Image { DieCut = true, Solid = false }],
     };
-
-    static int Milliseconds(float seconds) => (int)(seconds * 1000);
 }

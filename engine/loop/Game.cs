@@ -43,6 +43,9 @@ public static class Game
         return Wait(() => loop.Time >= end, token, Phase.Update);
     }
 
+    /// A delay as long as a motion, whose lengths are seconds.
+    public static Task Seconds(float seconds, CancellationToken token = default, Clock clock = Clock.Game) => Delay((int)(seconds * 1000), token, clock);
+
     /// Marks work that waits for files, the web or another thread, so that a test lets no play time pass meanwhile.
     public static async Task<T> Outside<T>(Task<T> work)
     {

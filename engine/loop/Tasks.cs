@@ -26,7 +26,7 @@ public static class Tasks
     public static async Task<bool> Within(this Task work, float seconds)
     {
         using var late = new CancellationTokenSource();
-        if (await Task.WhenAny(work, Game.Delay((int)(seconds * 1000), late.Token, Clock.Real)) != work)
+        if (await Task.WhenAny(work, Game.Seconds(seconds, late.Token, Clock.Real)) != work)
             return false;
         late.Cancel();
         await work;

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// From the first time that it is shown to its end.
 partial class Node
 {
     public void Destroy(float after = 0)
@@ -146,7 +147,7 @@ partial class Node
 
     async Task DestroyLater(float seconds)
     {
-        await Game.Delay((int)(seconds * 1000));
+        await Game.Seconds(seconds);
         Destroy();
     }
 }

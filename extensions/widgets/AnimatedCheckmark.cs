@@ -23,7 +23,7 @@ public sealed class AnimatedCheckmark : View
     public Task ShowAndCollapseIntoAnOrbOfPower()
     {
         this.Play(_showAndCollapse);
-        return Game.Delay((int)(Length * 1000));
+        return Game.Seconds(Length);
     }
 
     public void PlayPowerParticle() => _power.Play();

@@ -25,7 +25,7 @@ partial class BoardGame
             var (tile, view) = (path[i], TileView(path[i])!);
             piece.MoveOneStep(power, duration, last, view, TileView(last ? nextFinalTile : path[i + 1]));
             Land(tile, view, duration - 0.15f);
-            await Game.Delay((int)((duration + (last ? 0.05f : 0)) * 1000), token);
+            await Game.Seconds(duration + (last ? 0.05f : 0), token);
             Impact(impact, tile.PosIndex, 0);
             if (last)
                 piece.EndMove(0.2f);

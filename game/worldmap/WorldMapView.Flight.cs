@@ -73,7 +73,7 @@ partial class WorldMapView
             _airplane.Fly(_route, way);
             _route.SetFlown(way);
         }, ease);
-        await Game.Delay((int)((seconds - LandingSound) * 1000));
+        await Game.Seconds(seconds - LandingSound);
         AudioManager.Instance.PlayAudioClip(Landing);
         await flight.Ended;
     }

@@ -9,7 +9,7 @@ public static class Flow
     public static async Task SkippableDelay(float seconds, CancellationToken token)
     {
         using var over = CancellationTokenSource.CreateLinkedTokenSource(token);
-        await await Task.WhenAny(Game.Delay((int)(seconds * 1000), over.Token), OnInputAsync(over.Token));
+        await await Task.WhenAny(Game.Seconds(seconds, over.Token), OnInputAsync(over.Token));
         over.Cancel();
     }
 

@@ -7,7 +7,7 @@ public sealed class DelayTriggerEffect(ITriggerEffect childEffect, float delaySe
 
     async Task TriggerLater()
     {
-        await Game.Delay((int)(delaySeconds * 1000));
+        await Game.Seconds(delaySeconds);
         childEffect.Trigger();
     }
 }

@@ -49,7 +49,7 @@ public class AnimationView : View
         }
         _leaving = Run(async token =>
         {
-            await Game.Delay((int)(seconds * 1000), token);
+            await Game.Seconds(seconds, token);
             Active = false;
         });
         return _leaving.Ended;

@@ -45,7 +45,7 @@ public sealed class AudioSourceItemView : Node
 
     async Task PlayToTheEnd(float fadeTime, CancellationToken token)
     {
-        await Game.Delay((int)(_delay * 1000), token);
+        await Game.Seconds(_delay, token);
         AudioSource.Play();
         if (fadeTime > 0)
         {
@@ -54,7 +54,7 @@ public sealed class AudioSourceItemView : Node
             Fade(volume, fadeTime);
             if (!AudioSource.Loop)
             {
-                await Game.Delay((int)((AudioSource.Sound!.Length / AudioSource.Pitch - fadeTime) * 1000), token, Clock.Real);
+                await Game.Seconds(AudioSource.Sound!.Length / AudioSource.Pitch - fadeTime, token, Clock.Real);
                 Fade(0, fadeTime);
             }
         }

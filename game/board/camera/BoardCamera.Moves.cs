@@ -38,7 +38,7 @@ partial class BoardCamera
         {
             var (place, size) = (Position, _orthoSize);
             await Fly(ClampPosition(pos), zoom, traversalDuration);
-            await Game.Delay((int)(lookDuration * 1000));
+            await Game.Seconds(lookDuration);
             await Fly(place, size, traversalDuration);
         }
         finally
@@ -59,7 +59,7 @@ partial class BoardCamera
                 .Track(0, Length, zoom => OrthoSize = zoom, 3.2f, DefaultOrthoSize, Ease.InOutCubic)
                 .Track(0, Length, yaw => _container.Angles = new(0, yaw, 0), -24, 0, Ease.InOutCubic)
                 .Track(0, Length, pitch => _arm.Angles = new(pitch, 0, 0), 16, Calc.Mix(ZoomedInTilt, ZoomedOutRotation.X, 0.75f), Ease.InOutCubic));
-            await Game.Delay((int)(Length * 1000));
+            await Game.Seconds(Length);
         }
         finally
         {

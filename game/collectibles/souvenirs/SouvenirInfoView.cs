@@ -39,7 +39,7 @@ public sealed class SouvenirInfoView : DialogView
         _picture.ShakeAngle(14, Suspense);
         _picture.ScaleTo(1.12f, Suspense, Ease.InQuad);
         AudioManager.Instance.PlayAudioClip("GiftJingle");
-        await Game.Delay((int)(Suspense * 1000), token);
+        await Game.Seconds(Suspense, token);
         ShowOwned(true);
         _picture.Scale = Vector2.One;
         _picture.Punch(0.35f, 0.6f, 4);

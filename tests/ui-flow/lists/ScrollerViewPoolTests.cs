@@ -17,7 +17,7 @@ public sealed class ScrollerViewPoolTests : IDisposable
         return pool;
     }
 
-    void Wait(float seconds) => _loop.Run(() => Game.Delay((int)(seconds * 1000)));
+    void Wait(float seconds) => _loop.Run(() => Game.Seconds(seconds));
 
     [Theory]
     [InlineData(0, -400)]
