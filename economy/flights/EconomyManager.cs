@@ -15,8 +15,8 @@ public sealed class EconomyManager : Singleton<EconomyManager>
     /// Its amount says how far the player has come.
     public ScriptableObjectItemConfig? ProgressionCurrencyConfig { get; private set; }
 
-    public int MainCurrencyAmount => _economy?.GetItem(MainCurrencyConfig)?.Amount ?? 0;
-    public int ProgressionCurrencyAmount => _economy?.GetItem(ProgressionCurrencyConfig)?.Amount ?? 0;
+    public int MainCurrencyAmount => _economy?.AmountOf(MainCurrencyConfig) ?? 0;
+    public int ProgressionCurrencyAmount => _economy?.AmountOf(ProgressionCurrencyConfig) ?? 0;
 
     public bool Initialized
     {

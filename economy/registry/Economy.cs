@@ -63,6 +63,9 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
     public IEconomyItem? GetItem(IItemFactory? itemFactory) =>
         itemFactory?.ItemTransactorType is { } type ? GetTransactor(type).GetItem(itemFactory) : null;
 
+    /// None of what nobody can own.
+    public int AmountOf(IItemFactory? itemFactory) => GetItem(itemFactory)?.Amount ?? 0;
+
     /// The balances of these types, without products and whatever else nobody can own.
     public List<IEconomyItem> GetItems(IEnumerable<IItemFactory> factories) =>
         [.. factories.Where(factory => factory is not IProductItemFactory).Select(GetItem).OfType<IEconomyItem>()];

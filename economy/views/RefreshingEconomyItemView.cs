@@ -21,7 +21,7 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     /// What the view shows now, which may lag behind the balance.
     public int LastAmount { get; private set; }
 
-    public override int Amount => Economy?.GetItem(Factory)?.Amount ?? 0;
+    public override int Amount => Economy?.AmountOf(Factory) ?? 0;
 
     protected bool IsCounting => _counting is { Running: true };
     protected Economy? Economy { get; private set; }

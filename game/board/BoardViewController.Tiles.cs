@@ -60,7 +60,7 @@ partial class BoardViewController
     Task GiveShields(TileData tile, CancellationToken token)
     {
         var (shield, wanted) = (Items.ShieldItemConfig, WendlowUserDataManager.GetDiceMultiplier());
-        var room = Math.Max(0, shield.MaxAmount - Owned(shield) - Owned(Items.NoCapShieldItemConfig));
+        var room = Math.Max(0, shield.MaxAmount - Economy.AmountOf(shield) - Economy.AmountOf(Items.NoCapShieldItemConfig));
         var granted = Math.Min(room, wanted);
         var rewards = new List<IEconomyItem>();
         if (granted > 0)
@@ -69,6 +69,4 @@ partial class BoardViewController
             rewards.Add(Items.Dice.Create(wanted - granted));
         return WendlowManager.GiveEconomyRewardsSafely(rewards, "Shield tile", token, PlaceOf(tile));
     }
-
-    int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
 }

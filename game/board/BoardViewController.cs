@@ -62,7 +62,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
     }
 
     /// Some kinds of tiles open at a level.
-    bool IsOwned(BoardGameTileType kind) => UnlockOf(kind) is not { } unlock || Economy.GetItem(unlock) is { Amount: > 0 };
+    bool IsOwned(BoardGameTileType kind) => UnlockOf(kind) is not { } unlock || Economy.AmountOf(unlock) > 0;
 
     UpgradeItemConfig? UnlockOf(BoardGameTileType kind) => kind switch
     {

@@ -61,6 +61,4 @@ public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibl
     public override IEconomyItem Create(int amount) => new CollectibleCurrencyItem(amount, TypeName, LocationId);
 
     public void Init(Economy economy) => _economy = economy;
-
-    int Owned(IItemFactory type) => _economy.GetItem(type)?.Amount ?? 0;
 }

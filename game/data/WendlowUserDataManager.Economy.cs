@@ -10,6 +10,6 @@ public sealed partial class WendlowUserDataManager
             economy.RegisterTypedItemUpdatedCallback(shield, (_, _) => Count());
         Count();
 
-        void Count() => Change(it => it.Lifebuoys = shields.Sum(shield => economy.GetItem(shield)?.Amount ?? 0));
+        void Count() => Change(it => it.Lifebuoys = shields.Sum(economy.AmountOf));
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class WendlowUserDataManager
 
     public static List<WendlowCityQuestionDifficulty> GetNextQuestionDifficulties(CityConfig city, int amount)
     {
-        var known = EconomyManager.Instance.Economy.GetItem(city.CityKnowledgeConfig)!.Amount;
+        var known = EconomyManager.Instance.Economy.AmountOf(city.CityKnowledgeConfig);
         var turns = QuestionDifficultyMapping.GetQuestionDifficulties(city.CityKnowledgeConfig.CurrentTierIndex(known) + 1);
         return [.. Enumerable.Range(GetCityQuestionsAnswered(), amount).Select(turn => turns[turn % turns.Count])];
     }

@@ -5,7 +5,7 @@ public sealed class HomeViewTabViewController : TabController<HomeTabView>
 {
     public HomeViewController Home { get; set; } = null!;
 
-    public override void InitView(HomeTabView view) => view.MapButton.Badge.Count = EconomyManager.Instance.Economy.GetItem(Home.Items.TravelTicket)?.Amount ?? 0;
+    public override void InitView(HomeTabView view) => view.MapButton.Badge.Count = EconomyManager.Instance.Economy.AmountOf(Home.Items.TravelTicket);
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {

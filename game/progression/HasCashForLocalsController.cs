@@ -8,7 +8,7 @@ public sealed class HasCashForLocalsController : ScriptableObjectItemConfig, IEc
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
 
     /// Below zero while there is not enough for all the help that is still to come.
-    public int SurplusAmount => (_economy.GetItem(CashItemConfig)?.Amount ?? 0) - (Newest?.GetRemainingHelpCost() ?? 0);
+    public int SurplusAmount => _economy.AmountOf(CashItemConfig) - (Newest?.GetRemainingHelpCost() ?? 0);
 
     public bool CanAfford => SurplusAmount >= 0;
 

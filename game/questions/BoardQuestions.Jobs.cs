@@ -8,7 +8,7 @@ partial class BoardQuestions
 
     async Task LoadJobQuestion(TileData tile, FlowStack stack, CancellationToken token)
     {
-        var open = _cityConfig.JobItemConfigs.Where(job => Owned(job) < job.MaxAmount).ToArray();
+        var open = _cityConfig.JobItemConfigs.Where(job => Economy.AmountOf(job) < job.MaxAmount).ToArray();
         if (open.Length == 0)
             return;
         var job = Game.Chance.Pick(open);
@@ -27,8 +27,8 @@ partial class BoardQuestions
     async Task Settle(JobItemConfig job, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
     {
         var done = rewards[^1].Amount;
-        if (done > Owned(job))
-            Economy.AddItem(job.Create(done - Owned(job)));
+        if (done > Economy.AmountOf(job))
+            Economy.AddItem(job.Create(done - Economy.AmountOf(job)));
         var paid = WendlowManager.GiveEconomyRewardsSafely(rewards[..^1], "Job Questions", token, PlaceOf(tile), useMultiplier: true);
         var completed = done >= job.MaxAmount ? Complete(job, tile, token) : Task.CompletedTask;
         await paid;
@@ -40,6 +40,4 @@ partial class BoardQuestions
         WendlowUserDataManager.AddCompletedJob(_cityConfig.CityId, job.Id);
         return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward, "Job Completed", token, PlaceOf(tile));
     }
-
-    int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
 }

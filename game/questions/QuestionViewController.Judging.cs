@@ -12,7 +12,7 @@ partial class QuestionViewController
     /// Those that fill up again are used first.
     ScriptableObjectItemConfig[] ShieldTypes => [Assets.Items.ShieldItemConfig, Assets.Items.NoCapShieldItemConfig];
 
-    int Shields => ShieldTypes.Sum(Owned);
+    int Shields => ShieldTypes.Sum(Economy.AmountOf);
 
     async Task<bool> ClickedAnswer(AnswerItemView answer)
     {
@@ -55,7 +55,7 @@ partial class QuestionViewController
         View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
         View.Celebrate(EarnedText(knowledge), confetti: _job == null);
         if (knowledge != null)
-            View.Knowledge.Fly(answer, Owned(_cityConfig.CityKnowledgeConfig)).Forget();
+            View.Knowledge.Fly(answer, Economy.AmountOf(_cityConfig.CityKnowledgeConfig)).Forget();
         if (_job != null)
             await AnimateProgress();
         await Flow.SkippableDelay(AfterRight, Token);
@@ -100,7 +100,7 @@ partial class QuestionViewController
     async Task CelebrateKnowledge()
     {
         var knowledge = _cityConfig.CityKnowledgeConfig;
-        if (QuestionType != QuestionType.CityQuestion || knowledge.ClaimableTier(Owned(knowledge)) is not { } tier)
+        if (QuestionType != QuestionType.CityQuestion || knowledge.ClaimableTier(Economy.AmountOf(knowledge)) is not { } tier)
             return;
         knowledge.ClaimTier(tier);
         var screen = Assets.Progression.KnowledgeLevelUpScreen;

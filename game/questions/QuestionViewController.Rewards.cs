@@ -20,7 +20,7 @@ partial class QuestionViewController
     IEconomyItem? GetCityKnowledgeReward()
     {
         var knowledge = _cityConfig.CityKnowledgeConfig;
-        if (knowledge.MaxTierReached(Owned(knowledge)))
+        if (knowledge.MaxTierReached(Economy.AmountOf(knowledge)))
             return null;
         var increase = FirebaseManager.GetRemoteConfigValue<KnowledgeTierIncrease>("KnowledgeTierIncrease") ?? new(250, 300, 400);
         return knowledge.Create(CurrentQuestion.Difficulty switch

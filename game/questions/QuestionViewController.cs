@@ -58,7 +58,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         view.Init(_typeData.GetTitle(_cityConfig));
         view.ShowShieldHint = Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1;
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
-        view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Owned(_cityConfig.CityKnowledgeConfig));
+        view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Economy.AmountOf(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
         view.Job.Active = _job != null;
         view.Job.Init(_job == null ? 0 : JobProgress);
@@ -155,8 +155,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     /// Jobs and landmarks are runs of their own.
     void ShowStreak(int correctAnswers) => View.Streak =
         QuestionType is QuestionType.CityQuestion or QuestionType.DailyQuestion or QuestionType.StarDestinationQuestion or QuestionType.WorldQuestion
-            ? Owned(Assets.Items.QuestionStreak) + correctAnswers
+            ? Economy.AmountOf(Assets.Items.QuestionStreak) + correctAnswers
             : 0;
-
-    static int Owned(IItemFactory type) => Economy.GetItem(type)?.Amount ?? 0;
 }

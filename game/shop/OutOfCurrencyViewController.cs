@@ -11,7 +11,7 @@ public sealed class OutOfCurrencyViewController : ManagedResultViewController<bo
 
     static Economy Economy => EconomyManager.Instance.Economy;
 
-    int Amount => Economy.GetItem(MonitoredCurrencyConfig)?.Amount ?? 0;
+    int Amount => Economy.AmountOf(MonitoredCurrencyConfig);
 
     public void Init(bool canHelp) => _canHelp = canHelp;
 

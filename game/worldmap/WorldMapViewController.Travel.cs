@@ -8,7 +8,7 @@ partial class WorldMapViewController
 
     bool _positionsFetched;
 
-    int Tickets => EconomyManager.Instance.Economy.GetItem(Assets.Items.TravelTicket)?.Amount ?? 0;
+    int Tickets => EconomyManager.Instance.Economy.AmountOf(Assets.Items.TravelTicket);
 
     Task Decide(CityConfig city)
     {

@@ -47,7 +47,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     public static int GetUpgradeableLocalsCount() => City.HelpCityPersonItemConfigs.Count(local => PriceOf(local) is { } price && Economy.CanRemove(price));
 
-    static int StepsCompleted(HelpCityPersonItemConfig local) => Economy.GetItem(local)!.Amount;
+    static int StepsCompleted(HelpCityPersonItemConfig local) => Economy.AmountOf(local);
 
     /// Of the repair, or of the next step. Null when there is nothing to do.
     static IEconomyItem? PriceOf(HelpCityPersonItemConfig local) =>

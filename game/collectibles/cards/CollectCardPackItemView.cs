@@ -20,7 +20,7 @@ public sealed class CollectCardPackItemView : RevealView
 
         // Whether a card is new shows only before the player has it.
         var loot = type.LootTable.GetRandomDrop();
-        IReadOnlyList<WonCard> cards = [.. loot.Select(line => new WonCard((BackendCollectibleItemConfig)line.ItemType, Economy.GetItem(line.ItemType)!.Amount < 1))];
+        IReadOnlyList<WonCard> cards = [.. loot.Select(line => new WonCard((BackendCollectibleItemConfig)line.ItemType, Economy.AmountOf(line.ItemType) < 1))];
         Economy.RemoveItem(type.Create(1));
         using var won = new PaidRewards(loot.Select(line => line.EconomyItem()), "Card Drop");
         await ShowCards(cards, token);

@@ -28,7 +28,7 @@ public sealed class CollectLootCrateItemView : RevealView
         // All luck is decided here. What follows only shows it.
         var upgrades = type.GetRandomUpgrades();
         var souvenir = type.GetRandomSouvenir((Rarity)upgrades.Count(rises => rises));
-        var isNew = Economy.GetItem(souvenir)!.Amount < 1;
+        var isNew = Economy.AmountOf(souvenir) < 1;
         Economy.RemoveItem(type.Create(1));
         using var won = new PaidRewards([isNew ? souvenir.Create(1) : "SouvenirDuplicate".GetEconomyItem(1)!], "Loot crate");
         await ShowUpgrades(upgrades, skipping.Token).Quiet();
@@ -82,7 +82,7 @@ public sealed class CollectLootCrateItemView : RevealView
         }
         else
             _crate.ShakeAngle(10, Try);
-        return Game.Delay((int)(Try * 1000), token);
+        return Game.Seconds(Try, token);
     }
 
     async Task ShowSouvenir(WonSouvenir souvenir, CancellationToken token)
@@ -91,7 +91,7 @@ public sealed class CollectLootCrateItemView : RevealView
         (_dots.Active, _openNow.Active) = (false, false);
         _crate.ScaleTo(1.6f, Opening, Ease.InQuad);
         _crate.FadeTo(0, Opening, Ease.InQuad);
-        await Game.Delay((int)(Opening * 1000), token);
+        await Game.Seconds(Opening, token);
         Spark();
         Table.Add(souvenir).Appear();
         AudioManager.Instance.PlayAudioClip("CollectableAppear");

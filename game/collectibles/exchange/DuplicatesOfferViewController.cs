@@ -20,7 +20,7 @@ public sealed class DuplicatesOfferViewController : ManagedViewController<Duplic
 
     static Economy Economy => EconomyManager.Instance.Economy;
 
-    int Spares => Economy.GetItem(SpareCards)!.Amount;
+    int Spares => Economy.AmountOf(SpareCards);
 
     IReadOnlyList<DuplicatesOffer> CurrentOffers => Spares < ManyCardsThreshold ? Offers : OffersWhenManyCards;
 

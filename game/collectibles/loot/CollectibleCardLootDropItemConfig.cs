@@ -17,7 +17,7 @@ public sealed class CollectibleCardLootDropItemConfig : ScriptableObjectItemConf
     {
         var economy = EconomyManager.Instance.Economy;
         IEnumerable<Rarity> rarities = [rarity, .. Enumerable.Range(0, (int)widest + 1).Reverse().Select(step => (Rarity)step), widest + 1];
-        return rarities.Select(wanted => Draw(card => card.Rarity == wanted && !drawn.Contains(card) && economy.GetItem(card)!.Amount < 1))
+        return rarities.Select(wanted => Draw(card => card.Rarity == wanted && !drawn.Contains(card) && economy.AmountOf(card) < 1))
             .FirstOrDefault(card => card != null);
     }
 

@@ -14,7 +14,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     static Economy Economy => EconomyManager.Instance.Economy;
 
-    bool IsOwned => Economy.GetItem(_souvenir)!.Amount > 0;
+    bool IsOwned => Economy.AmountOf(_souvenir) > 0;
 
     IEconomyItem CurrentPrice => Currency.Create((int)(Price * WendlowUserDataManager.GetProgressionCityConfig().LocalsCashScale));
 
