@@ -5,8 +5,10 @@ namespace Engine;
 /// A picture whose pixels are at hand. Drawing it smaller than it is costs one reduction for each size.
 public sealed class Picture : IDisposable
 {
+    /// For drawing at another size than a picture's own.
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
     static readonly ConcurrentDictionary<string, Picture> Known = new();
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     readonly PictureSizes _sizes;
     readonly bool _shipped;

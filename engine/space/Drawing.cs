@@ -3,10 +3,8 @@ namespace Engine;
 /// A picture that can be drawn at any size, and what of it shines at night.
 public sealed record Drawing(float Width, float Height, Action<SKCanvas> Draw, Action<SKCanvas>? Glow = null)
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     public static Drawing Of(Picture picture) =>
-        new(picture.Width, picture.Height, canvas => canvas.DrawImage(picture.Face, 0, 0, Smooth));
+        new(picture.Width, picture.Height, canvas => canvas.DrawImage(picture.Face, 0, 0, Picture.Smooth));
 
     /// Drawn so many times larger.
     public SKBitmap At(float scale)

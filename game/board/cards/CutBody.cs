@@ -6,8 +6,6 @@ sealed record CutBody(Mesh Mesh, Print Print, Vector2 Size) : IDisposable
     /// Fine enough for a card that fills half of a large window.
     const float Density = 270;
 
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     public void Dispose()
     {
         Mesh.Dispose();
@@ -34,7 +32,7 @@ sealed record CutBody(Mesh Mesh, Print Print, Vector2 Size) : IDisposable
         return new(body.Build(), atlas.Print(), size);
 
         MeshBuilder Side(Picture picture) => press.Card(size.X, size.Y, round, thick / 2, Density, Press.Paper,
-            canvas => canvas.DrawImage(picture.Face, new SKRect(0, 0, size.X * Density, size.Y * Density), Smooth));
+            canvas => canvas.DrawImage(picture.Face, new SKRect(0, 0, size.X * Density, size.Y * Density), Picture.Smooth));
     }
 
     static int Room(float length) => (int)(length * Density) + 10;
