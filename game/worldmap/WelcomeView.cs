@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Greets whoever comes to a city for the first time: its name in large letters over the board, and confetti.
+/// Greets whoever comes to a city for the first time: its name in large letters below the landmark, and confetti.
 public sealed class WelcomeView : Node2D
 {
     readonly Label _welcome = new()
@@ -8,12 +8,12 @@ public sealed class WelcomeView : Node2D
         Text = Terms.Get("WorldMap/Welcome"),
         Style = Fonts.Title.At(62).In(SKColors.White, Hues.Ink),
         Align = Align.Center,
-        Anchor = Anchor.Top,
-        Offset = new(0, -300),
+        Anchor = Anchor.Bottom,
+        Offset = new(0, 330),
         Width = 1000,
     };
-    readonly BigHeaderText _name = new(size: 190) { Anchor = Anchor.Top, Offset = new(0, -370), Width = 1060, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight };
-    readonly Image _flag = new() { Solid = false, DieCut = true, Anchor = Anchor.Top, Offset = new(0, -150), Size = new(130), Scale = Vector2.Zero };
+    readonly BigHeaderText _name = new(size: 190) { Anchor = Anchor.Bottom, Offset = new(0, 90), Width = 1060, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight };
+    readonly Image _flag = new() { Solid = false, DieCut = true, Anchor = Anchor.Bottom, Offset = new(0, 430), Size = new(130), Scale = Vector2.Zero };
     readonly Particles _left = new(Bursts.Confetti) { Anchor = Anchor.BottomLeft }, _right = new(Bursts.Confetti) { Anchor = Anchor.BottomRight };
 
     public WelcomeView(CityConfig city)

@@ -4,9 +4,9 @@ namespace Wendlow;
 partial class BoardCamera
 {
     /// The point looked at, in widths of a tile from the piece: along the way, and towards the middle of the board.
-    const float Ahead = 3.1f, Inward = 1.25f;
+    const float Ahead = 2.6f, Inward = 1.9f;
 
-    const float Aside = -11, WayTilt = 45, Quickness = 4;
+    const float Aside = 1, WayTilt = 45, Quickness = 4;
 
     /// From here on the zoom shows the board as a whole, as it lies before the player.
     const float Overview = 4.8f;
