@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class BoardCamera
 {
     /// The point looked at, in widths of a tile from the piece: along the way, and towards the middle of the board.
-    const float Ahead = 2.6f, Inward = 1.9f;
+    const float Ahead = 2.2f, Inward = 1.9f;
 
     const float Aside = 1, WayTilt = 45, Quickness = 4;
 

@@ -5,17 +5,20 @@ public sealed class HelpCityTabView : BaseTabView
 {
     const float Foot = 388;
 
+    /// Here the locals disappear under the ticket, so that they never pass behind the balances.
+    const float Top = Sizes.Balances + 40;
+
     static readonly Burst Investment = new() { Pictures = [Icons.Cash], Count = 8, Life = (0.6f, 0.8f), Size = (60, 80), Speed = (200, 600), Spin = (-90, 90) };
     static readonly Burst Thanks = new() { Colors = [Hues.Gold, Hues.Gold.Pale(0.5f)], Count = 7, Life = (0.6f, 0.8f), Size = (24, 34), Speed = (300, 700) };
 
-    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, Sizes.Balances + 190, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
+    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 150, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
 
     public HelpCityTabView()
     {
         HelpCityItemPreviewPool = new(_rows, () => new());
         BuyHelpCityItemViewPool = new(_buttons, () => new());
-        ScrollRect = new() { Content = _rows };
+        ScrollRect = new() { Content = _rows, Margins = new(0, Top, 0, 0) };
         Children =
         [
             new Table { Mask = true },

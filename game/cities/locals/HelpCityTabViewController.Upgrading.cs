@@ -21,7 +21,7 @@ partial class HelpCityTabViewController
         Pay(local, price);
         ShowPrices(View);
         var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
-        View.ScrollRect.ScrollVerticalTo(row.Index, -125, 0.2f).Forget();
+        View.ScrollRect.ScrollVerticalTo(row.Index, -220, 0.2f).Forget();
         AnimateHelp(button, row, City).Forget();
     }
 
