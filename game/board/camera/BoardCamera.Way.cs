@@ -4,7 +4,10 @@ namespace Wendlow;
 partial class BoardCamera
 {
     /// The point looked at, in widths of a tile from the piece: along the way, and towards the middle of the board.
-    const float Ahead = 2.2f, Inward = 1.9f;
+    const float Ahead = 2.5f, Inward = 1.9f;
+
+    /// Just far enough for the whole landmark.
+    const float WayOrthoSize = 4.75f;
 
     const float Aside = 1, WayTilt = 45, Quickness = 4;
 
@@ -25,7 +28,7 @@ partial class BoardCamera
     public void LookAlong(Vector3 piece, Vector3 ahead)
     {
         if (_wayPoint == null)
-            SmoothZoomTo(FocusOrthoSize, FocusZoomTime).Forget();
+            SmoothZoomTo(WayOrthoSize, FocusZoomTime).Forget();
         (_focusTarget, _velocity, _down) = (null, Vector3.Zero, false);
         _wayPoint = (piece + (ahead * Ahead + new Vector3(ahead.Z, 0, -ahead.X) * Inward) * BoardGameTileView.TileWidth) with { Y = 0 };
         _wayHeading = float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)) + Aside;
