@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class BoardCamera
 {
     /// The point looked at, in widths of a tile from the piece: along the way, and towards the middle of the board.
-    const float Ahead = 2.5f, Inward = 1.9f;
+    const float Ahead = 2.9f, Inward = 1.9f;
 
     /// Just far enough for the whole landmark.
     const float WayOrthoSize = 4.75f;
