@@ -18,6 +18,8 @@ sealed class Speaker : IDisposable
 
     public static Speaker? Open()
     {
+        if (OperatingSystem.IsLinux())
+            LinuxSound.Hush();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             return null;
