@@ -65,7 +65,8 @@ sealed class Display : IDisposable
         return _size = size;
     }
 
-    /// Tells what hand and keyboard did since the last call.
+    /// Tells what hand and keyboard did since the last call. Of a click between two calls nothing is heard,
+    /// so a slow frame listens several times.
     public void Listen(RawInput input)
     {
         Raylib.PollInputEvents();
@@ -136,11 +137,13 @@ sealed class Display : IDisposable
         if (loop.Stage.Camera is { } camera)
             _painting.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
         loop.Stage.Changed = false;
+        Listen(loop.Input);
 
         _painter.ResetContext();
         loop.Interface.Draw((_surface ??= NewSurface()).Canvas);
         _surface.Flush();
         _painter.Flush();
+        Listen(loop.Input);
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
