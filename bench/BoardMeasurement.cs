@@ -16,7 +16,7 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
     {
         var content = GameContent.Load(GameContent.Folder);
         var (city, layouts) = (content.Cities[0], BoardLayouts.Of(content.Boards));
-        Board = Engine.Scene.Current.Add(new BoardGame(content.Boards));
+        Board = Engine.Scene.Current.Add(await BoardGame.Create(content.Boards));
         Data = BoardData.Create(new(), layouts.Main, layouts.Landmark, layouts.SpecialDestination);
         Board.Init(Data, 1, firstCity: false);
         Board.InitLandmark(Picture.Shipped(city.Landmarks[0].Picture));

@@ -19,12 +19,12 @@ public sealed partial class BoardGame : Node3D
     Func<BoardGameTileType, bool> _isOwned = _ => true;
     bool _jobsLocked, _firstCity;
 
-    public BoardGame(Content.Boards boards)
+    BoardGame(TileBodies bodies)
     {
-        _bodies = new(boards.Tiles);
+        _bodies = bodies;
         var (locals, things) = (new Node3D { Name = "Locals" }, new Node3D { Name = "Things" });
         TilePool = new(things, new TileTemplates(_bodies));
-        _localsItemPool = new(locals, () => new(0.82f, scale: StandScale));
+        _localsItemPool = new(locals, NewLocal);
 
         foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, DailyQuestion })
             _regularContainer.Add(node);
@@ -33,6 +33,15 @@ public sealed partial class BoardGame : Node3D
         _specialDestinationContainer.Add(_specialDestinationGenerator);
         _specialDestinationContainer.Add(StarDestinationCards);
         Children = [_regularContainer, _specialDestinationContainer, things, Dice1];
+    }
+
+    /// Tiles and cards take a while to print, so that happens beside the main thread.
+    public static async Task<BoardGame> Create(Content.Boards boards)
+    {
+        var tiles = Game.Outside(Task.Run(() => new TileBodies(boards.Tiles)));
+        var backs = await Game.Outside(Task.Run(CardBacks.OnTop));
+        await Task.WhenAll(backs.Select(CardStack.Prepare));
+        return new(await tiles);
     }
 
     /// Every view on the board, first the tiles in their order.
@@ -45,6 +54,8 @@ public sealed partial class BoardGame : Node3D
     {
         Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
     };
+
+    static Picture AllSeen => Picture.Shipped("trophy");
 
     public IReadOnlyList<ItemOnStand> LocalsItems => _localsItemPool.GetItemViews();
     public BoardGameDice Dice1 { get; } = new();
@@ -86,10 +97,17 @@ public sealed partial class BoardGame : Node3D
     /// Newspapers are read from the second city on, where there are jobs.
     public bool IsBrickUnlocked(BoardGameTileType kind) => kind == BoardGameTileType.Newspaper ? !_jobsLocked && !_firstCity : _isOwned(kind);
 
+    /// Cuts out the figures of a city beside the main thread, before they are put up.
+    public Task Prepare(Picture? landmark, IEnumerable<Picture> locals, Picture face)
+    {
+        var stand = NewLocal();
+        return Task.WhenAll([LandmarkItemOnStand.Prepare(landmark ?? AllSeen), BoardGamePlayer.Prepare(face), .. locals.Select(stand.Prepare)]);
+    }
+
     /// The landmark that is being visited; with none, all have been seen and their tiles lie on their other side.
     public void InitLandmark(Picture? landmark)
     {
-        LandmarkItemOnStand.Init(landmark ?? Picture.Shipped("trophy"));
+        LandmarkItemOnStand.Init(landmark ?? AllSeen);
         foreach (var tile in Tiles(_boardData.MainSection).Where(tile => tile.TileType == BoardGameTileType.Landmark))
             tile.SetTileFlipped(landmark == null, animated: true);
     }
@@ -167,6 +185,8 @@ public sealed partial class BoardGame : Node3D
     }
 
     IEnumerable<BoardGameTileView> Tiles(BoardSection? section) => section?.Tiles.Select(TileView).OfType<BoardGameTileView>() ?? [];
+
+    static ItemOnStand NewLocal() => new(0.82f, scale: StandScale);
 
     static CardStack Pile(Picture[] backs, float x, float z, float yaw) =>
         new(backs) { Position = OnBoard(x, z, BoardPlan.Lawn + 0.006f), Angles = new(0, yaw, 0), Scale = new(BoardGameTileView.TileWidth) };

@@ -30,12 +30,17 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
         var dressing = _surroundings.Init(content.LookOf(city.CityName));
 
-        _boardGame ??= Scene.Current.Add(new BoardGame(content.Boards));
+        _boardGame ??= Scene.Current.Add(await BoardGame.Create(content.Boards));
+        var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon;
+        Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)];
+        var face = WendlowUserDataManager.Data.UserProfileData.Face(content.Cosmetics);
+        await _boardGame.Prepare(landmark, locals, face);
+
         _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
         _boardGame.Init(_boardData, city.JobItemConfigs.Count, city.IsOnboarding, IsOwned);
-        _boardGame.InitLandmark(city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon);
-        _boardGame.InitLocals([.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)], i => city.HelpCityPersonItemConfigs[i].IsAttacked);
-        _boardGame.PlayerItem!.Init(WendlowUserDataManager.Data.UserProfileData.Face(content.Cosmetics));
+        _boardGame.InitLandmark(landmark);
+        _boardGame.InitLocals(locals, i => city.HelpCityPersonItemConfigs[i].IsAttacked);
+        _boardGame.PlayerItem!.Init(face);
         _diceManager.Init(_boardData, _boardGame.IsBrickUnlocked);
 
         _diceSimulator ??= Scene.Current.Add(new DiceSimulator());

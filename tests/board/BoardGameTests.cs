@@ -6,14 +6,14 @@ namespace Tests;
 public sealed class BoardGameTests : IDisposable
 {
     readonly GameLoop _loop = new();
-    readonly BoardGame _board = new(GameContent.Shipped.Boards);
     readonly BoardData _data;
+    BoardGame _board = null!;
 
     public BoardGameTests()
     {
         var layouts = BoardLayouts.Of(GameContent.Shipped.Boards);
         _data = BoardData.Create(new() { LandmarkCheckpoint = 1 }, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        Engine.Scene.Current.Add(_board);
+        _loop.Run(async () => _board = Engine.Scene.Current.Add(await BoardGame.Create(GameContent.Shipped.Boards)));
         _board.Init(_data, jobCount: 1, firstCity: true);
     }
 

@@ -29,6 +29,9 @@ static class CardBacks
     /// What is seen when a card has turned round.
     public static readonly Lazy<Picture> Blank = new(() => Picture.Drawn(Width, Height, canvas => canvas.Clear(Press.Paper)));
 
+    /// The backs that the piles of a new board show.
+    public static Picture[] OnTop() => [.. new[] { City, Chance, Landmark, Daily, StarDestination, Job }.AsParallel().Select(backs => backs.Value[0])];
+
     static Picture Back(string picture, SKColor color) => Back(Picture.Shipped(picture), color);
 
     public static Picture Back(Picture picture, SKColor color) => Picture.Drawn(Width, Height, canvas =>

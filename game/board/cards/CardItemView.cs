@@ -9,12 +9,15 @@ public sealed class CardItemView : Node3D
 
     public CardItemView(Picture face, Picture? back = null)
     {
-        CardMeshGenerator = new() { GeneratedRect = Size, Casts = false, SourceSprite = face, BacksideSprite = back };
-        CardMeshGenerator.Generate();
+        CardMeshGenerator = Card(back);
+        CardMeshGenerator.Generate(face);
         Add(CardMeshGenerator);
     }
 
     public ProfileMeshGenerator CardMeshGenerator { get; }
+
+    /// Gets ready to make such cards, beside the main thread.
+    public static Task Prepare(Picture face, Picture? back = null) => Card(back).Prepare(face);
 
     /// Shows its other side.
     public void FlipCard() => CardMeshGenerator.TurnTo(FaceDown, 0.35f, Ease.InOutCubic);
@@ -28,4 +31,6 @@ public sealed class CardItemView : Node3D
         (CardMeshGenerator.Angles, CardMeshGenerator.Position, CardMeshGenerator.Scale) = (FaceUp, Vector3.Zero, Vector3.One);
         CardMeshGenerator.IgnoreLight = ignoreLight ? 1 : 0;
     }
+
+    static ProfileMeshGenerator Card(Picture? back) => new() { GeneratedRect = Size, Casts = false, BacksideSprite = back };
 }

@@ -10,7 +10,7 @@ public sealed class CardStack : Node3D
 
     readonly ItemViewPool<CardItemView> _cards;
     readonly IReadOnlyList<Picture> _backs;
-    readonly ProfileMeshGenerator _bottomStack = new() { GeneratedRect = CardItemView.Size, EdgeHeight = Rest * CardThickness };
+    readonly ProfileMeshGenerator _bottomStack = Block();
     readonly Vector2[] _offsets;
     readonly float[] _turns;
     float _thickness = Rest * CardThickness;
@@ -34,6 +34,9 @@ public sealed class CardStack : Node3D
             Place(cards[i], new(0, _thickness + CardThickness * i, 0), _turns[i]);
         }
     }
+
+    /// Gets ready to make piles with this back, beside the main thread.
+    public static Task Prepare(Picture back) => Task.WhenAll(Block().Prepare(back), CardItemView.Prepare(back, CardBacks.Blank.Value));
 
     public int AnimatedCardCount => _turns.Length;
 
@@ -125,6 +128,8 @@ public sealed class CardStack : Node3D
         (_turns[index], _offsets[index]) = (Game.Chance.Float(-MaxRotationAmplitude, MaxRotationAmplitude), Game.Chance.InDisc(MaxOffsetAmplitude));
 
     int Around(int index) => (index % AnimatedCardCount + AnimatedCardCount) % AnimatedCardCount;
+
+    static ProfileMeshGenerator Block() => new() { GeneratedRect = CardItemView.Size, EdgeHeight = Rest * CardThickness };
 
     static void Place(CardItemView card, Vector3 position, float turn) => (card.Position, card.Angles) = (position, new(0, turn, 0));
 }

@@ -14,6 +14,16 @@ sealed class CutBodies : IDisposable
         return body;
     }
 
+    /// Makes a body beside the main thread, so that taking it costs nothing.
+    public async Task Prepare(Key key)
+    {
+        if (_bodies.ContainsKey(key))
+            return;
+        var body = await Game.Outside(Task.Run(() => Make(key)));
+        if (!_bodies.TryAdd(key, (body, 0)))
+            body.Dispose();
+    }
+
     public void Return(Key key)
     {
         // After a restart the cards of the last run come to give back what is gone already.

@@ -53,18 +53,15 @@ public sealed class ProfileMeshGenerator : Node3D
 
     public void Generate()
     {
-        // A picture that could not be loaded is a single point.
-        if (SourceSprite is not { Width: > 1 } picture)
-            return;
-        var key = GeneratedRect is { } size
-            ? new CutBodies.Key(picture, BacksideSprite, size, CornerRadius, EdgeHeight, null)
-            : new CutBodies.Key(picture, null, new(Widest, Height), Border, 0, Rim);
-        if (key == _shown)
+        if (KeyOf(SourceSprite) is not { } key || key == _shown)
             return;
         var body = Bodies.Value.Take(key);
         Unload();
         (_shown, _model.Mesh, _model.Print) = (key, body.Mesh, body.Print);
     }
+
+    /// Gets ready to show a picture, beside the main thread.
+    public Task Prepare(Picture sprite) => KeyOf(sprite) is { } key ? Bodies.Value.Prepare(key) : Task.CompletedTask;
 
     public void Unload()
     {
@@ -74,4 +71,9 @@ public sealed class ProfileMeshGenerator : Node3D
     }
 
     protected override void Destroyed() => Unload();
+
+    /// A picture that could not be loaded is a single point, and has no body.
+    CutBodies.Key? KeyOf(Picture? picture) => picture is not { Width: > 1 } ? null
+        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerRadius, EdgeHeight, null)
+        : new(picture, null, new(Widest, Height), Border, 0, Rim);
 }

@@ -13,7 +13,7 @@ public sealed class BoardGamePlayer : BaseTileView
     static readonly Ease FinalJump = Ease.InOutSine;
 
     readonly Model _base = new() { Mesh = Pawn(Color) };
-    readonly ProfileMeshGenerator _face = new() { Height = 0.94f, Rim = Color, Position = new(0, 0.26f, 0) };
+    readonly ProfileMeshGenerator _face = Face();
     readonly Shade _shade = new() { Radius = 0.6f };
     Picture? _avatar;
 
@@ -38,6 +38,9 @@ public sealed class BoardGamePlayer : BaseTileView
         _avatar = avatar;
         _face.Generate(avatar);
     }
+
+    /// Gets ready to put on a face, beside the main thread.
+    public static Task Prepare(Picture avatar) => Face().Prepare(avatar);
 
     /// Crouches.
     public void StartMove(float duration)
@@ -95,6 +98,8 @@ public sealed class BoardGamePlayer : BaseTileView
             await Game.NextFrame(token);
         }
     }
+
+    static ProfileMeshGenerator Face() => new() { Height = 0.94f, Rim = Color, Position = new(0, 0.26f, 0) };
 
     static Mesh Pawn(SKColor color) => new MeshBuilder()
         .Turned(36, color.Deep(0.86f), new(0.4f, 0), new(0.43f, 0.03f), new(0.43f, 0.09f))

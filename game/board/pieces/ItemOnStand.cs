@@ -35,6 +35,9 @@ public sealed class ItemOnStand : Node3D
         _foot.Mesh = Toys.Foot(_figure.Size.X).Build();
     }
 
+    /// Gets ready to show a picture, beside the main thread.
+    public Task Prepare(Picture sprite) => _figure.Prepare(sprite);
+
     public void Impact(float force, float accumDelay, bool rotate, int direction)
     {
         this.JumpToPosition(Position, force * 0.2f, 1, 0.3f, delay: accumDelay);
