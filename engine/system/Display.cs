@@ -40,6 +40,9 @@ sealed class Display : IDisposable
         _painting = new();
     }
 
+    /// Called now and then while a picture is drawn, which may take long.
+    public Action? Meanwhile { get; set; }
+
     public bool Closing { get; private set; }
 
     /// What the last picture of the scene cost.
@@ -137,13 +140,13 @@ sealed class Display : IDisposable
         if (loop.Stage.Camera is { } camera)
             _painting.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
         loop.Stage.Changed = false;
-        Listen(loop.Input);
+        Meanwhile?.Invoke();
 
         _painter.ResetContext();
         loop.Interface.Draw((_surface ??= NewSurface()).Canvas);
         _surface.Flush();
         _painter.Flush();
-        Listen(loop.Input);
+        Meanwhile?.Invoke();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 

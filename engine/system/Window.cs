@@ -42,6 +42,7 @@ public static class Window
         // The first picture shall show something.
         loop.Step(0);
         loop.Drawing = () => display.Show(loop);
+        display.Meanwhile = () => display.Listen(loop.Input);
         Play(loop, display);
         loop.Stop();
         (loop.Drawing, Now.Value.Display) = (null, null);
