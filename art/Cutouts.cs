@@ -41,8 +41,10 @@ sealed class Cutouts(IReadOnlyDictionary<string, byte[]> pictures)
         {
             if (pixels[i].Alpha < 128) continue;
             int x = i % picture.Width, y = i / picture.Width;
-            (left, right) = (Math.Min(left, x), Math.Max(right, x));
-            (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
+            left = Math.Min(left, x);
+            right = Math.Max(right, x);
+            top = Math.Min(top, y);
+            bottom = Math.Max(bottom, y);
         }
         return new(left, top, right, bottom);
     }

@@ -7,7 +7,8 @@ sealed class Postcard(Cutouts cutouts)
 
     public void Draw(SKCanvas canvas, float width, float height, CityPlan.View scene, bool mirrored)
     {
-        var (sky, ground) = (SKColor.Parse(scene.Sky), SKColor.Parse(scene.Ground));
+        var sky = SKColor.Parse(scene.Sky);
+        var ground = SKColor.Parse(scene.Ground);
         float side = mirrored ? -1 : 1, middle = width / 2, shore = scene.Water == null ? height : height * .84f;
         float At(float x) => middle + side * x;
 
@@ -21,15 +22,18 @@ sealed class Postcard(Cutouts cutouts)
         Hill(canvas, width, height, At(-width * .3f), height * .42f, width * .62f, far);
         Hill(canvas, width, height, At(width * .34f), height * .52f, width * .7f, ground.Mix(far, .45f));
         Hill(canvas, width, height, At(-width * .05f), height * .68f, width * 1.5f, ground);
-        foreach (var (x, y, size) in new[] { (-.46f, .76f, .05f), (-.39f, .78f, .035f), (.4f, .77f, .04f), (.47f, .8f, .055f), (-.2f, .74f, .03f), (.24f, .75f, .03f) })
+        foreach (var (x, y, size) in new[] { (-.46f, .76f, .05f), (-.39f, .78f, .035f), (.4f, .77f, .04f), (.47f, .8f, .055f), (-.2f, .74f, .03f),
+            (.24f, .75f, .03f) })
             Bush(canvas, At(width * x), height * y, height * size, ground);
         if (scene.Water != null) River(canvas, width, height, shore, SKColor.Parse(scene.Water));
 
         // What swims comes nearer than what stands on the bank.
         float Foot(string icon, float onLand) => scene.Water == null ? onLand : Ships.Contains(icon) ? height * .97f : shore + height * .015f;
         float aside = height * (.58f + (width / height - 5 / 3f) * .2f);
-        var small = scene.Icons.Skip(1).Select((icon, i) => (icon, x: At(i == 0 ? -aside : aside), foot: Foot(icon, height * .9f))).OrderBy(it => it.foot).ToArray();
-        var (large, foot) = (scene.Icons[0], Foot(scene.Icons[0], height * .94f));
+        var small = scene.Icons.Skip(1).Select((icon, i) => (icon, x: At(i == 0 ? -aside : aside), foot: Foot(icon, height * .9f)))
+            .OrderBy(it => it.foot).ToArray();
+        var large = scene.Icons[0];
+        var foot = Foot(scene.Icons[0], height * .94f);
         foreach (var it in small.Where(it => it.foot <= foot)) Small(it);
         cutouts.Stand(canvas, large, middle, foot, height * .86f, foot - height * .09f);
         foreach (var it in small.Where(it => it.foot > foot)) Small(it);
@@ -65,7 +69,8 @@ sealed class Postcard(Cutouts cutouts)
         builder.Close();
         using var path = builder.Detach();
         using var paint = Brush.Ink(color);
-        paint.Shader = SKShader.CreateLinearGradient(new(0, y), new(0, height), [color.Mix(SKColors.White, .3f), color.Mix(new(0xFF3C7A4E), .08f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, y), new(0, height), [color.Mix(SKColors.White, .3f), color.Mix(new(0xFF3C7A4E), .08f)],
+            SKShaderTileMode.Clamp);
         canvas.DrawPath(path, paint);
     }
 
@@ -84,6 +89,7 @@ sealed class Postcard(Cutouts cutouts)
         canvas.Fill(new(0, shore + height * .022f, width, height), water.Mix(SKColors.White, .25f), water);
         using var ripple = Brush.Ink(SKColors.White.WithAlpha(150));
         for (int i = 0; i < 9; i++)
-            canvas.DrawRoundRect(width * (i * .37f % 1), shore + height * (.05f + i % 3 * .035f), height * .09f, height * .009f, height * .005f, height * .005f, ripple);
+            canvas.DrawRoundRect(width * (i * .37f % 1), shore + height * (.05f + i % 3 * .035f), height * .09f, height * .009f, height * .005f,
+                height * .005f, ripple);
     }
 }

@@ -19,8 +19,8 @@ try
 
     var own = Path.Combine(folder, "../art");
     var licences = Path.Combine(own, "LICENCES.md");
-    var shelf = new Shelf(Path.Combine(workplace, "art"));
-    shelf.Add([
+    var cache = new BuildCache(Path.Combine(workplace, "art"));
+    cache.Add([
         .. Fonts.All(packages),
         .. Flags.All(packages),
         .. new Icons(packages).All(content.Icons, landmarks),
@@ -35,9 +35,9 @@ try
         packages.Whole("@fontsource/baloo-2", "LICENSE", "licences/baloo-2.txt"),
         packages.Whole("unicode-emoji-json", "LICENSE", "licences/unicode-emoji-json.txt"),
     ]);
-    shelf.Add(new Places(new(shelf.Files)).All(cities));
-    shelf.Tidy();
-    Pack(shelf.Files);
+    cache.Add(new Places(new(cache.Files)).All(cities));
+    cache.Tidy();
+    Pack(cache.Files);
     return 0;
 }
 catch (Fault fault)

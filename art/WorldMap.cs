@@ -28,7 +28,9 @@ sealed class WorldMap
         _borders = [.. topology.GetProperty("arcs").EnumerateArray().Select(new Grid(topology.GetProperty("transform")).Border)];
         foreach (var country in topology.GetProperty("objects").GetProperty("countries").GetProperty("geometries").EnumerateArray())
             if (country.TryGetProperty("arcs", out var rings) && !(country.TryGetProperty("id", out var id) && id.GetString() == Antarctica))
-                _countries.Add(Read(country.GetProperty("type").GetString() == "Polygon" ? rings.EnumerateArray() : rings.EnumerateArray().SelectMany(it => it.EnumerateArray())));
+                _countries.Add(Read(country.GetProperty("type").GetString() == "Polygon"
+                    ? rings.EnumerateArray()
+                    : rings.EnumerateArray().SelectMany(it => it.EnumerateArray())));
         _countries.Sort((a, b) => b.Area.CompareTo(a.Area));
     }
 
@@ -54,7 +56,8 @@ sealed class WorldMap
 
     /// A little smaller than the country, which leaves a groove along the border.
     static PathsD Cut(Country country) =>
-        [.. Clipper.InflatePaths(Joined(country.Shape), -.011, JoinType.Miter, EndType.Polygon, 2, Digits).Where(it => Math.Abs(Clipper.Area(it)) > LeastPiece)];
+        [.. Clipper.InflatePaths(Joined(country.Shape), -.011, JoinType.Miter, EndType.Polygon, 2, Digits)
+            .Where(it => Math.Abs(Clipper.Area(it)) > LeastPiece)];
 
     /// The largest countries choose first. Of the colours that the fewest neighbours have, each takes its own favourite.
     IEnumerable<(Country Country, int Color)> Colored()
@@ -62,7 +65,8 @@ sealed class WorldMap
         var taken = _borders.Select(_ => new bool[Colors]).ToArray();
         foreach (var country in _countries)
         {
-            var color = Enumerable.Range(0, Colors).MinBy(it => (country.Borders.Count(border => taken[border][it]), (it * 7 + country.Borders.Min()) % Colors));
+            var color = Enumerable.Range(0, Colors)
+                .MinBy(it => (country.Borders.Count(border => taken[border][it]), (it * 7 + country.Borders.Min()) % Colors));
             foreach (var border in country.Borders) taken[border][color] = true;
             yield return (country, color);
         }

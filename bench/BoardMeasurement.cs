@@ -15,7 +15,8 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
     protected override async Task Build()
     {
         var content = GameContent.Load(GameContent.Folder);
-        var (city, layouts) = (content.Cities[0], BoardLayouts.Of(content.Boards));
+        var city = content.Cities[0];
+        var layouts = BoardLayouts.Of(content.Boards);
         Board = Engine.Scene.Current.Add(await BoardGame.Create(content.Boards));
         Data = BoardData.Create(new(), layouts.Main, layouts.Landmark, layouts.SpecialDestination);
         Board.Init(Data, 1, firstCity: false);

@@ -18,11 +18,16 @@ abstract class SceneMeasurement(int width, int height) : Measurement
         loop.Interface.Fit(display.TakeSize()!.Value);
         loop.Run(Build);
         var process = Process.GetCurrentProcess();
-        var (times, before, work) = (new double[Frames], 0L, TimeSpan.Zero);
+        var times = new double[Frames];
+        var before = 0L;
+        var work = TimeSpan.Zero;
         for (var i = -Warming; i < Frames; i++)
         {
             if (i == 0)
-                (before, work) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime);
+            {
+                before = GC.GetAllocatedBytesForCurrentThread();
+                work = process.TotalProcessorTime;
+            }
             var start = Stopwatch.GetTimestamp();
             loop.Stage.Changed = true;
             loop.Step();

@@ -91,13 +91,13 @@ public sealed class GameContent
         var settings = files.Fields(File);
         foreach (var type in settings.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
             if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
-                throw new ContentFault(File, Row.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
+                throw new ContentFault(File, JsonEntry.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
         return settings.Properties().ToDictionary(it => it.Name, it => it.Value);
     }
 
     static IReadOnlyDictionary<string, string> ReadTexts(ContentFolder files, string file) =>
         files.Fields(file).Properties().ToDictionary(it => it.Name,
-            it => it.Value.Type == JTokenType.String ? (string)it.Value! : throw new ContentFault(file, Row.LineOf(it), "", it.Name, "should be a text"));
+            it => it.Value.Type == JTokenType.String ? (string)it.Value! : throw new ContentFault(file, JsonEntry.LineOf(it), "", it.Name, "should be a text"));
 
     IReadOnlyList<City> ReadCities(ContentFolder files)
     {

@@ -35,7 +35,8 @@ static class Journey
     static IReadOnlyList<CityConfig> Cities(GameContent content, IReadOnlyDictionary<string, IItemFactory> itemTypes)
     {
         var records = new Records(content, new(Path.Combine(AppContext.BaseDirectory, "art.zip")), Form.Everything(new("http://gallery/")));
-        List<T> Read<T>(IEnumerable<object> told) => Engine.Json.Read<List<T>>(System.Text.Encoding.UTF8.GetString(Wendlow.Server.Json.Write(told, Wendlow.Server.Json.Sparse)));
+        List<T> Read<T>(IEnumerable<object> told) =>
+            Engine.Json.Read<List<T>>(System.Text.Encoding.UTF8.GetString(Wendlow.Server.Json.Write(told, Wendlow.Server.Json.Sparse)));
         return new CityConfigBuilder(content.Settings["CityEconomy"].ToObject<CityEconomyConfig>()!, [new(500, 1200, 2200)], itemTypes).Build(
             Read<LocationBackendData>(content.Cities.Select(records.City)),
             Read<CollectablePackBackendData>(content.Cities.Select(records.Pack)),

@@ -23,7 +23,8 @@ sealed partial record Sample(string Group, string Name, MethodInfo Method, param
 
     static IEnumerable<Sample> Of(MethodInfo method)
     {
-        var (group, name) = (Words(method.DeclaringType!.Name[..^"Samples".Length]), Words(method.Name));
+        var group = Words(method.DeclaringType!.Name[..^"Samples".Length]);
+        var name = Words(method.Name);
         return method.GetParameters() is [] ? [new(group, name, method)]
             : GameContent.Shipped.Cities.Select(city => new Sample(group, $"{name} of {city.Name}", method, city));
     }

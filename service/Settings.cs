@@ -74,7 +74,8 @@ sealed class Settings
     {
         if (port == Port && contentMark == ContentMark) return;
         if (contentMark != ContentMark) CacheIndex++;
-        (Port, ContentMark) = (port, contentMark);
+        Port = port;
+        ContentMark = contentMark;
         Save();
     }
 

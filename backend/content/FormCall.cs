@@ -15,7 +15,8 @@ sealed class FormCall
     /// Without data the service is only read from. A host without a key takes fields, one with a key takes any record.
     public FormCall(ContentBackend host, string endpoint, object? data)
     {
-        (_host, _endpoint) = (host, endpoint);
+        _host = host;
+        _endpoint = endpoint;
         _cipher = host.Key == null ? null : new(host.Key);
         _text = data == null ? null : _cipher == null ? FormText.Write((IEnumerable<KeyValuePair<string, string>>)data) : Json.Write(data);
         _headers =

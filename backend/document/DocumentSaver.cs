@@ -18,7 +18,8 @@ sealed class DocumentSaver
     /// What `write` gives now is what the service has.
     public DocumentSaver(Func<string> write, Func<string, CancellationToken, Task<bool>> send)
     {
-        (_write, _send) = (write, send);
+        _write = write;
+        _send = send;
         _stored = write();
         Watch().Forget();
     }

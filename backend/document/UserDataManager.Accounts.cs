@@ -15,7 +15,11 @@ public abstract partial class UserDataManager<T>
 
     public static CountryData GetCountry() => new() { Code = Data.CountryCode, Name = Data.CountryName };
 
-    public static void SetCountry(CountryData country) => Change(it => (it.CountryCode, it.CountryName) = (country.Code, country.Name));
+    public static void SetCountry(CountryData country) => Change(it =>
+    {
+        it.CountryCode = country.Code;
+        it.CountryName = country.Name;
+    });
 
     public static string? GetSocialPlatformId(SocialConnectProviderType provider) => provider switch
     {
@@ -42,10 +46,18 @@ public abstract partial class UserDataManager<T>
     }
 
     public static void SetAppleTokens(string? accessToken, string? refreshToken) =>
-        Change(it => (it.AppleAccessToken, it.AppleRefreshToken) = (accessToken, refreshToken));
+        Change(it =>
+        {
+            it.AppleAccessToken = accessToken;
+            it.AppleRefreshToken = refreshToken;
+        });
 
     public static void SetDiscordTokens(string? accessToken, string? refreshToken) =>
-        Change(it => (it.DiscordAccessToken, it.DiscordRefreshToken) = (accessToken, refreshToken));
+        Change(it =>
+        {
+            it.DiscordAccessToken = accessToken;
+            it.DiscordRefreshToken = refreshToken;
+        });
 
     public static (string? Access, string? Refresh) GetDiscordTokens() => (Data.DiscordAccessToken, Data.DiscordRefreshToken);
 
@@ -73,7 +85,10 @@ public abstract partial class UserDataManager<T>
         };
         var data = new JObject();
         foreach (var (field, value) in fields)
-            (data[field + "Field"], data[field]) = (field, value);
+        {
+            data[field + "Field"] = field;
+            data[field] = value;
+        }
         data["PlayerKey"] = cloud ? "" : PlayerID;
 
         // Afterwards the document cannot be reached from here any more.

@@ -60,9 +60,15 @@ public abstract partial class UserDataManager<T> where T : BaseUserData, new()
     {
         var now = OlvixApi.AssumedBackendTime;
         if (Data.WeeklyPeriod != now.GetWeekPeriodInt())
-            (Data.WeeklyPeriod, Data.WeeklyScore) = (now.GetWeekPeriodInt(), 0);
+        {
+            Data.WeeklyPeriod = now.GetWeekPeriodInt();
+            Data.WeeklyScore = 0;
+        }
         if (Data.MonthlyPeriod != now.GetMonthPeriodInt())
-            (Data.MonthlyPeriod, Data.MonthlyScore) = (now.GetMonthPeriodInt(), 0);
+        {
+            Data.MonthlyPeriod = now.GetMonthPeriodInt();
+            Data.MonthlyScore = 0;
+        }
         SetDirty();
     }
 

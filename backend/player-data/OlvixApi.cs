@@ -76,7 +76,8 @@ public static class OlvixApi
         var reply = await SendRequest(new Request<OlvixApiUserInfo>("startup", info) { DataKey = InstallationID, Insist = true });
         if (reply is not { Success: true, Id: { Length: > 0 } installation, Data.PlayerKey: { Length: > 0 } player })
             throw new ServiceException($"The service does not let us in: refusal {reply.Code}.");
-        (InstallationID, PlayerID) = (installation, player);
+        InstallationID = installation;
+        PlayerID = player;
         // Losing these means losing the player.
         Preferences.Device.Save();
     }

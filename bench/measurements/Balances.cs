@@ -13,7 +13,8 @@ abstract class Balances(string what, int calls, int types) : Measurement
     public override string Name => $"{calls} {what}, {types} types";
 
     protected IReadOnlyList<RechargableItemConfig> Types { get; } =
-        [.. Enumerable.Range(0, types).Select(i => new RechargableItemConfig { TypeName = "type_" + i, Config = new() { MaxAmount = 1_000_000, DefaultToMax = false } })];
+        [.. Enumerable.Range(0, types)
+            .Select(i => new RechargableItemConfig { TypeName = "type_" + i, Config = new() { MaxAmount = 1_000_000, DefaultToMax = false } })];
 
     protected virtual void Prepare(Economy economy) { }
 

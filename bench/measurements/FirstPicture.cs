@@ -41,9 +41,12 @@ sealed partial class FirstPicture : Measurement
     static ProcessStartInfo Program(string home)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Wendlow");
-        var start = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null ? new("xvfb-run", ["-a", program]) : new ProcessStartInfo(program);
+        var start = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null
+            ? new("xvfb-run", ["-a", program])
+            : new ProcessStartInfo(program);
         start.Environment["XDG_DATA_HOME"] = home;
-        (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
+        start.RedirectStandardOutput = true;
+        start.RedirectStandardError = true;
         return start;
     }
 

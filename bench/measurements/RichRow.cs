@@ -11,7 +11,7 @@ sealed class RichRow : ScrollerCellView<int>
     readonly Avatar _face = new();
     readonly Label _name = new() { Style = Fonts.Body, Grow = 1 };
     readonly Label _score = new() { Style = Fonts.Number, Width = 130 };
-    readonly Badge _badge = new();
+    readonly NotificationItem _badge = new();
 
     public RichRow()
     {
@@ -19,13 +19,16 @@ sealed class RichRow : ScrollerCellView<int>
         Add(_card);
         _card.Add(new Row(Gaps.M)
         {
-            Children = [_place, _face, _name, new Image(Icons.EventScore) { Solid = false, Size = new(50) }, _score, new PushButton("Help") { Size = new(170, 78) }, _badge],
+            Children = [_place, _face, _name, new Image(Icons.EventScore) { Solid = false, Size = new(50) }, _score,
+                new PushButton("Help") { Size = new(170, 78) }, _badge],
         });
     }
 
     public override void Init(int data, int index)
     {
-        (_place.Text, _name.Text, _score.Text) = (Numbers[index], Names[data % Names.Length], Numbers[(data * 7) % Numbers.Length]);
+        _place.Text = Numbers[index];
+        _name.Text = Names[data % Names.Length];
+        _score.Text = Numbers[(data * 7) % Numbers.Length];
         _face.Face = Picture.Shipped(data % 2 == 0 ? "woman-curly-hair" : "old-man");
         _face.Tone = data % 3 == 0 ? Hues.Info : Hues.Mythic;
         _badge.Text = data % 4 == 0 ? "!" : "";

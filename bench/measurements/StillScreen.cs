@@ -10,7 +10,8 @@ sealed class StillScreen : FrameMeasurement
         Children =
         [
             new Table(),
-            new Popup("Settings") { Children = [.. Enumerable.Range(0, 10).Select(_ => new Row(Gaps.M) { Children = [new Image(Icons.Gift) { Size = new(80) }, new Label { Text = "Sounds", Style = Fonts.Body, Grow = 1 }, new Switch()] })] },
+            new Popup("Settings") { Children = [.. Enumerable.Range(0, 10).Select(_ => new Row(Gaps.M) { Children = [new Image(Icons.Gift) { Size = new(80) },
+                new Label { Text = "Sounds", Style = Fonts.Body, Grow = 1 }, new AnimatedToggle()] })] },
         ],
     };
 }

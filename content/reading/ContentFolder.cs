@@ -14,10 +14,10 @@ sealed class ContentFolder(string folder, Known known)
     public IEnumerable<string> In(string inner) =>
         Directory.GetFiles(Path.Combine(folder, inner), "*.json").Select(it => $"{inner}/{Path.GetFileName(it)}").Order(StringComparer.Ordinal);
 
-    public T Read<T>(string file, Func<Row, T> make) => Row.Read(new Row(known, file, Token(file)), make);
+    public T Read<T>(string file, Func<JsonEntry, T> make) => JsonEntry.Read(new JsonEntry(known, file, Token(file)), make);
 
-    public IReadOnlyList<T> ReadList<T>(string file, Func<Row, T> make) =>
-        Token(file) is JArray { Count: > 0 } list ? list.Select(it => Row.Read(new Row(known, file, it), make)).ToArray()
+    public IReadOnlyList<T> ReadList<T>(string file, Func<JsonEntry, T> make) =>
+        Token(file) is JArray { Count: > 0 } list ? list.Select(it => JsonEntry.Read(new JsonEntry(known, file, it), make)).ToArray()
             : throw new ContentFault(file, 1, "", "", "should be a list with at least one entry");
 
     public JObject Fields(string file) => Token(file) as JObject ?? throw new ContentFault(file, 1, "", "", "should be an object in braces");
@@ -35,7 +35,9 @@ sealed class ContentFolder(string folder, Known known)
         catch (JsonReaderException e)
         {
             var end = e.Message.LastIndexOf(" Path '", StringComparison.Ordinal);
-            var what = e.Message.StartsWith("After parsing a value", StringComparison.Ordinal) ? "has no comma behind it" : end < 0 ? e.Message : e.Message[..end];
+            var what = e.Message.StartsWith("After parsing a value", StringComparison.Ordinal) ? "has no comma behind it" : end < 0
+                ? e.Message
+                : e.Message[..end];
             throw new ContentFault(file, e.LineNumber, e.Path ?? "", "", what);
         }
     }

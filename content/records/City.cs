@@ -3,31 +3,31 @@ namespace Wendlow.Content;
 /// One city with all that belongs to it: who lives there, what stands there and what can be brought home.
 public sealed class City
 {
-    internal City(Row row, IReadOnlyList<int> helpSteps)
+    internal City(JsonEntry entry, IReadOnlyList<int> helpSteps)
     {
-        Id = row.Unique("number", "id", row.Whole("id", 1, 999));
-        Order = row.Unique("order", "order", row.Whole("order", 1, 999));
-        Name = row.Text("name");
-        Country = row.Country("country");
-        Airport = row.Text("airport", 3);
-        Latitude = row.Number("latitude", -90, 90);
-        Longitude = row.Number("longitude", -180, 180);
-        Color = row.Color("color");
-        Accent = row.Color("accent");
-        Map = row.Numbers("map", 3, -10, 10);
-        Difficulty = row.Whole("difficulty", 1, 4);
-        Music = row.Sounds("music", 1);
-        Ambience = row.Sound("ambience");
-        Scene = row.One("scene", it => new CityScene(it));
+        Id = entry.Unique("number", "id", entry.Whole("id", 1, 999));
+        Order = entry.Unique("order", "order", entry.Whole("order", 1, 999));
+        Name = entry.Text("name");
+        Country = entry.Country("country");
+        Airport = entry.Text("airport", 3);
+        Latitude = entry.Number("latitude", -90, 90);
+        Longitude = entry.Number("longitude", -180, 180);
+        Color = entry.Color("color");
+        Accent = entry.Color("accent");
+        Map = entry.Numbers("map", 3, -10, 10);
+        Difficulty = entry.Whole("difficulty", 1, 4);
+        Music = entry.Sounds("music", 1);
+        Ambience = entry.Sound("ambience");
+        Scene = entry.One("scene", it => new CityScene(it));
         var first = Order == 1;
         var landmarks = first ? 2 : 3;
-        Landmarks = row.Many("landmarks", it => new Landmark(it, Id), landmarks, landmarks);
-        Locals = row.Many("locals", it => new Local(it, Id, helpSteps[first ? 0 : 1]), 5, 5);
-        Jobs = row.Many("jobs", it => new Job(it, Id), 1, 9);
-        Souvenirs = row.Many("souvenirs", it => new Souvenir(it, Id), 5, 5);
-        Pack = row.One("pack", it => new CardPack(it, Id));
-        (Easy, Medium, Hard) = row.One("questions", it => (it.Category("easy", 20), it.Category("medium", 20), it.Category("hard", 20)));
-        row.Retire("number");
+        Landmarks = entry.Many("landmarks", it => new Landmark(it, Id), landmarks, landmarks);
+        Locals = entry.Many("locals", it => new Local(it, Id, helpSteps[first ? 0 : 1]), 5, 5);
+        Jobs = entry.Many("jobs", it => new Job(it, Id), 1, 9);
+        Souvenirs = entry.Many("souvenirs", it => new Souvenir(it, Id), 5, 5);
+        Pack = entry.One("pack", it => new CardPack(it, Id));
+        (Easy, Medium, Hard) = entry.One("questions", it => (it.Category("easy", 20), it.Category("medium", 20), it.Category("hard", 20)));
+        entry.Retire("number");
     }
 
     public int Id { get; }
@@ -62,5 +62,5 @@ public sealed class City
     public QuestionCategory Hard { get; }
 
     /// What belongs to a city carries the city in its number, so no two cities can ever claim the same one.
-    internal static int Number(Row row, int city, int kind) => row.Unique("number", "no", city * 1000 + kind * 100 + row.Whole("no", 1, 99));
+    internal static int Number(JsonEntry entry, int city, int kind) => entry.Unique("number", "no", city * 1000 + kind * 100 + entry.Whole("no", 1, 99));
 }

@@ -3,25 +3,26 @@ namespace Wendlow.Content;
 /// The light, colours and scenery in which a city's board stands on its table.
 public sealed class CityLook
 {
-    internal CityLook(Row row)
+    internal CityLook(JsonEntry entry)
     {
-        Name = row.Unique("look", "name", row.Text("name"));
-        Cities = row.Texts("cities", 0).ToArray();
-        Light = row.Color("light");
-        (Above, Below) = (row.Color("above"), row.Color("below"));
-        Haze = row.Color("haze");
-        Aurora = row.Has("aurora") ? row.Color("aurora") : null;
-        Sky = row.Colors("sky", 3, 3);
-        Hills = row.Colors("hills", 2, 2);
-        Cloth = row.Color("cloth");
-        Board = row.Color("board");
-        Ground = row.Colors("ground", 2, 2);
-        Specks = row.Colors("specks", 1, 9);
-        Path = row.Color("path");
-        Water = row.Color("water");
-        Accent = row.Color("accent");
-        Houses = row.One("houses", it => new HouseLook(it));
-        Cards = row.Pictures("cards", 9, 9);
+        Name = entry.Unique("look", "name", entry.Text("name"));
+        Cities = entry.Texts("cities", 0).ToArray();
+        Light = entry.Color("light");
+        Above = entry.Color("above");
+        Below = entry.Color("below");
+        Haze = entry.Color("haze");
+        Aurora = entry.Has("aurora") ? entry.Color("aurora") : null;
+        Sky = entry.Colors("sky", 3, 3);
+        Hills = entry.Colors("hills", 2, 2);
+        Cloth = entry.Color("cloth");
+        Board = entry.Color("board");
+        Ground = entry.Colors("ground", 2, 2);
+        Specks = entry.Colors("specks", 1, 9);
+        Path = entry.Color("path");
+        Water = entry.Color("water");
+        Accent = entry.Color("accent");
+        Houses = entry.One("houses", it => new HouseLook(it));
+        Cards = entry.Pictures("cards", 9, 9);
     }
 
     public string Name { get; }

@@ -1,12 +1,12 @@
 namespace Wendlow.Content;
 
 /// A small view from which all pictures of a city are composed: sky, ground and up to three things on it.
-public sealed class CityScene(Row row)
+public sealed class CityScene(JsonEntry entry)
 {
-    public string Sky { get; } = row.Color("sky");
-    public string Ground { get; } = row.Color("ground");
+    public string Sky { get; } = entry.Color("sky");
+    public string Ground { get; } = entry.Color("ground");
 
     /// Where a river or the sea lies before the city.
-    public string? Water { get; } = row.Has("water") ? row.Color("water") : null;
-    public IReadOnlyList<string> Icons { get; } = row.Pictures("icons", 1, 3);
+    public string? Water { get; } = entry.Has("water") ? entry.Color("water") : null;
+    public IReadOnlyList<string> Icons { get; } = entry.Pictures("icons", 1, 3);
 }

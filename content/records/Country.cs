@@ -1,8 +1,8 @@
 namespace Wendlow.Content;
 
 /// A country by its two letters, as on flags.
-public sealed class Country(Row row)
+public sealed class Country(JsonEntry entry)
 {
-    public string Code { get; } = row.Unique("country", "code", row.Text("code", 2));
-    public string Name { get; } = row.Text("name");
+    public string Code { get; } = entry.Unique("country", "code", entry.Text("code", 2));
+    public string Name { get; } = entry.Text("name");
 }

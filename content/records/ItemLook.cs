@@ -1,12 +1,12 @@
 namespace Wendlow.Content;
 
 /// How an item type is called and drawn.
-public sealed class ItemLook(Row row)
+public sealed class ItemLook(JsonEntry entry)
 {
-    public string Type { get; } = row.Unique("item type", "type", row.Text("type"));
-    public string One { get; } = row.Text("one");
-    public string Many { get; } = row.Text("many");
-    public string? Text { get; } = row.TextOrNone("text");
-    public string? Picture { get; } = row.PictureOrNone("picture");
-    public string Color { get; } = row.Color("color");
+    public string Type { get; } = entry.Unique("item type", "type", entry.Text("type"));
+    public string One { get; } = entry.Text("one");
+    public string Many { get; } = entry.Text("many");
+    public string? Text { get; } = entry.TextOrNone("text");
+    public string? Picture { get; } = entry.PictureOrNone("picture");
+    public string Color { get; } = entry.Color("color");
 }

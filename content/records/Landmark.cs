@@ -1,11 +1,11 @@
 namespace Wendlow.Content;
 
 /// A sight that a run of questions leads to, and what the guide tells on the way in.
-public sealed class Landmark(Row row, int city)
+public sealed class Landmark(JsonEntry entry, int city)
 {
-    public int Id { get; } = City.Number(row, city, 1);
-    public string Name { get; } = row.Text("name");
-    public string Picture { get; } = row.Picture("picture");
-    public QuestionCategory Questions { get; } = row.Category("questions", 10);
-    public IReadOnlyList<string> Intro { get; } = row.Texts("intro", 5);
+    public int Id { get; } = City.Number(entry, city, 1);
+    public string Name { get; } = entry.Text("name");
+    public string Picture { get; } = entry.Picture("picture");
+    public QuestionCategory Questions { get; } = entry.Category("questions", 10);
+    public IReadOnlyList<string> Intro { get; } = entry.Texts("intro", 5);
 }

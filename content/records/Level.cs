@@ -1,8 +1,8 @@
 namespace Wendlow.Content;
 
 /// The points at which a level is reached, and what it brings.
-public sealed class Level(Row row)
+public sealed class Level(JsonEntry entry)
 {
-    public int Goal { get; } = row.Whole("goal", 1);
-    public IReadOnlyList<RewardLine> Rewards { get; } = row.Rewards("rewards");
+    public int Goal { get; } = entry.Whole("goal", 1);
+    public IReadOnlyList<RewardLine> Rewards { get; } = entry.Rewards("rewards");
 }

@@ -3,20 +3,20 @@ namespace Wendlow.Content;
 /// A question with four answers, or a statement that is true or false.
 public sealed class Question
 {
-    internal Question(Row row, int category)
+    internal Question(JsonEntry entry, int category)
     {
-        Id = row.Unique("question", "no", category * 1000L + row.Whole("no", 1, 999));
-        Text = row.Unique("question", "q", row.Text("q", 90));
-        Picture = row.PictureOrNone("picture");
-        if (row.Has("true"))
+        Id = entry.Unique("question", "no", category * 1000L + entry.Whole("no", 1, 999));
+        Text = entry.Unique("question", "q", entry.Text("q", 90));
+        Picture = entry.PictureOrNone("picture");
+        if (entry.Has("true"))
         {
-            True = row.Flag("true");
+            True = entry.Flag("true");
             return;
         }
-        Answers = row.Texts("a", 4, 4, 28);
-        if (Answers.Distinct(StringComparer.OrdinalIgnoreCase).Count() < 4) throw row.Fault("a", "has two equal answers");
+        Answers = entry.Texts("a", 4, 4, 28);
+        if (Answers.Distinct(StringComparer.OrdinalIgnoreCase).Count() < 4) throw entry.Fault("a", "has two equal answers");
         // Players soon learn to pick the answer that was written with the most care.
-        if (Answers.Skip(1).All(it => it.Length < Answers[0].Length)) throw row.Fault("a", $"gives the right answer away, it is the longest: {Answers[0]}");
+        if (Answers.Skip(1).All(it => it.Length < Answers[0].Length)) throw entry.Fault("a", $"gives the right answer away, it is the longest: {Answers[0]}");
     }
 
     public long Id { get; }

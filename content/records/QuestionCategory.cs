@@ -3,12 +3,12 @@ namespace Wendlow.Content;
 /// A box of questions about one thing: a city, a landmark, a trade.
 public sealed class QuestionCategory
 {
-    internal QuestionCategory(Row row, string name)
+    internal QuestionCategory(JsonEntry entry, string name)
     {
         Name = name;
-        Id = row.Unique("number", "category", row.Whole("category", 1001));
-        Questions = row.Many("questions", it => new Question(it, Id), 1);
-        row.Retire("question", Id * 1000L);
+        Id = entry.Unique("number", "category", entry.Whole("category", 1001));
+        Questions = entry.Many("questions", it => new Question(it, Id), 1);
+        entry.Retire("question", Id * 1000L);
     }
 
     public string Name { get; }

@@ -1,10 +1,10 @@
 namespace Wendlow.Content;
 
 /// Something to bring home.
-public sealed class Souvenir(Row row, int city)
+public sealed class Souvenir(JsonEntry entry, int city)
 {
-    public int Id { get; } = City.Number(row, city, 4);
-    public string Name { get; } = row.Text("name");
-    public string Text { get; } = row.Text("text");
-    public string Picture { get; } = row.Picture("picture");
+    public int Id { get; } = City.Number(entry, city, 4);
+    public string Name { get; } = entry.Text("name");
+    public string Text { get; } = entry.Text("text");
+    public string Picture { get; } = entry.Picture("picture");
 }

@@ -3,7 +3,11 @@ namespace Tallymar;
 /// A card as the service describes it.
 public sealed class BackendCollectibleItemConfig : ScriptableObjectItemConfig, ICollectibleItemConfig
 {
-    public BackendCollectibleItemConfig(long id) => (Id, TypeName) = (id, $"collectible_{id}");
+    public BackendCollectibleItemConfig(long id)
+    {
+        Id = id;
+        TypeName = $"collectible_{id}";
+    }
 
     public long Id { get; }
     public Rarity Rarity { get; init; }

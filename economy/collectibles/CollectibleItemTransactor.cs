@@ -17,7 +17,11 @@ public class CollectibleItemTransactor : IUserDataItemTransactor
     /// Copies beyond the first of each thing.
     public int Duplicates => _ids.Count - _ids.Distinct().Count();
 
-    public void Init(ISaveData saveData) => (_saveData, _ids) = (saveData, saveData.GetData<List<long>>(SaveDataPageName));
+    public void Init(ISaveData saveData)
+    {
+        _saveData = saveData;
+        _ids = saveData.GetData<List<long>>(SaveDataPageName);
+    }
 
     public IEconomyItem GetItem(IItemFactory itemFactory) =>
         itemFactory.Create(itemFactory is ICollectibleItemConfig config ? _ids.Count(id => id == config.Id) : 0);

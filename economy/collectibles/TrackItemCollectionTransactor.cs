@@ -1,7 +1,8 @@
 namespace Tallymar;
 
 /// Counts what collections hold, and tells of them whenever one of their parts changes.
-public sealed class TrackItemCollectionTransactor : UserDataItemTransactor<TrackItemCollectionCurrencyItem>, IEconomyDependent, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
+public sealed class TrackItemCollectionTransactor
+    : UserDataItemTransactor<TrackItemCollectionCurrencyItem>, IEconomyDependent, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
 {
     readonly Dictionary<string, Action<IEconomyItem, IItemFactory>> _listeners = [];
     Economy _economy = null!;

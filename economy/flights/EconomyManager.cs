@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Where screens find the economy, and what shows how items come and go. Balances change at once; their counters wait for what flies to them.
-public sealed class EconomyManager : Singleton<EconomyManager>
+public sealed class EconomyManager : MonoPersistentSingleton<EconomyManager>
 {
     Economy? _economy;
     ItemVisualsHandle? _collectVisualsHandle;
@@ -32,8 +32,11 @@ public sealed class EconomyManager : Singleton<EconomyManager>
     public void Init(Economy economy, ScriptableObjectItemConfig mainCurrency, ScriptableObjectItemConfig progressionCurrency,
         ItemVisualsHandle collectVisualsHandle, ItemVisualsHandle costVisualsHandle)
     {
-        (_economy, MainCurrencyConfig, ProgressionCurrencyConfig) = (economy, mainCurrency, progressionCurrency);
-        (_collectVisualsHandle, _costVisualsHandle) = (collectVisualsHandle, costVisualsHandle);
+        _economy = economy;
+        MainCurrencyConfig = mainCurrency;
+        ProgressionCurrencyConfig = progressionCurrency;
+        _collectVisualsHandle = collectVisualsHandle;
+        _costVisualsHandle = costVisualsHandle;
     }
 
     // The views are made below `spawn`, or over everything without one: in its middle, or at `spawnPosition` unless that is zero.
@@ -49,11 +52,12 @@ public sealed class EconomyManager : Singleton<EconomyManager>
         float duration = 1, ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, null, overrideVisualHandle ?? _collectVisualsHandle, spawn, spawnPosition, duration, token);
 
-    /// The same for a view that somebody has made and filled, and who lets the counter go himself.
+    /// The same for a view that somebody has made and filled, and who lets the counter go herself.
     public Task AnimateCollection(ICollectableItemView? itemView, CancellationToken token, float duration = 1) => Play(itemView, null, duration, token);
 
     /// Takes the item, also one below zero, and shows how it leaves.
-    public Task AnimateRemovalAndRemoveItem(IEconomyItem? item, Node? spawn, CancellationToken token, float duration = 1, ItemVisualsHandle? overrideVisualHandle = null) =>
+    public Task AnimateRemovalAndRemoveItem(IEconomyItem? item, Node? spawn, CancellationToken token, float duration = 1,
+        ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, Take, overrideVisualHandle ?? _costVisualsHandle, spawn, default, duration, token);
 
     /// Shows how something leaves that was taken already. Lets its counter go in the end, for whoever held it back.
@@ -73,7 +77,8 @@ public sealed class EconomyManager : Singleton<EconomyManager>
         (spawn ?? this).Add(made);
         if (made is Node2D flat)
         {
-            (flat.Free, flat.Layer) = (true, Layers.Prizes);
+            flat.Free = true;
+            flat.Layer = Layers.Prizes;
             flat.LayoutNow();
         }
         if (spawnPosition != default)
@@ -81,7 +86,8 @@ public sealed class EconomyManager : Singleton<EconomyManager>
         return view;
     }
 
-    async Task Animate(IEconomyItem? item, Action<IEconomyItem>? change, ItemVisualsHandle? looks, Node? spawn, Vector3 spawnPosition, float duration, CancellationToken token)
+    async Task Animate(IEconomyItem? item, Action<IEconomyItem>? change, ItemVisualsHandle? looks, Node? spawn, Vector3 spawnPosition,
+        float duration, CancellationToken token)
     {
         if (!Initialized || item == null)
             return;

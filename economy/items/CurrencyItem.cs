@@ -10,7 +10,11 @@ public class CurrencyItem : IEconomyItem
     {
     }
 
-    public CurrencyItem(int amount, string typeName) => (Amount, TypeName) = (amount, typeName);
+    public CurrencyItem(int amount, string typeName)
+    {
+        Amount = amount;
+        TypeName = typeName;
+    }
 
     [JsonProperty("_amount")] public int Amount { get; set; }
     [JsonProperty("_typeName")] public string TypeName { get; private set; } = "";

@@ -42,10 +42,14 @@ public sealed class RechargingUserDataItemTransactor : UserDataItemTransactor<Re
         if (Data.Find(item.TypeName) is not { } entry || entry == item)
             return;
         LeaveRest(entry);
-        var (timestamp, upgrade) = (entry.Timestamp, entry.Upgrade);
+        var timestamp = entry.Timestamp;
+        var upgrade = entry.Upgrade;
         base.Update(item);
         if (Data.Find(item.TypeName) is { Timestamp: 0 } next)
-            (next.Timestamp, next.Upgrade) = (timestamp, upgrade);
+        {
+            next.Timestamp = timestamp;
+            next.Upgrade = upgrade;
+        }
     }
 
     public bool WillRecharge()

@@ -39,5 +39,6 @@ public sealed partial class Economy
         return made is IProductItem product ? product.ReceivedItem : made;
     }
 
-    bool CanAdd(IEconomyItem item) => item is IBundleItem bundle ? bundle.ChildItems.All(CanAdd) : GetFactory(item.TypeName) is { ItemTransactorType: not null };
+    bool CanAdd(IEconomyItem item) =>
+        item is IBundleItem bundle ? bundle.ChildItems.All(CanAdd) : GetFactory(item.TypeName) is { ItemTransactorType: not null };
 }

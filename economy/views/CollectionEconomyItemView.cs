@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// How much of a collection the player has, and whether its reward waits for him or has been paid.
+/// How much of a collection the player has, and whether its reward waits for her or has been paid.
 public class CollectionEconomyItemView : LimitedEconomyItemView
 {
     public BoolStateChanger? ClaimableStateChanger { get; init; }

@@ -17,7 +17,8 @@ public class EconomyItemQuantityView : EconomyItemView
     {
         StopMoving();
         base.Init(item);
-        (Active, Scale) = (true, Vector2.One);
+        Active = true;
+        Scale = Vector2.One;
         LoadIcon(VisualConfig).Forget();
     }
 
@@ -60,7 +61,10 @@ public class EconomyItemQuantityView : EconomyItemView
         await look.LoadIcon(default);
         // Meanwhile the row may show something else.
         if (VisualConfig == look)
-            (IconImage.Picture, IconImage.Active) = (look.Icon, look.Icon != null);
+        {
+            IconImage.Picture = look.Icon;
+            IconImage.Active = look.Icon != null;
+        }
     }
 
     void StopMoving()

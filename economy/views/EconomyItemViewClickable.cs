@@ -12,7 +12,8 @@ public class EconomyItemViewClickable : EconomyItemView, IEconomyDependentItemVi
     /// Comes after the item is known.
     public virtual void Init(Economy economy, IItemFactory itemFactory)
     {
-        (Economy, Factory) = (economy, itemFactory);
+        Economy = economy;
+        Factory = itemFactory;
         OnClickViewController = VisualConfig?.OnClickViewController;
     }
 

@@ -34,7 +34,8 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     public virtual void Init(Economy economy, IItemFactory itemFactory)
     {
         StopFollowing();
-        (Economy, Factory) = (economy, itemFactory);
+        Economy = economy;
+        Factory = itemFactory;
         economy.RegisterTypedItemUpdatedCallback(itemFactory, OnItemUpdated);
         Init(economy.GetItem(itemFactory) ?? itemFactory.Create(0));
         MoveTargetScript?.Init(VisualConfig?.MoveTargetHandle);

@@ -40,10 +40,10 @@ public class Button : Node2D
 
     public bool Usable => _enabled && Shown && InteractiveHere;
 
-    public PressState State { get; private set; }
+    public ButtonState State { get; private set; }
 
     /// Waits for the next click.
-    public Task NextClick(CancellationToken token = default) => Tasks.Next(listener => Clicked += listener, listener => Clicked -= listener, token);
+    public Task OnClickAsync(CancellationToken token = default) => Tasks.Next(listener => Clicked += listener, listener => Clicked -= listener, token);
 
     /// Clicks from code; nothing happens when the button cannot be used.
     public void Press()
@@ -55,14 +55,15 @@ public class Button : Node2D
     }
 
     /// The look follows the state; `instant` without any movement.
-    protected virtual void StateChanged(PressState state, bool instant) { }
+    protected virtual void StateChanged(ButtonState state, bool instant) { }
 
     /// The effects of a click, before its listeners.
     protected virtual void BeforeClick() { }
 
     protected override void Appeared()
     {
-        (_down, _over) = (false, false);
+        _down = false;
+        _over = false;
         ShowState(instant: true);
     }
 
@@ -97,11 +98,11 @@ public class Button : Node2D
 
     void ShowState(bool instant)
     {
-        var state = !_enabled || !InteractiveHere ? PressState.Disabled
-            : _down && _over ? PressState.Pressed
-            : _selected ? PressState.Selected
-            : _over ? PressState.Highlighted
-            : PressState.Normal;
+        var state = !_enabled || !InteractiveHere ? ButtonState.Disabled
+            : _down && _over ? ButtonState.Pressed
+            : _selected ? ButtonState.Selected
+            : _over ? ButtonState.Highlighted
+            : ButtonState.Normal;
         if (state == State && !instant)
             return;
         State = state;

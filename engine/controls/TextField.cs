@@ -11,7 +11,8 @@ public class TextField : Node2D
 
     public TextField(Label label)
     {
-        (Solid, Mask) = (true, true);
+        Solid = true;
+        Mask = true;
         _label = Add(label);
     }
 
@@ -145,7 +146,8 @@ public class TextField : Node2D
     {
         if (text == _text)
             return;
-        (_text, _caret) = (text, caret);
+        _text = text;
+        _caret = caret;
         ShowText();
         Guard.CallAll(Changed, _text);
     }

@@ -34,7 +34,8 @@ public sealed class Particles : Node2D
 
     public void Play()
     {
-        (_emitting, _due) = (Look.Lasts, 0);
+        _emitting = Look.Lasts;
+        _due = 0;
         for (var i = 0; i < Look.Count; i++)
             _pieces.Add(Next());
     }

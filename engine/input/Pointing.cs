@@ -60,7 +60,11 @@ sealed class Pointing(RawInput input, Interface nodes)
 
     void Press()
     {
-        (_target, _dragged, _pressedAt, _inside, _mayDrag) = (Over, null, _event.At, true, true);
+        _target = Over;
+        _dragged = null;
+        _pressedAt = _event.At;
+        _inside = true;
+        _mayDrag = true;
         _event.ClickAllowed = true;
         _pressed = Offer(Over, static (node, e) => node.PointerDown(e));
     }
@@ -95,8 +99,11 @@ sealed class Pointing(RawInput input, Interface nodes)
 
     void Release()
     {
-        var (pressed, dragged) = (_pressed, _dragged);
-        (_pressed, _dragged, _target) = (null, null, null);
+        var pressed = _pressed;
+        var dragged = _dragged;
+        _pressed = null;
+        _dragged = null;
+        _target = null;
         if (dragged != null)
             Tell(dragged, static (node, e) => node.DragEnd(e));
         if (pressed == null)

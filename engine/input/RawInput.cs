@@ -42,8 +42,10 @@ public sealed class RawInput
     {
         var moved = _place - Place;
         Place = _place;
-        (Wheel, _turning) = (_turning, 0);
-        (Typed, _typing) = (_typing, "");
+        Wheel = _turning;
+        _turning = 0;
+        Typed = _typing;
+        _typing = "";
         _keys.Clear();
         _keys.AddRange(_struck);
         _struck.Clear();

@@ -26,7 +26,9 @@ public class Grid : Node2D
     float Lay(float width, bool arrange)
     {
         var cellWidth = float.IsNaN(_cell.X) ? (width - _padding.Across - (_columns - 1) * _gap.X) / _columns : _cell.X;
-        var (top, column, height) = (_padding.Top, 0, 0f);
+        var top = _padding.Top;
+        var column = 0;
+        var height = 0f;
         foreach (var node in ChildSpan)
         {
             if (node is not Node2D { Active: true } child)
@@ -40,7 +42,8 @@ public class Grid : Node2D
             if (column == _columns)
             {
                 top += height + _gap.Y;
-                (column, height) = (0, 0);
+                column = 0;
+                height = 0;
             }
             var cell = new Vector2(cellWidth, float.IsNaN(_cell.Y) ? child.Measure(cellWidth).Y : _cell.Y);
             if (arrange)

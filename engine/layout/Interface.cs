@@ -46,7 +46,7 @@ sealed class Interface(NodeTree tree)
         if (_rootsChanged)
             CollectRoots();
         foreach (var root in _roots)
-            // Whoever changes sizes while he is being placed gets a second pass, not an endless one.
+            // Whoever changes sizes while she is being placed gets a second pass, not an endless one.
             for (var pass = 0; pass < 3 && (root.NeedsLayout || _changed); pass++)
             {
                 root.PlaceIn(CanvasSize);

@@ -10,7 +10,12 @@ public abstract class Line : Node2D
     Align _justify = Align.Start;
     bool _enabled = true;
 
-    private protected Line(bool down, float gap, Align align) => (_down, _gap, _align) = (down, gap, align);
+    private protected Line(bool down, float gap, Align align)
+    {
+        _down = down;
+        _gap = gap;
+        _align = align;
+    }
 
     public float Gap { get => _gap; set => Change(ref _gap, value); }
     public Edges Padding { get => _padding; set => Change(ref _padding, value); }
@@ -28,7 +33,9 @@ public abstract class Line : Node2D
     {
         var width = maxWidth - _padding.Across;
         var unit = _down ? 0 : Divide(new(width, 0)).Unit;
-        var (along, across, count) = (0f, 0f, 0);
+        var along = 0f;
+        var across = 0f;
+        var count = 0;
         foreach (var node in ChildSpan)
             if (node is Node2D { Active: true, Free: false } child)
             {
@@ -78,7 +85,9 @@ public abstract class Line : Node2D
     /// What each unit of `Grow` gets of the room that the others leave, and what is spare when nobody grows.
     (float Unit, float Spare) Divide(Vector2 inside)
     {
-        var (taken, grow, count) = (0f, 0f, 0);
+        var taken = 0f;
+        var grow = 0f;
+        var count = 0;
         foreach (var node in ChildSpan)
             if (node is Node2D { Active: true, Free: false } child)
             {

@@ -12,9 +12,13 @@ public partial class Node2D
         {
             Span<Vector2> corners = stackalloc Vector2[4];
             FindCorners(corners);
-            var (min, max) = (corners[0], corners[0]);
+            var min = corners[0];
+            var max = corners[0];
             foreach (var corner in corners)
-                (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            {
+                min = Vector2.Min(min, corner);
+                max = Vector2.Max(max, corner);
+            }
             return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         }
     }

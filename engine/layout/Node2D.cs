@@ -20,7 +20,8 @@ public partial class Node2D : Node
     /// Where the node hangs in a parent that does not line up its children.
     public Anchor Anchor { get => _anchor; set => Change(ref _anchor, value); }
 
-    /// The point of the node that lies on its anchor, and around which it turns and grows. Unless set, it lies on the same side as the anchor and turns around the middle.
+    /// The point of the node that lies on its anchor, and around which it turns and grows.
+    /// Unless set, it lies on the same side as the anchor and turns around the middle.
     public Vector2 Pivot { get => _pivot ?? _anchor.Middle; set => Change(ref _pivot, value); }
 
     public Vector2 Offset
@@ -46,7 +47,11 @@ public partial class Node2D : Node
     public Vector2 Size
     {
         get => new(_width, _height);
-        set => (Width, Height) = (value.X, value.Y);
+        set
+        {
+            Width = value.X;
+            Height = value.Y;
+        }
     }
 
     /// In a row or column: the share of the room that the others leave.
@@ -97,7 +102,10 @@ public partial class Node2D : Node
     {
         Redraw();
         for (var node = this; node != null && !(node._unsettled && float.IsNaN(node._measuredFor)); node = node.Parent as Node2D)
-            (node._unsettled, node._measuredFor) = (true, float.NaN);
+        {
+            node._unsettled = true;
+            node._measuredFor = float.NaN;
+        }
     }
 
     /// The size of what lies inside, when it may be `maxWidth` wide.
@@ -151,8 +159,10 @@ public partial class Node2D : Node
     /// Takes the place that the node's own anchor says, in a parent of this size.
     internal void PlaceIn(Vector2 room)
     {
-        var (min, max) = (_anchor.Min * room, _anchor.Max * room);
-        var (across, down) = (_anchor.StretchesAcross, _anchor.StretchesDown);
+        var min = _anchor.Min * room;
+        var max = _anchor.Max * room;
+        var across = _anchor.StretchesAcross;
+        var down = _anchor.StretchesDown;
         var stretched = max - min - new Vector2(_margins.Across, _margins.Down);
         var wanted = across && down ? stretched : Measure(across ? stretched.X : room.X);
         var size = new Vector2(across ? stretched.X : wanted.X, down ? stretched.Y : wanted.Y);

@@ -17,7 +17,8 @@ public sealed class Pager : Node2D
 
     public Pager()
     {
-        (Solid, Mask) = (true, true);
+        Solid = true;
+        Mask = true;
         _content = Add(new Strip(this));
     }
 
@@ -87,7 +88,10 @@ public sealed class Pager : Node2D
                 Count++;
         _content.Arrange(Vector2.Zero, new(Count * Pitch, Area.Height));
         if (_page < 0 && Count > 0)
-            (_page, _settledPage) = (0, 0);
+        {
+            _page = 0;
+            _settledPage = 0;
+        }
         TurnTo(_at);
     }
 
@@ -113,7 +117,9 @@ public sealed class Pager : Node2D
         if (!Enabled || Count < 2 || Math.Abs(e.Travel.X) <= Math.Abs(e.Travel.Y))
             return;
         e.Take();
-        (_turn, _dragged, _speed) = (null, true, 0);
+        _turn = null;
+        _dragged = true;
+        _speed = 0;
         _dragFrom = _at + e.Travel.X / Pitch;
         Guard.CallAll(Changing);
     }
@@ -144,7 +150,8 @@ public sealed class Pager : Node2D
         _turn = null;
         if (Count == 0)
         {
-            (_page, _settledPage) = (-1, -1);
+            _page = -1;
+            _settledPage = -1;
             return;
         }
         TurnTo(page);
@@ -173,7 +180,8 @@ public sealed class Pager : Node2D
     {
         if (page == _page)
             return;
-        (_page, _settledPage) = (page, -1);
+        _page = page;
+        _settledPage = -1;
         if (page >= 0)
             Guard.CallAll(Changed, page);
     }

@@ -134,7 +134,8 @@ public class Recycler : ScrollView
 
     (int First, int Last) RowsInView()
     {
-        var (top, bottom) = (ScrollPosition, ScrollPosition + ViewLength);
+        var top = ScrollPosition;
+        var bottom = ScrollPosition + ViewLength;
         if (_starts.Length < 2 || ViewLength <= 0)
             return (-1, -2);
         var first = Math.Clamp(RowAt(top), 0, _starts.Length - 2);
@@ -188,7 +189,8 @@ public class Recycler : ScrollView
         {
             for (var i = 0; i < list._cells.Count; i++)
             {
-                var (start, size) = (list._starts[list.First + i], list._starts[list.First + i + 1] - list._starts[list.First + i] - list.Gap);
+                var start = list._starts[list.First + i];
+                var size = list._starts[list.First + i + 1] - list._starts[list.First + i] - list.Gap;
                 if (list.Horizontal)
                     list._cells[i]?.Arrange(new(start, list.Padding.Top), new(size, Area.Height - list.Padding.Down));
                 else

@@ -14,7 +14,8 @@ public class ScrollView : Node2D
 
     public ScrollView()
     {
-        (Solid, Mask) = (true, true);
+        Solid = true;
+        Mask = true;
         Add(_content);
     }
 
@@ -182,7 +183,8 @@ public class ScrollView : Node2D
             return;
         e.Take();
         Halt();
-        (_motion, _target) = (Motion.Wheeled, target);
+        _motion = Motion.Wheeled;
+        _target = target;
     }
 
     Vector2 Pull(PointerEvent e) => new(Horizontal ? -e.Travel.X : 0, Vertical ? e.Travel.Y : 0);

@@ -41,7 +41,9 @@ public static class Calc
     /// The pitch, yaw and roll of a turn, 0 to 360 degrees.
     public static Vector3 Angles(Quaternion turn)
     {
-        var (right, up, ahead) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Vector3.Transform(Vector3.UnitZ, turn));
+        var right = Vector3.Transform(Vector3.UnitX, turn);
+        var up = Vector3.Transform(Vector3.UnitY, turn);
+        var ahead = Vector3.Transform(Vector3.UnitZ, turn);
         return new(Degrees(MathF.Asin(Math.Clamp(-ahead.Y, -1, 1))), Degrees(MathF.Atan2(ahead.X, ahead.Z)), Degrees(MathF.Atan2(right.Y, up.Y)));
 
         static float Degrees(float radians) => (float.RadiansToDegrees(radians) + 360) % 360;

@@ -11,7 +11,8 @@ sealed class Waits
 
     public void Poll(long frame)
     {
-        var (count, kept) = (_open.Count, 0);
+        var count = _open.Count;
+        var kept = 0;
         for (var i = 0; i < count; i++)
         {
             var wait = _open[i];

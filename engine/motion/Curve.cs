@@ -32,7 +32,8 @@ public sealed class Curve
         if (!float.IsFinite(a.Out) || !float.IsFinite(b.In))
             return a.Value;
         var t = (time - a.Time) / span;
-        var (t2, t3) = (t * t, t * t * t);
+        var t2 = t * t;
+        var t3 = t * t * t;
         return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * span * a.Out
             + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * span * b.In;
     }

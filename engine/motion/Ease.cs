@@ -9,7 +9,11 @@ public readonly record struct Ease
     readonly Direction _direction;
     readonly float? _overshoot;
 
-    Ease(Shape shape, Direction direction) => (_shape, _direction) = (shape, direction);
+    Ease(Shape shape, Direction direction)
+    {
+        _shape = shape;
+        _direction = direction;
+    }
 
     delegate float Shape(float t, float overshoot);
 

@@ -22,7 +22,8 @@ public static partial class Moves
 
     /// The shorter way round.
     public static Tween TurnTo(this Node3D node, Quaternion rotation, float seconds, Ease ease = default, float delay = 0) =>
-        Go(node, () => node.Rotation, (from, weight) => node.Rotation = weight == 1 ? rotation : Quaternion.Slerp(from, rotation, weight), seconds, ease, delay);
+        Go(node, () => node.Rotation, (from, weight) => node.Rotation = weight == 1 ? rotation : Quaternion.Slerp(from, rotation, weight),
+            seconds, ease, delay);
 
     public static Tween TurnTo(this Node3D node, Vector3 angles, float seconds, Ease ease = default, float delay = 0) =>
         node.TurnTo(Calc.Euler(angles), seconds, ease, delay);
@@ -41,6 +42,7 @@ public static partial class Moves
     public static Tween ShakeAngles(this Node3D node, Vector3 degrees, float seconds, int vibrato = 10, float delay = 0)
     {
         var tremor = new Tremor(seconds, vibrato);
-        return Swing(node, Rotations, () => node.Rotation, value => node.Rotation = value, (rest, t) => rest * Calc.Euler(degrees * tremor.At(t)), seconds, delay);
+        return Swing(node, Rotations, () => node.Rotation, value => node.Rotation = value, (rest, t) => rest * Calc.Euler(degrees * tremor.At(t)),
+            seconds, delay);
     }
 }

@@ -88,7 +88,10 @@ public static partial class Moves
         return new Tween(node, 0, 1, seconds, weight =>
         {
             if (!begun)
-                (begun, from) = (true, now());
+            {
+                begun = true;
+                from = now();
+            }
             set(from, weight);
         }, ease, delay)
         { IsMove = true };

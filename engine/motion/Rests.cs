@@ -14,7 +14,8 @@ sealed class Rests<T> where T : struct
     public void Keep(Node node, T value, T last)
     {
         var rest = _rests.GetOrCreateValue(node);
-        (rest.Value, rest.Last) = (value, last);
+        rest.Value = value;
+        rest.Last = last;
     }
 
     sealed class Rest

@@ -10,7 +10,8 @@ public sealed class Spline
 
     public Spline(IEnumerable<SplineKnot> knots, bool closed = false)
     {
-        (_knots, Closed) = ([.. knots], closed);
+        _knots = [.. knots];
+        Closed = closed;
         if (_knots.Length < 2)
             throw new ArgumentException("A way needs two knots at least.");
     }
@@ -23,7 +24,11 @@ public sealed class Spline
     public SplineKnot this[int index]
     {
         get => _knots[index];
-        set => (_knots[index], _lengths) = (value, null);
+        set
+        {
+            _knots[index] = value;
+            _lengths = null;
+        }
     }
 
     int Stretches => Closed ? _knots.Length : _knots.Length - 1;
@@ -72,8 +77,12 @@ public sealed class Spline
 
     Vector3 PlaceAt(int knot, float t)
     {
-        var (from, to) = (_knots[knot], _knots[(knot + 1) % _knots.Length]);
-        var (a, b, c, d) = (from.Place, from.Place + from.Out, to.Place + to.In, to.Place);
+        var from = _knots[knot];
+        var to = _knots[(knot + 1) % _knots.Length];
+        var a = from.Place;
+        var b = from.Place + from.Out;
+        var c = to.Place + to.In;
+        var d = to.Place;
         var left = 1 - t;
         return left * left * left * a + 3 * left * left * t * b + 3 * left * t * t * c + t * t * t * d;
     }

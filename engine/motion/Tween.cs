@@ -25,8 +25,14 @@ public class Tween
     public Tween(Node? owner, float from, float to, float seconds, Action<float> set,
         Ease ease = default, float delay = 0, Clock clock = Clock.Game)
     {
-        (Owner, _from, _to, _set, Ease, _clock) = (owner, from, to, set, ease, clock);
-        (_seconds, _delay) = (Math.Max(0, seconds), Math.Max(0, delay));
+        Owner = owner;
+        _from = from;
+        _to = to;
+        _set = set;
+        Ease = ease;
+        _clock = clock;
+        _seconds = Math.Max(0, seconds);
+        _delay = Math.Max(0, delay);
         if (_seconds + _delay > 0)
             Begin();
         else
@@ -35,7 +41,8 @@ public class Tween
 
     private protected Tween(Node? owner, Clock clock)
     {
-        (Owner, _clock) = (owner, clock);
+        Owner = owner;
+        _clock = clock;
         Ease = Ease.Linear;
     }
 
@@ -81,7 +88,8 @@ public class Tween
     /// Plays several rounds, −1 for ever. With `back` every second one runs the other way.
     public Tween Loop(int times = -1, bool back = false)
     {
-        (_times, _back) = (times < 0 ? -1 : Math.Max(1, times), back);
+        _times = times < 0 ? -1 : Math.Max(1, times);
+        _back = back;
         return this;
     }
 
@@ -102,14 +110,17 @@ public class Tween
     /// Begins anew with its delay, also when it had ended.
     public void Restart()
     {
-        (_time, _backwards, _paused) = (0, false, false);
+        _time = 0;
+        _backwards = false;
+        _paused = false;
         Begin();
     }
 
     /// Goes back to the beginning from wherever it is.
     public void Backwards()
     {
-        (_backwards, _paused) = (true, false);
+        _backwards = true;
+        _paused = false;
         if (!Running)
             Begin();
     }

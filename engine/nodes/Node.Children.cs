@@ -27,7 +27,8 @@ partial class Node
 
     public virtual void MoveTo(Node parent, bool keepPlace = false)
     {
-        var (place, turn) = (WorldPosition, WorldRotation);
+        var place = WorldPosition;
+        var turn = WorldRotation;
         parent.Add(this);
         if (keepPlace)
             KeepPlace(place, turn);
@@ -76,7 +77,7 @@ partial class Node
 
     void TellChildrenChanged()
     {
-        // Whoever sorts his children in this hook changes them again.
+        // Whoever sorts her children in this hook changes them again.
         if (_tellingChildren || _destroyed)
             return;
         _tellingChildren = true;

@@ -60,7 +60,8 @@ sealed class NodeTree
         Scenes.Clear();
         Definitions.Clear();
         _starting.Clear();
-        (Current, Kept) = (null, null);
+        Current = null;
+        Kept = null;
     }
 
     void CollectBusy()

@@ -83,7 +83,8 @@ public class Image : Node2D
             Clip(canvas, fill);
         _paint ??= new() { IsAntialias = true };
         var alpha = FadesItself ? Math.Clamp(Alpha, 0, 1) : 1;
-        (_paint.Color, _paint.ColorFilter) = (SKColors.White.WithAlpha((byte)(_tint.Alpha * alpha + 0.5f)), _dye);
+        _paint.Color = SKColors.White.WithAlpha((byte)(_tint.Alpha * alpha + 0.5f));
+        _paint.ColorFilter = _dye;
         if (_slice != default)
             DrawSliced(canvas, _picture.Face);
         else
@@ -114,9 +115,11 @@ public class Image : Node2D
     {
         if (_fit == Fit.Stretch)
             return Area;
-        var (across, down) = (Area.Width / _picture!.Width, Area.Height / _picture.Height);
+        var across = Area.Width / _picture!.Width;
+        var down = Area.Height / _picture.Height;
         var scale = _fit == Fit.Inside ? Math.Min(across, down) : Math.Max(across, down);
-        var (width, height) = (_picture.Width * scale, _picture.Height * scale);
+        var width = _picture.Width * scale;
+        var height = _picture.Height * scale;
         return SKRect.Create((Area.Width - width) / 2, (Area.Height - height) / 2, width, height);
     }
 

@@ -15,7 +15,11 @@ public sealed class Picture : IDisposable
 
     Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false)
     {
-        (Name, Width, Height, Decoded, _shipped) = (name, width, height, face, shipped);
+        Name = name;
+        Width = width;
+        Height = height;
+        Decoded = face;
+        _shipped = shipped;
         _sizes = new(this);
     }
 
@@ -78,7 +82,8 @@ public sealed class Picture : IDisposable
         var part = new Vector2(scale, scale * Height / Width);
         if (part.Y > Highest)
             part *= Highest / part.Y;
-        var (room, extent) = ((Vector2.One - part) * size, part * size);
+        var room = (Vector2.One - part) * size;
+        var extent = part * size;
         canvas.DrawImage(Face, SKRect.Create(room.X * anchor.X, room.Y * (1 - anchor.Y), extent.X, extent.Y), Smooth);
     }, Name);
 

@@ -17,7 +17,9 @@ static class Sticker
     public static SKImage Make(SKImage image)
     {
         var size = Math.Max(image.Width, image.Height);
-        var (margin, border, shade) = ((int)MathF.Ceiling(size * Margin), Math.Max(1.5f, size * Border), size * Shade);
+        var margin = (int)MathF.Ceiling(size * Margin);
+        var border = Math.Max(1.5f, size * Border);
+        var shade = size * Shade;
         using var surface = SKSurface.Create(new SKImageInfo(image.Width + 2 * margin, image.Height + 2 * margin));
         using var spread = SKImageFilter.CreateBlur(border, border);
         using var harden = SKColorFilter.CreateColorMatrix(Harden);

@@ -11,7 +11,13 @@ public sealed class Sound : IDisposable
 
     readonly bool _shipped;
 
-    Sound(string name, byte[] bytes, float length, bool shipped = false) => (Name, Bytes, Length, _shipped) = (name, bytes, length, shipped);
+    Sound(string name, byte[] bytes, float length, bool shipped = false)
+    {
+        Name = name;
+        Bytes = bytes;
+        Length = length;
+        _shipped = shipped;
+    }
 
     public string Name { get; }
 
@@ -56,7 +62,8 @@ public sealed class Sound : IDisposable
     /// The head of the file tells it; nothing has to be decoded.
     static float LengthOfWave(ReadOnlySpan<byte> bytes)
     {
-        var (rate, at) = (0, 12);
+        var rate = 0;
+        var at = 12;
         while (at + 8 <= bytes.Length)
         {
             var chunk = bytes.Slice(at, 4);

@@ -12,14 +12,17 @@ sealed class Tone : IDisposable
 
     public Tone(Raylib_cs.Sound clip, float volume, float pitch)
     {
-        (_clip, _stream) = (clip, clip.Stream);
+        _clip = clip;
+        _stream = clip.Stream;
         Update(volume, pitch);
         Raylib.PlaySound(clip);
     }
 
     public Tone(Music music, float volume, float pitch)
     {
-        (_music, _stream, _repeats) = (music, music.Stream, true);
+        _music = music;
+        _stream = music.Stream;
+        _repeats = true;
         Update(volume, pitch);
         Raylib.PlayMusicStream(music);
     }

@@ -52,7 +52,8 @@ public sealed class Voice : Node
     public void Stop()
     {
         _run?.Dispose();
-        (_run, _paused) = (null, false);
+        _run = null;
+        _paused = false;
     }
 
     protected override void Update()
@@ -101,7 +102,12 @@ public sealed class Voice : Node
 
         double Heard => _heard + (Game.RealTime - _since) * _speed;
 
-        public void TurnTo(float speed) => (_heard, _since, _speed) = (Heard, Game.RealTime, speed);
+        public void TurnTo(float speed)
+        {
+            _heard = Heard;
+            _since = Game.RealTime;
+            _speed = speed;
+        }
 
         public void Update(float volume, float pitch) => _tone?.Update(volume, pitch);
 

@@ -13,9 +13,14 @@ public sealed class Atlas(int width, int height)
     /// Draws into a free place; what `glow` draws white shines at night.
     public Cell Add(float across, float down, SKColor paper, Action<SKCanvas> draw, Action<SKCanvas>? glow = null)
     {
-        var (wide, high) = ((int)across + 2 * Margin, (int)down + 2 * Margin);
+        var wide = (int)across + 2 * Margin;
+        var high = (int)down + 2 * Margin;
         if (_x + wide > width)
-            (_x, _y, _row) = (0, _y + _row, 0);
+        {
+            _x = 0;
+            _y = _y + _row;
+            _row = 0;
+        }
         if (wide > width || _y + high > height)
             throw new InvalidOperationException("The pictures of this scene do not fit on their sheet.");
         Draw(_color, wide, high, paper, draw);
@@ -28,7 +33,7 @@ public sealed class Atlas(int width, int height)
     }
 
     /// Ends the sheet.
-    public unsafe Print Print()
+    public unsafe SceneTexture ToTexture()
     {
         byte* color = (byte*)_color.GetPixels(), glow = (byte*)_glow.GetPixels();
         for (var i = 0; i < width * height; i++)

@@ -77,12 +77,16 @@ public sealed class Camera : Node3D
     public Node3D? Pick(Vector2 screen)
     {
         var ray = Through(screen);
-        var (nearest, best) = (default(Node3D), float.MaxValue);
+        var nearest = default(Node3D);
+        var best = float.MaxValue;
         foreach (var scene in GameLoop.Current.Nodes.Roots)
             foreach (var node in scene.FindAll<Node3D>(hidden: false))
                 if (node.Hit is { } shape && node.Shown && Matrix4x4.Invert(node.World, out var back)
                     && shape.Distance(new(Vector3.Transform(ray.From, back), Vector3.TransformNormal(ray.Way, back))) is { } distance && distance < best)
-                    (nearest, best) = (node, distance);
+                {
+                    nearest = node;
+                    best = distance;
+                }
         return nearest;
     }
 
@@ -90,14 +94,18 @@ public sealed class Camera : Node3D
     {
         var near = Distance / 10;
         var top = MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) * near;
-        return Matrix4x4.CreatePerspectiveOffCenter(-top * aspect, top * aspect, (-1 - Lift) * top, (1 - Lift) * top, near, Farthest) * Painting.FullDepth;
+        return Matrix4x4.CreatePerspectiveOffCenter(-top * aspect, top * aspect, (-1 - Lift) * top, (1 - Lift) * top, near, Farthest) * SceneRenderer.FullDepth;
     }
 
     protected override void Arranged()
     {
         var point = Stage.ViewPoint;
         if (point != _point)
-            (_from, _point, _gliding) = (Pose, point, 0);
+        {
+            _from = Pose;
+            _point = point;
+            _gliding = 0;
+        }
         if (_gliding >= Glide && point == null)
             return;
         _gliding = Math.Min(_gliding + Game.Delta, Glide);

@@ -9,7 +9,12 @@ public sealed class DieCut
     const float Fine = 200;
     const byte Solid = 110;
 
-    DieCut(Shape outline, Vector2 min, Vector2 max) => (Outline, Min, Max) = (outline, min, max);
+    DieCut(Shape outline, Vector2 min, Vector2 max)
+    {
+        Outline = outline;
+        Min = min;
+        Max = max;
+    }
 
     /// In units of the drawing, y down.
     public Shape Outline { get; }

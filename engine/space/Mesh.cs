@@ -7,7 +7,8 @@ public sealed class Mesh : IDisposable
 
     internal Mesh(IReadOnlyList<Vertex> corners)
     {
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         var known = new Dictionary<Vertex, ushort>();
         var list = new List<Vertex>();
         var order = new List<ushort>(corners.Count);
@@ -21,13 +22,15 @@ public sealed class Mesh : IDisposable
             {
                 known[corner] = at = (ushort)list.Count;
                 list.Add(corner);
-                (min, max) = (Vector3.Min(min, corner.Place), Vector3.Max(max, corner.Place));
-                Lives |= corner.Pivot.W >= (float)Follow.Tree && corner.Pivot.W != (float)Follow.Prop || corner.Print == Vertex.Water;
+                min = Vector3.Min(min, corner.Place);
+                max = Vector3.Max(max, corner.Place);
+                Lives |= corner.Pivot.W >= (float)Follow.Tree && corner.Pivot.W != (float)Follow.Prop || corner.Uv == Vertex.Water;
             }
             order.Add(at);
         }
         Finish();
-        (Min, Max) = (min, max);
+        Min = min;
+        Max = max;
 
         void Finish()
         {

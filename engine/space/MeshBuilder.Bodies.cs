@@ -56,7 +56,8 @@ partial class MeshBuilder
     /// A cube with round edges. The faces lie right, on top, behind, left, below and in front.
     public MeshBuilder Cube(float size, float round, IReadOnlyList<Cell> faces, int steps = 7)
     {
-        var (half, flat) = (size / 2, size / 2 - round);
+        var half = size / 2;
+        var flat = size / 2 - round;
         Vector3 x = Vector3.UnitX, y = Vector3.UnitY, z = Vector3.UnitZ;
         (Vector3 Out, Vector3 Right, Vector3 Up)[] sides = [(x, z, y), (y, x, z), (z, -x, y), (-x, -z, y), (-y, x, -z), (-z, x, y)];
         for (var f = 0; f < 6; f++)
@@ -85,7 +86,9 @@ partial class MeshBuilder
         var paint = Vertex.Pack(top);
         foreach (var triangle in triangles)
         {
-            var (a, b, c) = (At(triangle[0]), At(triangle[1]), At(triangle[2]));
+            var a = At(triangle[0]);
+            var b = At(triangle[1]);
+            var c = At(triangle[2]);
             if (Clipper.IsPositive(triangle))
                 Triangle(c, b, a);
             else

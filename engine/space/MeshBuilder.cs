@@ -55,7 +55,9 @@ public sealed partial class MeshBuilder
         var squares = new Dictionary<(int, int), List<Vertex>>();
         for (var i = 0; i < _corners.Count; i += 3)
         {
-            var (a, b, c) = (_corners[i], _corners[i + 1], _corners[i + 2]);
+            var a = _corners[i];
+            var b = _corners[i + 1];
+            var c = _corners[i + 2];
             // What turns to the viewer stays together.
             var place = a.Pivot == default ? a.Place : a.Pivot.AsVector3();
             var large = Vector3.Distance(a.Place, b.Place) > size || Vector3.Distance(a.Place, c.Place) > size;

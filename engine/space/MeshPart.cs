@@ -30,7 +30,9 @@ sealed unsafe class MeshPart(Vertex[] vertices, ushort[] order) : IDisposable
             Rlgl.UnloadVertexBuffer(_buffer);
             Rlgl.UnloadVertexBuffer(_elements);
         }
-        (_array, _vertices, _order) = (0, null, null);
+        _array = 0;
+        _vertices = null;
+        _order = null;
     }
 
     void Upload()
@@ -41,13 +43,14 @@ sealed unsafe class MeshPart(Vertex[] vertices, ushort[] order) : IDisposable
             _buffer = Rlgl.LoadVertexBuffer(data, _vertices!.Length * sizeof(Vertex), false);
         Attribute(0, 3, Float, nameof(Vertex.Place));
         Attribute(1, 3, Float, nameof(Vertex.Normal));
-        Attribute(2, 2, Float, nameof(Vertex.Print));
+        Attribute(2, 2, Float, nameof(Vertex.Uv));
         Attribute(3, 4, Byte, nameof(Vertex.Paint));
         Attribute(4, 4, Float, nameof(Vertex.Pivot));
         fixed (ushort* data = _order)
             _elements = Rlgl.LoadVertexBufferElement(data, _order!.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
-        (_vertices, _order) = (null, null);
+        _vertices = null;
+        _order = null;
     }
 
     static void Attribute(uint index, int numbers, int type, string field)

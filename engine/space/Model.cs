@@ -4,13 +4,13 @@ namespace Engine;
 public sealed class Model : Node3D
 {
     Mesh? _mesh;
-    Print? _print;
+    SceneTexture? _texture;
     SKColor _tint = SKColors.White;
     float _unlit, _rise = 1;
     bool _casts = true, _follows = true;
 
     public Mesh? Mesh { get => _mesh; set => Paint(ref _mesh, value); }
-    public Print? Print { get => _print; set => Paint(ref _print, value); }
+    public SceneTexture? Texture { get => _texture; set => Paint(ref _texture, value); }
     public SKColor Tint { get => _tint; set => Paint(ref _tint, value); }
 
     /// 1 shows the plain colours, whatever the light is.
@@ -19,7 +19,7 @@ public sealed class Model : Node3D
     /// 0 has all cards of the mesh lie flat, 1 standing; the near ones rise first.
     public float Rise { get => _rise; set => Paint(ref _rise, value); }
 
-    /// Parts that were made to turn to the viewer do so. Not wanted while the whole thing is held before his eyes.
+    /// Parts that were made to turn to the viewer do so. Not wanted while the whole thing is held before her eyes.
     public bool Follows { get => _follows; set => Paint(ref _follows, value); }
 
     /// Throws a shadow.

@@ -73,7 +73,9 @@ public class Node3D : Node
             var inherited = above?.World ?? Matrix4x4.Identity;
             if (!_moved && above == _above && (above == null || above._version == _aboveVersion))
                 return _world;
-            (_moved, _above, _aboveVersion) = (false, above, above?._version ?? 0);
+            _moved = false;
+            _above = above;
+            _aboveVersion = above?._version ?? 0;
             _version++;
             return _world = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position) * inherited;
         }
@@ -96,7 +98,11 @@ public class Node3D : Node
 
     private protected override void Attached() => Repaint();
 
-    private protected override void KeepPlace(Vector3 place, Quaternion turn) => (WorldPosition, WorldRotation) = (place, turn);
+    private protected override void KeepPlace(Vector3 place, Quaternion turn)
+    {
+        WorldPosition = place;
+        WorldRotation = turn;
+    }
 
     /// Sets a field that only the picture depends on.
     protected void Paint<T>(ref T field, T value)

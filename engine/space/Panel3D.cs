@@ -16,7 +16,8 @@ public sealed class Panel3D : Node3D
 
     protected override void Arranged()
     {
-        var (camera, place) = (Camera.Main, WorldPosition);
+        var camera = Camera.Main;
+        var place = WorldPosition;
         var seen = camera?.ToCanvas(place);
         Content.Active = seen != null;
         if (seen == null)

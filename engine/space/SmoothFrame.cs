@@ -37,7 +37,8 @@ sealed class SmoothFrame : IDisposable
     {
         OpenGl.DeleteBuffer(_color);
         OpenGl.DeleteBuffer(_depth);
-        (_width, _height) = (width, height);
+        _width = width;
+        _height = height;
         _color = Attach(FramebufferAttachType.ColorChannel0, Color);
         _depth = Attach(FramebufferAttachType.Depth, Depth);
     }

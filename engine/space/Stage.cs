@@ -17,7 +17,7 @@ sealed class Stage
     public ViewPoint? ViewPoint => Newest<ViewPoint>();
     public Light? Light => Newest<Light>();
     public Sky? Sky => Newest<Sky>();
-    public Relief? Relief => Newest<Relief>();
+    public HeightMap? HeightMap => Newest<HeightMap>();
 
     public void Show(Node3D node, bool shown)
     {

@@ -65,7 +65,8 @@ public sealed class Preferences : IDisposable
         if (!_changed)
             return;
         _changed = false;
-        var (text, before) = (Json.Write(_values), _saved);
+        var text = Json.Write(_values);
+        var before = _saved;
         _saved = Task.Run(() => Write(text, before));
     }
 

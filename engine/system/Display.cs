@@ -16,7 +16,7 @@ sealed class Display : IDisposable
     }.Select(key => (KeyboardKey)key)];
 
     readonly GRContext _painter;
-    readonly Painting _painting;
+    readonly SceneRenderer _renderer;
     readonly Pace _pace = new();
     readonly StringBuilder _typed = new();
     SKSurface? _surface;
@@ -37,7 +37,7 @@ sealed class Display : IDisposable
             FitScreen(width, height);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = GRContext.CreateGl(GRGlInterface.Create());
-        _painting = new();
+        _renderer = new();
     }
 
     /// Called now and then while a picture is drawn, which may take long.
@@ -46,7 +46,7 @@ sealed class Display : IDisposable
     public bool Closing { get; private set; }
 
     /// What the last picture of the scene cost.
-    public (int Calls, int Triangles) Costs => (_painting.Calls, _painting.Triangles);
+    public (int Calls, int Triangles) Costs => (_renderer.Calls, _renderer.Triangles);
 
     public bool Focused => Raylib.IsWindowFocused();
     public bool Minimised => Raylib.IsWindowMinimized();
@@ -138,7 +138,7 @@ sealed class Display : IDisposable
         Rlgl.DisableScissorTest();
         Raylib.ClearBackground(Color.Black);
         if (loop.Stage.Camera is { } camera)
-            _painting.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
+            _renderer.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
         loop.Stage.Changed = false;
         Meanwhile?.Invoke();
 

@@ -11,7 +11,8 @@ static unsafe class OpenGl
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
 
     static readonly delegate* unmanaged<int, uint, void> Bind = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
-    static readonly delegate* unmanaged<int, int, int, int, int, void> Store = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
+    static readonly delegate* unmanaged<int, int, int, int, int,
+        void> Store = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
     static readonly delegate* unmanaged<int, uint*, void> Delete = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
     static readonly delegate* unmanaged<int, uint, void> Frame = (delegate* unmanaged<int, uint, void>)Find("glBindFramebuffer");
 

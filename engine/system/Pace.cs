@@ -31,7 +31,8 @@ sealed class Pace
 
     public void Drawn(double now, double seconds)
     {
-        (_drawn, _cost) = (now, seconds);
+        _drawn = now;
+        _cost = seconds;
         if (Smooth)
             _smoothCost = seconds;
     }

@@ -45,7 +45,8 @@ public static class Window
         display.Meanwhile = () => display.Listen(loop.Input);
         Play(loop, display);
         loop.Stop();
-        (loop.Drawing, Now.Value.Display) = (null, null);
+        loop.Drawing = null;
+        Now.Value.Display = null;
         return 0;
     }
 

@@ -8,7 +8,12 @@ public sealed class Glyph
     float _angle, _scale = 1;
     SKColor? _color;
 
-    internal Glyph(Label label, int line, bool visible) => (_label, Line, Visible) = (label, line, visible);
+    internal Glyph(Label label, int line, bool visible)
+    {
+        _label = label;
+        Line = line;
+        Visible = visible;
+    }
 
     public int Line { get; }
 

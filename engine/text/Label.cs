@@ -80,7 +80,10 @@ public partial class Label : Node2D
     void Say(string text, bool tags)
     {
         if (_tags != tags)
-            (_layout, _tags) = (null, tags);
+        {
+            _layout = null;
+            _tags = tags;
+        }
         _glyphs = null;
         Reset(ref _text, text ?? "");
     }
@@ -106,7 +109,10 @@ public partial class Label : Node2D
     {
         var room = Area.IsEmpty ? new(float.IsNaN(Width) ? float.PositiveInfinity : Width, float.PositiveInfinity) : new Vector2(Area.Width, Area.Height);
         if (_layout == null || room != _room)
-            (_room, _layout) = (room, FitInto(room));
+        {
+            _room = room;
+            _layout = FitInto(room);
+        }
         return _layout;
     }
 

@@ -20,7 +20,8 @@ static partial class Markup
             AddLetters(parts, text, TextLook.Plain);
             return parts;
         }
-        var (looks, at) = (new List<(string Tag, TextLook Before)>(), 0);
+        var looks = new List<(string Tag, TextLook Before)>();
+        var at = 0;
         var look = TextLook.Plain;
         foreach (var tag in Tags().EnumerateMatches(text))
         {
@@ -85,7 +86,8 @@ static partial class Markup
         }
     }
 
-    [GeneratedRegex(@"<(/?b|color=#[0-9a-f]{6}([0-9a-f]{2})?|size=\d{1,4}(\.\d+)?%|voffset=-?\d{1,4}(\.\d+)?|sprite=\d{1,3}|/(color|size|voffset))>", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"<(/?b|color=#[0-9a-f]{6}([0-9a-f]{2})?|size=\d{1,4}(\.\d+)?%|voffset=-?\d{1,4}(\.\d+)?|sprite=\d{1,3}|/(color|size|voffset))>",
+        RegexOptions.IgnoreCase)]
     private static partial Regex Tags();
 }
 

@@ -10,7 +10,9 @@ static class Pictographs
 
     /// Pictures of the archive by the characters that mean them.
     static readonly Lazy<Dictionary<string, string>> Names = new(() =>
-        Archive.Read("icons/pictographs.json") is { } list ? JsonConvert.DeserializeObject<Dictionary<string, string>>(System.Text.Encoding.UTF8.GetString(list))! : []);
+        Archive.Read("icons/pictographs.json") is { } list
+            ? JsonConvert.DeserializeObject<Dictionary<string, string>>(System.Text.Encoding.UTF8.GetString(list))!
+            : []);
 
     public static IEnumerable<(int Start, int End, Picture Picture)> In(string text)
     {

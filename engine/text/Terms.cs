@@ -5,7 +5,7 @@ namespace Engine;
 /// The texts of the game by key, in the language that the player chose.
 public static class Terms
 {
-    static readonly PerRun<Shelf> Own = new(() => new());
+    static readonly PerRun<Tables> Own = new(() => new());
 
     public static event Action? Changed
     {
@@ -53,7 +53,7 @@ public static class Terms
     static string? Find(string key, string? language) =>
         key != null && Own.Value.Texts.TryGetValue(language ?? Language, out var texts) && texts.TryGetValue(key, out var text) && text != "" ? text : null;
 
-    sealed class Shelf
+    sealed class Tables
     {
         public Dictionary<string, Dictionary<string, string>> Texts { get; } = [];
         public string Language { get; set; } = "";

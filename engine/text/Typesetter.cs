@@ -14,7 +14,7 @@ sealed class Typesetter
     static readonly PerLoop<Typesetter> Own = new(() => new());
 
     // The shapers behind this are shared by all threads.
-    static readonly Lock Press = new();
+    static readonly Lock Gate = new();
 
     readonly Dictionary<TextKey, TextLayout> _known = [];
 
@@ -28,7 +28,7 @@ sealed class Typesetter
         // Labels keep what they show; counters and clocks leave the rest behind.
         if (known.Count == Kept)
             known.Clear();
-        lock (Press)
+        lock (Gate)
             return known[key] = Set(key);
     }
 
@@ -51,7 +51,8 @@ sealed class Typesetter
 
     static TextLine Set(Topten.RichTextKit.TextLine line, in TextKey key)
     {
-        var (parts, size) = (new List<LinePart>(), 0f);
+        var parts = new List<LinePart>();
+        var size = 0f;
         var runs = line.Runs.Where(run => run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0).ToArray();
         var origin = new SKPoint(runs.Length == 0 ? 0 : runs.Min(run => run.XCoord), line.YCoord + line.BaseLine);
         foreach (var same in runs.GroupBy(run => (PartStyle)run.Style))
@@ -115,7 +116,8 @@ sealed class Typesetter
     {
         public PartStyle(TextPart part, in TextKey key)
         {
-            (Part, Size) = (part, key.Size * part.Look.Scale);
+            Part = part;
+            Size = key.Size * part.Look.Scale;
             FontFamily = key.Font;
             FontWeight = part.Look.Bold ? BoldWeight : key.Weight;
             // A picture is a tiny space with much air behind it.
@@ -129,4 +131,5 @@ sealed class Typesetter
 }
 
 /// All that the places of letters depend on. An infinite width keeps the lines as they are; 0 lines are as many as it takes.
-readonly record struct TextKey(string Text, bool Tags, IReadOnlyList<Picture>? Inlays, string Font, int Weight, float Size, float Width, int Lines, bool Spelled);
+readonly record struct TextKey(string Text, bool Tags, IReadOnlyList<Picture>? Inlays, string Font, int Weight, float Size, float Width,
+    int Lines, bool Spelled);

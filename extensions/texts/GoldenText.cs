@@ -16,9 +16,13 @@ sealed class GoldenText : Node
 
     public GoldenText(Label label, int start, int end)
     {
-        (_label, _plainStyle, _plainColor, _text) = (label, label.Style, label.Color, label.Text);
+        _label = label;
+        _plainStyle = label.Style;
+        _plainColor = label.Color;
+        _text = label.Text;
         var whole = start < 0 || start == 0 && end >= _text.Length;
-        (_start, _end) = (Math.Max(0, start), whole || end < 0 ? int.MaxValue : end);
+        _start = Math.Max(0, start);
+        _end = whole || end < 0 ? int.MaxValue : end;
         if (!whole)
             return;
         label.Color = null;
@@ -27,10 +31,14 @@ sealed class GoldenText : Node
 
     public void Reset()
     {
-        (_label.Style, _label.Color) = (_plainStyle, _plainColor);
+        _label.Style = _plainStyle;
+        _label.Color = _plainColor;
         if (_label.Text == _text)
             foreach (var glyph in _label.Glyphs)
-                (glyph.Color, glyph.Scale) = (null, 1);
+            {
+                glyph.Color = null;
+                glyph.Scale = 1;
+            }
         DestroyNow();
     }
 

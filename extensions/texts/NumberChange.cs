@@ -12,7 +12,8 @@ sealed class NumberChange
     /// `size` is that of the text at rest.
     public NumberChange(Label label, Vector2 size, Func<int, string> write, int from, int to, Action? onComplete)
     {
-        (_size, _onComplete) = (size, onComplete);
+        _size = size;
+        _onComplete = onComplete;
         var counting = Math.Clamp(Math.Abs((long)to - from) * SecondsEach, 0.3f, 1.5f);
         _motion = new Timeline(label)
             .Then(label.ScaleTo(_size * Growth, GrowingSeconds, Ease.InOutSine))

@@ -11,7 +11,8 @@ public sealed class AnimatedCheckmark : View
 
     public AnimatedCheckmark()
     {
-        (Anchor, Size) = (Anchor.Center, new(240));
+        Anchor = Anchor.Center;
+        Size = new(240);
         Children = [_mark, _power];
         _showAndCollapse = new Clip("ShowAndCollapse", Length)
             .Track(0, 0.3f, scale => _mark.Scale = new(scale), 0, 1, Ease.OutBack)

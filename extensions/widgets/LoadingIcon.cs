@@ -8,7 +8,8 @@ public sealed class LoadingIcon : Node2D
 
     public LoadingIcon()
     {
-        (Anchor, Size) = (Anchor.Center, new(140));
+        Anchor = Anchor.Center;
+        Size = new(140);
         Children = [_round];
     }
 
@@ -38,7 +39,8 @@ public sealed class LoadingIcon : Node2D
         protected override void Resized()
         {
             var plane = (Image)Children[0];
-            (plane.Size, plane.Offset) = (new(Area.Width * 0.5f), new(0, -Area.Height * 0.14f));
+            plane.Size = new(Area.Width * 0.5f);
+            plane.Offset = new(0, -Area.Height * 0.14f);
         }
 
         protected override void Draw(SKCanvas canvas)
@@ -46,7 +48,8 @@ public sealed class LoadingIcon : Node2D
             for (var i = 1; i <= Puffs; i++)
             {
                 var (sin, cos) = MathF.SinCos(float.DegreesToRadians(-24 - i * 27));
-                var (x, y) = (Area.MidX + sin * Area.Width * 0.36f, Area.MidY - cos * Area.Height * 0.36f);
+                var x = Area.MidX + sin * Area.Width * 0.36f;
+                var y = Area.MidY - cos * Area.Height * 0.36f;
                 var size = Area.Width * 0.05f * (1.1f - i / (float)Puffs);
                 canvas.Disc(x, y, size + 3, SKColors.White);
                 canvas.Disc(x, y, size, Hues.Gold);

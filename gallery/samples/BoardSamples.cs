@@ -9,7 +9,8 @@ static class BoardSamples
 {
     public static Node2D ChanceGain() => Chance("You find a purse and bring it back.", 120);
 
-    public static Node2D ChanceLoss() => Chance("Your umbrella turns inside out in the middle of the bridge. The new one has ducks on it, and the shop had only the large size.", -45);
+    public static Node2D ChanceLoss() =>
+        Chance("Your umbrella turns inside out in the middle of the bridge. The new one has ducks on it, and the shop had only the large size.", -45);
 
     public static Node2D Spinner()
     {

@@ -18,8 +18,17 @@ static class ButtonSamples
         var balloon = new ToolButton(Picture.Shipped("balloon"), Hues.Event);
         balloon.Badge.Count = 3;
         return Page(
-            new Row(Gaps.M) { Justify = Align.Center, Children = [balloon, new ToolButton(Picture.Shipped("trophy"), Hues.Event), new ToolButton(Icons.Shield) { Enabled = false }] },
-            new Row(Gaps.M) { Justify = Align.Center, Children = [new MarkButton(Mark.Back), new MarkButton(Mark.On), new MarkButton(Mark.Help), new MarkButton(Mark.More), new MarkButton(Mark.Close)] });
+            new Row(Gaps.M)
+            {
+                Justify = Align.Center,
+                Children = [balloon, new ToolButton(Picture.Shipped("trophy"), Hues.Event), new ToolButton(Icons.Shield) { Enabled = false }]
+            },
+            new Row(Gaps.M)
+            {
+                Justify = Align.Center,
+                Children = [new MarkButton(Mark.Back), new MarkButton(Mark.On), new MarkButton(Mark.Help),
+                new MarkButton(Mark.More), new MarkButton(Mark.Close)]
+            });
     }
 
     public static Node2D SwitchesAndSliders() => new Card(Gaps.L)
@@ -28,7 +37,7 @@ static class ButtonSamples
         Width = 900,
         Children =
         [
-            new Row(Gaps.M) { Children = [new Switch { On = true }, new Switch(), new Field("Write here") { Grow = 1 }] },
+            new Row(Gaps.M) { Children = [new AnimatedToggle { On = true }, new AnimatedToggle(), new Field("Write here") { Grow = 1 }] },
             new SlideBar { Value = 0.6f },
             new SlideBar { Value = 0.3f, Enabled = false },
             new Tabs("Offers", "Films", "Top up", "Today"),

@@ -12,7 +12,8 @@ static class CardSamples
             new Label { Text = "Welcome to Kraków", Style = Fonts.Title },
             new Label { Text = "For which event did it open?", Style = Fonts.Heading },
             new Label { Text = "Captain Lefèvre", Style = Fonts.Label },
-            new Label { Text = "A bigger oven would feed the street, and Łódź, Ørsted, Čapek and Đorđe would all have their bread before breakfast", Style = Fonts.Body, Wrap = true },
+            new Label { Text = "A bigger oven would feed the street, and Łódź, Ørsted, Čapek and Đorđe would all have their bread before breakfast",
+                Style = Fonts.Body, Wrap = true },
             new Label { Text = "27 of 30 members", Style = Fonts.Small },
         ],
     };
@@ -50,14 +51,17 @@ static class CardSamples
             new Bar { Height = 44, Value = 0.62f, Text = "31/50" },
             new Bar { Value = 0.05f, Tone = Hues.Go },
             new Steps { Done = 3, Total = 5 },
-            new Row(Gaps.S) { Children = [new Chip { Text = "Hard", Tone = Hues.Event }, new Chip { Text = "Rome", Tone = Hues.Sand }, new Badge { Text = "3" }, new Badge { Text = "!" }, new Badge { Text = "NEW" }] },
-            new Row(Gaps.M) { Children = [new Pill(Icons.Cash, plus: true) { Text = "14,200" }, new Pill(Icons.Dice) { Text = "35/60" }, new Pill(Icons.Shield) { Text = "2/3" }] },
+            new Row(Gaps.S) { Children = [new Chip { Text = "Hard", Tone = Hues.Event }, new Chip { Text = "Rome", Tone = Hues.Sand },
+                new NotificationItem { Text = "3" }, new NotificationItem { Text = "!" }, new NotificationItem { Text = "NEW" }] },
+            new Row(Gaps.M) { Children = [new Pill(Icons.Cash, plus: true) { Text = "14,200" }, new Pill(Icons.Dice) { Text = "35/60" },
+                new Pill(Icons.Shield) { Text = "2/3" }] },
             new Row(Gaps.M)
             {
                 Children =
                 [
                     new Avatar { Size = new(148), Face = Picture.Shipped("woman-curly-hair"), Level = "12" },
-                    new Avatar { Size = new(148), Face = Picture.Shipped("man-curly-hair-dark"), Level = "108", Ring = Hues.Gold, Flag = Picture.Shipped("flag:pt"), Tone = Hues.Info },
+                    new Avatar { Size = new(148), Face = Picture.Shipped("man-curly-hair-dark"), Level = "108", Ring = Hues.Gold,
+                        Flag = Picture.Shipped("flag:pt"), Tone = Hues.Info },
                     new Avatar { Face = Picture.Shipped("old-woman-light"), Tone = Hues.Mythic },
                 ],
             },
@@ -73,8 +77,9 @@ static class CardSamples
             new Ribbon("Rome"),
             new Ribbon("A place with a name that is much too long") { Tone = Hues.Event },
             new Bubble("My oven is too small!") { Width = 400, Tip = new(-40, 60) },
-            new Toast("A freeze saved your streak", Icons.Freeze),
-            new Node2D { Height = 500, Children = [new Rays { Anchor = Anchor.Center, Size = new(500) }, new Image(Icons.GoldenCrate) { DieCut = true, Anchor = Anchor.Center, Size = new(240) }] },
+            new NoticeStrip("A freeze saved your streak", Icons.Freeze),
+            new Node2D { Height = 500, Children = [new Rays { Anchor = Anchor.Center, Size = new(500) },
+                new Image(Icons.GoldenCrate) { DieCut = true, Anchor = Anchor.Center, Size = new(240) }] },
         ],
     };
 }

@@ -26,7 +26,8 @@ static class CitySamples
     /// Over the map of the world, with a ticket to fly on.
     public static Node2D Map(City city)
     {
-        var (current, view) = (Journey.Begin(city), new WorldmapViewUI());
+        var current = Journey.Begin(city);
+        var view = new WorldmapViewUI();
         view.Init(WendlowManager.Cities, tickets: 1);
         view.ShowLocationsUI(0);
         var choice = WendlowUserDataManager.GetNextLockedCity() ?? current;
@@ -67,7 +68,8 @@ static class CitySamples
         return new Node2D
         {
             Size = new(width, width * picture.Height / picture.Width),
-            Children = [new RoundedFrame { Children = [new Image(picture)] }, new Chip { Text = title, Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) }],
+            Children = [new RoundedImage { Children = [new Image(picture)] },
+                new Chip { Text = title, Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) }],
         };
     }
 

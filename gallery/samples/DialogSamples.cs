@@ -6,7 +6,8 @@ static class DialogSamples
     public static Node2D Confirm() => Confirm("Leaving already?", "Your journey is saved. Quit the game?", "No", "Yes");
 
     public static Node2D ConfirmLongTexts() => Confirm("Abenteuerreise fortsetzen oder nicht?",
-        "Deine Reise ist gespeichert, und alle deine Karten, Würfel und Andenken warten hier auf dich, bis du wiederkommst. Möchtest du das Spiel wirklich beenden?",
+        "Deine Reise ist gespeichert, und alle deine Karten, Würfel und Andenken warten hier auf dich, bis du wiederkommst. "
+        + "Möchtest du das Spiel wirklich beenden?",
         "Nein, ich spiele weiter", "Ja, bitte beenden");
 
     public static Node2D Notice() => Confirm("New version", "There is a newer version of the game. It brings <b>Tokyo</b>.", "Get it", "");

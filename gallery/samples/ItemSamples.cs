@@ -37,7 +37,8 @@ static class ItemSamples
         };
 
         static PushButton Gain(string text, IItemFactory type, int amount, ItemVisualsHandle? looks = null) =>
-            Doing(text, Hues.Go, button => EconomyManager.Instance.AnimateCollectionAndAddItem(type.Create(amount), button, default, default, overrideVisualHandle: looks));
+            Doing(text, Hues.Go,
+                button => EconomyManager.Instance.AnimateCollectionAndAddItem(type.Create(amount), button, default, default, overrideVisualHandle: looks));
 
         static PushButton Spend(string text, IItemFactory type, int amount) =>
             Doing(text, Hues.Play, button => EconomyManager.Instance.AnimateRemovalAndRemoveItem(type.Create(amount), button, default));
@@ -53,8 +54,11 @@ static class ItemSamples
         void Show(int next) => rewards.Init(items.Experience.Tiers[level = next % items.Experience.Tiers.Count].TierReward.EconomyItems());
         Show(0);
 
-        var (time, dice, score) = (new Label { Style = Fonts.Small, Align = Align.Center }, new Bar { Height = 44 }, new Bar { Height = 44, Tone = Hues.Go });
-        var (diceText, scoreText) = (new Label { Style = Fonts.Label, Align = Align.Center }, new Label { Style = Fonts.Label, Align = Align.Center });
+        var time = new Label { Style = Fonts.Small, Align = Align.Center };
+        var dice = new Bar { Height = 44 };
+        var score = new Bar { Height = 44, Tone = Hues.Go };
+        var diceText = new Label { Style = Fonts.Label, Align = Align.Center };
+        var scoreText = new Label { Style = Fonts.Label, Align = Align.Center };
         var growing = new RechargingEconomyItemView
         {
             AmountText = diceText,
@@ -62,7 +66,12 @@ static class ItemSamples
             SetRemainingTime = new(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}", OverTerm = "Full" },
             Children = [new Column(Gaps.S) { Children = [diceText, dice, time] }],
         };
-        var levels = new TieredEconomyItemView { AmountText = scoreText, Children = [new Column(Gaps.S) { Children = [scoreText, score] }], SetProgress = new FillSetProgressAnimated(score, () => score.Value, share => score.Value = share) };
+        var levels = new TieredEconomyItemView
+        {
+            AmountText = scoreText,
+            Children = [new Column(Gaps.S) { Children = [scoreText, score] }],
+            SetProgress = new FillSetProgressAnimated(score, () => score.Value, share => score.Value = share)
+        };
         growing.Init(economy, items.Dice);
         levels.Init(economy, items.Experience);
         return new Card(Gaps.M)

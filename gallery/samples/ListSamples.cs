@@ -64,7 +64,8 @@ static class ListSamples
 
         public void Init(int day)
         {
-            (_name.Text, _reward.Amount) = ($"Day {day}", $"{day * 5}");
+            _name.Text = $"Day {day}";
+            _reward.Amount = $"{day * 5}";
             _reward.Taken = day < 3;
             _claimed.SetState(day < 3);
         }
@@ -96,7 +97,8 @@ static class ListSamples
 
         public override void Init(string data, int index)
         {
-            (_place.Text, _name.Text) = ($"{index + 1}", data);
+            _place.Text = $"{index + 1}";
+            _name.Text = data;
             _card.Tone = data == "You" ? Hues.Gold.Pale(0.5f) : Hues.Paper;
         }
     }

@@ -12,7 +12,8 @@ static class MovingTextSamples
             new BigHeaderText("City completed!") { Autoplay = true, Height = 200 },
             new BigHeaderText("Rome") { Autoplay = true, AppearStyle = AnimatedTMPTextArcAppearStyle.CenterOut, Height = 160 },
             new BigHeaderText("!") { Autoplay = true, Height = 160 },
-            new AnimatedTMPTextArc { Text = "Herzlichen Glückwunsch zum Abschluss", Style = Fonts.Title.On(Hues.Event), Autoplay = true, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight, Height = 160 },
+            new AnimatedTMPTextArc { Text = "Herzlichen Glückwunsch zum Abschluss", Style = Fonts.Title.On(Hues.Event), Autoplay = true,
+                AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight, Height = 160 },
         ],
     };
 
@@ -28,7 +29,8 @@ static class MovingTextSamples
             [
                 new BigHeaderText("New card") { Height = 150 },
                 golden,
-                new Card { Children = [Golden("Maximiliana Featherstonehaugh", Fonts.Body), Golden("Ada", Fonts.Label), new Label { Text = "Chidi", Style = Fonts.Body }] },
+                new Card { Children = [Golden("Maximiliana Featherstonehaugh", Fonts.Body), Golden("Ada", Fonts.Label),
+                    new Label { Text = "Chidi", Style = Fonts.Body }] },
                 Golden("Świętosława", Fonts.Heading.On(Hues.Info)),
             ],
         };
@@ -40,7 +42,8 @@ static class MovingTextSamples
         Width = 900,
         Children =
         [
-            new Row(Gaps.S) { Children = [Until(TimeSpan.FromHours(77)), Until(TimeSpan.FromMinutes(90)), Until(TimeSpan.FromSeconds(65)), Until(TimeSpan.Zero)] },
+            new Row(Gaps.S) { Children = [Until(TimeSpan.FromHours(77)), Until(TimeSpan.FromMinutes(90)), Until(TimeSpan.FromSeconds(65)),
+                Until(TimeSpan.Zero)] },
             new Row(Gaps.S) { Children = [Since(TimeSpan.FromSeconds(20)), Since(TimeSpan.FromMinutes(125)), Since(TimeSpan.FromDays(400))] },
         ],
     };

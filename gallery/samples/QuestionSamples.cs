@@ -14,11 +14,13 @@ static class QuestionSamples
 
     public static Node2D LongTexts() => Question(
         "Welches berühmte Bauwerk sollte eigentlich nur zwanzig Jahre lang stehen bleiben und wurde dann durch eine Funkanlage gerettet?",
-        ["Der Eiffelturm auf dem Marsfeld im siebten Arrondissement", "Die Kathedrale Notre-Dame", "Das Riesenrad der Weltausstellung von 1900", "Der Triumphbogen am Ende der Champs-Élysées"]);
+        ["Der Eiffelturm auf dem Marsfeld im siebten Arrondissement", "Die Kathedrale Notre-Dame", "Das Riesenrad der Weltausstellung von 1900",
+            "Der Triumphbogen am Ende der Champs-Élysées"]);
 
     public static Node2D TrueOrFalse() => Question("The Eiffel Tower was built for a world's fair.", ["True", "False"]);
 
-    public static Node2D WithAPicture() => Question("Which neighbour of France has this flag?", ["Belgium", "Germany", "Luxembourg", "Italy"], picture: "flag:be");
+    public static Node2D WithAPicture() =>
+        Question("Which neighbour of France has this flag?", ["Belgium", "Germany", "Luxembourg", "Italy"], picture: "flag:be");
 
     public static Node2D LastSeconds() => Question("Which river flows through Paris?", Short, view => view.Card.Clock.StartTimer(Game.RealTime + 4.9, 20));
 
@@ -42,7 +44,9 @@ static class QuestionSamples
 
     public static Node2D Job() => Question("What does a bicycle chain need?", ["Oil", "Sugar", "Paint", "Water"], view =>
     {
-        (view.Knowledge.Active, view.Job.Active, view.Streak) = (false, true, 0);
+        view.Knowledge.Active = false;
+        view.Job.Active = true;
+        view.Streak = 0;
         view.Job.Init(6);
         view.Job.SetBossPatience(JobBossPatience.Mad);
         view.Job.GoTo(7);
@@ -70,7 +74,8 @@ static class QuestionSamples
         UseTexts();
         var view = new QuestionView { QuestionVariant = answers.Length == 2 ? QuestionVariant.TrueFalse : QuestionVariant.Default };
         view.Init("Paris");
-        (view.Streak, view.Job.Active) = (4, false);
+        view.Streak = 4;
+        view.Job.Active = false;
         view.Knowledge.Init(new(1, [500, 1200, 2200]), 750);
         view.Shields.Init(2, 3);
         view.GetQuestionAnswersItemViewPool().SetForEach(answers.Index(), (answer, card) => card.Init(answer.Item, answer.Index));

@@ -9,7 +9,11 @@ static class TextSamples
         Line("Title", Fonts.Title), Line("Heading", Fonts.Heading), Line("Label", Fonts.Label), Line("Body", Fonts.Body), Line("Small", Fonts.Small),
         On(Hues.Go, new Label { Text = "On colour", Style = Fonts.Title.On(Hues.Go) }),
         On(Hues.Gold, new Label { Text = "On gold", Style = Fonts.Title.On(Hues.Gold) }),
-        On(Hues.Night, new Label { Text = "Golden letters", Style = Fonts.Title.In(Hues.Gold.Pale(0.7f), Hues.Night) with { Feet = Hues.Legendary, Shadow = SKColors.Black.Fade(0.4f) } }));
+        On(Hues.Night, new Label
+        {
+            Text = "Golden letters",
+            Style = Fonts.Title.In(Hues.Gold.Pale(0.7f), Hues.Night) with { Feet = Hues.Legendary, Shadow = SKColors.Black.Fade(0.4f) }
+        }));
 
     public static Node2D TooLong() => Page(
         On(Hues.Info, new Label { Text = "A title that shrinks until it fits", Style = Fonts.Title.On(Hues.Info) }),

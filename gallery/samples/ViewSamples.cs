@@ -22,7 +22,8 @@ static class ViewSamples
     {
         protected override void Awake()
         {
-            Add(new PushButton("Open and close", Hues.Info) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Width = Sizes.ButtonWidth }).Clicked += () => (view.Active ? view.Hide(default) : view.Show(default)).Forget();
+            Add(new PushButton("Open and close", Hues.Info) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Width = Sizes.ButtonWidth }).Clicked += () =>
+                (view.Active ? view.Hide(default) : view.Show(default)).Forget();
             Add(view);
             Run(async token =>
             {
@@ -41,8 +42,17 @@ static class ViewSamples
         {
             var cover = new Cover();
             var names = new[] { "News", "Friends", "Settings", "Community", "Log out" };
-            (FromDirection, CanvasGroup) = (Direction.Left, cover);
-            ContentTransform = new Card(Gaps.M) { Anchor = Anchor.FillLeft, Offset = new(Gaps.L, 0), Width = 620, Margins = new(Gaps.L), Solid = true, Children = [.. names.Select(name => new PushButton(name, Hues.Paper))] };
+            FromDirection = Direction.Left;
+            CanvasGroup = cover;
+            ContentTransform = new Card(Gaps.M)
+            {
+                Anchor = Anchor.FillLeft,
+                Offset = new(Gaps.L, 0),
+                Width = 620,
+                Margins = new(Gaps.L),
+                Solid = true,
+                Children = [.. names.Select(name => new PushButton(name, Hues.Paper))]
+            };
             Children = [cover, ContentTransform];
             cover.Tapped += () => Hide(default).Forget();
         }

@@ -5,7 +5,8 @@ static class WidgetSamples
 {
     public static Node2D Loading()
     {
-        var (early, late) = (new LoadingIcon { Free = true }, new LoadingIcon { Size = new(260) });
+        var early = new LoadingIcon { Free = true };
+        var late = new LoadingIcon { Size = new(260) };
         var view = new Opened(() =>
         {
             early.SetLoading(true);
@@ -21,14 +22,17 @@ static class WidgetSamples
     {
         Anchor = Anchor.Center,
         Width = 700,
-        Children = [new Row(Gaps.M) { Children = [.. new[] { 1, 12, 1000, -1, 0 }.Select(count => new Badge { Count = count }), new Badge { Text = "NEW" }, new Badge { Text = "+" }] }],
+        Children = [new Row(Gaps.M) { Children = [.. new[] { 1, 12, 1000, -1, 0 }.Select(count => new NotificationItem { Count = count }),
+            new NotificationItem { Text = "NEW" }, new NotificationItem { Text = "+" }] }],
     };
 
     public static Node2D Carousel() => new Carousel
     {
         Anchor = Anchor.Center,
         Size = new(1000, 700),
-        Pages = [.. Enumerable.Range(1, 5).Select(page => new Node2D { Children = [new Card { Margins = Gaps.M, Children = [new Label { Text = $"Offer {page}", Style = Fonts.Title, Align = Align.Center }] }] })],
+        Pages = [.. Enumerable.Range(1, 5)
+            .Select(page => new Node2D { Children = [new Card { Margins = Gaps.M,
+                Children = [new Label { Text = $"Offer {page}", Style = Fonts.Title, Align = Align.Center }] }] })],
     };
 
     public static Node2D ButtonsThatChangeTheirColour()

@@ -4,7 +4,10 @@ namespace Wendlow;
 public sealed class BoardAssets(Catalogue assets, Assets all)
 {
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
-        (it.VisualsHandle, it.CashItemConfig) = (all.Items.HudVisuals, all.Items.Cash));
+    {
+        it.VisualsHandle = all.Items.HudVisuals;
+        it.CashItemConfig = all.Items.Cash;
+    });
 
     public SimpleSpinnerViewController Spinner => assets.Get<SimpleSpinnerViewController>();
 }

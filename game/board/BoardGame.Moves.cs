@@ -22,7 +22,8 @@ partial class BoardGame
         {
             var last = i == path.Count - 1;
             var (impact, duration, power) = !last ? (0.3f, 0.15f, 0.25f) : highValue ? (0.8f, 0.5f, 1f) : (0.6f, 0.15f, 0.25f);
-            var (tile, view) = (path[i], TileView(path[i])!);
+            var tile = path[i];
+            var view = TileView(path[i])!;
             piece.MoveOneStep(power, duration, last, view, TileView(last ? nextFinalTile : path[i + 1]));
             Land(tile, view, duration - 0.15f);
             await Game.Seconds(duration + (last ? 0.05f : 0), token);
@@ -35,10 +36,11 @@ partial class BoardGame
         player.PosIndex = path[^1].PosIndex;
     }
 
-    /// Where a die comes to rest for somebody who stands here and looks along the way: on the lawn beside him.
+    /// Where a die comes to rest for somebody who stands here and looks along the way: on the lawn beside her.
     public Vector3 PlaceForDie(Vector3 piece, Vector3 ahead)
     {
-        var (here, way) = (Flat(piece), new Vector2(ahead.X, ahead.Z));
+        var here = Flat(piece);
+        var way = new Vector2(ahead.X, ahead.Z);
         var standing = BoardPlan.Cards.Select(card => (new Vector2(card.X, card.Z), card.Height * 0.4f, card.Height))
             .Append((BoardPlan.Landmark, 1.2f, 2.5f))
             .Concat(LocalsItems.Select(local => (Flat(local.WorldPosition), 0.62f, 0.8f)))

@@ -45,7 +45,8 @@ partial class BoardGame
             if (TilePool.GetNewItemView(thing) is not JobBoardGameTileView view)
                 continue;
             view.Init(icon);
-            (view.WorldPosition, view.Scale) = (WorldPosition, Vector3.Zero);
+            view.WorldPosition = WorldPosition;
+            view.Scale = Vector3.Zero;
             view.ScaleTo(1, 0.5f, Ease.OutBack);
             view.JumpTo(SurfaceOf(tile.PosIndex), 0.5f, 3, 1, Ease.InOutSine, 0.5f);
             view.TurnBy(new(0, 360, 0), 1, Ease.OutBack, 0.5f);

@@ -22,7 +22,8 @@ public sealed partial class BoardGame : Node3D
     BoardGame(TileBodies bodies)
     {
         _bodies = bodies;
-        var (locals, things) = (new Node3D { Name = "Locals" }, new Node3D { Name = "Things" });
+        var locals = new Node3D { Name = "Locals" };
+        var things = new Node3D { Name = "Things" };
         TilePool = new(things, new TileTemplates(_bodies));
         _localsItemPool = new(locals, NewLocal);
 
@@ -69,7 +70,10 @@ public sealed partial class BoardGame : Node3D
     /// Builds the scene for a board. `isOwned` says whether the player has what opens a kind of tile.
     public void Init(BoardData board, int jobCount, bool firstCity, Func<BoardGameTileType, bool>? isOwned = null)
     {
-        (_boardData, _jobsLocked, _firstCity, _isOwned) = (board, jobCount < 1, firstCity, isOwned ?? (_ => true));
+        _boardData = board;
+        _jobsLocked = jobCount < 1;
+        _firstCity = firstCity;
+        _isOwned = isOwned ?? (_ => true);
         Dice1.Active = false;
         Dice1.ResetAvoidTransforms();
         TilePool.Clear();
@@ -150,7 +154,11 @@ public sealed partial class BoardGame : Node3D
     }
 
     /// Exchanges the city's board for that of a special destination, or back.
-    public void StarDestinationEnabled(bool enabled) => (_specialDestinationContainer.Active, _regularContainer.Active) = (enabled, !enabled);
+    public void StarDestinationEnabled(bool enabled)
+    {
+        _specialDestinationContainer.Active = enabled;
+        _regularContainer.Active = !enabled;
+    }
 
     public bool IsStarDestinationEnabled() => _specialDestinationContainer.Shown;
 

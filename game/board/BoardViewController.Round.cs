@@ -6,7 +6,7 @@ partial class BoardViewController
     /// Milliseconds between one thing and the next, so that the eye can follow.
     const int Pause = 300;
 
-    /// So far the camera looks round a corner.
+    /// How many tiles ahead the camera looks.
     const int TilesAhead = 3;
 
     /// Begins with everything that is owed for the throw, before anybody can close the game.

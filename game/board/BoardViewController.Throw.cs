@@ -15,7 +15,8 @@ partial class BoardViewController
     /// Settles a throw. From now on the piece stands where it leads; that it flies and walks is only for the eye.
     public Throw ThrowDice(int? diceThrowOverride = null)
     {
-        var (rolled, queued) = (_diceManager.RollDice(), NextQueuedRoll());
+        var rolled = _diceManager.RollDice();
+        var queued = NextQueuedRoll();
         var value = diceThrowOverride ?? queued ?? rolled;
         var path = PathFrom(_boardData.PlayerData!.PosIndex, value);
         _boardData.SaveData.PlayerTileIndex = path[^1].PosIndex;

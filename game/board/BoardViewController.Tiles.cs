@@ -59,7 +59,8 @@ partial class BoardViewController
     /// As many as the throw was worth. For those that the player cannot carry she gets dice.
     Task GiveShields(TileData tile, CancellationToken token)
     {
-        var (shield, wanted) = (Items.ShieldItemConfig, WendlowUserDataManager.GetDiceMultiplier());
+        var shield = Items.ShieldItemConfig;
+        var wanted = WendlowUserDataManager.GetDiceMultiplier();
         var room = Math.Max(0, shield.MaxAmount - Economy.AmountOf(shield) - Economy.AmountOf(Items.NoCapShieldItemConfig));
         var granted = Math.Min(room, wanted);
         var rewards = new List<IEconomyItem>();

@@ -29,7 +29,8 @@ partial class BoardViewController
 
     async Task Walk(Throw roll, CancellationToken token)
     {
-        var (reward, hops) = (roll.JumpReward, 0);
+        var reward = roll.JumpReward;
+        var hops = 0;
         _boardGame.InitReward(tile =>
         {
             AudioManager.Instance.PlayAudioClip("Hop", pitch: 1 + PitchStep * hops++);

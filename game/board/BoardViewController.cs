@@ -26,7 +26,8 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _city = city;
         if (WendlowUserDataManager.CurrentJourney.CompletedBoards.Count > 1)
             QueueDiceRolls();
-        var (content, layouts) = (Assets.Content, BoardLayouts.Of(Assets.Content.Boards));
+        var content = Assets.Content;
+        var layouts = BoardLayouts.Of(Assets.Content.Boards);
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
         var dressing = _surroundings.Init(content.LookOf(city.CityName));
 
@@ -57,7 +58,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
     /// Some kinds open as the player comes further.
     public void ShowOpenTiles() => _boardGame.OnBoardUpdate();
 
-    /// The player may look round, and asks a tile what it is for, until he has chosen something else.
+    /// The player may look round, and asks a tile what it is for, until she has chosen something else.
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         Camera.Enabled = true;

@@ -5,12 +5,18 @@ public sealed class CityAssets(Catalogue assets, Assets all)
 {
     public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
     {
-        (it.TitleTerm, it.Icon) = ("City", Picture.Shipped("houses"));
+        it.TitleTerm = "City";
+        it.Icon = Picture.Shipped("houses");
         it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
-        (it.Home, it.KeepHelpingScreen) = (all.Home.HomeScreen, KeepHelpingScreen);
+        it.Home = all.Home.HomeScreen;
+        it.KeepHelpingScreen = KeepHelpingScreen;
     });
 
     public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();
 
-    public WorldMapViewController WorldMapScreen => assets.Get<WorldMapViewController>(it => (it.Assets, it.LoadingViewLoader) = (all, all.Home.HomeScreen.LoadingViewLoader));
+    public WorldMapViewController WorldMapScreen => assets.Get<WorldMapViewController>(it =>
+    {
+        it.Assets = all;
+        it.LoadingViewLoader = all.Home.HomeScreen.LoadingViewLoader;
+    });
 }

@@ -4,6 +4,7 @@ namespace Wendlow;
 partial class CityConfig
 {
     /// Most of them ship with the game and are there at once.
-    public Task LoadContent() => Task.WhenAll(new IEnumerable<ScriptableObjectItemConfig>[] { HelpCityPersonItemConfigs, SightItems, JobItemConfigs, SouvenirItemConfigs }
+    public Task LoadContent() =>
+        Task.WhenAll(new IEnumerable<ScriptableObjectItemConfig>[] { HelpCityPersonItemConfigs, SightItems, JobItemConfigs, SouvenirItemConfigs }
         .SelectMany(types => types).SelectMany(type => type.ItemVisualConfigs).Select(look => look.LoadIcon(Game.RunToken)));
 }

@@ -23,7 +23,11 @@ partial class CityConfig
     /// Where journeys begin, everything is cheap and quick.
     public bool IsOnboarding { get; init; }
 
-    public void SetScales(float cashScale, float localsCashScale) => (CashScale, LocalsCashScale) = (cashScale, localsCashScale);
+    public void SetScales(float cashScale, float localsCashScale)
+    {
+        CashScale = cashScale;
+        LocalsCashScale = localsCashScale;
+    }
 
     /// What a right answer brings.
     public IReadOnlyList<IEconomyItem> GetQuestionReward(WendlowCityQuestionDifficulty difficulty) => difficulty switch

@@ -23,7 +23,9 @@ partial class CityConfig
     {
         foreach (var option in options.Where(option => option.OptionKey == "world_map_position"))
         {
-            float[] numbers = [.. (option.OptionValue ?? "").Split(',').Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : float.NaN)];
+            float[] numbers = [.. (option.OptionValue ?? "").Split(',').Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number)
+                ? number
+                : float.NaN)];
             if (numbers is [var x, var y, var z] && !numbers.Any(float.IsNaN))
                 WorldMapPosition = new(x, y, z);
         }

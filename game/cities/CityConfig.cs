@@ -7,9 +7,14 @@ public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibl
 
     public CityConfig(LocationBackendData data)
     {
-        (LocationId, CityId, TypeName) = (data.Id, (int)data.LocationId, $"city_completed_{data.Id}");
-        (CityName, CountryName, CountryCode) = (data.Name ?? "", data.CountryName ?? "", data.CountryCode ?? "");
-        (FlagImageURL, BackgroundImageReference) = (data.FlagImageUrl, data.BoardImageUrl);
+        LocationId = data.Id;
+        CityId = (int)data.LocationId;
+        TypeName = $"city_completed_{data.Id}";
+        CityName = data.Name ?? "";
+        CountryName = data.CountryName ?? "";
+        CountryCode = data.CountryCode ?? "";
+        FlagImageURL = data.FlagImageUrl;
+        BackgroundImageReference = data.BoardImageUrl;
         ItemVisualConfigs = [new ItemVisualURLConfig { Name = CityName, ImageURL = data.ListImageUrl }];
         WorldMapPosition = new Vector3(data.Longitude, 0, data.Latitude) / 60;
         CityColorScheme = data.CityColor.ToColor(Hues.Info);
@@ -49,7 +54,8 @@ public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibl
 
     /// Everything that can be owned here, and the city itself.
     public IEnumerable<IItemFactory> ItemConfigs =>
-        [.. CityCollectibles.IncludedItems, CityCollectibles, .. JobItemConfigs, .. HelpCityPersonItemConfigs, .. SouvenirItemConfigs, .. SightItems, CityKnowledgeConfig, this];
+        [.. CityCollectibles.IncludedItems, CityCollectibles, .. JobItemConfigs, .. HelpCityPersonItemConfigs, .. SouvenirItemConfigs,
+            .. SightItems, CityKnowledgeConfig, this];
 
     long ICollectibleItemConfig.Id => LocationId;
     Rarity ICollectibleItemConfig.Rarity => Rarity.Common;

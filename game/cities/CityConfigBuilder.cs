@@ -20,8 +20,10 @@ public sealed class CityConfigBuilder(CityEconomyConfig table, IReadOnlyList<Kno
     public IReadOnlyList<CityConfig> Build(
         IEnumerable<LocationBackendData> locations, IEnumerable<CollectablePackBackendData> packs, IEnumerable<CollectableCardBackendData> cards)
     {
-        var (packOf, cardsOf) = (packs.ToLookup(pack => pack.WDLOLocationId), cards.ToLookup(card => card.CollectablePackId));
-        var (cities, xpAmount) = (new List<CityConfig>(), 0);
+        var packOf = packs.ToLookup(pack => pack.WDLOLocationId);
+        var cardsOf = cards.ToLookup(card => card.CollectablePackId);
+        var cities = new List<CityConfig>();
+        var xpAmount = 0;
         foreach (var (index, location) in locations.OrderBy(location => location.CityOrder).Index())
         {
             if (location.LocationId != 0 && packOf[location.Id].LastOrDefault() is { } pack)
@@ -33,7 +35,8 @@ public sealed class CityConfigBuilder(CityEconomyConfig table, IReadOnlyList<Kno
 
     CityConfig City(LocationBackendData data, int index, int xpAmount, BackendCollectiblePackItemConfig pack)
     {
-        var (cityId, first) = ((int)data.LocationId, index == 0);
+        var cityId = (int)data.LocationId;
+        var first = index == 0;
         var helpSteps = (first ? table.OnboardingHelpCityCosts : table.HelpCityCosts).Count;
         return new(data)
         {

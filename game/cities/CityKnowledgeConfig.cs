@@ -8,7 +8,9 @@ public sealed class CityKnowledgeConfig : ScriptableObjectItemConfig
 
     public CityKnowledgeConfig(long cityId, IReadOnlyList<int> tierGoals)
     {
-        (TypeName, DevMenuCategory, TierGoals) = ("cityKnowledge_" + cityId, "City Knowledge", tierGoals);
+        TypeName = "cityKnowledge_" + cityId;
+        DevMenuCategory = "City Knowledge";
+        TierGoals = tierGoals;
         ItemVisualConfigs = [new ItemVisualConfig { SingularName = "KnowledgeLevel", Icon = Icons.Knowledge }];
     }
 

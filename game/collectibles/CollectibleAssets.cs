@@ -23,30 +23,41 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
 
     public CollectiblesTabViewController CollectiblesTab => assets.Get<CollectiblesTabViewController>(it =>
     {
-        (it.TitleTerm, it.Icon) = ("Album", Picture.Shipped("framed-picture"));
+        it.TitleTerm = "Album";
+        it.Icon = Picture.Shipped("framed-picture");
         it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
         it.SpareCardsScreen = SpareCardsScreen;
-        (it.Home, it.CardScreen, it.SouvenirScreen, it.ConfirmScreen) = (all.Home.HomeScreen, CardScreen, SouvenirScreen, ClearNewsDialog);
+        it.Home = all.Home.HomeScreen;
+        it.CardScreen = CardScreen;
+        it.SouvenirScreen = SouvenirScreen;
+        it.ConfirmScreen = ClearNewsDialog;
     });
 
     public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
 
-    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it => (it.Price, it.Currency) = (5000, all.Items.Cash));
+    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it =>
+    {
+        it.Price = 5000;
+        it.Currency = all.Items.Cash;
+    });
 
     public CollectibleDuplicatesItemConfig CardDuplicates => all.Items.Item<CollectibleDuplicatesItemConfig>();
 
     public DuplicatesOfferViewController SpareCardsScreen => assets.Get<DuplicatesOfferViewController>(it =>
     {
-        (it.SpareCards, it.Dice) = (CardDuplicates, all.Items.Dice);
+        it.SpareCards = CardDuplicates;
+        it.Dice = all.Items.Dice;
         it.Offers = [new(CardPackItemConfig, 10), new(RareCardPackItemConfig, 25), new(PremiumCardPackItemConfig, 50)];
-        it.OffersWhenManyCards = [new(CardPackItemConfig, 40, Dice: 10), new(RareCardPackItemConfig, 80, Dice: 25), new(PremiumCardPackItemConfig, 150, Dice: 60)];
+        it.OffersWhenManyCards = [new(CardPackItemConfig, 40, Dice: 10), new(RareCardPackItemConfig, 80, Dice: 25),
+            new(PremiumCardPackItemConfig, 150, Dice: 60)];
     });
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
 
     LootCrateItemConfig Crate(int noDuplicates, float[] upgrades, [CallerMemberName] string name = "") => all.Items.Item<LootCrateItemConfig>(it =>
     {
-        (it.NoDuplicateChance, it.UpgradeChances) = (noDuplicates, upgrades);
+        it.NoDuplicateChance = noDuplicates;
+        it.UpgradeChances = upgrades;
         it.CollectView = () => new CollectLootCrateItemView { Target = CollectiblesTab.MoveTarget };
     }, name);
 

@@ -33,7 +33,11 @@ public abstract class RevealView : BaseEconomyItemView, ICollectableItemView
 
     public override IEconomyItem? GetItem() => _item;
 
-    public override void Init(IEconomyItem item) => (_item, Type) = (item, item.TypeName.GetItemFactory()!);
+    public override void Init(IEconomyItem item)
+    {
+        _item = item;
+        Type = item.TypeName.GetItemFactory()!;
+    }
 
     /// Opens all that the player holds of this kind. Somebody else may have done so already.
     public async Task Collect(float targetDuration, CancellationToken token)
@@ -44,7 +48,12 @@ public abstract class RevealView : BaseEconomyItemView, ICollectableItemView
 
     protected abstract Task Open(CancellationToken token);
 
-    protected void Light(string title, SKColor tone) => (_title.Text, _title.Tone, _shine.Tone) = (title, tone, tone);
+    protected void Light(string title, SKColor tone)
+    {
+        _title.Text = title;
+        _title.Tone = tone;
+        _shine.Tone = tone;
+    }
 
     protected void Spark() => _sparks.Play();
 

@@ -17,7 +17,9 @@ public abstract class Winning : Node2D
     /// Below the screen, when its place is nowhere to be seen.
     public virtual void FlyTo(MoveTargetHandle? target, float seconds, float delay = 0)
     {
-        var place = target?.TargetScript is { } shown ? new Vector2(shown.WorldPosition.X, shown.WorldPosition.Y) * Canvas.PerWorldUnit : new(0, -Canvas.Size.Y);
+        var place = target?.TargetScript is { } shown
+            ? new Vector2(shown.WorldPosition.X, shown.WorldPosition.Y) * Canvas.PerWorldUnit
+            : new(0, -Canvas.Size.Y);
         Header.Active = false;
         this.ShiftTo(place - Box.Center, seconds, Ease.InBack, delay);
         this.ScaleTo(0.2f, seconds, Ease.InBack, delay);

@@ -11,5 +11,6 @@ public sealed class ProfileData
     public string? FavouriteSouvenir { get; set; }
 
     /// Her face, for those who know which there are.
-    public Picture Face(Content.Cosmetics cosmetics) => Picture.Shipped((cosmetics.Avatars.ElementAtOrDefault(ProfileAvatarIndex) ?? cosmetics.Avatars[0]).Picture);
+    public Picture Face(Content.Cosmetics cosmetics) =>
+        Picture.Shipped((cosmetics.Avatars.ElementAtOrDefault(ProfileAvatarIndex) ?? cosmetics.Avatars[0]).Picture);
 }

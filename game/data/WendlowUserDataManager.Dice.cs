@@ -18,7 +18,9 @@ partial class WendlowUserDataManager
     }
 
     public static IReadOnlyList<int> DiceMultipliers =>
-        FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers") is { Count: > 0 } served && served.All(it => it is > 0 and <= LargestMultiplier) ? served : UsualMultipliers;
+        FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers") is { Count: > 0 } served && served.All(it => it is > 0 and <= LargestMultiplier)
+            ? served
+            : UsualMultipliers;
 
     public static int GetDiceMultiplier() => HasMultipliers ? DiceMultipliers[DiceMultiplierIndex] : 1;
 

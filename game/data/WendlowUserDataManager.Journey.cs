@@ -7,11 +7,14 @@ partial class WendlowUserDataManager
 
     /// Where the player is. She may have gone back to a city that she knows.
     public static CityConfig GetCurrentCityConfig() =>
-        CurrentJourney.SaveDataForCity(Data.CurrentCityId) == null ? GetProgressionCityConfig() : GetCityFromCityId(Data.CurrentCityId) ?? GetProgressionCityConfig();
+        CurrentJourney.SaveDataForCity(Data.CurrentCityId) == null
+            ? GetProgressionCityConfig()
+            : GetCityFromCityId(Data.CurrentCityId) ?? GetProgressionCityConfig();
 
     /// The farthest that the player has come.
     public static CityConfig GetProgressionCityConfig() =>
-        Enumerable.Reverse(CurrentJourney.CompletedBoards).Select(board => GetCityFromCityId(board.BoardId)).FirstOrDefault(city => city != null) ?? WendlowManager.Cities[0];
+        Enumerable.Reverse(CurrentJourney.CompletedBoards).Select(board => GetCityFromCityId(board.BoardId)).FirstOrDefault(city => city != null)
+            ?? WendlowManager.Cities[0];
 
     public static CityConfig? GetCityFromCityId(int cityId) => WendlowManager.Cities.FirstOrDefault(city => city.CityId == cityId);
 

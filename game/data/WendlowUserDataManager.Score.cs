@@ -23,7 +23,8 @@ partial class WendlowUserDataManager
     /// Counts, and brings the experience up to date.
     public static int GetPlayerScore()
     {
-        var (economy, score) = (EconomyManager.Instance.Economy, CountScore(ScoreConfig.Current));
+        var economy = EconomyManager.Instance.Economy;
+        var score = CountScore(ScoreConfig.Current);
         if (economy.GetItem(EconomyManager.Instance.ProgressionCurrencyConfig) is { } experience && experience.Amount != score)
         {
             // A copy, so that listeners hear of the difference.
@@ -37,7 +38,8 @@ partial class WendlowUserDataManager
     /// Also brings the scores up to date that others see.
     public static void UpdatePlayerScore()
     {
-        var (before, score) = (EconomyManager.Instance.ProgressionCurrencyAmount, GetPlayerScore());
+        var before = EconomyManager.Instance.ProgressionCurrencyAmount;
+        var score = GetPlayerScore();
         var gain = (FirebaseManager.GetRemoteConfigBoolValue("NewScoreEnabled") ? score : before) - Data.PlayerScore;
         if (gain > LargestGain)
             Log.Error($"Player score increased by more than {LargestGain}. Ignoring the increase.");
@@ -61,7 +63,8 @@ partial class WendlowUserDataManager
     ];
 
     static int CountScore(ScoreConfig points) =>
-        Answers.Zip([points.ScorePerEasyQuestions, points.ScorePerMediumQuestions, points.ScorePerHardQuestions, points.ScorePerOnboardingQuestion, points.ScorePerWorldQuestions],
+        Answers.Zip([points.ScorePerEasyQuestions, points.ScorePerMediumQuestions, points.ScorePerHardQuestions, points.ScorePerOnboardingQuestion,
+            points.ScorePerWorldQuestions],
             (type, worth) => Owned(type) * worth).Sum()
         + Owned(nameof(EconomyAssets.ThousandExperience)) * 1000
         + WendlowManager.Cities.Sum(city => CountScore(city, points));

@@ -32,7 +32,11 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
     {
         OnSendDataToBackend = OwnPages.Value.CopyToDocument;
         if (!Data.IsInitialized)
-            (Data.IsInitialized, Data.WasFirstStart, Data.Username) = (true, true, $"Trailmoor{Game.Chance.Int(1000, 10000)}");
+        {
+            Data.IsInitialized = true;
+            Data.WasFirstStart = true;
+            Data.Username = $"Trailmoor{Game.Chance.Int(1000, 10000)}";
+        }
         if (string.IsNullOrEmpty(Data.CountryCode) && await content.GetCountry() is { } country)
             SetCountry(country);
         await Save();

@@ -16,5 +16,10 @@ public abstract class BaseTabView : View
         SetInView(inView);
     }
 
-    protected virtual void SetInView(bool inView) => (Alpha, Touchable, Interactive) = (inView ? 1 : 0, inView, inView);
+    protected virtual void SetInView(bool inView)
+    {
+        Alpha = inView ? 1 : 0;
+        Touchable = inView;
+        Interactive = inView;
+    }
 }

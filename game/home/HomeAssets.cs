@@ -11,9 +11,15 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Loot = all.Collectibles.Loot;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
-        (it.HUDHost, it.CurrencyHUD, it.PlayerHUD, it.LevelUpScreen) = (HUDHost, CurrencyHUD, PlayerHUD, all.Progression.LevelUpScreen);
-        (it.Board, it.Items, it.WorldMapScreen) = (Board, all.Items, all.Cities.WorldMapScreen);
-        (it.LocalsTab, it.KeepPlayingScreen) = (all.Cities.LocalsTab, KeepPlayingScreen);
+        it.HUDHost = HUDHost;
+        it.CurrencyHUD = CurrencyHUD;
+        it.PlayerHUD = PlayerHUD;
+        it.LevelUpScreen = all.Progression.LevelUpScreen;
+        it.Board = Board;
+        it.Items = all.Items;
+        it.WorldMapScreen = all.Cities.WorldMapScreen;
+        it.LocalsTab = all.Cities.LocalsTab;
+        it.KeepPlayingScreen = KeepPlayingScreen;
     });
 
     /// What stays over the screens.
@@ -34,11 +40,18 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 
     public HomeViewTabViewController BoardTab => assets.Get<HomeViewTabViewController>(it =>
     {
-        (it.TitleTerm, it.Icon, it.Home) = ("Board", Icons.Dice, HomeScreen);
+        it.TitleTerm = "Board";
+        it.Icon = Icons.Dice;
+        it.Home = HomeScreen;
         it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
     });
 
-    public BoardViewController Board => assets.Get<BoardViewController>(it => (it.Assets, it.Home, it.Questions) = (all, HomeScreen, all.Questions.BoardQuestions));
+    public BoardViewController Board => assets.Get<BoardViewController>(it =>
+    {
+        it.Assets = all;
+        it.Home = HomeScreen;
+        it.Questions = all.Questions.BoardQuestions;
+    });
 
     public OutOfCurrencyViewController KeepPlayingScreen => assets.Get<OutOfCurrencyViewController>(it => it.MonitoredCurrencyConfig = all.Items.Dice);
 

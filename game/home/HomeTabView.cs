@@ -3,7 +3,11 @@ namespace Wendlow;
 /// What lies over the board: balances above, the button that throws the die below.
 public sealed class HomeTabView : BaseTabView
 {
-    public HomeTabView() => (Solid, Children) = (false, [RollDiceButton, MapButton]);
+    public HomeTabView()
+    {
+        Solid = false;
+        Children = [RollDiceButton, MapButton];
+    }
 
     public PushButton RollDiceButton { get; } = new(Terms.Get("Roll"), Hues.Play)
     {

@@ -28,7 +28,7 @@ public sealed class HomeView : AnimationView, ITabContainerView
         _pager.GoTo(defaultTab, 0);
     }
 
-    public Badge NotificationForTab(int tabIndex) => _tabBar.NotificationForTab(tabIndex);
+    public NotificationItem NotificationForTab(int tabIndex) => _tabBar.NotificationForTab(tabIndex);
 
     public Task<int> WaitForTabSwitch(CancellationToken token) =>
         Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
@@ -46,7 +46,8 @@ public sealed class HomeView : AnimationView, ITabContainerView
     /// Makes room for the board: 1 leaves nothing in front of it.
     void Withdraw(float part)
     {
-        (_tabBar.Shift, SettingsButton.Shift) = (new(0, -part * 2 * Sizes.TabBar), new(0, part * 2 * Sizes.TabBar));
+        _tabBar.Shift = new(0, -part * 2 * Sizes.TabBar);
+        SettingsButton.Shift = new(0, part * 2 * Sizes.TabBar);
         _pager.Alpha = 1 - part;
     }
 }

@@ -9,7 +9,8 @@ partial class HomeViewController
     /// The player is in this city from now on.
     public async Task LoadVisitedBoard(CityConfig city)
     {
-        var (economy, board) = (EconomyManager.Instance.Economy, WendlowUserDataManager.GoTo(city));
+        var economy = EconomyManager.Instance.Economy;
+        var board = WendlowUserDataManager.GoTo(city);
         var newest = WendlowUserDataManager.GetProgressionCityConfig();
         SetScales(economy, city, newest);
         await city.LoadContent();

@@ -9,7 +9,8 @@ partial class HomeViewController
     /// False when the dice do not suffice for another round like this one.
     public async Task<bool> PlayRound(CancellationToken token, int? diceThrowOverride = null)
     {
-        var (economy, price) = (EconomyManager.Instance.Economy, Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier()));
+        var economy = EconomyManager.Instance.Economy;
+        var price = Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier());
         if (economy.CanRemove(price))
         {
             // First the throw: one that fails costs nothing.

@@ -24,7 +24,9 @@ partial class HomeViewController
 
     /// Flies to the next city. The map takes the ticket.
     public Task UnlockNextCity() =>
-        WendlowUserDataManager.GetNextLockedCity() is { } next && EconomyManager.Instance.Economy.CanRemove(Items.TravelTicket.Create(1)) ? OpenWorldMap(next) : Task.CompletedTask;
+        WendlowUserDataManager.GetNextLockedCity() is { } next && EconomyManager.Instance.Economy.CanRemove(Items.TravelTicket.Create(1))
+            ? OpenWorldMap(next)
+            : Task.CompletedTask;
 
     /// Back to where the journey goes on.
     public Task FlyBack() => OpenWorldMap(WendlowUserDataManager.GetProgressionCityConfig());

@@ -12,7 +12,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
 
     /// A page that needs the room for itself says so.
-    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, PlayerHUD, Board];
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() =>
+        CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, PlayerHUD, Board];
 
     /// Leaves the room to something that plays on the board, and comes back whatever becomes of it. Of calls inside each other the outermost counts.
     public Task PublicSuspend(Func<Task> action) => Suspend(action);
@@ -55,7 +56,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     {
         HUDHost.SetActiveFragments(GetActiveFragments());
         HUDHost.AddActions(stack, this, actions, token);
-        actions.Add("Settings", View.SettingsButton.NextClick, () => stack.Push(SettingsScreen));
+        actions.Add("Settings", View.SettingsButton.OnClickAsync, () => stack.Push(SettingsScreen));
         return Task.CompletedTask;
     }
 

@@ -10,6 +10,6 @@ public sealed class HomeViewTabViewController : TabController<HomeTabView>
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         actions.Add("RollDice", View.RollDiceButton.LongPress.OnPointerDownAsync, () => Home.PlayRound(token));
-        actions.Add("WorldMap", View.MapButton.NextClick, () => Home.OpenWorldMap());
+        actions.Add("WorldMap", View.MapButton.OnClickAsync, () => Home.OpenWorldMap());
     }
 }

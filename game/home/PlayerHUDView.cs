@@ -6,7 +6,8 @@ public sealed class PlayerHUDView : AnimationView
     const float TransitionDuration = 0.3f;
 
     public PlayerHUDView(ItemVisualsHandle visuals) =>
-        Children = [ExperienceButton = new() { Anchor = Anchor.TopLeft, Offset = new(28, -14), Size = new(124), Scale = default, Children = [Level = new(visuals)] }];
+        Children = [ExperienceButton = new() { Anchor = Anchor.TopLeft, Offset = new(28, -14), Size = new(124), Scale = default,
+            Children = [Level = new(visuals)] }];
 
     public LevelView Level { get; }
 

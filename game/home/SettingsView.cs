@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the player can set to his liking.
+/// What the player can set to her liking.
 public sealed class SettingsView : DialogView
 {
     public SettingsView() => Popup = new(Terms.Get("Settings"))

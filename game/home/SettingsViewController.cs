@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lets the player set the volumes, change his name, and begin the game anew.
+/// Lets the player set the volumes, change her name, and begin the game anew.
 public sealed class SettingsViewController : ManagedViewController<SettingsView>
 {
     public SettingsViewController() => ViewLoader = ViewLoader.Template(() => new SettingsView());
@@ -23,8 +23,8 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
         {
             await RunActions(actions =>
             {
-                actions.Add("Restart", view.RestartButton.NextClick, () => AskForRestart(stack));
-                actions.Add("Close", view.CloseButton.NextClick, Close);
+                actions.Add("Restart", view.RestartButton.OnClickAsync, () => AskForRestart(stack));
+                actions.Add("Close", view.CloseButton.OnClickAsync, Close);
             });
         }
         finally
@@ -53,7 +53,8 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
 
     async Task AskForRestart(FlowStack stack)
     {
-        RestartDialog.Init(Terms.Get("Start anew?"), Terms.Get("The game closes all screens and begins again. Your journey is saved."), Terms.Get("Yes"), Terms.Get("No"));
+        RestartDialog.Init(Terms.Get("Start anew?"), Terms.Get("The game closes all screens and begins again. Your journey is saved."),
+            Terms.Get("Yes"), Terms.Get("No"));
         if (await stack.Push(RestartDialog))
             stack.CloseStack(restart: true);
     }

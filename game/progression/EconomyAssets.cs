@@ -16,15 +16,20 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public CurrencyItemConfig StreakFreeze => Item<CurrencyItemConfig>();
     public FreeItemConfig FreeItemConfig => Item<FreeItemConfig>();
 
-    public CappedItemConfig ShieldItemConfig => Item<CappedItemConfig>(it => (it.Cap, it.CombinedItemConfig) = (3, NoCapShieldItemConfig));
+    public CappedItemConfig ShieldItemConfig => Item<CappedItemConfig>(it =>
+    {
+        it.Cap = 3;
+        it.CombinedItemConfig = NoCapShieldItemConfig;
+    });
     public CurrencyItemConfig NoCapShieldItemConfig => Item<CurrencyItemConfig>();
 
     /// Counted anew from what the player has done; rewards use `ThousandExperience`.
     public TieredCurrencyItemConfig Experience => Item<TieredCurrencyItemConfig>();
     public CurrencyItemConfig ThousandExperience => Item<CurrencyItemConfig>();
 
-    /// What a new traveller has with him.
-    public BundleItemConfig StartBundle => Item<BundleItemConfig>(it => it.BundleItems = [new(Dice, 60), new(Cash, 100), new(ShieldItemConfig, 1), new(StreakFreeze, 1)]);
+    /// What a new traveller has with her.
+    public BundleItemConfig StartBundle =>
+        Item<BundleItemConfig>(it => it.BundleItems = [new(Dice, 60), new(Cash, 100), new(ShieldItemConfig, 1), new(StreakFreeze, 1)]);
 
     public UpgradeItemConfig DailyStreakUnlock => Item<UpgradeItemConfig>();
     public UpgradeItemConfig SpinWheelUnlock => Item<UpgradeItemConfig>();
@@ -41,19 +46,35 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public GameEventUpgradeItemConfig TeamEventsUnlock => Item<GameEventUpgradeItemConfig>();
 
     /// Counters over the screens.
-    public ItemVisualsHandle HudVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Hud", true));
+    public ItemVisualsHandle HudVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Hud";
+        it.SkipDefault = true;
+    });
 
     /// Prizes on their way.
-    public ItemVisualsHandle CollectVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Collect", true));
+    public ItemVisualsHandle CollectVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Collect";
+        it.SkipDefault = true;
+    });
 
     /// Prizes that come as a gift.
-    public ItemVisualsHandle GiftVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Gift", true));
+    public ItemVisualsHandle GiftVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Gift";
+        it.SkipDefault = true;
+    });
 
     /// Rewards that are promised or listed.
     public ItemVisualsHandle RowVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = "Row");
 
     /// What is paid.
-    public ItemVisualsHandle CostVisuals => assets.Get<ItemVisualsHandle>(it => (it.Name, it.SkipDefault) = ("Cost", true));
+    public ItemVisualsHandle CostVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Cost";
+        it.SkipDefault = true;
+    });
 
     /// An economy that knows all these types. Features add theirs before it is put together.
     public ConfigEconomyInjector MakeEconomy(ISaveData saveData, Func<DateTime> getTime)
@@ -128,7 +149,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     void AddCounter<T>(ScriptableObjectItemConfig type) where T : RefreshingEconomyItemView, new()
     {
         var usual = (ItemVisualConfig)type.ItemVisualConfigs[0];
-        type.ItemVisualConfigs = [.. type.ItemVisualConfigs, usual with { VisualsHandle = HudVisuals, ItemViewPrefab = () => ItemTemplates.Counter<T>(HudVisuals, usual.Icon!) }];
+        type.ItemVisualConfigs = [.. type.ItemVisualConfigs,
+            usual with { VisualsHandle = HudVisuals, ItemViewPrefab = () => ItemTemplates.Counter<T>(HudVisuals, usual.Icon!) }];
     }
 
     TierItem Tier(Level level) => new()

@@ -40,8 +40,16 @@ public static class ItemTemplates
     /// The same within a line of text.
     public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place)
     {
-        var (icon, amount) = (new Image { Size = new(46), Solid = false }, new Label { Style = Fonts.Small });
-        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, AmountFormat = "{1}{0}", Children = [new Row(6) { Align = Align.Center, Children = [icon, amount] }] };
+        var icon = new Image { Size = new(46), Solid = false };
+        var amount = new Label { Style = Fonts.Small };
+        return new()
+        {
+            VisualsHandle = place,
+            IconImage = icon,
+            AmountText = amount,
+            AmountFormat = "{1}{0}",
+            Children = [new Row(6) { Align = Align.Center, Children = [icon, amount] }]
+        };
     }
 
     /// "50 cash", or "Card pack".

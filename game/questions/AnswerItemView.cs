@@ -33,9 +33,14 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
     public void Reset()
     {
         StopMoves();
-        (_state, Attempted, Touchable) = (QuestionAnswerState.Default, false, false);
-        (Scale, Shift, Alpha) = (Vector2.One, Vector2.Zero, 1);
-        (_sheet.Shift, _sheet.Alpha) = (Vector2.Zero, 0);
+        _state = QuestionAnswerState.Default;
+        Attempted = false;
+        Touchable = false;
+        Scale = Vector2.One;
+        Shift = Vector2.Zero;
+        Alpha = 1;
+        _sheet.Shift = Vector2.Zero;
+        _sheet.Alpha = 0;
         ShowState();
     }
 
@@ -78,7 +83,9 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
     async Task Turn(QuestionAnswerState state)
     {
         this.StopMoves();
-        (_state, Touchable, Alpha) = (state, false, 1);
+        _state = state;
+        Touchable = false;
+        Alpha = 1;
         await this.ScaleTo(new Vector2(0.95f, 0), TurnSeconds, Ease.InSine).Ended;
         ShowState();
         if (state == QuestionAnswerState.Incorrect)
@@ -114,7 +121,11 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         {
         }
 
-        Sheet(AnswerSign sign, Label text) : base(Hues.Paper, Radii.Card, 12, sign, text) => (Sign, Text) = (sign, text);
+        Sheet(AnswerSign sign, Label text) : base(Hues.Paper, Radii.Card, 12, sign, text)
+        {
+            Sign = sign;
+            Text = text;
+        }
 
         public AnswerSign Sign { get; }
         public Label Text { get; }

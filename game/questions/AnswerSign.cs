@@ -7,7 +7,9 @@ sealed class AnswerSign : Node2D
 
     public AnswerSign()
     {
-        (Anchor, Offset, Size) = (Anchor.Left, new(32, 0), new(68));
+        Anchor = Anchor.Left;
+        Offset = new(32, 0);
+        Size = new(68);
         Children = [Letter];
     }
 
@@ -29,7 +31,9 @@ sealed class AnswerSign : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (x, y, radius) = (Area.MidX, Area.MidY, Area.Width / 2);
+        var x = Area.MidX;
+        var y = Area.MidY;
+        var radius = Area.Width / 2;
         if (!IsMarked)
         {
             canvas.Disc(x, y, radius, Hues.Info);

@@ -20,8 +20,12 @@ public sealed partial class BoardQuestions
 
     public void Init(BoardGame boardGame, BoardCamera boardCamera, CityConfig cityConfig)
     {
-        (_boardGame, _boardCamera, _cityConfig) = (boardGame, boardCamera, cityConfig);
-        (_cardReveal, _cachedCityQuestion, _preloadingTask) = (new(boardCamera), null, Task.CompletedTask);
+        _boardGame = boardGame;
+        _boardCamera = boardCamera;
+        _cityConfig = cityConfig;
+        _cardReveal = new(boardCamera);
+        _cachedCityQuestion = null;
+        _preloadingTask = Task.CompletedTask;
     }
 
     /// Begins to fetch what may be asked next. Call it before the piece walks.

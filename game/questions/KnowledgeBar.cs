@@ -39,6 +39,7 @@ public sealed class KnowledgeBar : Node2D
     {
         _amount = amount;
         var goal = (int)_knowledge!.TierGoal(_knowledge.CurrentTierIndex(amount));
-        (_bar.Value, _bar.Text) = ((float)amount / goal, $"{amount:N0}/{goal:N0}");
+        _bar.Value = (float)amount / goal;
+        _bar.Text = $"{amount:N0}/{goal:N0}";
     }
 }

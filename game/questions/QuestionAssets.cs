@@ -19,7 +19,12 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
     });
 
     public BoardQuestions BoardQuestions => assets.Get<BoardQuestions>(it =>
-        (it.Assets, it.Home, it.QuestionScreen, it.ReportScreen) = (all, all.Home.HomeScreen, QuestionScreen, ReportScreen));
+    {
+        it.Assets = all;
+        it.Home = all.Home.HomeScreen;
+        it.QuestionScreen = QuestionScreen;
+        it.ReportScreen = ReportScreen;
+    });
 
     public ReportQuestionViewController ReportScreen => assets.Get<ReportQuestionViewController>();
 }

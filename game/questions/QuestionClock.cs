@@ -18,14 +18,18 @@ public sealed class QuestionClock : Node2D
     /// Both are those of the card.
     public QuestionClock(float radius, float lip)
     {
-        (_radius, _lip) = (radius, lip);
+        _radius = radius;
+        _lip = lip;
         Children = [_plate];
     }
 
     /// `limit` is the moment in real time at which it ends.
     public void StartTimer(double limit, float seconds)
     {
-        (_limit, _seconds, _running, _heard) = (limit, seconds, true, false);
+        _limit = limit;
+        _seconds = seconds;
+        _running = true;
+        _heard = false;
         Update();
         _plate.ScaleTo(1, 0.3f, Ease.OutBack);
     }

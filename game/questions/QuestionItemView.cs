@@ -27,7 +27,7 @@ public sealed class QuestionItemView : Node2D
         Size = CardSize;
         Children =
         [
-            new RoundedFrame
+            new RoundedImage
             {
                 Anchor = Anchor.Top, Offset = new(0, -Border), Size = new(PictureWidth, PictureHeight), Radius = Radius - 12,
                 Children = [_scene, _picture, _difficulty, _reward],
@@ -44,7 +44,8 @@ public sealed class QuestionItemView : Node2D
     public void Init(WendlowQuestion question, IQuestionTypeData typeData, Picture? scene)
     {
         _text.Text = question.Question ?? "";
-        (_difficulty.Text, _difficulty.Tone) = (Terms.Get($"Difficulty/{question.Difficulty}"), typeData.GetColor(question.Difficulty));
+        _difficulty.Text = Terms.Get($"Difficulty/{question.Difficulty}");
+        _difficulty.Tone = typeData.GetColor(question.Difficulty);
         ShowPicture(question.PreloadedImage, scene);
         _verdict.Active = false;
     }
@@ -60,7 +61,8 @@ public sealed class QuestionItemView : Node2D
     /// Turns up like a card that was lying on its face.
     public Task Appear()
     {
-        (Active, Scale) = (true, new(0, 1.1f));
+        Active = true;
+        Scale = new(0, 1.1f);
         return this.ScaleTo(1, 0.25f, Ease.OutBack).Ended;
     }
 
@@ -69,8 +71,11 @@ public sealed class QuestionItemView : Node2D
     /// Says over the card how the answer was.
     public void ShowVerdict(string text, SKColor tone)
     {
-        (_verdict.Text, _verdict.Tone, _verdict.Active) = (text, tone, true);
-        (_verdict.Scale, _verdict.Unfolded) = (new(0.4f), 0);
+        _verdict.Text = text;
+        _verdict.Tone = tone;
+        _verdict.Active = true;
+        _verdict.Scale = new(0.4f);
+        _verdict.Unfolded = 0;
         _verdict.ScaleTo(1, 0.3f, Ease.OutBack);
         _ = new Tween(_verdict, 0, 1, 0.2f, part => _verdict.Unfolded = part, delay: 0.1f);
     }
@@ -82,7 +87,8 @@ public sealed class QuestionItemView : Node2D
     void ShowPicture(Picture? picture, Picture? scene)
     {
         _panning?.Stop();
-        (_picture.Picture, _picture.Active) = (picture, picture != null);
+        _picture.Picture = picture;
+        _picture.Active = picture != null;
         (_scene.Picture, _scene.Fit) = picture == null ? (scene, Fit.Cover) : (scene?.Blurred(), Fit.Stretch);
         if (picture == null)
             return;

@@ -15,9 +15,25 @@ public sealed class QuestionView : AnimationView
     readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Offset = new(60, -158), Size = new(150, 64) };
     readonly Node2D _stage;
     readonly Node2D _note = new() { Anchor = Anchor.Top, Offset = new(0, -1718), Size = new(960, 104) };
-    readonly Label _hint = new() { Text = Terms.Get("ShieldTooltip"), Style = Fonts.Small.In(SKColors.White), Anchor = Anchor.Top, Offset = new(0, -1836), Align = Align.Center };
+    readonly Label _hint = new()
+    {
+        Text = Terms.Get("ShieldTooltip"),
+        Style = Fonts.Small.In(SKColors.White),
+        Anchor = Anchor.Top,
+        Offset = new(0, -1836),
+        Align = Align.Center
+    };
     readonly Column _four = Answers(), _two = Answers();
-    readonly BigHeaderText _headline = new() { Anchor = Anchor.Top, Offset = new(0, -600), Width = 1000, Wrap = true, Disappear = true, DisappearDelay = 0.8f, Active = false };
+    readonly BigHeaderText _headline = new()
+    {
+        Anchor = Anchor.Top,
+        Offset = new(0, -600),
+        Width = 1000,
+        Wrap = true,
+        Disappear = true,
+        DisappearDelay = 0.8f,
+        Active = false
+    };
     readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
 
     public QuestionView()
@@ -44,7 +60,12 @@ public sealed class QuestionView : AnimationView
     public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
     public KnowledgeBar Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
     public JobItemView Job { get; } = new() { Anchor = Anchor.TopLeft, Offset = new(60, -146) };
-    public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-60, -148), Size = new(84) };
+    public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
+    {
+        Anchor = Anchor.TopRight,
+        Offset = new(-60, -148),
+        Size = new(84)
+    };
     public ShieldRow Shields { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -1704) };
 
     /// Which of the two lists is in use.
@@ -67,7 +88,8 @@ public sealed class QuestionView : AnimationView
 
     public void Init(string title)
     {
-        (_title.Text, _title.Active) = (title, title != "");
+        _title.Text = title;
+        _title.Active = title != "";
         Card.Active = false;
         DefaultQuestionAnswersItemViewPool.Clear();
         TrueFalseQuestionAnswersItemViewPool.Clear();
@@ -76,7 +98,8 @@ public sealed class QuestionView : AnimationView
 
     public ClickableItemViewPool<AnswerItemView> GetQuestionAnswersItemViewPool()
     {
-        (_four.Active, _two.Active) = (QuestionVariant == QuestionVariant.Default, QuestionVariant == QuestionVariant.TrueFalse);
+        _four.Active = QuestionVariant == QuestionVariant.Default;
+        _two.Active = QuestionVariant == QuestionVariant.TrueFalse;
         return _four.Active ? DefaultQuestionAnswersItemViewPool : TrueFalseQuestionAnswersItemViewPool;
     }
 
@@ -125,7 +148,8 @@ public sealed class QuestionView : AnimationView
     /// A great moment, in letters that come and go. A tap goes on at once.
     public async Task Announce(string text, CancellationToken token)
     {
-        (_headline.Text, _headline.Active) = (text, true);
+        _headline.Text = text;
+        _headline.Active = true;
         _headline.SetGraphics(BigHeaderText.Golden);
         _headline.Animate(0.6f);
         _confetti.Play();
@@ -141,7 +165,7 @@ public sealed class QuestionView : AnimationView
         Shields.Active = _hint.Active = text == null;
         if (text == null)
             return;
-        var toast = _note.Add(new Toast(text, Icons.Cash) { Scale = new(0.6f) });
+        var toast = _note.Add(new NoticeStrip(text, Icons.Cash) { Scale = new(0.6f) });
         toast.ScaleTo(1, 0.25f, Ease.OutBack);
     }
 

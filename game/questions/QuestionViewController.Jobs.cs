@@ -16,7 +16,8 @@ partial class QuestionViewController
     public void Init(JobItemConfig job, IReadOnlyList<IEconomyItem> jobCheckpointRewards, IReadOnlyList<WendlowQuestion> questions)
     {
         Init(new JobQuestionTypeData(job), questions);
-        (_job, _jobCheckpointRewards) = (job, jobCheckpointRewards);
+        _job = job;
+        _jobCheckpointRewards = jobCheckpointRewards;
         _reachedCheckpointRewards.Clear();
     }
 

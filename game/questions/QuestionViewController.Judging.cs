@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What an answer leads to: a little feast, a shield that forgives, or the right answer to learn from.
 partial class QuestionViewController
 {
-    /// A new player reads what shields are for, until one has helped him.
+    /// A new player reads what shields are for, until one has helped her.
     const string SeenShieldTooltip = "SeenShieldTooltip";
 
     /// Seconds in which the player sees how it was. A tap goes on at once.

@@ -43,8 +43,13 @@ public sealed partial class QuestionViewController : ManagedResultViewController
 
     void Init(IQuestionTypeData typeData, IReadOnlyList<WendlowQuestion> questions)
     {
-        (_typeData, _questions, _currentQuestionIndex, CorrectAnswers) = (typeData, questions, 0, 0);
-        (_rewards, _job, _cardComes) = ([], null, null);
+        _typeData = typeData;
+        _questions = questions;
+        _currentQuestionIndex = 0;
+        CorrectAnswers = 0;
+        _rewards = [];
+        _job = null;
+        _cardComes = null;
         foreach (var question in questions)
             question.UsedBoosterOnThisQuestion = false;
     }
@@ -72,7 +77,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         {
             using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Settle(() => ClickedAnswer(answer)));
-            actions.Add("Report", view.ReportButton.NextClick, Report);
+            actions.Add("Report", view.ReportButton.OnClickAsync, Report);
             actions.Add("TimeOver", QuestionTimerTask, () => Settle(TimeOver));
             await actions.OnInvokeAsync();
         }

@@ -21,7 +21,8 @@ public sealed class ShieldRow : Node2D
     {
         foreach (var (i, shield) in _shields.GetItemViews(places).Index())
             shield.Alpha = i < amount ? 1 : 0.25f;
-        (_more.Text, _more.Active) = ($"+{amount - places}", amount > places);
+        _more.Text = $"+{amount - places}";
+        _more.Active = amount > places;
     }
 
     /// The last one grows, jumps over the question and breaks.

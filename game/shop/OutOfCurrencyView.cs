@@ -23,7 +23,9 @@ public sealed class OutOfCurrencyView : DialogView
     {
         var look = (ItemVisualConfig)currency.ItemVisualConfigs[0];
         Popup.Title = Terms.Get($"OutOfCurrency/{currency.TypeName}");
-        (_icon.Picture, _message.Text, HelpButton.Active) = (look.Icon, Terms.Get(canHelp ? "OutOfCurrency/MeanwhileHelp" : "OutOfCurrency/Meanwhile"), canHelp);
+        _icon.Picture = look.Icon;
+        _message.Text = Terms.Get(canHelp ? "OutOfCurrency/MeanwhileHelp" : "OutOfCurrency/Meanwhile");
+        HelpButton.Active = canHelp;
         Counter.Init(economy, currency);
     }
 }

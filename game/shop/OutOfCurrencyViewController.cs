@@ -19,15 +19,16 @@ public sealed class OutOfCurrencyViewController : ManagedResultViewController<bo
 
     protected override async Task<bool> InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
     {
-        var (before, help) = (Amount, false);
+        var before = Amount;
+        var help = false;
         await RunActions(actions =>
         {
-            actions.Add("Help", view.HelpButton.NextClick, () =>
+            actions.Add("Help", view.HelpButton.OnClickAsync, () =>
             {
                 help = true;
                 Close();
             });
-            actions.Add("Close", view.CloseButton.NextClick, Close);
+            actions.Add("Close", view.CloseButton.OnClickAsync, Close);
             actions.Add("Refilled", end => Game.Until(() => Amount > before, end), Close);
         });
         return help;

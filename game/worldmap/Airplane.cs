@@ -20,7 +20,8 @@ public sealed class Airplane : Node3D
     /// Puts it on its way, 0 at the beginning and 1 at the end.
     public void Fly(MapRoute route, float t)
     {
-        var (height, slope) = (Height(t), Height(Math.Min(1, t + 0.01f)) - Height(Math.Max(0, t - 0.01f)));
+        var height = Height(t);
+        var slope = Height(Math.Min(1, t + 0.01f)) - Height(Math.Max(0, t - 0.01f));
         Position = route.Place(t);
         LookAlong(route.Direction(t));
         // In the air it rocks a little.
@@ -36,7 +37,8 @@ public sealed class Airplane : Node3D
     /// Its nose points along z.
     static MeshBuilder Body()
     {
-        var (along, body) = (Matrix4x4.CreateRotationX(MathF.PI / 2), new MeshBuilder());
+        var along = Matrix4x4.CreateRotationX(MathF.PI / 2);
+        var body = new MeshBuilder();
         body.Add(new MeshBuilder()
             .Turned(14, White, new(0, -0.5f), new(0.035f, -0.48f), new(0.075f, -0.3f), new(0.095f, -0.05f), new(0.1f, 0.22f))
             .Turned(14, Red, new(0.1f, 0.22f), new(0.085f, 0.36f), new(0.05f, 0.46f), new(0, 0.5f)), along);
@@ -51,6 +53,7 @@ public sealed class Airplane : Node3D
         }
         // Drawn lying on its side, so the fin is turned up.
         var fin = Shape.Of([new(0, -0.3f), new(0.24f, -0.46f), new(0.24f, -0.53f), new(0, -0.48f)]);
-        return body.Add(new MeshBuilder().Slab(fin, -0.014f, 0.014f, 0.006f, Red, Red), Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.04f, 0));
+        return body.Add(new MeshBuilder().Slab(fin, -0.014f, 0.014f, 0.006f, Red, Red),
+            Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.04f, 0));
     }
 }

@@ -10,7 +10,9 @@ public sealed class CloudsView : AnimationView
 
     public CloudsView()
     {
-        (Solid, Active, Layer) = (true, false, Layers.Splash);
+        Solid = true;
+        Active = false;
+        Layer = Layers.Splash;
         WaitForAnimations = true;
         Children = [_left, _right, _icon];
         ShowClip = new Clip("Close", Seconds).Track(0, Seconds, Open, 1, 0, Ease.OutCubic);
@@ -38,7 +40,8 @@ public sealed class CloudsView : AnimationView
     void Open(float open)
     {
         var way = Canvas.FromScreen(Window.Size).X + Bank.Overhang;
-        (_left.Shift, _right.Shift) = (new(-way * open, 0), new(way * open, 0));
+        _left.Shift = new(-way * open, 0);
+        _right.Shift = new(way * open, 0);
     }
 
     sealed class Bank : Node2D
@@ -66,7 +69,8 @@ public sealed class CloudsView : AnimationView
         {
             // The puffs of both banks lie over the middle, and behind them everything is cloud.
             var middle = Area.MidX;
-            canvas.DrawRect(_side < 0 ? new SKRect(-6000, -200, middle + 30, Area.Height + 200) : new SKRect(middle - 30, -200, 6000, Area.Height + 200), Brush.Fill(Light));
+            canvas.DrawRect(_side < 0 ? new SKRect(-6000, -200, middle + 30, Area.Height + 200) : new SKRect(middle - 30, -200, 6000, Area.Height + 200),
+                Brush.Fill(Light));
             foreach (var (x, y, radius) in _puffs)
                 canvas.Disc(middle - _side * x, y - 200, radius, Shade);
             foreach (var (x, y, radius) in _puffs)

@@ -18,7 +18,8 @@ public sealed class MapRoute : Node3D
 
     public void Show(Vector3 from, Vector3 to)
     {
-        (_from, _to) = (from, to);
+        _from = from;
+        _to = to;
         var way = Vector3.Normalize(to - from);
         // Northwards, where it hides nothing.
         _side = new Vector3(-way.Z, 0, way.X) * (way.X < 0 ? -1 : 1);

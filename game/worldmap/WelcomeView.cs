@@ -12,7 +12,13 @@ public sealed class WelcomeView : Node2D
         Offset = new(0, 330),
         Width = 1000,
     };
-    readonly BigHeaderText _name = new(size: 190) { Anchor = Anchor.Bottom, Offset = new(0, 90), Width = 1060, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight };
+    readonly BigHeaderText _name = new(size: 190)
+    {
+        Anchor = Anchor.Bottom,
+        Offset = new(0, 90),
+        Width = 1060,
+        AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight
+    };
     readonly Image _flag = new() { Solid = false, DieCut = true, Anchor = Anchor.Bottom, Offset = new(0, 430), Size = new(130), Scale = Vector2.Zero };
     readonly Particles _left = new(Bursts.Confetti) { Anchor = Anchor.BottomLeft }, _right = new(Bursts.Confetti) { Anchor = Anchor.BottomRight };
 

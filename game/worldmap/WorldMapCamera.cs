@@ -47,14 +47,16 @@ public sealed class WorldMapCamera : Node3D
             var far = Math.Clamp((value - ZoomRange.X) / (ZoomRange.Y - ZoomRange.X), 0, 1);
             Angles = new(Calc.Mix(Tilts.X, Tilts.Y, far), 0, 0);
             _camera.Position = new(0, 0, -value);
-            (_camera.Distance, _camera.Reach) = (value, value * 0.49f);
+            _camera.Distance = value;
+            _camera.Reach = value * 0.49f;
         }
     }
 
     public Task SetCameraPosition(Vector3 position, float duration)
     {
         _panning?.Stop();
-        var (from, to) = (Position, Within(position));
+        var from = Position;
+        var to = Within(position);
         return Move(_panning = new(this, 0, 1, duration, weight => Position = Vector3.Lerp(from, to, weight), Ease.InOutCubic));
     }
 
@@ -83,7 +85,8 @@ public sealed class WorldMapCamera : Node3D
         while (true)
         {
             await Game.Until(() => InputHandler.GetInputDown() && !InputHandler.IsPointerOverUi(), token);
-            var (place, pin) = (Position, _camera.Pick(InputHandler.GetPosition()) as WorldMapLocation);
+            var place = Position;
+            var pin = _camera.Pick(InputHandler.GetPosition()) as WorldMapLocation;
             await Game.Until(() => !Pointer.Held, token);
             if (pin != null && Vector3.Distance(place, Position) < TapSlip)
                 return pin;
@@ -102,7 +105,10 @@ public sealed class WorldMapCamera : Node3D
     {
         var overUi = InputHandler.IsPointerOverUi();
         if (InputHandler.GetInputDown() && !overUi)
-            (_dragging, _finger) = (true, InputHandler.GetPosition());
+        {
+            _dragging = true;
+            _finger = InputHandler.GetPosition();
+        }
         else if (_dragging && InputHandler.GetInputHold())
             Drag(InputHandler.GetPosition());
         else

@@ -31,9 +31,12 @@ public sealed class WorldMapLocation : Node3D
 
     internal void Init(CityConfig city, PinBodies bodies)
     {
-        (CityConfig, _bodies) = (city, bodies);
-        (_name.Text, _country.Text) = (city.CityName, city.CountryName);
-        (_rim.Mesh, _ring.Mesh) = (bodies.RimBody, bodies.Ring);
+        CityConfig = city;
+        _bodies = bodies;
+        _name.Text = city.CityName;
+        _country.Text = city.CountryName;
+        _rim.Mesh = bodies.RimBody;
+        _ring.Mesh = bodies.Ring;
         Position = MapPlan.Pin(city.WorldMapPosition);
         _needle.Angles = new(0, 0, Game.Chance.Float(-Lean, Lean));
         _details = PinDetailState.Hidden;
@@ -72,7 +75,7 @@ public sealed class WorldMapLocation : Node3D
         _progress = progress;
         var tone = ToneOf(progress);
         _flag.Mesh = _bodies[CityConfig.CountryCode.ToLowerInvariant(), inColor: progress != CityProgressState.Locked];
-        _flag.Print = _bodies.Print;
+        _flag.Texture = _bodies.Texture;
         _rim.Tint = _ring.Tint = tone;
         _name.Tone = progress == CityProgressState.Locked ? Hues.Night : tone;
 

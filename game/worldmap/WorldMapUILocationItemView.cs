@@ -26,7 +26,7 @@ public sealed class WorldMapUILocationItemView : Node2D, IClickableItemView
             Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M),
             Children =
             [
-                new RoundedFrame { Height = 286, Children = [_view] },
+                new RoundedImage { Height = 286, Children = [_view] },
                 new Row(Gaps.S) { Padding = new(Gaps.XS, Gaps.XS), Children = [_flag, new Column(0) { Grow = 1, Children = [_name, _country] }] },
                 _locals, _sign,
             ],
@@ -38,11 +38,14 @@ public sealed class WorldMapUILocationItemView : Node2D, IClickableItemView
     public void Init(CityConfig city)
     {
         CityConfig = city;
-        (_view.Picture, _flag.Picture) = (city.Icon, Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant()));
-        (_name.Text, _country.Text) = (city.CityName, city.CountryName);
+        _view.Picture = city.Icon;
+        _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
+        _name.Text = city.CityName;
+        _country.Text = city.CountryName;
         var state = city.MapState;
         _view.Alpha = state == CityProgressState.Locked ? 0.45f : 1;
-        _locals.Text = string.Format(Terms.Get(city.IsUnlocked ? "WorldMap/Happy" : "WorldMap/Locals"), city.HelpCityPersonItemConfigs.Count, city.GetHappyLocals());
+        _locals.Text = string.Format(Terms.Get(city.IsUnlocked ? "WorldMap/Happy" : "WorldMap/Locals"), city.HelpCityPersonItemConfigs.Count,
+            city.GetHappyLocals());
         _sign.State = state;
     }
 

@@ -55,7 +55,8 @@ partial class WorldMapView
             pin.ShowLocationDetails(pin == to ? PinDetailState.Hidden : PinDetailState.Minimal);
         _route.Show(to.Position - new Vector3(Distance, 0, 0), to.Position);
         _airplane.Fly(_route, Begun);
-        (_airplane.Scale, _airplane.Active) = (Vector3.One, true);
+        _airplane.Scale = Vector3.One;
+        _airplane.Active = true;
         WorldMapCamera.SetZoomLevel(FlightZoom.Y, 0).Forget();
         WorldMapCamera.SetCameraPosition(_airplane.Position, 0).Forget();
         WorldMapCamera.Follow(_airplane);

@@ -47,7 +47,8 @@ public sealed partial class WorldMapView : Node3D, IDisplayableView
     public void Init(IReadOnlyList<CityConfig> cities)
     {
         _pins.SetForEach(cities, (city, pin) => pin.Init(city, _bodies!));
-        (_airplane.Active, _route.Active) = (false, false);
+        _airplane.Active = false;
+        _route.Active = false;
         WorldMapCamera.Follow(null);
     }
 

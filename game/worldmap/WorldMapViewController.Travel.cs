@@ -19,7 +19,8 @@ partial class WorldMapViewController
         return Task.CompletedTask;
     }
 
-    /// Ends the screen, except when there is no ticket for a new city. The player counts as being there from the start of the flight, whatever happens on the way.
+    /// Ends the screen, except when there is no ticket for a new city.
+    /// The player counts as being there from the start of the flight, whatever happens on the way.
     async Task Travel(CityConfig city)
     {
         if (!city.IsUnlocked && !Unlock(city))
@@ -39,7 +40,8 @@ partial class WorldMapViewController
 
     bool Unlock(CityConfig city)
     {
-        var (economy, ticket) = (EconomyManager.Instance.Economy, Assets.Items.TravelTicket.Create(1));
+        var economy = EconomyManager.Instance.Economy;
+        var ticket = Assets.Items.TravelTicket.Create(1);
         if (!economy.CanRemove(ticket))
             return false;
         economy.RemoveItem(ticket);

@@ -24,7 +24,9 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     /// Builds the map if need be. With a target the aeroplane sets out at once.
     public async Task Init(CityConfig? travelTarget = null)
     {
-        (_currentCity, _travelTarget, _isGameStart) = (WendlowUserDataManager.GetCurrentCityConfig(), travelTarget, false);
+        _currentCity = WendlowUserDataManager.GetCurrentCityConfig();
+        _travelTarget = travelTarget;
+        _isGameStart = false;
         await Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Assets.Content.World, Cities), LoadPositions());
     }
 
@@ -78,9 +80,9 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         SelectLocation(Tickets > 0 ? WendlowUserDataManager.GetNextLockedCity() ?? _currentCity : _currentCity);
         await RunActions(actions =>
         {
-            actions.Add("Close", view.UI.CloseButton.NextClick, Close);
-            actions.Add("Home", view.UI.HomeButton.NextClick, () => SelectLocation(_currentCity));
-            actions.Add("Fly", view.UI.FlyButton.NextClick, () => Decide(_chosenCity));
+            actions.Add("Close", view.UI.CloseButton.OnClickAsync, Close);
+            actions.Add("Home", view.UI.HomeButton.OnClickAsync, () => SelectLocation(_currentCity));
+            actions.Add("Fly", view.UI.FlyButton.OnClickAsync, () => Decide(_chosenCity));
             actions.Add(view.UI.LocationsUIViewPool.OnItemClickedAsync, card => card.CityConfig == _chosenCity ? Decide(_chosenCity) : Select(card.CityConfig));
             actions.Add(view.WorldMapCamera.OnWorldMapClicked, pin => SelectLocation(pin.CityConfig));
         });

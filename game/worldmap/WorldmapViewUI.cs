@@ -47,7 +47,8 @@ public sealed class WorldmapViewUI : Node2D
         LocationsUIViewPool.SetForEach(cities, (city, card) => card.Init(city));
         ScrollSnap.Pages = LocationsUIViewPool.GetItemViews();
         _tickets.Text = tickets.ToString();
-        (_locations.Shift, _top.Shift) = (new(0, -HiddenBy), new(0, HiddenBy));
+        _locations.Shift = new(0, -HiddenBy);
+        _top.Shift = new(0, HiddenBy);
     }
 
     /// Says what the button does with a city.
@@ -62,8 +63,11 @@ public sealed class WorldmapViewUI : Node2D
             CityProgressState.Locked => ("WorldMap/Fly", "WorldMap/LaterCity"),
             _ => ("WorldMap/Visit", ""),
         };
-        var named = state == CityProgressState.Locked ? next : state == CityProgressState.Next ? WendlowUserDataManager.GetProgressionCityConfig().CityName : city.CityName;
-        (FlyButton.Text, FlyButton.Note) = (string.Format(Terms.Get(text), named), note == "" ? "" : string.Format(Terms.Get(note), named));
+        var named = state == CityProgressState.Locked ? next : state == CityProgressState.Next
+            ? WendlowUserDataManager.GetProgressionCityConfig().CityName
+            : city.CityName;
+        FlyButton.Text = string.Format(Terms.Get(text), named);
+        FlyButton.Note = note == "" ? "" : string.Format(Terms.Get(note), named);
         FlyButton.Enabled = state != CityProgressState.Locked && (state != CityProgressState.Next || hasTicket);
     }
 

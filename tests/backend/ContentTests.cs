@@ -17,7 +17,8 @@ public class ContentTests
         {
             var cities = await content.GetBackendLocations();
             var paris = Assert.Single(cities, it => it.Name == "Paris");
-            Assert.All(cities, it => Assert.True(it is { Landmarks.Count: > 0, Locals.Count: 5, Jobs.Count: > 0, Souvenirs.Count: 5, EasyCategoryId: > 0 }, it.Name));
+            Assert.All(cities,
+                it => Assert.True(it is { Landmarks.Count: > 0, Locals.Count: 5, Jobs.Count: > 0, Souvenirs.Count: 5, EasyCategoryId: > 0 }, it.Name));
             Assert.Equal("France", (await content.GetCityConfigs()).Single(it => it.Id == paris.LocationId).CountryName);
             Assert.Contains(await content.GetBackendLocationOptions(paris.Id) ?? [], it => it.OptionKey == "city_music");
             Assert.Contains(await content.GetAllWorldmapLocationOptions() ?? [], it => it.OptionKey == "world_map_position" && it.LocationId == paris.Id);
@@ -114,6 +115,7 @@ public class ContentTests
             Secret = world.Connection.PushSecret,
         };
 
-        loop.Run(async () => Assert.True(await push.SendPostRequest<List<string>>("get_invalid_tokens.php", new { player_id = "x" }) is { Success: true, Data.Count: 0 }));
+        loop.Run(async () =>
+            Assert.True(await push.SendPostRequest<List<string>>("get_invalid_tokens.php", new { player_id = "x" }) is { Success: true, Data.Count: 0 }));
     }
 }

@@ -21,7 +21,8 @@ public class RemoteValueTests
     public void What_cannot_be_read_gives_way_to_the_next_best(string? served, string? own, bool flag, int number, float part)
     {
         var settings = new[] { "flag", "number", "part" }.Where(_ => served != null).Select(it => $$"""{"config_key":"{{it}}","config_value":"{{served}}"}""");
-        using var server = new SmallServer("200 OK", System.Text.Encoding.UTF8.GetBytes($$"""{"success":true,"code":0,"data":[{{string.Join(',', settings)}}]}"""));
+        using var server = new SmallServer("200 OK",
+            System.Text.Encoding.UTF8.GetBytes($$"""{"success":true,"code":0,"data":[{{string.Join(',', settings)}}]}"""));
         using var loop = new GameLoop();
         foreach (var key in new[] { "flag", "number", "part" })
             Preferences.Device.Set("RemoteConfigOverride_" + key, own);

@@ -19,7 +19,8 @@ public sealed class RoundTests : WholeGame
         var asked = 0;
         foreach (var (dice, kind) in new[]
         {
-            (4, "Question"), (2, "Question"), (1, "Local"), (2, "Landmark"), (5, "Newspaper"), (2, "Shield"), (3, "Empty"), (5, "Question"), (4, "Local"), (4, "Go"), (4, "Question"),
+            (4, "Question"), (2, "Question"), (1, "Local"), (2, "Landmark"), (5, "Newspaper"), (2, "Shield"), (3, "Empty"), (5, "Question"),
+                (4, "Local"), (4, "Go"), (4, "Question"),
         })
         {
             Roll(dice);
@@ -62,7 +63,8 @@ public sealed class RoundTests : WholeGame
         Assert.Equal(cash, Owned("Cash"));
 
         Roll(19);
-        var (before, dice) = (cash + 19 * 6, Owned("Dice"));
+        var before = cash + 19 * 6;
+        var dice = Owned("Dice");
         Player.Tap("Continue");
         RoundOver();
         Assert.True(Owned("Cash") != before || Owned("Dice") != dice);

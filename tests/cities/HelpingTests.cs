@@ -29,7 +29,8 @@ public sealed class HelpingTests : IDisposable
         _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
         _player.Tap("City");
         _player.WaitFor("Ticket to Rome");
-        var (economy, cash) = (EconomyManager.Instance.Economy, "Cash".GetItemFactory()!);
+        var economy = EconomyManager.Instance.Economy;
+        var cash = "Cash".GetItemFactory()!;
         int Cash() => economy.GetItem(cash)!.Amount;
 
         // 50 for the first step; 150 for the second are too many.

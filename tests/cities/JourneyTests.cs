@@ -20,7 +20,8 @@ public sealed class JourneyTests : IDisposable
     [InlineData(20, 5)]
     public void The_next_destinations_lie_all_along_the_way(int left, int offered)
     {
-        var (cities, journey) = (Cities(left + 1), new JourneyData { CompletedBoards = [new() { BoardId = 1 }] });
+        var cities = Cities(left + 1);
+        var journey = new JourneyData { CompletedBoards = [new() { BoardId = 1 }] };
         journey.DrawNextCityIds(cities);
         Assert.Equal(offered, journey.NextCityIds.Distinct().Count());
         Assert.DoesNotContain(1, journey.NextCityIds);
@@ -31,7 +32,8 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void What_was_offered_lately_is_not_offered_again()
     {
-        var (cities, journey) = (Cities(21), new JourneyData { CompletedBoards = [new() { BoardId = 1 }] });
+        var cities = Cities(21);
+        var journey = new JourneyData { CompletedBoards = [new() { BoardId = 1 }] };
         for (var draw = 0; draw < 3; draw++)
             journey.DrawNextCityIds(cities);
         Assert.Equal(15, journey.NextCityIds.Distinct().Count());
@@ -44,7 +46,8 @@ public sealed class JourneyTests : IDisposable
     public void The_player_is_where_she_went_last_or_else_in_the_newest_city()
     {
         Journey.Begin(GameContent.Shipped.Cities[1]);
-        var (paris, rome) = (WendlowManager.Cities[0], WendlowManager.Cities[1]);
+        var paris = WendlowManager.Cities[0];
+        var rome = WendlowManager.Cities[1];
         Assert.Same(rome, WendlowUserDataManager.GetCurrentCityConfig());
         WendlowUserDataManager.GoTo(paris);
         Assert.Same(paris, WendlowUserDataManager.GetCurrentCityConfig());
@@ -65,13 +68,14 @@ public sealed class JourneyTests : IDisposable
     {
         var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
         var locals = paris.HelpCityPersonItemConfigs;
-        string Stored() => Json.Write(WendlowUserDataManager.Pages.GetData<UserDataItemStorageData<CurrencyItem>>("locals").Items.Select(item => item.TypeName));
+        string Stored() =>
+            Json.Write(WendlowUserDataManager.Pages.GetData<UserDataItemStorageData<CurrencyItem>>("locals").Items.Select(item => item.TypeName));
         foreach (var local in locals.Skip(1))
             Economy.AddItem(local.Create(7));
         Assert.Equal(3, Economy.GetItem(locals[1])!.Amount);
         Assert.False(paris.LocalsCompleted());
 
-        // Whoever leaves somebody alone finds him as he was.
+        // Whoever leaves somebody alone finds her as she was.
         WendlowUserDataManager.GoTo(WendlowManager.Cities[1]);
         Assert.Equal((0, 3), (Economy.GetItem(locals[0])!.Amount, Economy.GetItem(locals[1])!.Amount));
 
@@ -164,11 +168,13 @@ public sealed class JourneyTests : IDisposable
         Journey.Begin(GameContent.Shipped.Cities[0], cash: 0);
         ((UpgradeItemConfig)nameof(EconomyAssets.DiceMultiplierUnlock).GetItemFactory()!).AlwaysOwned = true;
         WendlowUserDataManager.DiceMultiplierIndex = 2;
-        var (shown, reward) = (0, "Cash".GetEconomyItem(40)!);
+        var shown = 0;
+        var reward = "Cash".GetEconomyItem(40)!;
         Economy.RegisterTypedItemUpdatedCallback("Cash".GetItemFactory()!, (item, _) => shown = item.Amount);
 
         using var skip = new CancellationTokenSource();
-        var flight = WendlowManager.GiveEconomyRewardsSafely([reward, new CurrencyItem(1, "Strange"), "Cash".GetEconomyItem(-20)!], "Test", skip.Token, useMultiplier: true);
+        var flight = WendlowManager.GiveEconomyRewardsSafely([reward, new CurrencyItem(1, "Strange"), "Cash".GetEconomyItem(-20)!],
+            "Test", skip.Token, useMultiplier: true);
         Assert.Equal((60, 0, 40), ("Cash".GetEconomyItem()!.Amount, shown, reward.Amount));
         skip.Cancel();
         _loop.StepUntil(() => flight.IsCompleted);

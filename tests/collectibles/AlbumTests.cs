@@ -117,5 +117,5 @@ public sealed class AlbumTests : WholeGame
         Assert.Empty(Errors);
     }
 
-    static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<Badge>(hidden: false).Count(badge => badge.Text == "NEW");
+    static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<NotificationItem>(hidden: false).Count(badge => badge.Text == "NEW");
 }

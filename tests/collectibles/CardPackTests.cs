@@ -56,10 +56,16 @@ public sealed class CardPackTests : IDisposable
     [Fact]
     public void Loot_is_drawn_by_weight_and_cash_grows_with_the_city()
     {
-        var (cash, dice, shield) = ("Cash".GetItemFactory()!, "Dice".GetItemFactory()!, "ShieldItemConfig".GetItemFactory()!);
+        var cash = "Cash".GetItemFactory()!;
+        var dice = "Dice".GetItemFactory()!;
+        var shield = "ShieldItemConfig".GetItemFactory()!;
         Economy.SetItemScale("Cash", 1.5f);
         Economy.SetItemScale("Dice", 7);
-        var table = new LootTable<LootItem> { LootItems = [new(new BundleLineItem(cash, 3), 25), new(new BundleLineItem(dice, 5), 75), new(new BundleLineItem(shield, 1), 0.005f)] };
+        var table = new LootTable<LootItem>
+        {
+            LootItems = [new(new BundleLineItem(cash, 3), 25), new(new BundleLineItem(dice, 5), 75),
+            new(new BundleLineItem(shield, 1), 0.005f)]
+        };
         var drops = Enumerable.Range(0, 2000).Select(_ => table.GetRandomDrop().Single()).CountBy(line => line).ToDictionary();
         Assert.Equal(2, drops.Count);
         Assert.InRange(drops[new(cash, 4)], 420, 580);

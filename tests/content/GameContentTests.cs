@@ -35,7 +35,8 @@ public sealed class GameContentTests : IDisposable
     {
         var rome = File.ReadAllText(Path.Combine(_folder, "cities/02-rome.json"));
         File.WriteAllText(Path.Combine(_folder, "cities/05-naples.json"),
-            rome.Replace("\"id\": 2", "\"id\": 5").Replace("\"order\": 2", "\"order\": 5").Replace("\"Rome\"", "\"Naples\"").Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
+            rome.Replace("\"id\": 2", "\"id\": 5").Replace("\"order\": 2", "\"order\": 5").Replace("\"Rome\"", "\"Naples\"")
+                .Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
         Assert.Equal("looks.json, line 1, \"cities\": no look names Naples", Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
 
         Swap("looks.json", "[\"Rome\"]", "[\"Rome\", \"Naples\"]");
@@ -49,20 +50,33 @@ public sealed class GameContentTests : IDisposable
     [InlineData("levels.json", "\"goal\": 30,", "\"goal\": 30", "levels.json, line 3, [1].goal: has no comma behind it")]
     [InlineData("levels.json", "\"goal\": 30", "\"goal\": 10", "levels.json, line 3, goal 10, \"goal\": should be above 10, the goal before it")]
     [InlineData("levels.json", "ChanceTileUnlock", "ChanceTile", "levels.json, line 3, [1].rewards[0], \"ItemTypeName\": there is no item type ChanceTile")]
-    [InlineData("settings.json", "\"Dice\"", "\"Dices\"", "settings.json, line 10, CityEconomy.JobCompletionReward.ItemTypeName, \"ItemTypeName\": there is no item type Dices")]
-    [InlineData("questions/paris-easy.json", "\"no\": 3,", "\"no\": 2,", "questions/paris-easy.json, line 4, q \"What does \\\"bonjour\\\" mean?\", \"no\": 1601002 is taken by questions/paris-easy.json, line 3")]
-    [InlineData("questions/paris-easy.json", "\"Loire\"", "\"seine\"", "questions/paris-easy.json, line 2, q \"Which river flows through Paris?\", \"a\": has two equal answers")]
-    [InlineData("questions/paris-easy.json", "\"Loire\", ", "", "questions/paris-easy.json, line 2, q \"Which river flows through Paris?\", \"a\": should have 4 entries, not 3")]
-    [InlineData("cities/02-rome.json", "\"id\": 2", "\"id\": 1", "cities/02-rome.json, line 2, name \"Rome\", \"id\": 1 is taken by cities/01-paris.json, line 2")]
-    [InlineData("cities/02-rome.json", "0.21, 0, 0.70", "0.04, 0, 0.80", "cities/02-rome.json, line 11, name \"Rome\", \"map\": is too close to Paris: nobody could tap both pins")]
-    [InlineData("cities/02-rome.json", "#FF8A5C", "orange", "cities/02-rome.json, line 9, name \"Rome\", \"color\": should be a colour such as #FF8A5C, not orange")]
+    [InlineData("settings.json", "\"Dice\"", "\"Dices\"",
+        "settings.json, line 10, CityEconomy.JobCompletionReward.ItemTypeName, \"ItemTypeName\": there is no item type Dices")]
+    [InlineData("questions/paris-easy.json", "\"no\": 3,", "\"no\": 2,",
+        "questions/paris-easy.json, line 4, q \"What does \\\"bonjour\\\" mean?\", \"no\": 1601002 is taken by questions/paris-easy.json, line 3")]
+    [InlineData("questions/paris-easy.json", "\"Loire\"", "\"seine\"",
+        "questions/paris-easy.json, line 2, q \"Which river flows through Paris?\", \"a\": has two equal answers")]
+    [InlineData("questions/paris-easy.json", "\"Loire\", ", "",
+        "questions/paris-easy.json, line 2, q \"Which river flows through Paris?\", \"a\": should have 4 entries, not 3")]
+    [InlineData("cities/02-rome.json", "\"id\": 2", "\"id\": 1",
+        "cities/02-rome.json, line 2, name \"Rome\", \"id\": 1 is taken by cities/01-paris.json, line 2")]
+    [InlineData("cities/02-rome.json", "0.21, 0, 0.70", "0.04, 0, 0.80",
+        "cities/02-rome.json, line 11, name \"Rome\", \"map\": is too close to Paris: nobody could tap both pins")]
+    [InlineData("cities/02-rome.json", "#FF8A5C", "orange",
+        "cities/02-rome.json, line 9, name \"Rome\", \"color\": should be a colour such as #FF8A5C, not orange")]
     [InlineData("cities/02-rome.json", "\"airport\"", "\"airprot\"", "cities/02-rome.json, line 1, name \"Rome\", \"airport\": is missing")]
-    [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",", "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
-    [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "", "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
-    [InlineData("cities/02-rome.json", "\"motor-scooter\"", "\"motor-scoter\"", "cities/02-rome.json, line 15, scene, \"icons\": there is no picture motor-scoter")]
-    [InlineData("cities/02-rome.json", "art:trevi-fountain", "art:trevi", "cities/02-rome.json, line 28, name \"Trevi Fountain\", \"picture\": there is no picture art:trevi")]
-    [InlineData("questions/rome-trevi.json", "\"no\": 1,", "\"no\": 1, \"true\": \"yes\",", "questions/rome-trevi.json, line 2, q \"Over which shoulder do you throw your coin, if you do it properly?\", \"true\": should be true or false")]
-    [InlineData("questions/rome-trevi.json", "\"questions\": [", "\"retired\": [2], \"questions\": [", "questions/rome-trevi.json, line 1, \"retired\": 2605002 is taken by questions/rome-trevi.json, line 3")]
+    [InlineData("cities/02-rome.json", "\"order\": 2,", "\"order\": 2, \"mayor\": \"Nero\",",
+        "cities/02-rome.json, line 3, name \"Rome\", \"mayor\": is not a field of this record")]
+    [InlineData("cities/02-rome.json", "\"The fire burns!\", ", "",
+        "cities/02-rome.json, line 52, name \"Giulia\", \"solutions\": should have 5 entries, not 4")]
+    [InlineData("cities/02-rome.json", "\"motor-scooter\"", "\"motor-scoter\"",
+        "cities/02-rome.json, line 15, scene, \"icons\": there is no picture motor-scoter")]
+    [InlineData("cities/02-rome.json", "art:trevi-fountain", "art:trevi",
+        "cities/02-rome.json, line 28, name \"Trevi Fountain\", \"picture\": there is no picture art:trevi")]
+    [InlineData("questions/rome-trevi.json", "\"no\": 1,", "\"no\": 1, \"true\": \"yes\",",
+        "questions/rome-trevi.json, line 2, q \"Over which shoulder do you throw your coin, if you do it properly?\", \"true\": should be true or false")]
+    [InlineData("questions/rome-trevi.json", "\"questions\": [", "\"retired\": [2], \"questions\": [",
+        "questions/rome-trevi.json, line 1, \"retired\": 2605002 is taken by questions/rome-trevi.json, line 3")]
     public void A_slip_names_its_place(string file, string was, string now, string fault)
     {
         Swap(file, was, now);

@@ -6,7 +6,8 @@ namespace Tests;
 /// Plays the main road of the journey from the content files alone: throws, answers three questions in four, helps and flies on.
 sealed class Traveller(GameContent content, int seed)
 {
-    static readonly string[][] Difficulties = [["Easy", "Easy", "Medium"], ["Easy", "Medium", "Medium"], ["Easy", "Medium", "Hard"], ["Medium", "Medium", "Hard"]];
+    static readonly string[][] Difficulties = [["Easy", "Easy", "Medium"], ["Easy", "Medium", "Medium"], ["Easy", "Medium", "Hard"],
+        ["Medium", "Medium", "Hard"]];
     static readonly int[] FirstThrows = [4, 2, 5, 5];
 
     /// Coming past the start is worth as much as so many hops.
@@ -36,7 +37,13 @@ sealed class Traveller(GameContent content, int seed)
 
     void Visit(City city)
     {
-        (_city, _place, _asked, _knowledge, _knowledgeTier, _sights, _sightProgress) = (city, 0, 0, 0, 0, 0, 0);
+        _city = city;
+        _place = 0;
+        _asked = 0;
+        _knowledge = 0;
+        _knowledgeTier = 0;
+        _sights = 0;
+        _sightProgress = 0;
         _jobs = new int[city.Jobs.Count];
         var helped = 0;
         var costs = Costs();
@@ -78,7 +85,8 @@ sealed class Traveller(GameContent content, int seed)
 
     void Throw(int dots)
     {
-        var (lap, lapBefore) = ((_place + dots) / content.Boards.Main.Count, _place / content.Boards.Main.Count);
+        var lap = (_place + dots) / content.Boards.Main.Count;
+        var lapBefore = _place / content.Boards.Main.Count;
         _place += dots;
         _seconds += 3.5 + 0.15 * dots;
         Earn("RewardPerJump", dots + (lap - lapBefore) * StartWorth);
@@ -136,7 +144,8 @@ sealed class Traveller(GameContent content, int seed)
             Earn("LandmarkCheckpointRewards", 1, tile / 3 - 1);
             _sightProgress = tile;
         }
-        (_sights, _sightProgress) = (_sights + 1, 0);
+        _sights = _sights + 1;
+        _sightProgress = 0;
         Score("LandmarkCompleted");
     }
 

@@ -31,13 +31,16 @@ public sealed class CounterTests : IDisposable
     [Fact]
     public void A_look_of_its_own_counts_before_the_usual_one()
     {
-        var (shop, row) = (new ItemVisualsHandle { Name = "Shop" }, new ItemVisualsHandle { Name = "Row", SkipDefault = true });
-        _purse.Cash.ItemVisualConfigs = [new ItemVisualConfig { SingularName = "Coin", PluralName = "Coins" }, new ItemVisualConfig { VisualsHandle = shop, SingularName = "Money", MinVisibleAmount = 2 }];
+        var shop = new ItemVisualsHandle { Name = "Shop" };
+        var row = new ItemVisualsHandle { Name = "Row", SkipDefault = true };
+        _purse.Cash.ItemVisualConfigs = [new ItemVisualConfig { SingularName = "Coin", PluralName = "Coins" },
+            new ItemVisualConfig { VisualsHandle = shop, SingularName = "Money", MinVisibleAmount = 2 }];
         _purse.Ticket.ItemVisualConfigs = [new ItemVisualConfig { SingularName = "Ticket" }];
         var visuals = new EconomyVisuals(shop, row);
         visuals.CreateNewVisuals(_purse.Shield, _purse.Ticket, [new() { SingularName = "Pass" }]);
         visuals.Init([_purse.Cash, _purse.Ticket]);
-        Assert.Equal(["Money", "Ticket", "Pass"], new ITypedObject[] { _purse.Cash, _purse.Ticket, _purse.Shield }.Select(type => shop.GetVisualConfig(type)!.GetName(5)));
+        Assert.Equal(["Money", "Ticket", "Pass"],
+            new ITypedObject[] { _purse.Cash, _purse.Ticket, _purse.Shield }.Select(type => shop.GetVisualConfig(type)!.GetName(5)));
         Assert.Null(row.GetVisualConfig(_purse.Cash));
         Assert.Equal("Coins", _purse.Cash.GetItemVisualConfig("Row")!.GetName(0));
 
@@ -103,7 +106,8 @@ public sealed class CounterTests : IDisposable
     {
         var travelKit = new TravelKit([_purse.Ticket, _purse.Shield]) { TypeName = "TravelKit" };
         _purse.Economy.AddFactories([travelKit]);
-        var (claimable, claimed) = (new BoolStateChanger(), new BoolStateChanger());
+        var claimable = new BoolStateChanger();
+        var claimed = new BoolStateChanger();
         var view = Follow(new CollectionEconomyItemView { AmountText = _text, ClaimableStateChanger = claimable, ClaimedStateChanger = claimed }, travelKit);
         Add(_purse.Ticket, 5);
         Assert.Equal(("1/2", false), (_text.Text, claimable.CurrentState));
@@ -118,7 +122,11 @@ public sealed class CounterTests : IDisposable
     public void Dice_say_when_more_will_come()
     {
         var time = new Label();
-        Follow(new RechargingEconomyItemView { AmountText = _text, SetRemainingTime = new(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}", OverTerm = "Full" } }, _purse.Dice);
+        Follow(new RechargingEconomyItemView
+        {
+            AmountText = _text,
+            SetRemainingTime = new(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}", OverTerm = "Full" }
+        }, _purse.Dice);
         Assert.Equal("Full", time.Text);
         _purse.Economy.RemoveItem(_purse.Dice.Create(1));
         _purse.Now += TimeSpan.FromSeconds(90);
@@ -133,8 +141,13 @@ public sealed class CounterTests : IDisposable
     [InlineData(0, 1, 1)]
     public void A_bar_fills_up_before_it_begins_anew(float from, float target, float end)
     {
-        var (fill, highest) = (from, 0f);
-        var bar = new FillSetProgressAnimated(Scene.Current, () => fill, value => (fill, highest) = (value, Math.Max(highest, value)));
+        var fill = from;
+        var highest = 0f;
+        var bar = new FillSetProgressAnimated(Scene.Current, () => fill, value =>
+        {
+            fill = value;
+            highest = Math.Max(highest, value);
+        });
         bar.SetProgress(target);
         _player.Wait(0.5f);
         Assert.Equal(end, fill);

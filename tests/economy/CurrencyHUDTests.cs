@@ -17,7 +17,12 @@ public sealed class CurrencyHUDTests : IDisposable
         var place = new ItemVisualsHandle { Name = "Hud" };
         foreach (var type in new ScriptableObjectItemConfig[] { _purse.Cash, _purse.Dice })
             place.AddVisualConfig(type.TypeName, new ItemVisualConfig { ItemViewPrefab = Counter });
-        _balances = new() { CurrencyConfigs = [_purse.Cash, _purse.Dice], VisualsHandle = place, ViewLoader = ViewLoader.Template(() => new CurrencyHUDView()) };
+        _balances = new()
+        {
+            CurrencyConfigs = [_purse.Cash, _purse.Dice],
+            VisualsHandle = place,
+            ViewLoader = ViewLoader.Template(() => new CurrencyHUDView())
+        };
         _balances.Init(_purse.Economy);
         _hud.FragmentViewControllers = [_balances];
         _stack.Push(new Home(_balances)).Forget();
@@ -63,10 +68,16 @@ public sealed class CurrencyHUDTests : IDisposable
     static Node Counter()
     {
         var label = new Label();
-        return new RefreshingEconomyItemView { AmountText = label, VisibleStateChanger = new(new SetScaleStateSwitcher(label, Vector2.Zero, Vector2.One)), Children = [label] };
+        return new RefreshingEconomyItemView
+        {
+            AmountText = label,
+            VisibleStateChanger = new(new SetScaleStateSwitcher(label, Vector2.Zero, Vector2.One)),
+            Children = [label]
+        };
     }
 
-    static string Seen() => string.Join(' ', Scene.First<CurrencyHUDView>(hidden: false)!.CurrencyItemPool.GetItemViews().Where(row => row.AmountText!.Scale == Vector2.One).Select(row => row.TypeName));
+    static string Seen() => string.Join(' ', Scene.First<CurrencyHUDView>(hidden: false)!.CurrencyItemPool.GetItemViews()
+        .Where(row => row.AmountText!.Scale == Vector2.One).Select(row => row.TypeName));
 
     class Popup : ViewController
     {

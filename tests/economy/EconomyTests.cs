@@ -105,13 +105,15 @@ public sealed class EconomyTests : IDisposable
         Assert.True(Newtonsoft.Json.Linq.JToken.DeepEquals(
             Newtonsoft.Json.Linq.JToken.Parse("""[{"_amount":7,"_typeName":"Cash"}]"""), stored["currencies"]!["Items"]));
         Assert.True(Newtonsoft.Json.Linq.JToken.DeepEquals(
-            Newtonsoft.Json.Linq.JToken.Parse("""[{"_amount":120,"_typeName":"Experience","_tiersClaimed":[],"_claimedAmount":0}]"""), stored["tiers"]!["Items"]));
+            Newtonsoft.Json.Linq.JToken.Parse("""[{"_amount":120,"_typeName":"Experience","_tiersClaimed":[],"_claimedAmount":0}]"""),
+                stored["tiers"]!["Items"]));
     }
 
     [Fact]
     public void What_could_not_be_saved_stops_the_start()
     {
-        ConfigEconomyInjector Of(params IItemTransactor[] transactors) => new(new Wendlow.SavePages(() => new(), () => { }), () => default) { ItemTransactors = transactors, EconomyVisuals = new() };
+        ConfigEconomyInjector Of(params IItemTransactor[] transactors) =>
+            new(new Wendlow.SavePages(() => new(), () => { }), () => default) { ItemTransactors = transactors, EconomyVisuals = new() };
         Assert.Contains("no page", Assert.Throws<InvalidOperationException>(Of(new CappedItemTransactor()).ResolveDependencies).Message);
         var homeless = Of(new BundleTransactor());
         homeless.AddItemConfigs([_purse.Cash]);

@@ -24,11 +24,13 @@ public sealed class LongGameTests : IDisposable
             {
                 case 0 or 1 or 2:
                     _purse.Economy.AddItems([_purse.Cash.Create(amount), _purse.Shield.Create(1)]);
-                    (_cash, _shields) = (_cash + amount, Math.Min(3, _shields + 1));
+                    _cash = _cash + amount;
+                    _shields = Math.Min(3, _shields + 1);
                     break;
                 case 3:
                     _purse.Economy.RemoveItems([_purse.Cash.Create(amount), _purse.Shield.Create(1)]);
-                    (_cash, _shields) = (Math.Max(0, _cash - amount), Math.Max(0, _shields - 1));
+                    _cash = Math.Max(0, _cash - amount);
+                    _shields = Math.Max(0, _shields - 1);
                     break;
                 case 4 or 5 or 6:
                     _purse.Economy.RemoveItem(_purse.Dice.Create(amount / 4));
@@ -41,7 +43,10 @@ public sealed class LongGameTests : IDisposable
                 case 8 or 9:
                     var ticket = new ProductItem(1, "Offer", _purse.Ticket.Create(1), _purse.Cash.Create(100));
                     if (await _purse.Economy.Purchase(ticket, default))
-                        (_cash, _tickets) = (_cash - 100, _tickets + 1);
+                    {
+                        _cash = _cash - 100;
+                        _tickets = _tickets + 1;
+                    }
                     else
                         Assert.True(_cash < 100);
                     break;

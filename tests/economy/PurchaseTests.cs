@@ -44,7 +44,10 @@ public sealed class PurchaseTests : IDisposable
     {
         _purse.Economy.SetProgressItemScale("Cash", 1.5f);
         var reward = Json.Read<RemoteJsonItemBundle>(
-            """{"Items":[{"ItemTypeName":"Cash","Amount":3},{"ItemTypeName":"Empty","Amount":5},{"ItemTypeName":"Strange","Amount":1},{"ItemTypeName":"Dice","Amount":3}]}""");
+            """
+            {"Items":[{"ItemTypeName":"Cash","Amount":3},{"ItemTypeName":"Empty","Amount":5},
+                      {"ItemTypeName":"Strange","Amount":1},{"ItemTypeName":"Dice","Amount":3}]}
+            """);
         var log = new List<LogLine>();
         _loop.Logged += log.Add;
         var items = reward.GetEconomyItems(_purse.Economy);

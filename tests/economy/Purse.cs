@@ -52,7 +52,8 @@ sealed class Purse
         return heard;
     }
 
-    static TierItem Tier(int goal, ScriptableObjectItemConfig reward, int amount) => new() { TierGoal = goal, TierReward = new() { Rewards = [new(reward, amount)] } };
+    static TierItem Tier(int goal, ScriptableObjectItemConfig reward, int amount) =>
+        new() { TierGoal = goal, TierReward = new() { Rewards = [new(reward, amount)] } };
 
     SavePages Open() => new(() => _document, () => { });
 

@@ -19,7 +19,8 @@ public sealed class RefillTests : IDisposable
     {
         _purse.Dice.Config = new() { MaxAmount = 5, MinutesPerUnit = 30 };
         var dice = (RechargingItem)_purse.Economy.GetItem(_purse.Dice)!;
-        (dice.Amount, dice.Timestamp) = (amount, At(since).Ticks);
+        dice.Amount = amount;
+        dice.Timestamp = At(since).Ticks;
         _purse.Now = At(now);
         var heard = _purse.Hear(_purse.Economy.Refresh);
         Assert.Equal((expected, At(expectedSince)), (dice.Amount, new DateTime(dice.Timestamp)));

@@ -44,7 +44,10 @@ public sealed class ParticlesTests : IDisposable
             canvas.Translate(500, 500);
             effect.DrawTo(canvas);
         });
-        var places = from x in Enumerable.Range(0, 1000) from y in Enumerable.Range(0, 1000) where picture.AlphaAt(x, y) > 0 select new Vector2(x - 500, y - 500);
+        var places = from x in Enumerable.Range(0, 1000)
+                     from y in Enumerable.Range(0, 1000)
+                     where picture.AlphaAt(x, y) > 0
+                     select new Vector2(x - 500, y - 500);
         Assert.All(places, place => Assert.InRange(Vector2.Distance(place, new(-300, 100)), 0, 30));
         Assert.NotEmpty(places);
     }

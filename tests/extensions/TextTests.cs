@@ -65,7 +65,13 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void The_letters_of_a_title_come_one_by_one_and_end_on_an_arch()
     {
-        var title = Scene.Current.Add(new AnimatedTMPTextArc { Text = "ABCDE\nABC", Style = Fonts.Title, Wrap = true, AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight });
+        var title = Scene.Current.Add(new AnimatedTMPTextArc
+        {
+            Text = "ABCDE\nABC",
+            Style = Fonts.Title,
+            Wrap = true,
+            AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight
+        });
         title.Animate(1);
         _player.Wait(0.3f);
         Assert.True(title.Glyphs[0].Scale > 0);
@@ -121,7 +127,8 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Ten_quick_changes_of_a_number_leave_its_size_alone_and_tell_everybody()
     {
-        var (told, score) = (0, Scene.Current.Add(new Label { Scale = new(1.5f) }));
+        var told = 0;
+        var score = Scene.Current.Add(new Label { Scale = new(1.5f) });
         for (var i = 0; i < 10; i++)
         {
             score.AnimateTextNumberChange("<x> points", "<x>", i * 1000, i * 1000 + 1000, () => told++);

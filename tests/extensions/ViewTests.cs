@@ -31,7 +31,8 @@ public sealed class ViewTests : IDisposable
         Assert.True(hidden.IsCompleted && !panel.Active);
         panel.Sample(panel.HideClip, 1);
         var corners = panel.Corners();
-        var (low, high) = (Canvas.ToScreen(corners[0]), Canvas.ToScreen(corners[2]));
+        var low = Canvas.ToScreen(corners[0]);
+        var high = Canvas.ToScreen(corners[2]);
         Assert.True(high.X <= 0.5f || low.X >= width - 0.5f || low.Y >= height - 0.5f);
     }
 

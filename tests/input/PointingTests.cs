@@ -29,12 +29,13 @@ public sealed class PointingTests : IDisposable
     {
         var button = Button("clicked");
         Show(button);
-        var (first, second) = (button.NextClick(), button.NextClick());
+        var first = button.OnClickAsync();
+        var second = button.OnClickAsync();
         _loop.Input.MoveTo(Canvas.ToScreen(default));
         _loop.Input.Press();
         _loop.Input.Release();
         _loop.Step();
-        Assert.Equal(PressState.Pressed, button.State);
+        Assert.Equal(ButtonState.Pressed, button.State);
         Assert.True(Pointer.WentDown);
         _loop.Step();
         Assert.Equal(["clicked"], _said);
@@ -48,7 +49,7 @@ public sealed class PointingTests : IDisposable
         Show(button);
         _player.Press(default);
         _player.MoveTo(new(0, 300));
-        Assert.Equal(PressState.Normal, button.State);
+        Assert.Equal(ButtonState.Normal, button.State);
         _player.Release();
         Assert.Empty(_said);
         _player.Press(default);

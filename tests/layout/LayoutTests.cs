@@ -9,7 +9,9 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_row_gives_what_is_left_to_whoever_grows()
     {
-        var (fixedOne, growing, big) = (new Node2D { Size = new(100, 40) }, new Node2D { Grow = 1, Height = 20 }, new Node2D { Grow = 3 });
+        var fixedOne = new Node2D { Size = new(100, 40) };
+        var growing = new Node2D { Grow = 1, Height = 20 };
+        var big = new Node2D { Grow = 3 };
         Show(new Row(10) { Anchor = Anchor.TopLeft, Size = new(520, 100), Children = [fixedOne, growing, big] });
         Assert.Equal([100, 100, 300], new[] { fixedOne, growing, big }.Select(node => node.Area.Width));
         Assert.Equal(-540 + 100 + 10, growing.Box.X, 3);
@@ -67,7 +69,8 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Only_what_changed_is_drawn_again()
     {
-        var (still, busy) = (new Painter(), new Painter());
+        var still = new Painter();
+        var busy = new Painter();
         Show(new Node2D { Children = [new Node2D { Children = [still] }, new Node2D { Children = [busy] }] });
         using var surface = SKSurface.Create(new SKImageInfo(108, 192));
         for (var i = 0; i < 10; i++)

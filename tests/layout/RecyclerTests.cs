@@ -101,7 +101,8 @@ public sealed class RecyclerTests : IDisposable
     {
         _list.ScrollPosition = 300;
         _loop.Step();
-        var (cells, made) = (_list.Cells, _made);
+        var cells = _list.Cells;
+        var made = _made;
         cells[0].Name = "old";
         _list.Refresh();
         Assert.Equal(cells, _list.Cells);

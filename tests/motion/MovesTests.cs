@@ -100,7 +100,9 @@ public sealed class MovesTests : IDisposable
     public void Stopping_means_the_motions_of_this_node_alone()
     {
         var child = _node.Add(new Node2D());
-        var (own, others, counted) = (_node.FadeTo(0, 1), child.FadeTo(0, 1), new Tween(_node, 0, 1, 1, _ => { }));
+        var own = _node.FadeTo(0, 1);
+        var others = child.FadeTo(0, 1);
+        var counted = new Tween(_node, 0, 1, 1, _ => { });
         Steps(1);
         _node.StopMoves(finish: true);
         Assert.Equal((false, true, true), (own.Running, others.Running, counted.Running));
@@ -110,7 +112,8 @@ public sealed class MovesTests : IDisposable
     [Fact]
     public void Numbers_count_up_in_whole_steps_and_colours_mix()
     {
-        var (number, color) = (0L, SKColors.Black);
+        var number = 0L;
+        var color = SKColors.Black;
         _node.CountTo(10, 4_000_000_000, 0.2f, value => number = value, Ease.Linear);
         _node.ColorTo(SKColors.Black, SKColors.White, 0.2f, value => color = value, Ease.OutBack);
         Steps(1);

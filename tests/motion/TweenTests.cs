@@ -70,7 +70,8 @@ public sealed class TweenTests : IDisposable
         var owner = Scene.Current.Add(new Node());
         var done = false;
         var tween = Ten(owner: owner).Then(() => done = true);
-        var (first, second) = (tween.Ended, tween.Ended);
+        var first = tween.Ended;
+        var second = tween.Ended;
         Steps(1);
         end(tween, owner);
         Steps(3);

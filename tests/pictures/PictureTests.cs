@@ -87,5 +87,7 @@ public sealed class PictureTests : IDisposable
 
     /// A letter for the middle of each cell.
     static string Rows(Picture picture, int cell) => string.Join('|', Enumerable.Range(0, picture.Height / cell).Select(row => string.Concat(
-        Enumerable.Range(0, picture.Width / cell).Select(x => picture.AlphaAt(x * cell + cell / 2, picture.Height - 1 - row * cell - cell / 2) > 0.5f ? '#' : '.'))));
+        Enumerable.Range(0, picture.Width / cell).Select(x => picture.AlphaAt(x * cell + cell / 2, picture.Height - 1 - row * cell - cell / 2) > 0.5f
+            ? '#'
+            : '.'))));
 }

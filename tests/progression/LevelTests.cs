@@ -55,7 +55,8 @@ public sealed class LevelTests : WholeGame
 
     static LevelView Ring => Scene.First<LevelView>()!;
     static string Level => Ring.Find<Avatar>()!.Level;
-    static bool ChanceIsOpen => Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
+    static bool ChanceIsOpen =>
+        Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
 
     static int Owned(string type) => type.GetEconomyItem()!.Amount;
 

@@ -52,7 +52,8 @@ public sealed class QuestionScreenTests : IDisposable
     [InlineData("0", "False", true)]
     public void A_statement_is_true_or_false(string truth, string answer, bool right)
     {
-        var asked = Ask(QuestionType.LandmarkQuestion, _assets.Items.Cash.Create(0), new WendlowQuestion { Question = "Paris is old.", CorrectAlternative = truth, WrongAlternative1 = "?" });
+        var asked = Ask(QuestionType.LandmarkQuestion, _assets.Items.Cash.Create(0),
+            new WendlowQuestion { Question = "Paris is old.", CorrectAlternative = truth, WrongAlternative1 = "?" });
         Answer(answer);
         // A reward of nothing still tells that the answer was right.
         Assert.Equal(right, Result(asked).Count > 0);
@@ -63,7 +64,8 @@ public sealed class QuestionScreenTests : IDisposable
     [InlineData(0, 2, 0, 1)]
     public void One_shield_forgives_one_answer_of_a_question(int shields, int extraShields, int shieldsLeft, int extraShieldsLeft)
     {
-        var (items, extra) = (_assets.Items.ShieldItemConfig, _assets.Items.NoCapShieldItemConfig);
+        var items = _assets.Items.ShieldItemConfig;
+        var extra = _assets.Items.NoCapShieldItemConfig;
         _economy.AddItems([items.Create(shields), extra.Create(extraShields)]);
         var asked = Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River());
         Answer("Loire");
@@ -93,7 +95,8 @@ public sealed class QuestionScreenTests : IDisposable
     [Fact]
     public void Several_questions_follow_each_other_and_pay_together()
     {
-        var asked = Ask(QuestionType.VSQuestion, _assets.Items.Cash.Create(10), River(), new WendlowQuestion { CorrectAlternative = "1", WrongAlternative1 = "0" }, River());
+        var asked = Ask(QuestionType.VSQuestion, _assets.Items.Cash.Create(10), River(),
+            new WendlowQuestion { CorrectAlternative = "1", WrongAlternative1 = "0" }, River());
         Answer("Seine");
         Answer("True");
         Answer("Garonne");

@@ -60,7 +60,10 @@ public class PlayerWireTests
         await victim.Save("""{"Username":"Ada","AppleAccessToken":"secret-token"}""");
         world.Log.Clear();
         var guest = await world.Caller(World.GuestKey).Start();
-        var (caller, endpoint, json, id) = (victim, "player-data", """{"Username":"Eve","AppleAccessToken":"stolen"}""", victim.Player);
+        var caller = victim;
+        var endpoint = "player-data";
+        var json = """{"Username":"Eve","AppleAccessToken":"stolen"}""";
+        var id = victim.Player;
         if (attack == "foreign application key") caller = world.Caller(new string('f', 40));
         if (attack == "another player's key") caller = guest;
         if (attack == "another machine's player") id = guest.Player;

@@ -21,7 +21,9 @@ public class BodyTests
     {
         for (var i = 0; i < body.Corners.Count; i += 3)
         {
-            var (a, b, c) = (body.Corners[i], body.Corners[i + 1], body.Corners[i + 2]);
+            var a = body.Corners[i];
+            var b = body.Corners[i + 1];
+            var c = body.Corners[i + 2];
             var side = Vector3.Cross(b.Place - a.Place, c.Place - a.Place);
             if (side.Length() > 1e-6f)
                 Assert.True(Vector3.Dot(side, a.Normal + b.Normal + c.Normal) > 0, $"{name}, triangle {i / 3}");

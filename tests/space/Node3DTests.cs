@@ -17,7 +17,8 @@ public sealed class Node3DTests : IDisposable
     [Fact]
     public void A_node_that_changes_its_parent_can_keep_its_place()
     {
-        var (old, next) = (new Node3D { Position = new(5, 0, 0), Scale = new(-2, 2, 2) }, new Node3D { Angles = new(0, 90, 0), Position = new(0, 3, 0) });
+        var old = new Node3D { Position = new(5, 0, 0), Scale = new(-2, 2, 2) };
+        var next = new Node3D { Angles = new(0, 90, 0), Position = new(0, 3, 0) };
         var child = old.Add(new Node3D { Position = new(1, 0, 0) });
         AssertNear(new(3, 0, 0), child.WorldPosition);
 

@@ -11,7 +11,8 @@ public sealed class RestlessPlayerTests : WholeGame
         var chance = Loop.Chance = new(1);
         for (var i = 0; i < 300 && Errors.Count == 0; i++)
         {
-            var buttons = Loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false)).Where(button => button.Usable && Player.IsInFront(button)).ToArray();
+            var buttons = Loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false)).Where(button => button.Usable && Player.IsInFront(button))
+                .ToArray();
             if (buttons.Length > 0)
             {
                 var button = chance.Pick(buttons);

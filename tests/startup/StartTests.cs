@@ -97,7 +97,8 @@ public sealed class StartTests : WholeGame
         int Amount(string type) => economy.GetItem(economy.GetFactory(type)!)!.Amount;
         foreach (var type in new[] { "Cash", "ShieldItemConfig", "NoCapShieldItemConfig", "NoCapShieldItemConfig" })
             economy.AddItem(economy.GetFactory(type)!.Create(1));
-        var (cash, shields) = (Amount("Cash"), Amount("ShieldItemConfig") + Amount("NoCapShieldItemConfig"));
+        var cash = Amount("Cash");
+        var shields = Amount("ShieldItemConfig") + Amount("NoCapShieldItemConfig");
         App.Quit();
         Loop.StepUntil(() => App.Over);
 

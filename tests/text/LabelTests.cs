@@ -111,7 +111,10 @@ public sealed class LabelTests : IDisposable
     static bool Inked(SKColor pixel) => pixel.Alpha > 128;
 
     static SKPointI LeftmostInk(SKBitmap picture) =>
-        (from x in Enumerable.Range(0, picture.Width) from y in Enumerable.Range(0, picture.Height) where Inked(picture.GetPixel(x, y)) select new SKPointI(x, y)).First();
+        (from x in Enumerable.Range(0, picture.Width)
+         from y in Enumerable.Range(0, picture.Height)
+         where Inked(picture.GetPixel(x, y))
+         select new SKPointI(x, y)).First();
 
     void Show(Label node)
     {

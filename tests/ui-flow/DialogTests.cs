@@ -30,7 +30,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void An_error_is_left_by_its_button_only_and_covers_what_lies_below()
     {
-        var (below, error) = (new ConfirmViewController(), new ErrorViewController());
+        var below = new ConfirmViewController();
+        var error = new ErrorViewController();
         below.Init("Leaving already?", "", "No", "Yes", showCloseButton: true);
         var question = _stack.Push(below);
         var open = _stack.Push(error);

@@ -39,7 +39,7 @@ public sealed class FlowActionsTests : IDisposable
     public void A_function_that_fails_ends_its_pass_only()
     {
         var actions = new FlowActions(_screen.Token);
-        actions.Add("Break", _left.NextClick, () => throw new NotSupportedException());
+        actions.Add("Break", _left.OnClickAsync, () => throw new NotSupportedException());
         var pass = actions.OnInvokeAsync();
         _left.Press();
         _loop.Step();
@@ -139,8 +139,8 @@ public sealed class FlowActionsTests : IDisposable
 
     Task Offer(FlowActions actions)
     {
-        actions.Add("Left", _left.NextClick, () => _done.Add("left"));
-        actions.Add("Right", _right.NextClick, () => _done.Add("right"));
+        actions.Add("Left", _left.OnClickAsync, () => _done.Add("left"));
+        actions.Add("Right", _right.OnClickAsync, () => _done.Add("right"));
         return actions.OnInvokeAsync();
     }
 

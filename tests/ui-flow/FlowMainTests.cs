@@ -26,7 +26,8 @@ public sealed class FlowMainTests : IDisposable
             return Game.Until(() => false, token);
         };
         Begin();
-        var (host, first) = (FlowMain.Instance, hastened);
+        var host = FlowMain.Instance;
+        var first = hastened;
         _stacks[0].FlowStack!.CloseStack(restart: true);
         Wait();
         Assert.True(first.IsCancellationRequested);
@@ -140,5 +141,5 @@ public sealed class FlowMainTests : IDisposable
         public override Task<BaseViewController?> Push(FlowStack stack, CancellationToken token) => Task.FromResult<BaseViewController?>(next);
     }
 
-    sealed class Counter : Singleton<Counter>;
+    sealed class Counter : MonoPersistentSingleton<Counter>;
 }

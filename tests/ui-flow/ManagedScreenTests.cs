@@ -121,7 +121,8 @@ public sealed class ManagedScreenTests : IDisposable
     [Fact]
     public void A_loader_by_tag_looks_again_when_its_view_is_hidden()
     {
-        var (first, second) = (new PopupView { Tag = "Map" }, new PopupView { Tag = "Map" });
+        var first = new PopupView { Tag = "Map" };
+        var second = new PopupView { Tag = "Map" };
         Scene.Current.Add(second);
         var loader = new FindInSceneWithTagViewLoader("Map");
         Assert.Same(second, loader.GetView<PopupView>());
@@ -177,7 +178,7 @@ public sealed class ManagedScreenTests : IDisposable
 
         protected override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) =>
             FailsIn == "InternalPush" ? throw new NotSupportedException()
-            : Waits?.Invoke(token) ?? RunActions(actions => actions.Add("Close", view.CloseButton.NextClick, Close));
+            : Waits?.Invoke(token) ?? RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
     }
 
     sealed class Question : ManagedResultViewController<int, PopupView>

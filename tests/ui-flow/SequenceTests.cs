@@ -24,8 +24,11 @@ public sealed class SequenceTests : IDisposable
         IResumableSequence? _sequence;
         bool _complete;
 
-        public void SetSequenceContext(int sequenceStepIndex, IResumableSequence resumableSequence) =>
-            (_index, _sequence) = (sequenceStepIndex, resumableSequence);
+        public void SetSequenceContext(int sequenceStepIndex, IResumableSequence resumableSequence)
+        {
+            _index = sequenceStepIndex;
+            _sequence = resumableSequence;
+        }
 
         public bool DidComplete() => _complete;
 
@@ -49,7 +52,8 @@ public sealed class SequenceTests : IDisposable
     [Fact]
     public void A_sequence_stops_where_it_waits_and_goes_on_inside_the_trigger()
     {
-        var (rolled, helped) = (new SequenceTriggerHandle(), new SequenceTriggerHandle());
+        var rolled = new SequenceTriggerHandle();
+        var helped = new SequenceTriggerHandle();
         var sequence = new ResumableSequence { ChildSteps = [Say("hello"), new Wait(rolled), Say("well done"), new Wait(helped), Say("bye")] };
         sequence.SetCallback(index => _said.Add($"{index} done"));
         Assert.Equal(1, Result(sequence.Run(0, default)));
@@ -105,7 +109,8 @@ public sealed class SequenceTests : IDisposable
     [Fact]
     public void Parallel_steps_begin_together_and_end_with_the_last()
     {
-        var (first, second) = (new TaskCompletionSource(), new TaskCompletionSource());
+        var first = new TaskCompletionSource();
+        var second = new TaskCompletionSource();
         var run = new ParallelSequence { ChildSteps = [new Until(first.Task), new Until(second.Task), Say("begun")] }.Run(default);
         Assert.Equal(["begun"], _said);
         second.SetResult();

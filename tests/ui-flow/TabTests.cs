@@ -110,7 +110,10 @@ public sealed class TabTests : IDisposable
     [Fact]
     public void The_screen_on_top_decides_which_bars_stay()
     {
-        var (a, b, c, hud) = (new Page("a"), new Page("b"), new Page("c"), new HUDController());
+        var a = new Page("a");
+        var b = new Page("b");
+        var c = new Page("c");
+        var hud = new HUDController();
         hud.FragmentViewControllers = [a, b, c];
         _stack.Push(new Filter(a, c)).Forget();
         Assert.Empty(a.Said);
@@ -188,7 +191,7 @@ public sealed class TabTests : IDisposable
         public override Task Deactivate(CancellationToken token) => Say("off");
 
         public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
-            actions.Add("Press", Button.NextClick, () => Say("pressed"));
+            actions.Add("Press", Button.OnClickAsync, () => Say("pressed"));
 
         Task Say(string what)
         {

@@ -32,7 +32,8 @@ public sealed class TargetTests : IDisposable
     public void What_flies_follows_its_target_to_whoever_shows_it()
     {
         var counter = new MoveTargetHandle();
-        var (first, second) = (Shown(counter, 100), Shown(counter, 300));
+        var first = Shown(counter, 100);
+        var second = Shown(counter, 300);
         _loop.Step();
         _flyer.Tween(counter, _straight, 0);
         _loop.Step();

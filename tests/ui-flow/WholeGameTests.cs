@@ -115,7 +115,7 @@ public sealed class WholeGameTests : IDisposable
 
         protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
         {
-            actions.Add("Restart", View.RestartButton.NextClick, async () =>
+            actions.Add("Restart", View.RestartButton.OnClickAsync, async () =>
             {
                 if (await stack.Push(_sure))
                     stack.CloseStack(restart: true);

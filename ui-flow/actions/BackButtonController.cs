@@ -5,5 +5,5 @@ public sealed class BackButtonController(string tag)
 {
     readonly FindInSceneWithTagViewLoader _buttonViewLoader = new(tag);
 
-    public Task WaitForClickBack(CancellationToken token) => _buttonViewLoader.GetView<Button>()?.NextClick(token) ?? Game.Until(() => false, token);
+    public Task WaitForClickBack(CancellationToken token) => _buttonViewLoader.GetView<Button>()?.OnClickAsync(token) ?? Game.Until(() => false, token);
 }

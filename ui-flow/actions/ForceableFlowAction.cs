@@ -24,10 +24,18 @@ public class ForceableFlowAction<T> : FlowAction<T>, INamedFlowAction
     bool _valid;
 
     public ForceableFlowAction(string name, Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler, Func<FlowPathStep, T> resultOf)
-        : base(interaction, handler) => (Name, _resultOf) = (name, resultOf);
+        : base(interaction, handler)
+    {
+        Name = name;
+        _resultOf = resultOf;
+    }
 
     public ForceableFlowAction(string name, Func<CancellationToken, Task<T>> interaction, Action<T> handler, Func<FlowPathStep, T> resultOf)
-        : base(interaction, handler) => (Name, _resultOf) = (name, resultOf);
+        : base(interaction, handler)
+    {
+        Name = name;
+        _resultOf = resultOf;
+    }
 
     public string Name { get; }
 

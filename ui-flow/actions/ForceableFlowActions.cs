@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A set that follows a path: when the path's step names one of the actions, that one is done for the player, or he can do nothing else.
+/// A set that follows a path: when the path's step names one of the actions, that one is done for the player, or she can do nothing else.
 public sealed class ForceableFlowActions(FlowPath? flowPath, CancellationToken parentToken, bool backEnabled = true) : FlowActions(parentToken, backEnabled)
 {
     readonly FlowPathStep _step = flowPath?.CurrentStep ?? default;

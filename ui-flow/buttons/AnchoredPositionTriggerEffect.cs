@@ -6,6 +6,8 @@ public sealed class AnchoredPositionTriggerEffect(Node2D target, Vector2 targetA
     public void Trigger()
     {
         var from = target.Offset;
-        EffectMotions.Play(target, nameof(Node2D.Offset), duration, t => target.Offset = t >= 1 ? targetAnchoredPosition : Vector2.Lerp(from, targetAnchoredPosition, t));
+        EffectMotions.Play(target, nameof(Node2D.Offset), duration, t => target.Offset = t >= 1
+            ? targetAnchoredPosition
+            : Vector2.Lerp(from, targetAnchoredPosition, t));
     }
 }

@@ -6,7 +6,7 @@ public class VistrelButton : Button
     bool _held, _isHovering;
     LongPressEventTrigger? _longPress;
 
-    public StateChanger<PressState>? StateSwitcher { get; set; }
+    public StateChanger<ButtonState>? StateSwitcher { get; set; }
 
     public ITriggerEffect? PointerDownTriggerEffect { get; set; }
 
@@ -26,12 +26,9 @@ public class VistrelButton : Button
     /// Where the button was last pressed, in pixels of the window. Menus open there.
     public Vector2 LastInputPosition { get; private set; }
 
-    /// Waits for the next click.
-    public Task OnClickAsync(CancellationToken token) => NextClick(token);
-
     protected override void BeforeClick() => OnClickTriggerEffect?.Trigger();
 
-    protected override void StateChanged(PressState state, bool instant)
+    protected override void StateChanged(ButtonState state, bool instant)
     {
         if (instant)
             StateSwitcher?.SetState(state);
@@ -45,7 +42,8 @@ public class VistrelButton : Button
         if (!Enabled)
             return;
         LastInputPosition = e.Touch.Position;
-        (_held, _isHovering) = (true, true);
+        _held = true;
+        _isHovering = true;
         PointerDownTriggerEffect?.Trigger();
         _longPress?.Begin(e);
     }
@@ -82,7 +80,8 @@ public class VistrelButton : Button
 
     protected override void Disappeared()
     {
-        (_held, _isHovering) = (false, false);
+        _held = false;
+        _isHovering = false;
         _longPress?.End();
     }
 }

@@ -44,7 +44,11 @@ public sealed class FlowPath
         _passes = 0;
     }
 
-    public void Reset() => (_index, _passes) = (0, 0);
+    public void Reset()
+    {
+        _index = 0;
+        _passes = 0;
+    }
 
     /// Counts a pass of the root screen that begins. True when two have gone by and no screen has taken up the step.
     internal bool LeadsNowhere() => HasActiveSteps && OnComplete == null && !CurrentStep.Interactive && ++_passes > 2;

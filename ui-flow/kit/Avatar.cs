@@ -47,15 +47,20 @@ public sealed class Avatar : Node2D
     protected override void Resized()
     {
         var size = Area.Width;
-        (_face.Size, _face.Offset) = (new(size * 0.76f), new(0, -size * 0.05f));
+        _face.Size = new(size * 0.76f);
+        _face.Offset = new(0, -size * 0.05f);
         _flag.Size = new(size * 0.28f);
-        (_level.Height, _level.MinWidth) = (size * 0.32f, size * 0.42f);
-        (_level.Label.Style, _level.Label.Margins) = (Fonts.Label.At(size * 0.24f).On(Hues.Info), new(size * 0.08f, 0, size * 0.08f, 5));
+        _level.Height = size * 0.32f;
+        _level.MinWidth = size * 0.42f;
+        _level.Label.Style = Fonts.Label.At(size * 0.24f).On(Hues.Info);
+        _level.Label.Margins = new(size * 0.08f, 0, size * 0.08f, 5);
     }
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (size, x, y) = (Area.Width, Area.MidX, Area.MidY);
+        var size = Area.Width;
+        var x = Area.MidX;
+        var y = Area.MidY;
         canvas.Disc(x, y + 5, size / 2 + 1, Hues.Shadow.Fade(0.2f));
         canvas.Disc(x, y, size / 2, _ring);
         canvas.Disc(x, y, size * 0.44f, SKColors.White);

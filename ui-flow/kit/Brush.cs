@@ -54,7 +54,8 @@ public static class Brush
     public static SKPaint Line(SKColor color, float width)
     {
         _line ??= new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        (_line.Color, _line.StrokeWidth) = (color, width);
+        _line.Color = color;
+        _line.StrokeWidth = width;
         return _line;
     }
 }

@@ -22,7 +22,8 @@ public class Bubble : Column
         if (float.IsNaN(_tip.X))
             return;
         var beside = _tip.X < 0 || _tip.X > Area.Width;
-        var (x, y) = (Calc.Clamp(_tip.X, 50, Area.Width - 50), Calc.Clamp(_tip.Y, 40, Area.Height - 48));
+        var x = Calc.Clamp(_tip.X, 50, Area.Width - 50);
+        var y = Calc.Clamp(_tip.Y, 40, Area.Height - 48);
         if (beside)
             canvas.Shape(Hues.Paper, new(x, y - 22), new(_tip.X, _tip.Y), new(x, y + 22));
         else

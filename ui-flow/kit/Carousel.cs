@@ -57,7 +57,7 @@ public sealed class Carousel : Column
 
         public Action? Chosen { get; set; }
 
-        protected override void StateChanged(PressState state, bool instant) => Redraw();
+        protected override void StateChanged(ButtonState state, bool instant) => Redraw();
 
         protected override void Draw(SKCanvas canvas)
         {

@@ -5,7 +5,8 @@ public sealed class Emptiness : Column
 {
     public Emptiness(Picture icon, string title, string hint, string action = "") : base(Gaps.S)
     {
-        (Anchor, Width) = (Anchor.Center, 800);
+        Anchor = Anchor.Center;
+        Width = 800;
         Action = new PushButton(action, Hues.Info) { Size = new(420, 108), Active = action != "" };
         Children =
         [

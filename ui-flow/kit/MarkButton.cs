@@ -21,13 +21,19 @@ public sealed class MarkButton : SlabButton
         Size = new(mark == Mark.Close ? Sizes.Close : 84);
     }
 
-    protected override void Resized() => (Radius, Lip) = (Area.Width * (_mark == Mark.Close ? 0.5f : 0.34f), Area.Width * 0.095f);
+    protected override void Resized()
+    {
+        Radius = Area.Width * (_mark == Mark.Close ? 0.5f : 0.34f);
+        Lip = Area.Width * 0.095f;
+    }
 
     sealed class Sign(Mark mark) : Node2D
     {
         protected override void Draw(SKCanvas canvas)
         {
-            var (x, y, size) = (Area.MidX, Area.MidY, Area.Width);
+            var x = Area.MidX;
+            var y = Area.MidY;
+            var size = Area.Width;
             switch (mark)
             {
                 case Mark.Close:
@@ -40,7 +46,8 @@ public sealed class MarkButton : SlabButton
                     break;
                 case Mark.Help:
                     canvas.Stroke(SKColors.White, size * 0.1f, x, y + size * 0.04f, x, y + size * 0.07f);
-                    canvas.DrawArc(SKRect.Create(x - size * 0.12f, y - size * 0.24f, size * 0.24f, size * 0.24f), 180, 250, false, Brush.Line(SKColors.White, size * 0.1f));
+                    canvas.DrawArc(SKRect.Create(x - size * 0.12f, y - size * 0.24f, size * 0.24f, size * 0.24f), 180, 250, false,
+                        Brush.Line(SKColors.White, size * 0.1f));
                     canvas.Disc(x, y + size * 0.21f, size * 0.06f, SKColors.White);
                     break;
                 case Mark.More:

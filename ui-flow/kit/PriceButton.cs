@@ -10,13 +10,21 @@ public sealed class PriceButton : SlabButton
     {
     }
 
-    PriceButton(Image icon, Label price) : base(Hues.Go, Radii.Card, 10, new Row(Gaps.XS) { Justify = Align.Center, Padding = new(Gaps.XS, 0), Children = [icon, price] })
+    PriceButton(Image icon, Label price)
+        : base(Hues.Go, Radii.Card, 10, new Row(Gaps.XS) { Justify = Align.Center, Padding = new(Gaps.XS, 0), Children = [icon, price] })
     {
-        (_icon, _price, Height) = (icon, price, Sizes.SmallButton);
+        _icon = icon;
+        _price = price;
+        Height = Sizes.SmallButton;
         Restyle();
     }
 
-    public void Show(Picture icon, string price, SKColor tone) => (_icon.Picture, _price.Text, Tone) = (icon, price, tone);
+    public void Show(Picture icon, string price, SKColor tone)
+    {
+        _icon.Picture = icon;
+        _price.Text = price;
+        Tone = tone;
+    }
 
     protected override void Resized()
     {

@@ -12,7 +12,8 @@ public sealed class ProgressRing : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (size, width) = (Area.Width, Area.Width * 0.075f);
+        var size = Area.Width;
+        var width = Area.Width * 0.075f;
         canvas.Disc(Area.MidX, Area.MidY, size / 2, Hues.Night.Fade(0.82f));
         if (_value > 0)
             canvas.DrawArc(SKRect.Inflate(Area, -width * 0.85f, -width * 0.85f), -90, 360 * _value, false, Brush.Line(_tone, width));

@@ -11,8 +11,10 @@ public sealed class PushButton : SlabButton
 
     PushButton(string text, SKColor tone, Label label, Label note) : base(tone, Radii.Card, 14, label, note)
     {
-        (_text, _note) = (label, note);
-        (_text.Align, _note.Align) = (Align.Center, Align.Center);
+        _text = label;
+        _note = note;
+        _text.Align = Align.Center;
+        _note.Align = Align.Center;
         Height = Sizes.Button;
         Text = text;
         Note = "";
@@ -41,7 +43,8 @@ public sealed class PushButton : SlabButton
 
     protected override Vector2 MeasureContent(float maxWidth)
     {
-        var (text, note) = (_text.Measure(maxWidth), _note.Measure(maxWidth));
+        var text = _text.Measure(maxWidth);
+        var note = _note.Measure(maxWidth);
         return new(Math.Max(text.X, _note.Active ? note.X : 0) + 2 * Gaps.L, Sizes.Button);
     }
 

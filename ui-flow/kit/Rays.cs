@@ -34,7 +34,8 @@ public sealed class Rays : Node2D
         const float Radius = 256, Count = 14;
         var all = new SKRect(0, 0, 2 * Radius, 2 * Radius);
         using var light = new SKPaint { IsAntialias = true };
-        light.Shader = SKShader.CreateRadialGradient(new(Radius, Radius), Radius, [_tone.Pale(0.6f).Fade(0.75f), _tone.Fade(0.3f), _tone.Fade(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        light.Shader = SKShader.CreateRadialGradient(new(Radius, Radius), Radius, [_tone.Pale(0.6f).Fade(0.75f), _tone.Fade(0.3f), _tone.Fade(0)],
+            [0, 0.5f, 1], SKShaderTileMode.Clamp);
         for (var i = 0; i < Count; i++)
             canvas.DrawArc(all, i * 360 / Count, 180 / Count, true, light);
         canvas.DrawCircle(Radius, Radius, Radius, light);

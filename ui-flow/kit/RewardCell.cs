@@ -40,7 +40,8 @@ public sealed class RewardCell : Node2D
     {
         var label = Math.Max(36, Area.Height * 0.24f);
         var size = Math.Min(Area.Width * 0.74f, Area.Height * 0.88f - label);
-        (_icon.Size, _icon.Offset) = (new(size), new(0, -Area.Height * 0.07f));
+        _icon.Size = new(size);
+        _icon.Offset = new(0, -Area.Height * 0.07f);
         _amount.Height = label;
         _amount.Style = Fonts.Number.At(Math.Clamp(label * 0.86f, 31, 44));
     }

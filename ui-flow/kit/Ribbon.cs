@@ -46,12 +46,16 @@ public sealed class Ribbon : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (half, height) = (Area.Width / 2, Area.Height);
-        var (low, end) = (24f, height + 8);
+        var half = Area.Width / 2;
+        var height = Area.Height;
+        var low = 24f;
+        var end = height + 8;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             float At(float fromMiddle) => half + side * fromMiddle;
-            var (inner, outer, notch) = (At(half - 30), At(half - 30 + 92 * _unfolded), At(half - 30 + 62 * _unfolded));
+            var inner = At(half - 30);
+            var outer = At(half - 30 + 92 * _unfolded);
+            var notch = At(half - 30 + 62 * _unfolded);
             canvas.Shape(_tone.Deep(0.82f), new(inner, low), new(outer, low), new(notch, (low + end) / 2), new(outer, end), new(inner, end));
             canvas.Shape(_tone.Deep(0.5f), new(At(half), height - 12), new(inner, height - 12), new(inner, end));
         }

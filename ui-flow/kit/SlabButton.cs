@@ -13,7 +13,9 @@ public abstract class SlabButton : VistrelButton
 
     protected SlabButton(SKColor tone, float radius, float lip, params Node2D[] content)
     {
-        (_tone, _radius, _lip) = (tone, radius, lip);
+        _tone = tone;
+        _radius = radius;
+        _lip = lip;
         OnClickTriggerEffect = Tap;
         Add(_face = new Node2D { Children = content });
         ShowDepth();
@@ -41,7 +43,7 @@ public abstract class SlabButton : VistrelButton
         }
     }
 
-    protected bool IsOff => State == PressState.Disabled;
+    protected bool IsOff => State == ButtonState.Disabled;
 
     /// The colour on which texts stand now.
     protected SKColor Ground => IsOff ? Hues.Off : _tone;
@@ -52,12 +54,12 @@ public abstract class SlabButton : VistrelButton
     protected override void Draw(SKCanvas canvas) =>
         Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
 
-    protected override void StateChanged(PressState state, bool instant)
+    protected override void StateChanged(ButtonState state, bool instant)
     {
         base.StateChanged(state, instant);
         Redraw();
         Restyle();
-        var down = state == PressState.Pressed;
+        var down = state == ButtonState.Pressed;
         if (instant)
         {
             Sink(down ? 1 : 0);

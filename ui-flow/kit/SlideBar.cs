@@ -11,7 +11,8 @@ public sealed class SlideBar : Slider
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (middle, track) = (Area.MidY, SKRect.Create(0, Area.MidY - 14, Area.Width, 28));
+        var middle = Area.MidY;
+        var track = SKRect.Create(0, Area.MidY - 14, Area.Width, 28);
         Surface.Hollow(Hues.Sand.Deep(0.94f), 14).Draw(canvas, track);
         var x = Inset + (Area.Width - Knob) * Share;
         Bar.DrawFilled(canvas, new(4, middle - 10, Math.Max(24, x), middle + 10), Enabled ? Hues.Go : Hues.Off);

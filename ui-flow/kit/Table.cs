@@ -18,7 +18,8 @@ public sealed class Table : Node2D
         canvas.Scale(0.5f);
         canvas.Translate(1080, 0);
         using var light = new SKPaint();
-        light.Shader = SKShader.CreateRadialGradient(new(540, 700), 1400, [Hues.Hex(0x7FD3F2), Hues.Hex(0x3F9FDD), Hues.Hex(0x2B6FB8)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        light.Shader = SKShader.CreateRadialGradient(new(540, 700), 1400, [Hues.Hex(0x7FD3F2), Hues.Hex(0x3F9FDD), Hues.Hex(0x2B6FB8)],
+            [0, 0.55f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPaint(light);
         canvas.RotateDegrees(-14, 540, 960);
         for (var y = -6; y < 18; y++)

@@ -17,13 +17,14 @@ public sealed class ToolButton : SlabButton
         Add(Badge);
     }
 
-    public Badge Badge { get; } = new() { Anchor = Anchor.At(0.92f, 0.92f), Pivot = new(0.5f) };
+    public NotificationItem Badge { get; } = new() { Anchor = Anchor.At(0.92f, 0.92f), Pivot = new(0.5f) };
 
     public Picture? Icon { get => _icon.Picture; set => _icon.Picture = value; }
 
     protected override void Resized()
     {
-        (Radius, Lip) = (Area.Width * 0.32f, Area.Width * 0.09f);
+        Radius = Area.Width * 0.32f;
+        Lip = Area.Width * 0.09f;
         _icon.Size = new(Area.Width * 0.64f);
     }
 

@@ -15,7 +15,8 @@ public static class ClickableItemViewPoolExtensions
     }
 
     /// The button is 0 for rows that have only one.
-    public static async Task<(TView View, int Button)> OnMultiButtonTypeItemClickedAsync<TView>(this IClickableItemViewPool<TView> pool, CancellationToken token)
+    public static async Task<(TView View, int Button)> OnMultiButtonTypeItemClickedAsync<TView>(this IClickableItemViewPool<TView> pool,
+        CancellationToken token)
     {
         var view = await pool.OnItemClickedAsync(token);
         return (view, (view as IMultiButtonClickableItemView)?.GetClickedButtonType() ?? 0);

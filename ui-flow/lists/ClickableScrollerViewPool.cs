@@ -1,7 +1,8 @@
 namespace Vistrel;
 
 /// A long list whose rows can be tapped.
-public class ClickableScrollerViewPool<TCellView, TCellData>(Func<TCellView> prefab) : ScrollerViewPool<TCellView, TCellData>(prefab), IClickableItemViewPool<TCellView>
+public class ClickableScrollerViewPool<TCellView, TCellData>(Func<TCellView> prefab)
+    : ScrollerViewPool<TCellView, TCellData>(prefab), IClickableItemViewPool<TCellView>
     where TCellView : ScrollerCellView<TCellData>, IClickableItemView
 {
     readonly ClickSlot<TCellView> _onItemViewClicked = new();

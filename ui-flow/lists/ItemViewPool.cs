@@ -21,7 +21,11 @@ public class ItemViewPool<TItemView> where TItemView : Node
     /// Makes a new view.
     public Func<TItemView>? Prefab { get; set; }
 
-    public void Setup(Node container, Func<TItemView> prefab) => (Container, Prefab) = (container, prefab);
+    public void Setup(Node container, Func<TItemView> prefab)
+    {
+        Container = container;
+        Prefab = prefab;
+    }
 
     /// Happens by itself at the first use. Takes over the views that stand in the container already.
     public void Initiate()

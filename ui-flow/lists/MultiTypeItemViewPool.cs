@@ -17,7 +17,11 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
     {
     }
 
-    public MultiTypeItemViewPool(Node container, PrefabSource? prefabSource = null) => (_container, PrefabSource) = (container, prefabSource);
+    public MultiTypeItemViewPool(Node container, PrefabSource? prefabSource = null)
+    {
+        _container = container;
+        PrefabSource = prefabSource;
+    }
 
     /// Asked for the templates of all kinds that are not among the `ItemTypes`.
     public PrefabSource? PrefabSource { get; init; }

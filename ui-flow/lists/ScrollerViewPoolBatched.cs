@@ -104,7 +104,8 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
         }
         if (list != _list)
             return;
-        (_loading, batch.Loaded) = (false, true);
+        _loading = false;
+        batch.Loaded = true;
         batch.CellsData.Take(BatchSize).ToArray().CopyTo(_rows, batch.StartIndex);
         if (!_initialized)
             return;
@@ -123,7 +124,10 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
 
     int Forget()
     {
-        (_initialized, _loading, _lastScrollPosition, _ahead) = (false, false, 0, 1);
+        _initialized = false;
+        _loading = false;
+        _lastScrollPosition = 0;
+        _ahead = 1;
         return ++_list;
     }
 }

@@ -17,7 +17,8 @@ public abstract class BaseStateSwitcher(IReadOnlyList<IStateSwitcherFeature> fea
             return;
         foreach (var feature in features)
             feature.SetState(_state, state);
-        (_state, _hasBeenSet) = (state, true);
+        _state = state;
+        _hasBeenSet = true;
     }
 
     /// Switches at once when the runner cannot be seen.

@@ -7,7 +7,8 @@ public sealed class SetRotationStateSwitcher(Node3D target, params IReadOnlyList
 
     protected override Tween? AnimateState(Vector3 fromValue, Vector3 value, float duration, Ease ease, Node runner)
     {
-        var (from, to) = (Calc.Euler(fromValue), Calc.Euler(value));
+        var from = Calc.Euler(fromValue);
+        var to = Calc.Euler(value);
         return new(runner, 0, 1, duration, t => target.Rotation = t >= 1 ? to : Quaternion.Slerp(from, to, ease.At(t)), Ease.Linear);
     }
 }

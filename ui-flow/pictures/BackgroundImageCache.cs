@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vistrel;
 
-/// The large pictures of a screen or service, by address. A picture stays as long as somebody holds it; a name without an address is a picture that ships with the game.
+/// The large pictures of a screen or service, by address. A picture stays as long as somebody holds it; a name without an address is a
+/// picture that ships with the game.
 public sealed class BackgroundImageCache
 {
     readonly HeldThings<Picture> _pictures;

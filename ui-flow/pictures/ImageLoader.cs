@@ -6,7 +6,9 @@ public sealed class ImageLoader : IDisposable
     static readonly PerRun<ImageLoader> Own = new(() => new());
 
     readonly HeldThings<Picture> _pictures = new(
-        path => Picture.ShippedAt(path) is { } picture ? Task.FromResult(picture) : Downloads.Load(path, Path.Combine(Files.Cache, "ImageCache", Digest.Sha256(path)), Picture.FromBytes),
+        path => Picture.ShippedAt(path) is { } picture
+            ? Task.FromResult(picture)
+            : Downloads.Load(path, Path.Combine(Files.Cache, "ImageCache", Digest.Sha256(path)), Picture.FromBytes),
         (path, failure) => Log.Error($"Error loading sprite from {path}: {failure.Message}"));
 
     readonly HashSet<(object Consumer, string Path)> _consumers = [];

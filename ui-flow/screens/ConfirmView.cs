@@ -12,11 +12,15 @@ public sealed class ConfirmView : DialogView
     public Button CloseButton => Popup.Close;
 
     /// The message may hold tags, and `asset` the pictures that they mean.
-    public void Init(string title, string message, string acceptText, string cancelText, bool showCancelButton, bool showCloseButton, IReadOnlyList<Picture>? asset)
+    public void Init(string title, string message, string acceptText, string cancelText, bool showCancelButton, bool showCloseButton,
+        IReadOnlyList<Picture>? asset)
     {
         Popup.Title = title;
-        (_message.Markup, _message.Inlays) = (message, asset);
-        (AcceptButton.Text, CancelButton.Text) = (acceptText, cancelText);
-        (CancelButton.Active, CloseButton.Active) = (showCancelButton, showCloseButton);
+        _message.Markup = message;
+        _message.Inlays = asset;
+        AcceptButton.Text = acceptText;
+        CancelButton.Text = cancelText;
+        CancelButton.Active = showCancelButton;
+        CloseButton.Active = showCloseButton;
     }
 }

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Asks the player something, or tells him: true when he agrees, false in all other cases.
+/// Asks the player something, or tells her: true when she agrees, false in all other cases.
 public sealed class ConfirmViewController : ManagedResultViewController<bool, ConfirmView>
 {
     Action<ConfirmView>? _fill;
@@ -20,13 +20,13 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
         {
             using var actions = new FlowActions(token);
             actions.OnBack(Close);
-            actions.Add("Accept", view.AcceptButton.NextClick, () =>
+            actions.Add("Accept", view.AcceptButton.OnClickAsync, () =>
             {
                 agreed = true;
                 Close();
             });
-            actions.Add("Cancel", view.CancelButton.NextClick, Close);
-            actions.Add("Close", view.CloseButton.NextClick, Close);
+            actions.Add("Cancel", view.CancelButton.OnClickAsync, Close);
+            actions.Add("Close", view.CloseButton.OnClickAsync, Close);
             await actions.OnInvokeAsync();
         }
         return agreed;

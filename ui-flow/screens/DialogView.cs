@@ -12,7 +12,8 @@ public abstract class DialogView : AnimationView
             field = value;
             Layer = Layers.Popups;
             Children = [value];
-            (ShowClip, HideClip) = (value.Opening, value.Closing);
+            ShowClip = value.Opening;
+            HideClip = value.Closing;
         }
     } = null!;
 }

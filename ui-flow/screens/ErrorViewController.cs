@@ -7,7 +7,11 @@ public sealed class ErrorViewController : ManagedViewController<ErrorView>
 
     public ErrorViewController() => ViewLoader = ViewLoader.Template(() => new ErrorView());
 
-    public void Init(string title, string message) => (_title, _message) = (title, message);
+    public void Init(string title, string message)
+    {
+        _title = title;
+        _message = message;
+    }
 
     public override void InitView(ErrorView view) => view.Init(_title, _message);
 
@@ -15,7 +19,7 @@ public sealed class ErrorViewController : ManagedViewController<ErrorView>
     {
         // The back key does not lead out of here, nor does it reach the screen below.
         using var actions = new FlowActions(token, backEnabled: false);
-        actions.Add("Restart", view.RestartButton.NextClick, Close);
+        actions.Add("Restart", view.RestartButton.OnClickAsync, Close);
         await actions.OnInvokeAsync();
     }
 }

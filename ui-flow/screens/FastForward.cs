@@ -10,7 +10,9 @@ public sealed class FastForward : Node2D
 
     public FastForward()
     {
-        (Anchor, Offset, Size) = (Anchor.TopRight, new(-32, -Gaps.M), new(100));
+        Anchor = Anchor.TopRight;
+        Offset = new(-32, -Gaps.M);
+        Size = new(100);
         Children = [_icon];
     }
 
@@ -71,7 +73,9 @@ public sealed class FastForward : Node2D
 
         protected override void Draw(SKCanvas canvas)
         {
-            var (x, y, size) = (Area.MidX, Area.MidY, Area.Width);
+            var x = Area.MidX;
+            var y = Area.MidY;
+            var size = Area.Width;
             canvas.Disc(x, y, size / 2, _on ? Hues.Gold : Hues.Night.Fade(0.82f));
             foreach (var left in (ReadOnlySpan<float>)[-0.24f, 0.02f])
                 canvas.Shape(_on ? Hues.Ink : SKColors.White,

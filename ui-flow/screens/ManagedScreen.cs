@@ -84,7 +84,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             InitView(view);
             await Show(token);
             var interaction = interact(view, push.Token);
-            // Waits without throwing: who was closed while he waited for something still leaves in good order.
+            // Waits without throwing: who was closed while she waited for something still leaves in good order.
             await Task.WhenAny(interaction);
             if (!interaction.IsFaulted && !token.IsCancellationRequested && !push.Replaced && view.Alive)
             {

@@ -19,8 +19,8 @@ namespace Vistrel;
 ///
 ///     protected override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) => RunActions(actions =>
 ///     {
-///         actions.Add("Fly", view.FlyButton.NextClick, () => Log.Info("Off we go."));
-///         actions.Add("Close", view.CloseButton.NextClick, Close);
+///         actions.Add("Fly", view.FlyButton.OnClickAsync, () => Log.Info("Off we go."));
+///         actions.Add("Close", view.CloseButton.OnClickAsync, Close);
 ///     });
 /// }
 ///

@@ -7,12 +7,14 @@ public class SplashView : AnimationView
 
     public SplashView()
     {
-        (Solid, Layer) = (true, Layers.Splash);
+        Solid = true;
+        Layer = Layers.Splash;
         Children =
         [
             new Table(),
             new Image(Icons.Dice) { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = new(0, 330), Size = new(420) },
-            new Label { Text = App.Name, Style = Fonts.Title.At(190).In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.Center, Size = new(1000, 240) },
+            new Label { Text = App.Name, Style = Fonts.Title.At(190).In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.Center,
+                Size = new(1000, 240) },
             _progressBar,
         ];
         HideClip = new Clip("Fade", 1).Track(0, 1, alpha => Alpha = alpha, 1, 0, Ease.Linear);

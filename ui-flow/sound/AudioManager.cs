@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Everything that the game lets the player hear goes through here.
-public sealed class AudioManager : Singleton<AudioManager>
+public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
 {
     const float AudioOn = 0, AudioOff = Mixer.Silence;
 
@@ -45,7 +45,8 @@ public sealed class AudioManager : Singleton<AudioManager>
     public void Init(AudioConfigList data)
     {
         _config = data;
-        (EffectsVolume, MusicVolume) = (EffectsVolume, MusicVolume);
+        EffectsVolume = EffectsVolume;
+        MusicVolume = MusicVolume;
     }
 
     public void SfxState(bool state) => EffectsVolume = state ? AudioOn : AudioOff;
@@ -74,7 +75,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     public void LoopAudioClip(Sound? audioClip, string audioMixerGroup = AudioConfigList.Effects, float fadeTime = 0, float volume = 1, float pitch = 1) =>
         Play(audioClip, audioMixerGroup, fadeTime, volume, pitch, loop: true);
 
-    /// A player that holds the sound for a caller who drives it himself and gives it back with `RemoveAudioObjectItemView`.
+    /// A player that holds the sound for a caller who drives it herself and gives it back with `RemoveAudioObjectItemView`.
     public AudioObjectItemView? CreateAudioObjectItemView(string audioObjectName)
     {
         if (!Initialized || Find(audioObjectName) is not { } audioObject)

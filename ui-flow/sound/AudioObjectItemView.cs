@@ -11,7 +11,7 @@ public sealed class AudioObjectItemView : Node
     public string ActiveAudioObjectName { get; private set; } = "";
     public string ActiveAudioObjectMixerGroup { get; private set; } = "";
 
-    /// For whoever moves pitch and volume himself.
+    /// For whoever moves pitch and volume herself.
     public IReadOnlyList<AudioSourceItemView> GetAudioSources() => _sources.GetItemViews();
 
     public void AddAudioObject(AudioObject audioObject)
@@ -36,12 +36,17 @@ public sealed class AudioObjectItemView : Node
     public void StopAudio(float fadeTime)
     {
         // The same sound may begin anew while this one still fades.
-        (ActiveAudioObjectName, ActiveAudioObjectMixerGroup) = ("", "");
+        ActiveAudioObjectName = "";
+        ActiveAudioObjectMixerGroup = "";
         foreach (var source in GetAudioSources())
             source.Stop(fadeTime);
     }
 
     public bool IsAudioPlaying() => GetAudioSources().Any(source => source.AudioEventRunning);
 
-    protected override void Disappeared() => (ActiveAudioObjectName, ActiveAudioObjectMixerGroup) = ("", "");
+    protected override void Disappeared()
+    {
+        ActiveAudioObjectName = "";
+        ActiveAudioObjectMixerGroup = "";
+    }
 }

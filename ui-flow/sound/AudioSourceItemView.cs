@@ -16,7 +16,10 @@ public sealed class AudioSourceItemView : Node
     public void Setup(AudioSourceConfig config)
     {
         _fade?.Stop();
-        (AudioSource.Sound, AudioSource.Group, AudioSource.Volume, AudioSource.Loop) = (config.Clip(), config.MixerGroup, config.Volume, config.Loop);
+        AudioSource.Sound = config.Clip();
+        AudioSource.Group = config.MixerGroup;
+        AudioSource.Volume = config.Volume;
+        AudioSource.Loop = config.Loop;
         _delay = config.Delay;
     }
 

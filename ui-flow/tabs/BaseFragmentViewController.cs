@@ -19,7 +19,8 @@ public abstract class BaseFragmentViewController : BaseViewController
 
     public virtual async Task Load(FlowStack stack, CancellationToken token)
     {
-        (Stack, Token) = (stack, token);
+        Stack = stack;
+        Token = token;
         await LoadView(token);
         WasLoaded = true;
     }

@@ -12,7 +12,9 @@ public sealed class TabBar : Node2D
 
     public TabBar()
     {
-        (Solid, Anchor, Height) = (true, Anchor.FillBottom, Sizes.TabBar);
+        Solid = true;
+        Anchor = Anchor.FillBottom;
+        Height = Sizes.TabBar;
         Children = [_row];
         _tabItems = new(_row, () => new TabBarItem());
     }
@@ -39,7 +41,8 @@ public sealed class TabBar : Node2D
         foreach (var (i, item) in items.Index())
             item.SetSelected(i == tabIndex, duration);
         _sliding?.Stop();
-        var (left, width) = (_markerLeft, _markerWidth);
+        var left = _markerLeft;
+        var width = _markerWidth;
         _sliding = new Tween(this, 0, 1, duration, way => MoveMarker(left, width, way), Ease.Linear);
     }
 
@@ -50,7 +53,7 @@ public sealed class TabBar : Node2D
         return _tabItems.GetItemViews().ToList().IndexOf(tapped);
     }
 
-    public Badge NotificationForTab(int tabIndex) => _tabItems.GetItemViews()[tabIndex].Badge;
+    public NotificationItem NotificationForTab(int tabIndex) => _tabItems.GetItemViews()[tabIndex].Badge;
 
     /// For whoever points at a place.
     public Node2D GetTabButton(int i) => _tabItems.GetItemViews()[i];

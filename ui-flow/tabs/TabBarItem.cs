@@ -21,7 +21,7 @@ public sealed class TabBarItem : Button, IClickableItemView
         Show(0);
     }
 
-    public Badge Badge { get; } = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(50, -24) };
+    public NotificationItem Badge { get; } = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(50, -24) };
 
     public void Init(Picture? icon, string title, MoveTargetHandle target)
     {
@@ -42,10 +42,10 @@ public sealed class TabBarItem : Button, IClickableItemView
 
     public void UnregisterCallback() => _onClickAction = null;
 
-    protected override void StateChanged(PressState state, bool instant)
+    protected override void StateChanged(ButtonState state, bool instant)
     {
-        _icon.Alpha = state == PressState.Disabled ? 0.5f : 1;
-        _icon.Scale = new(state == PressState.Pressed ? 0.92f : 1);
+        _icon.Alpha = state == ButtonState.Disabled ? 0.5f : 1;
+        _icon.Scale = new(state == ButtonState.Pressed ? 0.92f : 1);
     }
 
     /// 1: the picture is large and looks over the edge of the bar.

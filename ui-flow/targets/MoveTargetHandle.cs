@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// The name of a destination, such as the counter of cash. Whoever shows it takes it over, and whoever flies there need not know him.
+/// The name of a destination, such as the counter of cash. Whoever shows it takes it over, and whoever flies there need not know her.
 public sealed class MoveTargetHandle : IMoveTarget
 {
     readonly List<MoveTargetScript> _shown = [];

@@ -28,7 +28,8 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
     public static Surface Patch(SKColor tone, float radius) => new(Cut.Patch, tone, radius);
 
     /// What can be pressed. Pressed, its face sinks into the lip by so many units.
-    public static Surface Slab(SKColor tone, float radius, float lip, int sunk = 0, bool off = false) => new(Cut.Slab, off ? Hues.Off : tone, radius, lip, sunk, off);
+    public static Surface Slab(SKColor tone, float radius, float lip, int sunk = 0, bool off = false) =>
+        new(Cut.Slab, off ? Hues.Off : tone, radius, lip, sunk, off);
 
     /// The part of it on which things stand.
     public SKRect Face(SKRect area) => new(area.Left, area.Top + Sunk, area.Right, area.Bottom - Lip + Sunk);
@@ -59,7 +60,8 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
     {
         // The middle that is stretched is some pixels wide, however small the window.
         var width = 2 * Radius + 8 + 6 / scale;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling((width + 2 * Around) * scale), (int)MathF.Ceiling((height + 2 * Around) * scale)));
+        using var surface =
+            SKSurface.Create(new SKImageInfo((int)MathF.Ceiling((width + 2 * Around) * scale), (int)MathF.Ceiling((height + 2 * Around) * scale)));
         var canvas = surface.Canvas;
         canvas.Scale(scale);
         canvas.Translate(Around, Around);

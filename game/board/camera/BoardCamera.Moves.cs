@@ -36,7 +36,8 @@ partial class BoardCamera
         Locked = true;
         try
         {
-            var (place, size) = (Position, _orthoSize);
+            var place = Position;
+            var size = _orthoSize;
             await Fly(ClampPosition(pos), zoom, traversalDuration);
             await Game.Seconds(lookDuration);
             await Fly(place, size, traversalDuration);
@@ -76,12 +77,16 @@ partial class BoardCamera
 
     public static BoardGameTileView? GetClosestTile(Vector3 point, BoardGame board)
     {
-        var (closest, best) = (default(BoardGameTileView), float.MaxValue);
+        var closest = default(BoardGameTileView);
+        var best = float.MaxValue;
         foreach (var tile in board.TilePool.GetItemViews().OfType<BoardGameTileView>())
         {
             var distance = Vector3.Distance(point, tile.WorldPosition with { Y = board.WorldPosition.Y });
             if (tile.Shown && distance < TileRadius && distance - tile.Position.Y < best)
-                (closest, best) = (tile, distance - tile.Position.Y);
+            {
+                closest = tile;
+                best = distance - tile.Position.Y;
+            }
         }
         return closest;
     }

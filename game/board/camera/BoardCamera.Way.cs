@@ -29,7 +29,9 @@ partial class BoardCamera
     {
         if (_wayPoint == null)
             SmoothZoomTo(WayOrthoSize, FocusZoomTime).Forget();
-        (_focusTarget, _velocity, _down) = (null, Vector3.Zero, false);
+        _focusTarget = null;
+        _velocity = Vector3.Zero;
+        _down = false;
         _wayPoint = (piece + (ahead * Ahead + new Vector3(ahead.Z, 0, -ahead.X) * Inward) * BoardGameTileView.TileWidth) with { Y = 0 };
         _wayHeading = float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)) + Aside;
     }

@@ -86,7 +86,9 @@ public sealed partial class BoardCamera : Node3D
     /// Glides to the target and stays with it while it moves.
     public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
     {
-        (_focusTarget, _releaseAfterReachingTarget, _down) = (target, releaseAfterReached, false);
+        _focusTarget = target;
+        _releaseAfterReachingTarget = releaseAfterReached;
+        _down = false;
         LeaveWay(turnBack: true);
         SetYOffset(yOffset, 0.5f);
         if (focusZoom)
@@ -109,7 +111,10 @@ public sealed partial class BoardCamera : Node3D
     public void Reset()
     {
         OrthoSize = DefaultOrthoSize;
-        (Position, _focusTarget, _velocity, _down) = (Vector3.Zero, null, Vector3.Zero, false);
+        Position = Vector3.Zero;
+        _focusTarget = null;
+        _velocity = Vector3.Zero;
+        _down = false;
         LeaveWay(turnBack: true);
     }
 
@@ -129,7 +134,8 @@ public sealed partial class BoardCamera : Node3D
     public (Vector2 Min, Vector2 Max) GetBounds()
     {
         var high = Distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2);
-        var (across, (sin, cos)) = (high * Window.Size.X / Window.Size.Y, MathF.SinCos(float.DegreesToRadians(Heading)));
+        var across = high * Window.Size.X / Window.Size.Y;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Heading));
         var seen = new Vector2(Math.Abs(cos) * across + Math.Abs(sin) * high, Math.Abs(sin) * across + Math.Abs(cos) * high);
         // Who sees all of it has nothing to pan to.
         var room = Vector2.Max(CameraBounds - seen, Vector2.Zero);
@@ -179,7 +185,10 @@ public sealed partial class BoardCamera : Node3D
     {
         var overUi = InputHandler.IsPointerOverUi();
         if (InputHandler.GetInputDown() && !overUi && _focusTarget == null && Enabled)
-            (_dragOrigin, _down) = (GetMousePos(), true);
+        {
+            _dragOrigin = GetMousePos();
+            _down = true;
+        }
         if (InputHandler.GetInputUp())
             _down = false;
         if (_down && Vector2.Distance(GetMousePos(), _dragOrigin) > TapSlip / 4)

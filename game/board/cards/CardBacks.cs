@@ -27,7 +27,7 @@ static class CardBacks
     public static readonly Lazy<Picture[]> Token = new(() => [Back("ticket", Hues.Hex(0x7C6BF0))]);
 
     /// What is seen when a card has turned round.
-    public static readonly Lazy<Picture> Blank = new(() => Picture.Drawn(Width, Height, canvas => canvas.Clear(Press.Paper)));
+    public static readonly Lazy<Picture> Blank = new(() => Picture.Drawn(Width, Height, canvas => canvas.Clear(CutoutBuilder.Paper)));
 
     /// The backs that the piles of a new board show.
     public static Picture[] OnTop() => [.. new[] { City, Chance, Landmark, Daily, StarDestination, Job }.AsParallel().Select(backs => backs.Value[0])];
@@ -36,12 +36,14 @@ static class CardBacks
 
     public static Picture Back(Picture picture, SKColor color) => Picture.Drawn(Width, Height, canvas =>
     {
-        canvas.Clear(Press.Paper);
+        canvas.Clear(CutoutBuilder.Paper);
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         canvas.DrawRoundRect(10, 10, Width - 20, Height - 20, 22, 22, paint);
-        (paint.Color, paint.StrokeWidth, paint.Style) = (new(255, 255, 255, 60), 4, SKPaintStyle.Stroke);
+        paint.Color = new(255, 255, 255, 60);
+        paint.StrokeWidth = 4;
+        paint.Style = SKPaintStyle.Stroke;
         canvas.DrawRoundRect(22, 22, Width - 44, Height - 44, 14, 14, paint);
         canvas.Translate(20, 55);
-        Press.Sticker(canvas, picture, 160);
+        CutoutBuilder.Sticker(canvas, picture, 160);
     });
 }

@@ -28,7 +28,9 @@ public sealed class CardItemView : Node3D
     public void ResetAnim(bool ignoreLight)
     {
         CardMeshGenerator.StopMoves();
-        (CardMeshGenerator.Angles, CardMeshGenerator.Position, CardMeshGenerator.Scale) = (FaceUp, Vector3.Zero, Vector3.One);
+        CardMeshGenerator.Angles = FaceUp;
+        CardMeshGenerator.Position = Vector3.Zero;
+        CardMeshGenerator.Scale = Vector3.One;
         CardMeshGenerator.IgnoreLight = ignoreLight ? 1 : 0;
     }
 

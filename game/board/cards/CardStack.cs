@@ -23,7 +23,8 @@ public sealed class CardStack : Node3D
         if (animatedCardCount < 2)
             throw new ArgumentOutOfRangeException(nameof(animatedCardCount), "A pile needs two cards that move.");
         _backs = backs;
-        (_offsets, _turns) = (new Vector2[animatedCardCount], new float[animatedCardCount]);
+        _offsets = new Vector2[animatedCardCount];
+        _turns = new float[animatedCardCount];
         _cards = new(Add(new Node3D()), () => new(backs[0], CardBacks.Blank.Value));
         _bottomStack.Generate(backs[0]);
         Add(_bottomStack);
@@ -98,7 +99,8 @@ public sealed class CardStack : Node3D
         }
         return Run(async token =>
         {
-            var (from, to) = (_thickness, TargetThickness);
+            var from = _thickness;
+            var to = TargetThickness;
             for (var t = 0f; t < 1; t += Game.Delta)
             {
                 _thickness = Calc.Mix(from, to, t);
@@ -115,7 +117,8 @@ public sealed class CardStack : Node3D
     {
         for (var k = 0; k < AnimatedCardCount; k++)
         {
-            var (card, index) = (GetCurrentCard(k), Around(_current + k));
+            var card = GetCurrentCard(k);
+            var index = Around(_current + k);
             if (k < takenCards)
                 card.Scale = new(t);
             var share = (k + t * takenCards - takenCards) / (AnimatedCardCount - 1);
@@ -124,12 +127,19 @@ public sealed class CardStack : Node3D
         }
     }
 
-    void Scatter(int index) =>
-        (_turns[index], _offsets[index]) = (Game.Chance.Float(-MaxRotationAmplitude, MaxRotationAmplitude), Game.Chance.InDisc(MaxOffsetAmplitude));
+    void Scatter(int index)
+    {
+        _turns[index] = Game.Chance.Float(-MaxRotationAmplitude, MaxRotationAmplitude);
+        _offsets[index] = Game.Chance.InDisc(MaxOffsetAmplitude);
+    }
 
     int Around(int index) => (index % AnimatedCardCount + AnimatedCardCount) % AnimatedCardCount;
 
     static ProfileMeshGenerator Block() => new() { GeneratedRect = CardItemView.Size, EdgeHeight = Rest * CardThickness };
 
-    static void Place(CardItemView card, Vector3 position, float turn) => (card.Position, card.Angles) = (position, new(0, turn, 0));
+    static void Place(CardItemView card, Vector3 position, float turn)
+    {
+        card.Position = position;
+        card.Angles = new(0, turn, 0);
+    }
 }

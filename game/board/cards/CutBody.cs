@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A body of card with what is printed on it.
-sealed record CutBody(Mesh Mesh, Print Print, Vector2 Size) : IDisposable
+sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size) : IDisposable
 {
     /// Fine enough for a card that fills half of a large window.
     const float Density = 270;
@@ -9,29 +9,29 @@ sealed record CutBody(Mesh Mesh, Print Print, Vector2 Size) : IDisposable
     public void Dispose()
     {
         Mesh.Dispose();
-        Print.Dispose();
+        Texture.Dispose();
     }
 
     /// Cut out along the picture's outline, standing on its lower edge, at most so wide and high.
     public static CutBody Standing(Picture picture, Vector2 most, float border, SKColor? rim)
     {
         var atlas = new Atlas(Room(Math.Min(most.X, most.Y * 2.2f)), Room(most.Y));
-        var (body, width) = new Press(atlas).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
+        var (body, width) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
         var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card).Build();
-        return new(standing, atlas.Print(), new(width, standing.Max.Y));
+        return new(standing, atlas.ToTexture(), new(width, standing.Max.Y));
     }
 
     /// A playing card that lies with its face up; its back is printed, too.
     public static CutBody Lying(Picture face, Picture? back, Vector2 size, float round, float thick)
     {
         var atlas = new Atlas(Room(size.X) * 2, Room(size.Y));
-        var press = new Press(atlas);
+        var cutouts = new CutoutBuilder(atlas);
         var body = new MeshBuilder()
             .Add(Side(face), Matrix4x4.CreateTranslation(0, thick / 2, 0))
             .Add(back == null ? Side(face) : Side(back), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
-        return new(body.Build(), atlas.Print(), size);
+        return new(body.Build(), atlas.ToTexture(), size);
 
-        MeshBuilder Side(Picture picture) => press.Card(size.X, size.Y, round, thick / 2, Density, Press.Paper,
+        MeshBuilder Side(Picture picture) => cutouts.Card(size.X, size.Y, round, thick / 2, Density, CutoutBuilder.Paper,
             canvas => canvas.DrawImage(picture.Face, new SKRect(0, 0, size.X * Density, size.Y * Density), Picture.Smooth));
     }
 

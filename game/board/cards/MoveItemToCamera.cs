@@ -45,7 +45,8 @@ public sealed class MoveItemToCamera(Camera camera)
         item.MoveTo(camera, keepPlace: true);
         item.Scale = new(size);
         var depth = camera.Distance * (Depth + behind);
-        var (middle, top) = (At(place, depth), At(place + new Vector2(0, height / 2), depth));
+        var middle = At(place, depth);
+        var top = At(place + new Vector2(0, height / 2), depth);
         item.ScaleTo(2 * Vector3.Distance(middle, top), duration, Ease.InOutSine, delay);
         // What lay with its face up looks back at the player.
         item.TurnTo(Calc.Euler(new(0, 0, roll)) * Calc.Euler(new(-90, 0, 0)), duration, Ease.InOutSine, delay);
@@ -61,7 +62,9 @@ public sealed class MoveItemToCamera(Camera camera)
         {
             Node.StopMoves();
             Node.MoveTo(Parent);
-            (Node.Position, Node.Rotation, Node.Scale) = (Position, Rotation, Scale);
+            Node.Position = Position;
+            Node.Rotation = Rotation;
+            Node.Scale = Scale;
             (Node as CardItemView)?.ResetAnim(ignoreLight: false);
         }
 

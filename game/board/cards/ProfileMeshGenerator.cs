@@ -57,7 +57,9 @@ public sealed class ProfileMeshGenerator : Node3D
             return;
         var body = Bodies.Value.Take(key);
         Unload();
-        (_shown, _model.Mesh, _model.Print) = (key, body.Mesh, body.Print);
+        _shown = key;
+        _model.Mesh = body.Mesh;
+        _model.Texture = body.Texture;
     }
 
     /// Gets ready to show a picture, beside the main thread.
@@ -67,7 +69,9 @@ public sealed class ProfileMeshGenerator : Node3D
     {
         if (_shown != null)
             Bodies.Value.Return(_shown);
-        (_shown, _model.Mesh, _model.Print) = (null, null, null);
+        _shown = null;
+        _model.Mesh = null;
+        _model.Texture = null;
     }
 
     protected override void Destroyed() => Unload();

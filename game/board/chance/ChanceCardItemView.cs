@@ -23,10 +23,11 @@ public sealed class ChanceCardItemView : Node2D
         Size = CardSize;
         Children =
         [
-            new RoundedFrame
+            new RoundedImage
             {
                 Anchor = Anchor.FillTop, Margins = new(Border, 0), Offset = new(0, -Border), Height = PictureHeight, Radius = Radius - 12,
-                Children = [new Sky(), new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
+                Children = [new Sky(),
+                    new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
             },
             _text,
             new Row(Gaps.S) { Anchor = Anchor.Bottom, Offset = new(0, Border + Lip + Gaps.M), Height = 110, Children = [_icon, _amount] },
@@ -36,7 +37,8 @@ public sealed class ChanceCardItemView : Node2D
     /// `reward` as it will be paid.
     public void Init(string text, IEconomyItem reward, Picture? icon)
     {
-        (_text.Text, _icon.Picture) = (text, icon);
+        _text.Text = text;
+        _icon.Picture = icon;
         _amount.Text = $"{(reward.Amount > 0 ? "+" : "")}{reward.Amount.GetPrettyNumber()}";
         _amount.Style = _amount.Style with { Color = reward.Amount < 0 ? Hues.Alert : Hues.Go };
     }
@@ -44,7 +46,8 @@ public sealed class ChanceCardItemView : Node2D
     /// Turns up like a card that was lying on its face.
     public Task Appear()
     {
-        (Active, Scale) = (true, new(0, 1.1f));
+        Active = true;
+        Scale = new(0, 1.1f);
         return this.ScaleTo(1, 0.25f, Ease.OutBack).Ended;
     }
 

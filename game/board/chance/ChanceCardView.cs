@@ -38,7 +38,8 @@ public sealed class ChanceCardView : AnimationView
     {
         _ = new Tween(this, 0, 1, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha);
         await Card.Appear();
-        (ContinueButton.Active, ContinueButton.Scale) = (true, new(0.5f));
+        ContinueButton.Active = true;
+        ContinueButton.Scale = new(0.5f);
         ContinueButton.ScaleTo(1, 0.2f, Ease.OutBack);
     }
 

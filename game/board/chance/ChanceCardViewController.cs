@@ -15,7 +15,12 @@ public sealed class ChanceCardViewController : ManagedViewController<ChanceCardV
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
 
     /// `bringCard` has the card come from its pile. The screen shows what it says, and pays nothing.
-    public void Init(string text, IEconomyItem reward, Func<CancellationToken, Task> bringCard) => (_text, _reward, _bringCard) = (text, reward, bringCard);
+    public void Init(string text, IEconomyItem reward, Func<CancellationToken, Task> bringCard)
+    {
+        _text = text;
+        _reward = reward;
+        _bringCard = bringCard;
+    }
 
     public override void InitView(ChanceCardView view) => view.Init(_text, _reward, VisualsHandle.GetVisualConfig(_reward)?.Icon);
 
@@ -29,6 +34,6 @@ public sealed class ChanceCardViewController : ManagedViewController<ChanceCardV
                 await Game.Delay(UntilMoneyFlies, end);
                 view.ThrowMoney();
             });
-        await RunActions(actions => actions.Add("Continue", view.ContinueButton.NextClick, Close));
+        await RunActions(actions => actions.Add("Continue", view.ContinueButton.OnClickAsync, Close));
     }
 }

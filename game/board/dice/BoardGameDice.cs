@@ -48,21 +48,24 @@ public sealed class BoardGameDice : Node3D
         _rotator.Rotation = Quaternion.Inverse(simulation.Rotations[last]);
         for (var t = 0f; t < last - 1 && !token.IsCancellationRequested; t += Game.Delta * speed / DiceSimulation.Step)
         {
-            var (i, u) = ((int)t, t % 1);
+            var i = (int)t;
+            var u = t % 1;
             _container.Position = Vector3.Lerp(simulation.Positions[i], simulation.Positions[i + 1], u);
             _container.Rotation = Quaternion.Slerp(simulation.Rotations[i], simulation.Rotations[i + 1], u);
             FollowWithShade();
             AvoidTransformsCollision();
             await Game.NextFrame();
         }
-        (_container.Position, _container.Rotation) = (rest, simulation.Rotations[last]);
+        _container.Position = rest;
+        _container.Rotation = simulation.Rotations[last];
         FollowWithShade();
     }
 
     public void SetDiceHoleMaterials()
     {
         var body = Bodies.Value[LuckyNumber?.Invoke() ?? 0];
-        (_dice.Mesh, _dice.Print) = (body.Mesh, body.Print);
+        _dice.Mesh = body.Mesh;
+        _dice.Texture = body.Texture;
     }
 
     /// Steps aside from what is near, the more the nearer it is.

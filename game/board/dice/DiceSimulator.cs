@@ -25,10 +25,14 @@ public sealed class DiceSimulator : Node
     {
         var floor = _world.CreateRigidBody();
         floor.AddShape(new BoxShape(100, 1, 100));
-        (floor.Position, floor.MotionType, floor.Friction) = (new(0, -0.5f, 0), MotionType.Static, 0.6f);
+        floor.Position = new(0, -0.5f, 0);
+        floor.MotionType = MotionType.Static;
+        floor.Friction = 0.6f;
         _die = _world.CreateRigidBody();
         _die.AddShape(new BoxShape(BoardGameDice.Size));
-        (_die.Friction, _die.Restitution, _die.DeactivationTime) = (0.45f, 0.35f, TimeSpan.FromSeconds(0.1));
+        _die.Friction = 0.45f;
+        _die.Restitution = 0.35f;
+        _die.DeactivationTime = TimeSpan.FromSeconds(0.1);
     }
 
     public async Task<DiceSimulation> WaitForSimulation()
@@ -41,10 +45,14 @@ public sealed class DiceSimulator : Node
     /// The number of the side that lies on top, from 0.
     public static int GetLandingSide(Quaternion rotation)
     {
-        var (best, side) = (-1f, 0);
+        var best = -1f;
+        var side = 0;
         for (var i = 0; i < SideNormals.Length; i++)
             if (Vector3.Transform(SideNormals[i], rotation).Y is var up && up > best)
-                (best, side) = (up, i);
+            {
+                best = up;
+                side = i;
+            }
         return side;
     }
 
@@ -60,10 +68,12 @@ public sealed class DiceSimulator : Node
     DiceSimulation Throw()
     {
         _die.SetActivationState(true);
-        (_die.Position, _die.Orientation) = (StartPosition, JQuaternion.Identity);
+        _die.Position = StartPosition;
+        _die.Orientation = JQuaternion.Identity;
         _die.Velocity = Force + Game.Chance.InBall() * RandomForce;
         _die.AngularVelocity = Torque + Game.Chance.InBall() * RandomTorque;
-        var (positions, rotations) = (new List<Vector3>(), new List<Quaternion>());
+        var positions = new List<Vector3>();
+        var rotations = new List<Quaternion>();
         do
         {
             _world.Step(DiceSimulation.Step, multiThread: false);

@@ -20,10 +20,10 @@ sealed class DieBodies : IDisposable
     /// The numbers right, on top, behind, left, below and in front. Opposite ones add up to seven.
     static readonly int[] Sides = [3, 5, 6, 4, 2, 1];
 
-    readonly Dictionary<int, (Mesh Mesh, Print Print)> _made = [];
+    readonly Dictionary<int, (Mesh Mesh, SceneTexture Texture)> _made = [];
 
     /// 0 for the ordinary die.
-    public (Mesh Mesh, Print Print) this[int lucky]
+    public (Mesh Mesh, SceneTexture Texture) this[int lucky]
     {
         get
         {
@@ -35,18 +35,18 @@ sealed class DieBodies : IDisposable
 
     public void Dispose()
     {
-        foreach (var (mesh, print) in _made.Values)
+        foreach (var (mesh, texture) in _made.Values)
         {
             mesh.Dispose();
-            print.Dispose();
+            texture.Dispose();
         }
     }
 
-    static (Mesh, Print) Make(int lucky)
+    static (Mesh, SceneTexture) Make(int lucky)
     {
         var atlas = new Atlas(3 * (Face + 8), 2 * (Face + 8));
         Cell[] faces = [.. Sides.Select(number => atlas.Add(Face, Face, Ivory, canvas => Draw(canvas, number, number == lucky)))];
-        return (new MeshBuilder().Cube(BoardGameDice.Size, BoardGameDice.Size * 0.2f, faces).Build(), atlas.Print());
+        return (new MeshBuilder().Cube(BoardGameDice.Size, BoardGameDice.Size * 0.2f, faces).Build(), atlas.ToTexture());
     }
 
     static void Draw(SKCanvas canvas, int number, bool lucky)

@@ -25,7 +25,8 @@ static class RestingPlace
         bool Covers((Vector2 At, float Radius, float Height) card, Vector2 place)
         {
             var way = place - card.At;
-            var (behind, beside) = (Vector2.Dot(way, ahead), Math.Abs(way.X * ahead.Y - way.Y * ahead.X));
+            var behind = Vector2.Dot(way, ahead);
+            var beside = Math.Abs(way.X * ahead.Y - way.Y * ahead.X);
             return beside < card.Radius + Room && behind > -card.Radius - Room && behind < card.Radius + Room + card.Height * 1.15f;
         }
     }

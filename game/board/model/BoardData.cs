@@ -37,7 +37,8 @@ public sealed class BoardData
 
     public BoardSection CreateSection(BoardLayout layout, bool loop)
     {
-        var (start, count) = (_tiles.Count, layout.TileTypes.Count);
+        var start = _tiles.Count;
+        var count = layout.TileTypes.Count;
         for (var i = 0; i < count; i++)
         {
             _tiles.Add(new() { PosIndex = start + i, TileType = layout.TileTypes[i].ToString(), Id = NewId() });

@@ -14,7 +14,11 @@ public sealed class DiceManager
     public float LandmarkSpecialTileIncrease { get; set; } = 0.1f;
 
     /// Keeps the count of rolls: a new city does not make the player wait anew.
-    public void Init(BoardData board, Func<BoardGameTileType, bool> isUnlocked) => (_board, _isUnlocked) = (board, isUnlocked);
+    public void Init(BoardData board, Func<BoardGameTileType, bool> isUnlocked)
+    {
+        _board = board;
+        _isUnlocked = isUnlocked;
+    }
 
     public void Reset() => _rollsSinceLastLandmark = 0;
 

@@ -104,8 +104,9 @@ public sealed class BoardGamePlayer : BaseTileView
     static Mesh Pawn(SKColor color) => new MeshBuilder()
         .Turned(36, color.Deep(0.86f), new(0.4f, 0), new(0.43f, 0.03f), new(0.43f, 0.09f))
         .Turned(36, color, new(0.43f, 0.09f), new(0.42f, 0.13f), new(0.385f, 0.16f), new(0.35f, 0.17f))
-        .Turned(36, Press.Paper, new(0.35f, 0.17f), new(0.31f, 0.172f))
+        .Turned(36, CutoutBuilder.Paper, new(0.35f, 0.17f), new(0.31f, 0.172f))
         .Turned(36, color, new(0.31f, 0.172f), new(0, 0.174f))
-        .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.3f, 0.04f), -0.03f, 0.03f, 0.01f, Press.Paper, Press.Paper).Upright(), new Vector3(0, 0.24f, 0.015f), 0, Follow.Card)
+        .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.3f, 0.04f), -0.03f, 0.03f, 0.01f, CutoutBuilder.Paper, CutoutBuilder.Paper).Upright(),
+            new Vector3(0, 0.24f, 0.015f), 0, Follow.Card)
         .Build();
 }

@@ -11,11 +11,12 @@ sealed class Backdrop
     readonly MeshBuilder _left = new(), _mesh = new(), _right = new();
     readonly Chance _random = new(7);
     readonly Palette _colors;
-    readonly Press _press;
+    readonly CutoutBuilder _cutouts;
 
-    public Backdrop(Content.CityLook look, Palette colors, Press press)
+    public Backdrop(Content.CityLook look, Palette colors, CutoutBuilder cutouts)
     {
-        (_colors, _press) = (colors, press);
+        _colors = colors;
+        _cutouts = cutouts;
         Sky();
         if (colors.Aurora != null)
             Stars();
@@ -65,7 +66,8 @@ sealed class Backdrop
         var color = Calc.Blend(stops[stop].Color, stops[stop + 1].Color, Math.Clamp((y - stops[stop].Y) / (stops[stop + 1].Y - stops[stop].Y), 0, 1));
         if (_colors.Aurora is { } aurora)
         {
-            var (lower, upper) = (2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f, 6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f);
+            var lower = 2.2f + MathF.Sin(x * 0.33f) * 0.9f + x * 0.05f;
+            var upper = 6.5f + MathF.Sin(x * 0.21f + 1) * 1.6f;
             color = Calc.Blend(color, aurora, Math.Min(0.75f, Curtain(lower, 1.1f) + 0.8f * Curtain(upper, 2)));
         }
         return new(new(x, y, Far), -Vector3.UnitZ, Vertex.Plain, Vertex.Pack(Palette.Lit(color)));
@@ -83,7 +85,7 @@ sealed class Backdrop
     void Houses(Content.HouseLook look)
     {
         var houses = Enumerable.Range(0, 9).Select(i => Wendlow.Houses.Draw(look, i))
-            .Select(drawing => _press.CutOut(drawing, drawing.Height * 0.0205f, 0.05f, 0.06f, 130, far: true)).ToArray();
+            .Select(drawing => _cutouts.CutOut(drawing, drawing.Height * 0.0205f, 0.05f, 0.06f, 130, far: true)).ToArray();
         for (var row = 0; row < 2; row++)
         {
             var scale = 1 + row * 0.15f;
@@ -123,7 +125,7 @@ sealed class Backdrop
             var size = bush * _random.Float(0.75f, 1.15f);
             shapes.Add(Shape.Disc(size, 16).Moved(x, Line(x) - size * 0.35f));
         }
-        var row = new MeshBuilder().Slab(Shape.Joined(shapes).Largest(1), -0.05f, 0.05f, 0.02f, top, Press.Paper, rings: 1);
+        var row = new MeshBuilder().Slab(Shape.Joined(shapes).Largest(1), -0.05f, 0.05f, 0.02f, top, CutoutBuilder.Paper, rings: 1);
         for (var i = 0; bush > 0 && i < (to - from) * 3.5f; i++)
         {
             var x = _random.Float(from, to);
@@ -136,7 +138,7 @@ sealed class Backdrop
     /// The same thing at several places, each a little smaller than the one before.
     void Air(Drawing drawing, float height, params ReadOnlySpan<Vector3> places)
     {
-        var (card, _) = _press.CutOut(drawing, height, 0.035f, 0.05f, 220);
+        var (card, _) = _cutouts.CutOut(drawing, height, 0.035f, 0.05f, 220);
         for (var i = 0; i < places.Length; i++)
             _mesh.Add(card, Matrix4x4.CreateScale(1 - i * 0.12f) * Matrix4x4.CreateTranslation(places[i]), Follow.Cloud);
     }

@@ -12,16 +12,19 @@ sealed class BoardGround
     const int FirstTree = 4, LastTree = 6, Boat = 8, DestinationTiles = 16;
 
     readonly MeshBuilder _mesh = new();
-    readonly Press _press;
+    readonly CutoutBuilder _cutouts;
     readonly Palette _colors;
     readonly Content.CityLook _look;
     readonly bool _destination;
     readonly Shape _land, _bed;
     Shape _free;
 
-    public BoardGround(Content.CityLook look, Palette colors, Press press)
+    public BoardGround(Content.CityLook look, Palette colors, CutoutBuilder cutouts)
     {
-        (_look, _colors, _press, _destination) = (look, colors, press, look.Aurora != null);
+        _look = look;
+        _colors = colors;
+        _cutouts = cutouts;
+        _destination = look.Aurora != null;
         var half = _destination ? BoardPlan.Destination : BoardPlan.City;
         var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
         _land = _destination ? Shape.Oval(half.X - 0.72f, half.Y - 0.72f) : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
@@ -30,7 +33,7 @@ sealed class BoardGround
         _free = _land.Grown(-0.15f).Without(_bed.Grown(0.08f));
 
         _mesh.Slab(Shape.Rounded(70, 70, 1), -1, BoardPlan.Table, 0, colors.Cloth, colors.Cloth, pattern: Vertex.Cloth, foot: false);
-        _mesh.Slab(plate, BoardPlan.Table, 0, 0.05f, colors.Board, colors.Board, Press.Core);
+        _mesh.Slab(plate, BoardPlan.Table, 0, 0.05f, colors.Board, colors.Board, CutoutBuilder.Core);
         foreach (var tile in _destination ? BoardPlan.DestinationTiles(DestinationTiles) : BoardPlan.CityTiles)
             _mesh.Foot((_destination ? Shape.Disc(0.53f) : Shape.Rounded(1, 1, 0.2f)).Moved(tile.X, tile.Y), BoardPlan.Top);
         Lawn(Shape.Band(0.82f, line));
@@ -63,7 +66,7 @@ sealed class BoardGround
         const float Lawn = BoardPlan.Lawn;
         var stand = new MeshBuilder()
             .Slab(Shape.Disc(1.18f, 40), Lawn, Lawn + 0.1f, 0.03f, _colors.Path, _colors.Path.Deep(0.85f))
-            .Slab(Shape.Disc(0.98f, 40), Lawn + 0.1f, Lawn + 0.2f, 0.03f, Press.Paper, _colors.Accent);
+            .Slab(Shape.Disc(0.98f, 40), Lawn + 0.1f, Lawn + 0.2f, 0.03f, CutoutBuilder.Paper, _colors.Accent);
         _mesh.Add(stand, new Vector3(BoardPlan.Landmark.X, 0, BoardPlan.Landmark.Y));
     }
 
@@ -73,7 +76,7 @@ sealed class BoardGround
         for (var i = 0; i < places.Length; i++)
         {
             var (x, z, height) = places[i];
-            var (card, width) = _press.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[i])), height);
+            var (card, width) = _cutouts.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[i])), height);
             if (i == Boat)
             {
                 _mesh.Add(card, new Vector3(x, 0.04f, z), 0, Follow.Tree);
@@ -88,14 +91,16 @@ sealed class BoardGround
     void Deck(string picture, SKColor color, Vector2 at, float yaw)
     {
         const float Width = 0.74f, Depth = 1;
-        var card = _press.Card(Width, Depth, 0.08f, 0.028f, 270, Press.Paper, canvas =>
+        var card = _cutouts.Card(Width, Depth, 0.08f, 0.028f, 270, CutoutBuilder.Paper, canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = color };
             canvas.DrawRoundRect(10, 10, 180, 250, 22, 22, paint);
-            (paint.Color, paint.StrokeWidth, paint.Style) = (new(255, 255, 255, 60), 4, SKPaintStyle.Stroke);
+            paint.Color = new(255, 255, 255, 60);
+            paint.StrokeWidth = 4;
+            paint.Style = SKPaintStyle.Stroke;
             canvas.DrawRoundRect(22, 22, 156, 226, 14, 14, paint);
             canvas.Translate(20, 55);
-            Press.Sticker(canvas, Picture.Shipped(picture), 160);
+            CutoutBuilder.Sticker(canvas, Picture.Shipped(picture), 160);
         });
         var frame = new MeshBuilder().Slab(Shape.Rounded(Width + 0.16f, Depth + 0.16f, 0.12f), 0, 0.006f, 0, color.Deep(0.9f), color, foot: false);
         _mesh.Add(frame, new Vector3(at.X, BoardPlan.Lawn, at.Y), -yaw);
@@ -146,12 +151,12 @@ sealed class BoardGround
 
     void Photo(string picture, Vector2 at, float yaw, SKColor back)
     {
-        var photo = _press.Card(1.25f, 1.45f, 0.05f, 0.03f, 152, Press.Paper, canvas =>
+        var photo = _cutouts.Card(1.25f, 1.45f, 0.05f, 0.03f, 152, CutoutBuilder.Paper, canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = back };
             canvas.DrawRoundRect(14, 14, 162, 158, 6, 6, paint);
             canvas.Translate(20, 17);
-            Press.Sticker(canvas, Picture.Shipped(picture), 150);
+            CutoutBuilder.Sticker(canvas, Picture.Shipped(picture), 150);
         });
         _mesh.Add(photo, new Vector3(at.X, BoardPlan.Table, at.Y), -yaw);
     }

@@ -5,14 +5,14 @@ public sealed class CityScenery : Node3D
 {
     readonly Model _ground;
     readonly Node3D _behind = new();
-    readonly Print _print;
+    readonly SceneTexture _texture;
 
-    CityScenery(Content.CityLook look, Print print, Mesh ground, IEnumerable<Mesh> behind, Mesh? snow, Relief relief)
+    CityScenery(Content.CityLook look, SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, Mesh? snow, HeightMap heightMap)
     {
-        _print = print;
-        _ground = new() { Mesh = ground, Print = print };
+        _texture = texture;
+        _ground = new() { Mesh = ground, Texture = texture };
         foreach (var part in behind)
-            _behind.Add(new Model { Mesh = part, Print = print, Casts = false });
+            _behind.Add(new Model { Mesh = part, Texture = texture, Casts = false });
         Scale = new(BoardGameTileView.TileWidth);
         var night = look.Aurora != null;
         Children =
@@ -23,7 +23,7 @@ public sealed class CityScenery : Node3D
                 Above = SKColor.Parse(look.Above), Below = SKColor.Parse(look.Below), Haze = SKColor.Parse(look.Haze), Night = night ? 1 : 0,
                 Lantern = new(0, 1.6f, 0.9f), Pool = Vector2.Zero, Unit = BoardGameTileView.TileWidth,
             },
-            relief, _ground, _behind,
+            heightMap, _ground, _behind,
         ];
         if (snow != null)
             Add(new Model { Mesh = snow, Casts = false });
@@ -44,16 +44,16 @@ public sealed class CityScenery : Node3D
     public static async Task<CityScenery> Build(Content.CityLook look)
     {
         var colors = new Palette(look);
-        var (print, bodies, snow, relief) = await Game.Outside(Task.Run(() =>
+        var (texture, bodies, snow, heightMap) = await Game.Outside(Task.Run(() =>
         {
             var atlas = new Atlas(4096, 2048);
-            var press = new Press(atlas);
-            var ground = new BoardGround(look, colors, press).Mesh;
-            var behind = new Backdrop(look, colors, press).Parts;
+            var cutouts = new CutoutBuilder(atlas);
+            var ground = new BoardGround(look, colors, cutouts).Mesh;
+            var behind = new Backdrop(look, colors, cutouts).Parts;
             Mesh[] bodies = [ground.Build(), .. behind.Select(part => part.Build())];
-            return (atlas.Print(), bodies, look.Aurora == null ? null : Backdrop.Snow().Build(), new Relief(ground, 22, 22, BoardPlan.Table));
+            return (atlas.ToTexture(), bodies, look.Aurora == null ? null : Backdrop.Snow().Build(), new HeightMap(ground, 22, 22, BoardPlan.Table));
         }));
-        return new(look, print, bodies[0], bodies[1..], snow, relief);
+        return new(look, texture, bodies[0], bodies[1..], snow, heightMap);
     }
 
     protected override void Arranged()
@@ -64,7 +64,7 @@ public sealed class CityScenery : Node3D
 
     protected override void Destroyed()
     {
-        _print.Dispose();
+        _texture.Dispose();
         foreach (var model in FindAll<Model>())
             model.Mesh?.Dispose();
     }

@@ -31,7 +31,8 @@ sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor 
         for (var floor = 0; floor < floors; floor++)
             for (var i = 0; i < 3; i++)
             {
-                var (x, y) = (w * (i + 0.5f) / 3, 32 + floor * 15);
+                var x = w * (i + 0.5f) / 3;
+                var y = 32 + floor * 15;
                 Box(x - 4.6f, y, 9.2f, 10, _shade, 1);
                 Window(x - 2.9f, y + 0.6f, 5.8f, 9.4f, 1);
                 Box(x - 5.4f, y + 8, 10.8f, 1.3f, Times(glass, 0.55f));
@@ -62,7 +63,8 @@ sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor 
         for (var floor = 0; floor < (int)((h - 18) / 16); floor++)
             for (var i = 0; i < 3; i++)
             {
-                var (x, y) = (w * (i + 0.5f) / 3, 14 + floor * 16);
+                var x = w * (i + 0.5f) / 3;
+                var y = 14 + floor * 16;
                 Box(x - 4.4f, y - 1, 8.8f, 12, _shade, 4);
                 Window(x - 3.2f, y, 6.4f, 10.5f, 3.2f);
             }
@@ -114,10 +116,13 @@ sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor 
         Box(w / 2 - 0.9f, 0, 1.8f, 14, trim);
         for (var i = 0; i < 4; i++)
         {
-            var (y, half) = (12 + i * 20f, 12 + i * 3.4f);
+            var y = 12 + i * 20f;
+            var half = 12 + i * 3.4f;
             Wall(w / 2 - half + 3, y + 7, half * 2 - 6, 16);
             Window(w / 2 - 3, y + 10, 6, 8);
-            var (left, right, ridge) = (w / 2 - half, w / 2 + half, half * 0.55f);
+            var left = w / 2 - half;
+            var right = w / 2 + half;
+            var ridge = half * 0.55f;
             Path(roof, $"M{left - 4} {y + 9} Q{left} {y + 5} {w / 2 - ridge} {y} H{w / 2 + ridge} Q{right} {y + 5} {right + 4} {y + 9}Z");
             Box(w / 2 - half - 3, y + 7.4f, half * 2 + 6, 1.8f, _dark);
         }

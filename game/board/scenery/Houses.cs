@@ -19,7 +19,8 @@ static class Houses
     {
         var (size, draw) = Styles[Nth(look.Styles)];
         var random = new Random(number + 3);
-        var (width, height) = (size(random).X, size(random).Y);
+        var width = size(random).X;
+        var height = size(random).Y;
         var lit = random.Next(100);
         SKColor wall = SKColor.Parse(Nth(look.Walls)), roof = SKColor.Parse(Nth(look.Roofs));
         SKColor glass = SKColor.Parse(look.Glass), trim = SKColor.Parse(Nth(look.Trim));

@@ -9,9 +9,9 @@ static class Toys
     {
         var handle = Shape.Disc(0.17f).Without(Shape.Disc(0.1f));
         return new MeshBuilder()
-            .Turned(36, Press.Paper, new(0.3f, 0), new(0.62f, 0.06f), new(0.66f, 0.09f), new(0.6f, 0.09f), new(0.34f, 0.045f), new(0, 0.045f))
+            .Turned(36, CutoutBuilder.Paper, new(0.3f, 0), new(0.62f, 0.06f), new(0.66f, 0.09f), new(0.6f, 0.09f), new(0.34f, 0.045f), new(0, 0.045f))
             .Turned(32, color, new(0.2f, 0.05f), new(0.24f, 0.06f), new(0.36f, 0.3f), new(0.38f, 0.52f), new(0.375f, 0.54f), new(0.345f, 0.54f))
-            .Turned(32, Press.Paper, new(0.345f, 0.54f), new(0.335f, 0.44f))
+            .Turned(32, CutoutBuilder.Paper, new(0.345f, 0.54f), new(0.335f, 0.44f))
             .Turned(32, Hues.Hex(0x7A4A30), new(0.34f, 0.45f), new(0.2f, 0.452f))
             .Turned(32, Hues.Hex(0xC89468), new(0.2f, 0.452f), new(0, 0.453f))
             .Add(new MeshBuilder().Slab(handle, -0.035f, 0.035f, 0.02f, color, color, foot: false).Upright(), new Vector3(0.42f, 0.3f, 0));
@@ -30,7 +30,8 @@ static class Toys
     /// A block with a slot, for a card of some width.
     public static MeshBuilder Foot(float width)
     {
-        var (block, slot) = (Math.Clamp(width * 0.62f, 0.34f, 1.3f), Hues.Hex(0x6B4A33));
+        var block = Math.Clamp(width * 0.62f, 0.34f, 1.3f);
+        var slot = Hues.Hex(0x6B4A33);
         return new MeshBuilder()
             .Slab(Shape.Rounded(block, 0.32f, 0.1f), 0, 0.09f, 0.03f, Hues.Hex(0xF7E8CB), Hues.Hex(0xD3B582))
             .Slab(Shape.Rounded(block - 0.09f, 0.115f, 0.02f), 0.09f, 0.091f, 0, slot, slot, foot: false);

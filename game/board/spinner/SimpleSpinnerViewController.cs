@@ -14,7 +14,11 @@ public sealed class SimpleSpinnerViewController : ManagedViewController<SimpleSp
 
     public SimpleSpinnerViewController() => ViewLoader = ViewLoader.Template(() => new SimpleSpinnerView());
 
-    public void Init(IReadOnlyList<IEconomyItem> items, int selectedIndex) => (_items, _selectedIndex) = (items, selectedIndex);
+    public void Init(IReadOnlyList<IEconomyItem> items, int selectedIndex)
+    {
+        _items = items;
+        _selectedIndex = selectedIndex;
+    }
 
     public override void InitView(SimpleSpinnerView view)
     {

@@ -37,7 +37,10 @@ sealed class SpinWheelArea : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (x, y, radius, sector) = (Area.MidX, Area.MidY, Area.Width / 2, 360f / Count);
+        var x = Area.MidX;
+        var y = Area.MidY;
+        var radius = Area.Width / 2;
+        var sector = 360f / Count;
         canvas.Disc(x, y + 14, radius, Hues.Shadow.Fade(0.35f));
         canvas.Disc(x, y, radius, Hues.Ink);
         var face = SKRect.Inflate(Area, -Rim, -Rim);

@@ -26,7 +26,9 @@ public sealed class WheelItemSpinner : Node2D
     public void Init(IReadOnlyList<IEconomyItem> items)
     {
         _wheel.Init([.. items.Select(item => item.Amount.GetPrettyNumber())]);
-        (_rotation, _speed, _braking) = (0, 0, false);
+        _rotation = 0;
+        _speed = 0;
+        _braking = false;
     }
 
     public void SetTargetSpeed(float speed) => _targetSpeed = speed;
@@ -34,12 +36,14 @@ public sealed class WheelItemSpinner : Node2D
     /// Slows down evenly, with a little help on the way.
     public async Task SpinToPosition(int target, float duration)
     {
-        var (from, speed) = (_rotation, _speed);
+        var from = _rotation;
+        var speed = _speed;
         var goal = (target + Game.Chance.Float(-Landing / 2, Landing / 2)) * Sector;
         var help = Calc.Turn(from + speed * duration / 2, goal);
         _braking = true;
         await new Tween(this, 0, 1, duration, part => Turn(from + speed * duration * (part - part * part / 2) + Calc.Smooth(part) * help), Ease.Linear).Ended;
-        (_speed, _targetSpeed) = (0, 0);
+        _speed = 0;
+        _targetSpeed = 0;
     }
 
     protected override void Update()
@@ -61,7 +65,9 @@ public sealed class WheelItemSpinner : Node2D
         {
             if (!_pushed)
                 Tick.Trigger();
-            (_pushed, _swing, _deflection) = (true, 0, passed / PinSize * MostDeflection);
+            _pushed = true;
+            _swing = 0;
+            _deflection = passed / PinSize * MostDeflection;
         }
         else
         {
@@ -76,7 +82,13 @@ public sealed class WheelItemSpinner : Node2D
 
     sealed class Pointer : Node2D
     {
-        public Pointer() => (Anchor, Pivot, Offset, Size) = (Anchor.Top, new(0.5f, 0.8f), new(0, 10), new(110, 150));
+        public Pointer()
+        {
+            Anchor = Anchor.Top;
+            Pivot = new(0.5f, 0.8f);
+            Offset = new(0, 10);
+            Size = new(110, 150);
+        }
 
         protected override void Draw(SKCanvas canvas)
         {

@@ -16,9 +16,10 @@ public class BoardGameTileView : BaseTileView
     readonly float _height;
     TileState _currentState = TileState.Unlocked;
 
-    internal BoardGameTileView(Mesh mesh, Print print)
+    internal BoardGameTileView(Mesh mesh, SceneTexture texture)
     {
-        (_mesh.Mesh, _mesh.Print) = (mesh, print);
+        _mesh.Mesh = mesh;
+        _mesh.Texture = texture;
         _height = (mesh.Max.Y - mesh.Min.Y) * TileWidth;
         _mesh.Scale = new(TileWidth);
         _flip.Position = new(0, _height / 2, 0);
@@ -79,7 +80,8 @@ public class BoardGameTileView : BaseTileView
         var rest = new Vector3(0, _height / 2, 0);
         if (!animated)
         {
-            (_flip.Angles, _flip.Position) = (flipped ? Turned : Vector3.Zero, rest);
+            _flip.Angles = flipped ? Turned : Vector3.Zero;
+            _flip.Position = rest;
             return;
         }
         _flip.TurnTo(flipped ? Turned : Vector3.Zero, 0.4f, Ease.InOutCubic);

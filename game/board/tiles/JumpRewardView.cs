@@ -19,7 +19,9 @@ public sealed class JumpRewardView : Node3D
     {
         _amount.Text = $"+{amount.GetPrettyNumber()}";
         WorldPosition = place;
-        (_sign.Scale, _sign.Alpha, _sign.Shift) = (Vector2.Zero, 1, Vector2.Zero);
+        _sign.Scale = Vector2.Zero;
+        _sign.Alpha = 1;
+        _sign.Shift = Vector2.Zero;
         _sign.ScaleTo(1, Appearing, Ease.OutBack);
         _sign.ShiftTo(new(0, 70), Lasting);
         _sign.FadeTo(0, Fading, delay: Lasting - Fading).Then(over);

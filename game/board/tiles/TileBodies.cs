@@ -15,16 +15,16 @@ sealed class TileBodies : IDisposable
     {
         foreach (var look in looks)
             _meshes[look.Type] = Body(look).Build();
-        Print = _atlas.Print();
+        Texture = _atlas.ToTexture();
     }
 
-    public Print Print { get; }
+    public SceneTexture Texture { get; }
 
     public Mesh this[string type] => _meshes[type];
 
     public void Dispose()
     {
-        Print.Dispose();
+        Texture.Dispose();
         foreach (var mesh in _meshes.Values)
             mesh.Dispose();
     }
@@ -40,7 +40,8 @@ sealed class TileBodies : IDisposable
             _ => (Shape.Rounded(1, 1, 0.2f, 6), BoardPlan.Top),
         };
         // Two halves, back to back: a tile can lie on either side.
-        var (up, down) = (Half(shape, height, color, look.Picture, rings: 3), Half(shape, height, color, "done", rings: 1));
+        var up = Half(shape, height, color, look.Picture, rings: 3);
+        var down = Half(shape, height, color, "done", rings: 1);
         return new MeshBuilder().Add(up, Matrix4x4.Identity).Add(down, Matrix4x4.CreateRotationZ(MathF.PI));
     }
 
@@ -63,6 +64,6 @@ sealed class TileBodies : IDisposable
         if (picture == "done")
             canvas.Check(Sticker / 2f, Sticker / 2f, Sticker * 0.66f);
         else
-            Press.Sticker(canvas, Picture.Shipped(picture), Sticker);
+            CutoutBuilder.Sticker(canvas, Picture.Shipped(picture), Sticker);
     }
 }

@@ -37,7 +37,8 @@ public sealed class TileInfoHUDView : Node3D
     {
         if (!_panel.Active)
             return;
-        var (place, most) = (_panel.Content.Shift.X, (Canvas.Width - Width) / 2 - Gaps.S);
+        var place = _panel.Content.Shift.X;
+        var most = (Canvas.Width - Width) / 2 - Gaps.S;
         var aside = Math.Clamp(place, -most, most) - place;
         _bubble.Shift = new(aside, 0);
         _bubble.Tip = new(Width / 2 - aside, _bubble.Area.Height + TailLength);

@@ -17,7 +17,7 @@ sealed class TileTemplates(TileBodies bodies) : PrefabSource
 
     BoardGameTileView Tile(BoardGameTileType kind)
     {
-        var view = new BoardGameTileView(bodies[kind.ToString()], bodies.Print);
+        var view = new BoardGameTileView(bodies[kind.ToString()], bodies.Texture);
         var top = new Vector3(0, BoardPlan.Top * BoardGameTileView.TileWidth, 0);
         if (kind == BoardGameTileType.Local)
             view.BrickTransform.Add(new TokenStack(() => new(CardBacks.Token.Value[0])) { Position = top, Scale = new(0.32f) });

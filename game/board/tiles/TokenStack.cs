@@ -22,7 +22,8 @@ public sealed class TokenStack : Node3D
         for (var i = 0; i < cards.Count; i++)
         {
             (cards[i].Position, cards[i].Rotation) = Layout(i);
-            (cards[i].Scale, cards[i].CardMeshGenerator.Scale) = (Vector3.One, Vector3.One);
+            cards[i].Scale = Vector3.One;
+            cards[i].CardMeshGenerator.Scale = Vector3.One;
         }
     }
 

@@ -7,7 +7,9 @@ public sealed class HelpCityPersonItemConfig : ScriptableObjectItemConfig, ICapp
     public HelpCityPersonItemConfig(LocalBackendData data, int cityId, int position, int maxAmount)
     {
         TypeName = $"person_{cityId}_{position}";
-        (Data, CityId, MaxAmount) = (data, cityId, maxAmount);
+        Data = data;
+        CityId = cityId;
+        MaxAmount = maxAmount;
         ItemVisualConfigs = [new ItemVisualURLConfig { Name = data.Name ?? "", Description = data.Name ?? "", ImageURL = data.CharacterImageUrl }];
     }
 

@@ -5,7 +5,8 @@ public sealed class JobItemConfig : ScriptableObjectItemConfig, ICappedItemConfi
 {
     public JobItemConfig(JobBackendData data)
     {
-        (Id, TypeName) = (data.Id, $"jb_{data.Id}");
+        Id = data.Id;
+        TypeName = $"jb_{data.Id}";
         (QuestionSourceType, QuestionId) = data.QuestionCategoryId > 0
             ? (QuestionSourceType.Category, data.QuestionCategoryId)
             : (QuestionSourceType.Job, data.QuestionJobId);

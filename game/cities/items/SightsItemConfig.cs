@@ -8,7 +8,9 @@ public sealed class SightsItemConfig : ScriptableObjectItemConfig, ICappedItemCo
 
     public SightsItemConfig(LandmarkBackendData data)
     {
-        (SightId, QuestionId, TypeName) = (data.Id, data.QuestionCategoryId, $"landmark_{data.Id}");
+        SightId = data.Id;
+        QuestionId = data.QuestionCategoryId;
+        TypeName = $"landmark_{data.Id}";
         IntroDescriptions = data.IntroTexts ?? [];
         ItemVisualConfigs =
         [

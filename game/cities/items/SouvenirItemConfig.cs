@@ -9,7 +9,9 @@ public sealed class SouvenirItemConfig : ScriptableObjectItemConfig, ICappedItem
     public SouvenirItemConfig(SouvenirBackendData data, int cityId, int index)
     {
         TypeName = data.SouvenirType == OfCity ? $"souvenirs_{cityId}_{data.Id}" : $"souvenirs_{data.Id}";
-        (Id, CityId, Index) = (data.Id, cityId, index);
+        Id = data.Id;
+        CityId = cityId;
+        Index = index;
         ItemVisualConfigs = [new ItemVisualURLConfig { Name = data.Name ?? "", Description = data.Description ?? "", ImageURL = data.ImageURL }];
     }
 

@@ -34,12 +34,20 @@ public sealed class HelpCityBuyButtonItemView : Node2D, IClickableItemView
     public void Init(HelpCityPersonItemConfig local, int steps, IEconomyItem? price, bool affordable)
     {
         Config = local;
-        (_face.Face, _face.Ring, _face.Tone) = (local.Icon, local.Color.Deep(0.9f), local.Color);
+        _face.Face = local.Icon;
+        _face.Ring = local.Color.Deep(0.9f);
+        _face.Tone = local.Color;
         _name.Text = local.Name;
-        (_steps.Total, _steps.Done, _steps.Tone) = (local.MaxAmount, steps, local.Color.Deep(0.9f));
-        (_done.Active, _happy.Active, _price.Active) = (price == null, price == null, price != null);
+        _steps.Total = local.MaxAmount;
+        _steps.Done = steps;
+        _steps.Tone = local.Color.Deep(0.9f);
+        _done.Active = price == null;
+        _happy.Active = price == null;
+        _price.Active = price != null;
         if (price != null)
-            _price.Show(local.IsAttacked ? Icons.Repair : Icons.Cash, price.Amount.GetPrettyNumber(formatThousands: true), !affordable ? Hues.Off : local.IsAttacked ? Hues.Alert : Hues.Go);
+            _price.Show(local.IsAttacked ? Icons.Repair : Icons.Cash, price.Amount.GetPrettyNumber(formatThousands: true), !affordable
+                ? Hues.Off
+                : local.IsAttacked ? Hues.Alert : Hues.Go);
     }
 
     public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;

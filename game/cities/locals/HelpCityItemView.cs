@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A local with his place, his name and how far he has been helped.
+/// A local with her place, her name and how far she has been helped.
 public sealed class HelpCityItemView : RefreshingEconomyItemView
 {
     readonly LocalRoom _room = new();
@@ -20,7 +20,8 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
                 new Row(Gaps.S)
                 {
                     Padding = new(Gaps.S, 0),
-                    Children = [new Column { Grow = 1, Children = [_name, _occupation] }, new Column(Gaps.XS) { Align = Align.End, Children = [_raided, _steps] }],
+                    Children = [new Column { Grow = 1, Children = [_name, _occupation] },
+                        new Column(Gaps.XS) { Align = Align.End, Children = [_raided, _steps] }],
                 },
             ],
         },
@@ -34,8 +35,11 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     public override void Init(Economy economy, IItemFactory itemFactory)
     {
         base.Init(economy, itemFactory);
-        (_name.Text, _occupation.Text) = (Config.Name, Config.Data.Occupation ?? "");
-        (_steps.Total, _steps.Tone, _steps.Done) = (Config.MaxAmount, Config.Color.Deep(0.9f), Amount);
+        _name.Text = Config.Name;
+        _occupation.Text = Config.Data.Occupation ?? "";
+        _steps.Total = Config.MaxAmount;
+        _steps.Tone = Config.Color.Deep(0.9f);
+        _steps.Done = Amount;
         _raided.Active = Config.IsAttacked;
         _room.Init(Config, Amount);
     }

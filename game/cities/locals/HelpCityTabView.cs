@@ -51,8 +51,14 @@ public sealed class HelpCityTabView : BaseTabView
     /// Lies under the buttons and goes on behind the tab bar.
     sealed class PaperFoot : Node2D
     {
-        public PaperFoot() => (Anchor, Height, Solid) = (Anchor.FillBottom, Foot + Sizes.TabBar, true);
+        public PaperFoot()
+        {
+            Anchor = Anchor.FillBottom;
+            Height = Foot + Sizes.TabBar;
+            Solid = true;
+        }
 
-        protected override void Draw(SKCanvas canvas) => Surface.Sheet(Hues.Sand, Radii.Card, 0).Draw(canvas, Area with { Bottom = Area.Bottom + 2 * Radii.Card });
+        protected override void Draw(SKCanvas canvas) =>
+            Surface.Sheet(Hues.Sand, Radii.Card, 0).Draw(canvas, Area with { Bottom = Area.Bottom + 2 * Radii.Card });
     }
 }

@@ -43,14 +43,17 @@ partial class HelpCityTabViewController
     async Task KeepHelping(FlowStack stack, IEconomyItem price)
     {
         var missing = price.Amount - EconomyManager.Instance.MainCurrencyAmount;
-        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), string.Format(Terms.Get("KeepHelping/Message"), missing.GetPrettyNumber()), Terms.Get("Roll"), Terms.Get("Later"));
+        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), string.Format(Terms.Get("KeepHelping/Message"), missing.GetPrettyNumber()),
+            Terms.Get("Roll"), Terms.Get("Later"));
         if (await stack.Push(KeepHelpingScreen))
             await Home.ChangeTab(Home.DefaultTab!, animated: true);
     }
 
     async Task AnimateHelp(HelpCityBuyButtonItemView button, HelpCityItemView row, CityConfig city)
     {
-        var (local, steps, turn) = (row.Config, StepsCompleted(row.Config), ++_helped);
+        var local = row.Config;
+        var steps = StepsCompleted(row.Config);
+        var turn = ++_helped;
         try
         {
             AudioManager.Instance.PlayAudioClip("Upgrade", pitch: 1 + 0.05f * steps);

@@ -9,7 +9,8 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     public ConfirmViewController KeepHelpingScreen { get; set; } = null!;
 
     /// How many locals the player can afford to help, or that a ticket waits.
-    public override string Notification => GetCurrentState() == CompletionState.Completed ? "!" : GetUpgradeableLocalsCount() is > 0 and var count ? count.ToString() : "";
+    public override string Notification =>
+        GetCurrentState() == CompletionState.Completed ? "!" : GetUpgradeableLocalsCount() is > 0 and var count ? count.ToString() : "";
 
     static CityConfig City => WendlowUserDataManager.GetCurrentCityConfig();
 
@@ -33,7 +34,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         actions.Add(View.BuyHelpCityItemViewPool.OnItemClickedAsync, button => Buy(stack, button));
-        actions.Add("Travel", View.Ticket.TravelButton.NextClick, Travel);
+        actions.Add("Travel", View.Ticket.TravelButton.OnClickAsync, Travel);
     }
 
     public static CompletionState GetCurrentState() =>
@@ -61,7 +62,8 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     static void ShowState(HelpCityTabView view)
     {
-        var (next, newest) = (WendlowUserDataManager.GetNextLockedCity()?.CityName, WendlowUserDataManager.GetProgressionCityConfig().CityName);
+        var next = WendlowUserDataManager.GetNextLockedCity()?.CityName;
+        var newest = WendlowUserDataManager.GetProgressionCityConfig().CityName;
         var (title, travel) = GetCurrentState() switch
         {
             CompletionState.Completed => ("HelpCityPerson/TicketReady", "HelpCityPerson/Travel"),
@@ -69,7 +71,8 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             CompletionState.AllCompleted => ("HelpCityPerson/WorldHappy", ""),
             _ => (next == null ? "HelpCityPerson/LastCity" : "HelpCityPerson/Ticket", ""),
         };
-        view.Ticket.Show(string.Format(Terms.Get(title), next, City.CityName), string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
+        view.Ticket.Show(string.Format(Terms.Get(title), next, City.CityName),
+            string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
     }
 
     Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.UnlockNextCity();

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Somebody at home. What is missing there stands as a shadow, and comes piece by piece with each step of help. A tap lets him speak.
+/// Somebody at home. What is missing there stands as a shadow, and comes piece by piece with each step of help. A tap lets her speak.
 public sealed class LocalRoom : Button
 {
     /// The bench in the picture of the place.
@@ -19,18 +19,23 @@ public sealed class LocalRoom : Button
     {
         Height = 340;
         _things = new(_bench, () => new Image { Solid = false });
-        Children = [new RoundedFrame { Children = [_wall, _bench] }, _person, _bubble];
+        Children = [new RoundedImage { Children = [_wall, _bench] }, _person, _bubble];
         Clicked += () => Say(_said + 1);
     }
 
     public void Init(HelpCityPersonItemConfig local, int steps)
     {
-        (_wall.Picture, _person.Picture, _thing) = (Picture.ShippedAt(local.Data.AreaImageUrl), local.Icon, Picture.ShippedAt(local.Data.ThingImageUrl));
-        (_steps, _texts) = (steps, local.TextsAfter(steps));
+        _wall.Picture = Picture.ShippedAt(local.Data.AreaImageUrl);
+        _person.Picture = local.Icon;
+        _thing = Picture.ShippedAt(local.Data.ThingImageUrl);
+        _steps = steps;
+        _texts = local.TextsAfter(steps);
         var room = BenchWidth / local.MaxAmount;
         _things.SetForEach(Enumerable.Range(0, local.MaxAmount), (i, thing) =>
         {
-            (thing.Anchor, thing.Pivot, thing.Size) = (Anchor.BottomLeft, new(0.5f, 0), new(Math.Min(LargestThing, room * 0.95f)));
+            thing.Anchor = Anchor.BottomLeft;
+            thing.Pivot = new(0.5f, 0);
+            thing.Size = new(Math.Min(LargestThing, room * 0.95f));
             thing.Offset = new(BenchLeft + room * (i + 0.5f), BenchHeight);
             Show(thing, there: i < steps);
         });
@@ -47,11 +52,17 @@ public sealed class LocalRoom : Button
             thing.ScaleTo(1, 0.4f, Ease.OutBounce);
         }
         _person.Punch(new Vector2(-0.06f, 0.1f), 0.5f);
-        (_steps, _texts) = (steps, local.TextsAfter(steps));
+        _steps = steps;
+        _texts = local.TextsAfter(steps);
         Say(0);
     }
 
-    void Show(Image thing, bool there) => (thing.Picture, thing.DieCut, thing.Tint) = (_thing, there, there ? SKColors.White : Hues.Night.Fade(0.16f));
+    void Show(Image thing, bool there)
+    {
+        thing.Picture = _thing;
+        thing.DieCut = there;
+        thing.Tint = there ? SKColors.White : Hues.Night.Fade(0.16f);
+    }
 
     void Say(int text)
     {

@@ -29,20 +29,23 @@ public sealed class TicketCard : Card
             TravelButton.Scale = Vector2.Zero;
             TravelButton.ScaleTo(1, 0.4f, Ease.OutBack);
         }
-        (TravelButton.Text, TravelButton.Active) = (travel, travel != "");
+        TravelButton.Text = travel;
+        TravelButton.Active = travel != "";
     }
 
     public void SetProgress(int done, int total)
     {
         _filling?.Stop();
-        (_done, _total) = (done, total);
+        _done = done;
+        _total = total;
         ShowBar(done);
     }
 
     public async Task AnimateProgress(int done)
     {
         _filling?.Stop();
-        (var from, _done) = (_bar.Value * _total, done);
+        var from = _bar.Value * _total;
+        _done = done;
         _filling = new Tween(this, from, done, 0.6f, ShowBar, Ease.InOutBack);
         await _filling.Ended;
         _ticket.Punch(0.15f, 0.3f);

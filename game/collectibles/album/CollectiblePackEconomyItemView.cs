@@ -11,7 +11,8 @@ public sealed class CollectiblePackEconomyItemView : CollectionEconomyItemView
         AmountFormat = "Album/Cards";
         AmountText = new() { Style = Fonts.Heading };
         SetProgress = new FillSetProgress(share => bar.Value = share);
-        Children = [new Card { Children = [new Row(Gaps.M) { Children = [new Column(Gaps.S) { Grow = 1, Children = [AmountText, bar] }, _reward] }, ClaimButton] }];
+        Children = [new Card { Children = [new Row(Gaps.M) { Children = [new Column(Gaps.S) { Grow = 1, Children = [AmountText, bar] }, _reward] },
+            ClaimButton] }];
     }
 
     public PushButton ClaimButton { get; } = new(Terms.Get("Claim"));
@@ -22,7 +23,8 @@ public sealed class CollectiblePackEconomyItemView : CollectionEconomyItemView
     public void Init(Economy economy, BackendCollectiblePackItemConfig pack)
     {
         var reward = pack.Rewards[0];
-        (_reward.Icon, _reward.Amount) = (((ScriptableObjectItemConfig)reward.ItemType).Icon, reward.Amount.GetPrettyNumber());
+        _reward.Icon = ((ScriptableObjectItemConfig)reward.ItemType).Icon;
+        _reward.Amount = reward.Amount.GetPrettyNumber();
         base.Init(economy, pack);
     }
 

@@ -9,7 +9,7 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
     readonly Progress _cards = new(Icons.CityCards, Hues.Gold), _souvenirs = new(Icons.Souvenir, Hues.Mythic);
     readonly Image _lock = new(Picture.Shipped("locked")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(90) };
     readonly Card _card;
-    readonly PressArea _button;
+    readonly ScaleOnInput _button;
     Action<IClickableItemView>? _onClickAction;
 
     public CollectiblePackScrollerCellView()
@@ -22,7 +22,7 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
                 {
                     Children =
                     [
-                        new RoundedFrame { Size = new(330, 216), Children = [_picture, _lock] },
+                        new RoundedImage { Size = new(330, 216), Children = [_picture, _lock] },
                         new Column(Gaps.XS) { Grow = 1, Children = [_title, _city, new Node2D { Height = Gaps.XS }, _cards, _souvenirs] },
                     ],
                 },
@@ -33,7 +33,7 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
         Children = [_button, _card, Badge];
     }
 
-    public Badge Badge { get; } = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
+    public NotificationItem Badge { get; } = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
 
     public CityConfig City { get; private set; } = null!;
 
@@ -41,10 +41,13 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
     {
         City = city;
         var isKnown = WendlowUserDataManager.VisitedCities.Contains(city);
-        (_picture.Picture, _title.Text, _city.Text) = (city.CityCollectibles.Icon, city.CityCollectibles.Name, city.CityName);
+        _picture.Picture = city.CityCollectibles.Icon;
+        _title.Text = city.CityCollectibles.Name;
+        _city.Text = city.CityName;
         _cards.Show(city.GetCollectedCards(), city.CityCollectibles.IncludedItems.Count);
         _souvenirs.Show(city.GetCompletedSouvenirs(), city.SouvenirItemConfigs.Count);
-        (_button.Enabled, _lock.Active) = (isKnown, !isKnown);
+        _button.Enabled = isKnown;
+        _lock.Active = !isKnown;
         _card.Tone = isKnown ? Hues.Paper : Hues.Sand;
         _picture.Alpha = isKnown ? 1 : 0.4f;
     }
@@ -64,6 +67,10 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
             Children = [new Image(icon) { DieCut = true, Solid = false, Size = new(46) }, _bar, _count];
         }
 
-        public void Show(int found, int all) => (_bar.Value, _count.Text) = (found / (float)Math.Max(1, all), $"{found}/{all}");
+        public void Show(int found, int all)
+        {
+            _bar.Value = found / (float)Math.Max(1, all);
+            _count.Text = $"{found}/{all}";
+        }
     }
 }

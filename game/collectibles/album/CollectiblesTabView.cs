@@ -53,8 +53,10 @@ public sealed class CollectiblesTabView : BaseTabView
     /// Turns to the page of a city, or back to all of them. `isNew` says what is marked there.
     public void SetPage(CityConfig? city, bool animated, Func<IEconomyItem, bool>? isNew = null)
     {
-        (_page.Active, ReturnButton.Active) = (city != null, city != null);
-        (CollectablePacks.Active, DuplicatesButton.Active) = (city == null, city == null);
+        _page.Active = city != null;
+        ReturnButton.Active = city != null;
+        CollectablePacks.Active = city == null;
+        DuplicatesButton.Active = city == null;
         RemoveNotificationsButton.Active = false;
         _title.Text = city?.CityCollectibles.Name ?? Terms.Get("Album");
         if (city != null)
@@ -83,7 +85,8 @@ public sealed class CollectiblesTabView : BaseTabView
 
     static void Arrive(Node2D page, int side)
     {
-        (page.Alpha, page.Shift) = (0, new(120 * side, 0));
+        page.Alpha = 0;
+        page.Shift = new(120 * side, 0);
         page.FadeTo(1, TurnSeconds);
         page.ShiftTo(default, TurnSeconds, Ease.OutCubic);
     }

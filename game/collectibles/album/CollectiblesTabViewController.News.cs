@@ -52,7 +52,8 @@ partial class CollectiblesTabViewController
 
     async Task ClearNotifications(FlowStack stack)
     {
-        ConfirmScreen.Init(Terms.Get("ClearNotificationsHeader"), Terms.Get("ClearNotificationsMessage"), Terms.Get("Yes"), Terms.Get("No"), showCloseButton: true);
+        ConfirmScreen.Init(Terms.Get("ClearNotificationsHeader"), Terms.Get("ClearNotificationsMessage"), Terms.Get("Yes"), Terms.Get("No"),
+            showCloseButton: true);
         if (!await stack.Push(ConfirmScreen))
             return;
         foreach (var item in WendlowManager.Cities.SelectMany(ItemsOf))

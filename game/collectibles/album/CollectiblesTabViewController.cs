@@ -38,16 +38,16 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     {
         // A pack may have been opened since.
         ShowNews(View);
-        actions.Add("ClearNotifications", View.RemoveNotificationsButton.NextClick, () => ClearNotifications(stack));
+        actions.Add("ClearNotifications", View.RemoveNotificationsButton.OnClickAsync, () => ClearNotifications(stack));
         if (_open == null)
         {
-            actions.Add("Duplicates", View.DuplicatesButton.NextClick, () => stack.Push(SpareCardsScreen));
+            actions.Add("Duplicates", View.DuplicatesButton.OnClickAsync, () => stack.Push(SpareCardsScreen));
             actions.Add(View.CollectablePacks.OnItemClickedAsync, cell => Open(cell.City));
             return;
         }
         actions.OnBack(CloseCity);
-        actions.Add("Return", View.ReturnButton.NextClick, CloseCity);
-        actions.Add("ClaimPack", View.CollectablePackEconomyItemView.ClaimButton.NextClick, () => Claim(_open.CityCollectibles, token));
+        actions.Add("Return", View.ReturnButton.OnClickAsync, CloseCity);
+        actions.Add("ClaimPack", View.CollectablePackEconomyItemView.ClaimButton.OnClickAsync, () => Claim(_open.CityCollectibles, token));
         actions.Add(View.CollectableItemViewPool.OnItemClickedAsync, card => ShowCard(stack, card));
         actions.Add(View.SouvenirItemViews.OnItemClickedAsync, souvenir => ShowSouvenir(stack, souvenir));
     }

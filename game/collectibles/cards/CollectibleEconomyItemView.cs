@@ -13,7 +13,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
 
     readonly Image _picture = new() { Solid = false, Anchor = Anchor.Top };
     readonly Label _name = new() { Anchor = Anchor.FillBottom, Align = Align.Center, AlignDown = Align.Center, Wrap = true };
-    readonly Badge _new = new() { Anchor = Anchor.At(0.84f, 1), Pivot = new(0.5f, 0.4f) };
+    readonly NotificationItem _new = new() { Anchor = Anchor.At(0.84f, 1), Pivot = new(0.5f, 0.4f) };
 
     public CollectibleEconomyItemView()
     {
@@ -21,7 +21,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
         AmountText = new();
         var copies = new Chip(AmountText) { Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(14, -14) };
         OverOneStateChanger = new(new SetEnabledStateSwitcher(copies, false, true));
-        Button = new PressArea(this);
+        Button = new ScaleOnInput(this);
         Children = [Button, _picture, _name, copies, _new];
     }
 
@@ -41,7 +41,8 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
     public void Setup(BackendCollectibleItemConfig card)
     {
         Card = card;
-        (_picture.Picture, _name.Text) = (card.Icon, card.Name);
+        _picture.Picture = card.Icon;
+        _name.Text = card.Name;
         Restyle();
     }
 
@@ -51,8 +52,11 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
 
     protected override void Resized()
     {
-        (_picture.Size, _picture.Offset) = (new(150 * Unit), new(0, -40 * Unit));
-        (_name.Height, _name.Offset, _name.Margins) = (70 * Unit, new(0, 50 * Unit), new(16 * Unit, 0));
+        _picture.Size = new(150 * Unit);
+        _picture.Offset = new(0, -40 * Unit);
+        _name.Height = 70 * Unit;
+        _name.Offset = new(0, 50 * Unit);
+        _name.Margins = new(16 * Unit, 0);
         Restyle();
     }
 

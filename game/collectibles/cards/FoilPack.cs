@@ -41,7 +41,8 @@ public sealed class FoilPack : Node2D
         SKPath Outline()
         {
             using var builder = new SKPathBuilder();
-            var (tear, end) = (Area.Height * TopShare, isTop ? 0 : Area.Bottom);
+            var tear = Area.Height * TopShare;
+            var end = isTop ? 0 : Area.Bottom;
             builder.MoveTo(0, end);
             for (var i = 0; i <= Teeth; i++)
                 builder.LineTo(Area.Width * i / Teeth, tear + (i % 2 == 0 ? 7 : -7));

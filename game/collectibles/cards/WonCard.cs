@@ -21,17 +21,21 @@ public sealed class WonCard : Winning
     public void TakePlace(int index, int count)
     {
         var columns = count == 4 ? 2 : Math.Min(count, MostInRow);
-        var (row, rows) = (index / columns, (count + columns - 1) / columns);
+        var row = index / columns;
+        var rows = (count + columns - 1) / columns;
         var inRow = Math.Min(columns, count - row * columns);
         var width = columns switch { 1 => 440, 2 => 380, _ => 316 };
         var size = new Vector2(width, width * CollectibleEconomyItemView.Shape);
-        (Anchor, Size) = (Anchor.Center, size);
+        Anchor = Anchor.Center;
+        Size = size;
         Offset = new((index % columns - (inRow - 1) / 2f) * (size.X + Gap), ((rows - 1) / 2f - row) * (size.Y + Heads));
     }
 
     public void Rise(float delay)
     {
-        (Shift, Scale, Angle) = (-Offset, new(0.5f), -Offset.X / 10);
+        Shift = -Offset;
+        Scale = new(0.5f);
+        Angle = -Offset.X / 10;
         Alpha = 0;
         this.FadeTo(1, 0.05f, delay: delay);
         this.ShiftTo(default, 0.35f, Ease.OutBack, delay);

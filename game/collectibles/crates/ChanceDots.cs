@@ -7,7 +7,11 @@ public sealed class ChanceDots : Node2D
 
     readonly List<bool> _tried = [];
 
-    public ChanceDots() => (Width, Height) = (LootCrateItemConfig.Chances * (Dot + Gap) - Gap, Dot);
+    public ChanceDots()
+    {
+        Width = LootCrateItemConfig.Chances * (Dot + Gap) - Gap;
+        Height = Dot;
+    }
 
     public void Clear()
     {
@@ -25,7 +29,8 @@ public sealed class ChanceDots : Node2D
     {
         for (var i = 0; i < LootCrateItemConfig.Chances; i++)
         {
-            var (x, y) = (Dot / 2 + i * (Dot + Gap), Area.MidY);
+            var x = Dot / 2 + i * (Dot + Gap);
+            var y = Area.MidY;
             var rose = i < _tried.Count && _tried[i];
             canvas.Disc(x, y, Dot / 2, rose ? Hues.Gold : SKColors.White.Fade(i < _tried.Count ? 0.25f : 0.8f));
             if (!rose)

@@ -40,15 +40,18 @@ public sealed class CollectLootCrateItemView : RevealView
 
     async Task Skip(CancellationTokenSource skipping)
     {
-        await _openNow.NextClick(skipping.Token);
+        await _openNow.OnClickAsync(skipping.Token);
         skipping.Cancel();
     }
 
     void Show(LootCrateItemConfig type)
     {
-        (_crate.Picture, _crate.Alpha, _crate.Scale) = (type.Icon, 1, Vector2.Zero);
+        _crate.Picture = type.Icon;
+        _crate.Alpha = 1;
+        _crate.Scale = Vector2.Zero;
         _crate.ScaleTo(1, 0.4f, Ease.OutBack);
-        (_dots.Active, _openNow.Active) = (true, true);
+        _dots.Active = true;
+        _openNow.Active = true;
         _dots.Clear();
         ShowRarity(Rarity.Common);
         AudioManager.Instance.PlayAudioClip("GiftJingle");
@@ -88,7 +91,8 @@ public sealed class CollectLootCrateItemView : RevealView
     async Task ShowSouvenir(WonSouvenir souvenir, CancellationToken token)
     {
         AudioManager.Instance.PlayAudioClip("LootBoxOpen");
-        (_dots.Active, _openNow.Active) = (false, false);
+        _dots.Active = false;
+        _openNow.Active = false;
         _crate.ScaleTo(1.6f, Opening, Ease.InQuad);
         _crate.FadeTo(0, Opening, Ease.InQuad);
         await Game.Seconds(Opening, token);

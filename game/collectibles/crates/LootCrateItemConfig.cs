@@ -17,7 +17,8 @@ public sealed class LootCrateItemConfig : CurrencyItemConfig, IStandaloneCollect
     /// What each try brings. Nothing is rarer than `Legendary`.
     public IReadOnlyList<bool> GetRandomUpgrades()
     {
-        var (upgrades, rarity) = (new List<bool>(), 0);
+        var upgrades = new List<bool>();
+        var rarity = 0;
         while (upgrades.Count < Chances && rarity < (int)Rarity.Legendary)
         {
             upgrades.Add(Game.Chance.Hit(UpgradeChances[rarity]));

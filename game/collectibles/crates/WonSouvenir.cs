@@ -7,7 +7,10 @@ public sealed class WonSouvenir : Winning
 
     public WonSouvenir(SouvenirItemConfig souvenir, bool isNew) : base(isNew ? "New souvenir" : "Duplicate", isNew)
     {
-        (Anchor, Size, Offset, Scale) = (Anchor.Center, new(560), new(0, 120), Vector2.Zero);
+        Anchor = Anchor.Center;
+        Size = new(560);
+        Offset = new(0, 120);
+        Scale = Vector2.Zero;
         Children =
         [
             new Image(souvenir.Icon) { DieCut = true, Solid = false },
@@ -21,7 +24,8 @@ public sealed class WonSouvenir : Winning
                 Children =
                 [
                     new Label { Text = souvenir.Name, Style = Fonts.Title.In(SKColors.White, Hues.Ink), Align = Align.Center },
-                    new Label { Text = souvenir.ItemVisualConfigs[0].Description, Style = Fonts.Body.In(SKColors.White, Hues.Ink), Align = Align.Center, Wrap = true },
+                    new Label { Text = souvenir.ItemVisualConfigs[0].Description, Style = Fonts.Body.In(SKColors.White, Hues.Ink),
+                        Align = Align.Center, Wrap = true },
                 ],
             },
         ];

@@ -20,8 +20,10 @@ public sealed class DuplicatesOfferRow : Node2D, IClickableItemView
     public void Init(DuplicatesOffer offer, int spares)
     {
         Offer = offer;
-        (_pack.Picture, _name.Text) = (offer.Pack.Icon, offer.Pack.Name);
-        (_dice.Text, _dice.Active) = (string.Format(Terms.Get("ExtraDice"), offer.Dice), offer.Dice > 0);
+        _pack.Picture = offer.Pack.Icon;
+        _name.Text = offer.Pack.Name;
+        _dice.Text = string.Format(Terms.Get("ExtraDice"), offer.Dice);
+        _dice.Active = offer.Dice > 0;
         _price.Show(Icons.SpareCards, offer.Price.GetPrettyNumber(), spares >= offer.Price ? Hues.Go : Hues.Off);
     }
 

@@ -14,7 +14,8 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
 
     protected override IReadOnlyList<BundleLineItem> RewardSwitch(CardPackLootItem drawn)
     {
-        var (cards, count) = (new List<ICollectibleItemConfig>(), Game.Chance.Int(1, drawn.Most + 1));
+        var cards = new List<ICollectibleItemConfig>();
+        var count = Game.Chance.Int(1, drawn.Most + 1);
         for (var i = 0; i < count; i++)
         {
             var rarity = i == 0 && MinimumCardDropIndex > Rarity.Common ? MinimumCardDropIndex

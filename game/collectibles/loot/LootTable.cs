@@ -21,6 +21,8 @@ public class LootTable<T> where T : LootItem
     {
         var (type, amount) = item.RewardItem;
         var manager = EconomyManager.Instance;
-        return type != manager.MainCurrencyConfig ? item : item with { RewardItem = new(type, (int)(amount * manager.Economy.GetItemFactoryScale(type.TypeName))) };
+        return type != manager.MainCurrencyConfig
+            ? item
+            : item with { RewardItem = new(type, (int)(amount * manager.Economy.GetItemFactoryScale(type.TypeName))) };
     }
 }

@@ -7,7 +7,8 @@ public sealed class Shelf : Row
 
     public Shelf()
     {
-        (Justify, Align) = (Align.Center, Align.End);
+        Justify = Align.Center;
+        Align = Align.End;
         Padding = new(Gaps.S, 0, Gaps.S, Thickness - 10);
     }
 

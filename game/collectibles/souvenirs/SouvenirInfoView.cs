@@ -49,7 +49,10 @@ public sealed class SouvenirInfoView : DialogView
 
     void ShowOwned(bool isOwned)
     {
-        (_picture.DieCut, _picture.Tint) = (isOwned, isOwned ? SKColors.White : Hues.Night.Fade(0.45f));
-        (_shine.Active, PurchaseButton.Active, PurchaseButton.Interactive) = (isOwned, !isOwned, true);
+        _picture.DieCut = isOwned;
+        _picture.Tint = isOwned ? SKColors.White : Hues.Night.Fade(0.45f);
+        _shine.Active = isOwned;
+        PurchaseButton.Active = !isOwned;
+        PurchaseButton.Interactive = true;
     }
 }

@@ -25,8 +25,8 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
-        actions.Add("Purchase", view.PurchaseButton.NextClick, Purchase);
-        actions.Add("Close", view.CloseButton.NextClick, Close);
+        actions.Add("Purchase", view.PurchaseButton.OnClickAsync, Purchase);
+        actions.Add("Close", view.CloseButton.OnClickAsync, Close);
     });
 
     async Task Purchase()

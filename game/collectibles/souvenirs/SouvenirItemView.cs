@@ -5,11 +5,11 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 {
     readonly Image _picture = new() { DieCut = true, Solid = false, Margins = 10 };
     readonly Question _missing = new();
-    readonly Badge _new = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
+    readonly NotificationItem _new = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
 
     public SouvenirItemView()
     {
-        Button = new PressArea(this, 0.92f);
+        Button = new ScaleOnInput(this, 0.92f);
         HasValueStateChanger = new(new SetEnabledStateSwitcher(_picture, false, true), new SetEnabledStateSwitcher(_missing, true, false));
         Children = [Button, _missing, _picture, _new];
     }

@@ -10,7 +10,8 @@ public sealed partial class WendlowDataManager
     /// All cities with their landmarks, locals, jobs and souvenirs.
     public async Task<List<LocationBackendData>> GetBackendLocations()
     {
-        var (index, locale) = (await GetCacheIndex(), WendlowI2Manager.GetLocale());
+        var index = await GetCacheIndex();
+        var locale = WendlowI2Manager.GetLocale();
         if (index != null && await ReadCache() is { Locations.Count: > 0 } kept && (kept.Index, kept.Locale) == (index, locale))
             return kept.Locations;
         var locations = await Require<List<LocationBackendData>>("get_location_list_new.php",

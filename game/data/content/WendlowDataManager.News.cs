@@ -14,7 +14,8 @@ public sealed partial class WendlowDataManager
     /// Where somebody can live, sorted as the player's language does it.
     public async Task<List<CountryData>> GetCountriesFiltered()
     {
-        var countries = (await content.SendGetRequest<List<CountryData>>("get_countries.php"))?.Data ?? throw new ServiceException("There is no list of countries.");
+        var countries = (await content.SendGetRequest<List<CountryData>>("get_countries.php"))?.Data
+            ?? throw new ServiceException("There is no list of countries.");
         return [.. countries.Where(it => it.Code != "UM").OrderBy(it => it.DisplayName, StringComparer.CurrentCulture)];
     }
 
@@ -22,7 +23,10 @@ public sealed partial class WendlowDataManager
     public async Task<List<NewsItemData>?> GetNews()
     {
         if (_news == null || _news is { IsCompletedSuccessfully: true, Result: null } || _news.IsCompleted && Game.RealTime - _newsFrom >= NewsStayFresh)
-            (_news, _newsFrom) = (FetchNews(), Game.RealTime);
+        {
+            _news = FetchNews();
+            _newsFrom = Game.RealTime;
+        }
         return await _news is { } news ? [.. news] : null;
     }
 

@@ -20,5 +20,6 @@ public sealed partial class WendlowDataManager
     }
 
     public Task<bool> ReportQuestion(long questionId, string reason) =>
-        Ask<bool>("report_question.php", ("l", Number(WendlowI2Manager.GetLocale())), ("q", Number(questionId)), ("r", reason), ("uid", WendlowUserDataManager.PlayerID));
+        Ask<bool>("report_question.php", ("l", Number(WendlowI2Manager.GetLocale())), ("q", Number(questionId)), ("r", reason),
+            ("uid", WendlowUserDataManager.PlayerID));
 }

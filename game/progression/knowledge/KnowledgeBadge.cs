@@ -17,11 +17,18 @@ public sealed class KnowledgeBadge : Node2D
     /// 0 to 3.
     public int Level { get => _level; set => Paint(ref _level, Math.Clamp(value, 0, Tones.Length - 1)); }
 
-    protected override void Resized() => (_cap.Size, _cap.Offset) = (new(Area.Width * 0.58f), new(0, Area.Width * 0.07f));
+    protected override void Resized()
+    {
+        _cap.Size = new(Area.Width * 0.58f);
+        _cap.Offset = new(0, Area.Width * 0.07f);
+    }
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (x, y, size, tone) = (Area.MidX, Area.MidY, Area.Width, Tones[_level]);
+        var x = Area.MidX;
+        var y = Area.MidY;
+        var size = Area.Width;
+        var tone = Tones[_level];
         canvas.Disc(x, y + size * 0.035f, size / 2, tone.Deep());
         canvas.Disc(x, y, size / 2, tone);
         canvas.Disc(x, y, size * 0.42f, SKColors.White);
@@ -34,7 +41,8 @@ public sealed class KnowledgeBadge : Node2D
         for (var star = 0; star < Tones.Length - 1; star++)
         {
             var (sin, cos) = MathF.SinCos((star - 1) * 0.5f);
-            var (x, y) = (Area.MidX + sin * Area.Width * 0.45f, Area.MidY + cos * Area.Width * 0.45f);
+            var x = Area.MidX + sin * Area.Width * 0.45f;
+            var y = Area.MidY + cos * Area.Width * 0.45f;
             canvas.Star(x, y, Area.Width * 0.105f, SKColors.White);
             canvas.Star(x, y, Area.Width * 0.08f, star < _level ? Hues.Gold : Hues.Off);
         }

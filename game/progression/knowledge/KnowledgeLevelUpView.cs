@@ -8,7 +8,14 @@ public sealed class KnowledgeLevelUpView : AnimationView
     readonly BigHeaderText _title = new() { Anchor = Anchor.Center, Offset = new(0, 570), Width = 1000 };
     readonly BigHeaderText _subtitle = new(size: 90) { Anchor = Anchor.Center, Offset = new(0, 450), Width = 1000 };
     readonly KnowledgeBadge _badge = new() { Anchor = Anchor.Center };
-    readonly Label _name = new() { Style = Fonts.Title.At(110).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center, Offset = new(0, -260), Width = 1000, Align = Align.Center };
+    readonly Label _name = new()
+    {
+        Style = Fonts.Title.At(110).In(SKColors.White, Hues.Ink),
+        Anchor = Anchor.Center,
+        Offset = new(0, -260),
+        Width = 1000,
+        Align = Align.Center
+    };
     readonly Image _flag = new() { Size = new(72), Solid = false };
     readonly Label _city = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
     readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center, Offset = new(0, 120) };
@@ -36,11 +43,14 @@ public sealed class KnowledgeLevelUpView : AnimationView
     public void Init(CityConfig city, int level)
     {
         _level = level;
-        (_title.Text, _subtitle.Text) = (Terms.Get("KnowledgeLevel"), Terms.Get("Level Up"));
+        _title.Text = Terms.Get("KnowledgeLevel");
+        _subtitle.Text = Terms.Get("Level Up");
         _badge.Level = level - 1;
         _name.Text = CityKnowledgeConfig.LevelName(level - 1);
-        (_flag.Picture, _city.Text) = (Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant()), city.CityName);
-        (CloseButton.Enabled, CloseButton.Scale) = (false, Vector2.Zero);
+        _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
+        _city.Text = city.CityName;
+        CloseButton.Enabled = false;
+        CloseButton.Scale = Vector2.Zero;
         _subtitle.Active = false;
     }
 
@@ -50,7 +60,8 @@ public sealed class KnowledgeLevelUpView : AnimationView
         _badge.LayoutNow();
         var place = new Vector2(0, 120);
         _badge.WorldPosition = from;
-        (_badge.Scale, _name.Scale) = (new(0.3f), Vector2.Zero);
+        _badge.Scale = new(0.3f);
+        _name.Scale = Vector2.Zero;
         _title.Animate(0.5f);
         _sequence = new Timeline(this) { Ease = Ease.OutSine };
         _sequence

@@ -10,14 +10,19 @@ public sealed class KnowledgeLevelUpViewController : ManagedViewController<Knowl
     public KnowledgeLevelUpViewController() => ViewLoader = ViewLoader.Template(() => new KnowledgeLevelUpView(), destroyAfterUse: true);
 
     /// `level` is the new one, 1 to 3; `from` is where the player saw her knowledge grow.
-    public void Init(CityConfig city, int level, Vector3 from) => (_city, _level, _from) = (city, level, from);
+    public void Init(CityConfig city, int level, Vector3 from)
+    {
+        _city = city;
+        _level = level;
+        _from = from;
+    }
 
     public override void InitView(KnowledgeLevelUpView view) => view.Init(_city, _level);
 
     protected override async Task InternalPush(FlowStack stack, KnowledgeLevelUpView view, CancellationToken token)
     {
         view.PlayLevelUp(_from, Close);
-        await RunActions(actions => actions.Add("Close", view.CloseButton.NextClick, Close));
+        await RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
         view.StopLevelUp();
     }
 }

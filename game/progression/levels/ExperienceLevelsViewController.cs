@@ -9,11 +9,12 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
 
     public override void InitView(ExperienceLevelsView view)
     {
-        var (levels, points) = (Assets.Items.Experience, EconomyManager.Instance.ProgressionCurrencyAmount);
+        var levels = Assets.Items.Experience;
+        var points = EconomyManager.Instance.ProgressionCurrencyAmount;
         view.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Content.Cosmetics);
         view.Init(levels, points, levels.TiersReached(points), isLevelUp: false);
     }
 
     protected override Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token) =>
-        RunActions(actions => actions.Add("Close", view.CloseButton.NextClick, Close));
+        RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
 }

@@ -19,7 +19,8 @@ public sealed class LevelBar : Node2D
                     {
                         Align = Align.Center,
                         Grow = 1,
-                        Children = [new Image(Picture.Shipped("glowing-star")) { Size = new(100), DieCut = true, Solid = false }, new Column(Gaps.XS) { Grow = 1, Children = [_text, _bar] }],
+                        Children = [new Image(Picture.Shipped("glowing-star")) { Size = new(100), DieCut = true, Solid = false },
+                            new Column(Gaps.XS) { Grow = 1, Children = [_text, _bar] }],
                     },
                 ],
             },

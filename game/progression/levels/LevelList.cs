@@ -62,7 +62,7 @@ public sealed class LevelList : ScrollerViewPool<LevelUpRewardItemView, TierRewa
     {
         var ground = PositionOf(CellsData.Count);
         var place = ground - (_climbed - 0.5f) * LevelUpRewardItemView.RowHeight - ScrollPosition;
-        // Looking far ahead, the player still sees in which direction he is.
+        // Looking far ahead, the player still sees in which direction she is.
         _traveller.Offset = new(0, -Calc.Clamp(place, 80, Area.Height - 80));
     }
 }

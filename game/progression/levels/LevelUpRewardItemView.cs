@@ -38,9 +38,11 @@ public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyT
         _level = level;
         _number.Text = (level.TierIndex + 1).ToString();
         _points.Markup = "<sprite=0> " + ((int)level.ItemConfig.TierGoal(level.TierIndex)).GetPrettyNumber();
-        var (first, rest) = (level.TierReward.Rewards[0], level.TierReward.Rewards.Skip(1));
+        var first = level.TierReward.Rewards[0];
+        var rest = level.TierReward.Rewards.Skip(1);
         _icon.Picture = first.ItemConfig.Icon;
-        (_kind.Text, _kind.Style) = (Terms.Get(level.KindTerm), Fonts.Small.In(level.KindTone.Deep(0.8f)));
+        _kind.Text = Terms.Get(level.KindTerm);
+        _kind.Style = Fonts.Small.In(level.KindTone.Deep(0.8f));
         _name.Text = first.Title();
         _more.Init(rest.Select(reward => reward.EconomyItem()), initDirectly: true);
         PlaceOn(left: level.TierIndex % 2 == 0);
@@ -63,7 +65,8 @@ public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyT
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (x, y) = (Area.MidX, Area.MidY);
+        var x = Area.MidX;
+        var y = Area.MidY;
         // The line begins where the player set out, and ends at the last level.
         var top = _level.TierIndex == _level.ItemConfig.Tiers.Count - 1 ? y : 0;
         var bottom = Area.Height * (_level.TierIndex == 0 ? 1.5f : 1);
@@ -85,7 +88,11 @@ public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyT
     void PlaceOn(bool left)
     {
         var side = left ? -1 : 1;
-        (_card.Anchor, _card.Pivot, _card.Offset) = (Anchor.Center, new(left ? 1 : 0, 0.5f), new(side * FromLine, 0));
-        (_points.Anchor, _points.Pivot, _points.Offset) = (Anchor.Center, new(left ? 0 : 1, 0.5f), new(-side * FromLine, 0));
+        _card.Anchor = Anchor.Center;
+        _card.Pivot = new(left ? 1 : 0, 0.5f);
+        _card.Offset = new(side * FromLine, 0);
+        _points.Anchor = Anchor.Center;
+        _points.Pivot = new(left ? 0 : 1, 0.5f);
+        _points.Offset = new(-side * FromLine, 0);
     }
 }

@@ -66,8 +66,10 @@ public sealed class ReachedLevelView : Node2D
     {
         var first = level.TierReward.Rewards[0];
         _title.Text = string.Format(Terms.Get("Levels/Reached"), level.TierIndex + 1);
-        (_kind.Text, _kind.Tone) = (Terms.Get(level.KindTerm), level.KindTone);
-        (_icon.Picture, _name.Text) = (first.ItemConfig.Icon, first.Title());
+        _kind.Text = Terms.Get(level.KindTerm);
+        _kind.Tone = level.KindTone;
+        _icon.Picture = first.ItemConfig.Icon;
+        _name.Text = first.Title();
         _text.Text = Terms.Get(first.ItemConfig.ItemVisualConfigs[0].Description);
         _text.Active = _text.Text != "";
         _more.Init(level.TierReward.EconomyItems().Skip(1), initDirectly: true);

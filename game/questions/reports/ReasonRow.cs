@@ -7,7 +7,8 @@ public sealed class ReasonRow : Toggle
 
     public ReasonRow(string reason)
     {
-        (Reason, Height) = (reason, Sizes.SmallButton);
+        Reason = reason;
+        Height = Sizes.SmallButton;
         Children = [new Label { Text = Terms.Get("ReportQuestion/Reason" + reason), Style = Fonts.Label, Margins = new(BoxSize + 2 * Gaps.M, 0, Gaps.M, 0) }];
     }
 

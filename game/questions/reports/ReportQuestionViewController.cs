@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Lets the player say what is wrong with a question that he has flagged.
+/// Lets the player say what is wrong with a question that she has flagged.
 public sealed class ReportQuestionViewController : ManagedViewController<ReportQuestionView>, IDependentViewController<WendlowQuestion>
 {
     WendlowQuestion _question = null!;
@@ -13,12 +13,12 @@ public sealed class ReportQuestionViewController : ManagedViewController<ReportQ
 
     protected override Task InternalPush(FlowStack stack, ReportQuestionView view, CancellationToken token) => RunActions(actions =>
     {
-        actions.Add("Send", view.SendButton.NextClick, () =>
+        actions.Add("Send", view.SendButton.OnClickAsync, () =>
         {
             // Nobody waits for a report.
             WendlowManager.DataManager.ReportQuestion(_question.QuestionId, view.Reason).Forget();
             Close();
         });
-        actions.Add("Close", view.CloseButton.NextClick, Close);
+        actions.Add("Close", view.CloseButton.OnClickAsync, Close);
     });
 }

@@ -6,24 +6,25 @@ sealed class MapGround
     const float LineHeight = 0.012f;
 
     readonly MeshBuilder _mesh = new(), _air = new();
-    readonly Press _press;
+    readonly CutoutBuilder _cutouts;
 
-    public MapGround(Content.WorldLook look, MapOutlines outlines, Press press)
+    public MapGround(Content.WorldLook look, MapOutlines outlines, CutoutBuilder cutouts)
     {
-        _press = press;
+        _cutouts = cutouts;
         // They are decoded while the land is built.
         foreach (var thing in look.Things)
             Picture.Shipped(thing.Picture);
         SKColor[] sea = [.. look.Sea.Select(SKColor.Parse)], lands = [.. look.Lands.Select(SKColor.Parse)];
-        var (cloth, shore) = (SKColor.Parse(look.Cloth), SKColor.Parse(look.Shore));
+        var cloth = SKColor.Parse(look.Cloth);
+        var shore = SKColor.Parse(look.Shore);
         var land = MapOutlines.Shape(outlines.Land);
 
         _mesh.Slab(Shape.Rounded(120, 110, 1), -1, -0.4f, 0, cloth, cloth, pattern: Vertex.Cloth, foot: false)
-            .Slab(Shape.Rectangle(-MapPlan.East, MapPlan.South, MapPlan.East, MapPlan.North), -0.4f, 0, 0.05f, sea[0], Press.Paper, Press.Core)
+            .Slab(Shape.Rectangle(-MapPlan.East, MapPlan.South, MapPlan.East, MapPlan.North), -0.4f, 0, 0.05f, sea[0], CutoutBuilder.Paper, CutoutBuilder.Core)
             .Slab(MapOutlines.Shape(outlines.Shelf), 0, 0.02f, 0, sea[1], sea[1])
             .Slab(MapOutlines.Shape(outlines.Shore), 0.02f, 0.05f, 0, sea[2], sea[2]);
         Lines(Calc.Blend(sea[0], SKColors.White, 0.22f));
-        _mesh.Slab(land, 0, MapPlan.Land, 0.03f, shore, Press.Core, rings: 1);
+        _mesh.Slab(land, 0, MapPlan.Land, 0.03f, shore, CutoutBuilder.Core, rings: 1);
         foreach (var country in outlines.Countries)
             _mesh.Slab(MapOutlines.Shape(country.Paths), MapPlan.Land, MapPlan.Top, 0, lands[country.Color], lands[country.Color].Deep(0.8f));
         foreach (var thing in look.Things)
@@ -41,13 +42,13 @@ sealed class MapGround
     {
         var at = MapPlan.At(thing.Longitude, thing.Latitude);
         var dry = land.Contains(new(at.X, at.Z));
-        var (card, _) = _press.CutOut(Drawing.Of(Picture.Shipped(thing.Picture)), thing.Height, 0.028f, 0.045f, 220);
+        var (card, _) = _cutouts.CutOut(Drawing.Of(Picture.Shipped(thing.Picture)), thing.Height, 0.028f, 0.045f, 220);
         _mesh.Add(card, at with { Y = dry ? MapPlan.Top : 0 }, 0, dry ? Follow.Card : Follow.Tree);
     }
 
     void Clouds(params ReadOnlySpan<(float Longitude, float Latitude)> places)
     {
-        var (cloud, _) = _press.CutOut(Toys.Cloud(Hues.Hex(0xB4E0F8)), 0.8f, 0.03f, 0.05f, 200);
+        var (cloud, _) = _cutouts.CutOut(Toys.Cloud(Hues.Hex(0xB4E0F8)), 0.8f, 0.03f, 0.05f, 200);
         foreach (var (longitude, latitude) in places)
             _air.Add(cloud, MapPlan.At(longitude, latitude) with { Y = 1.5f }, 0, Follow.Cloud);
     }

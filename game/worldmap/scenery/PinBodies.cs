@@ -18,13 +18,13 @@ sealed class PinBodies : IDisposable
         using var faded = SKColorFilter.CreateColorMatrix(Faded);
         foreach (var country in countries.Distinct())
             _flags[country] = (Pin(atlas, country, null), Pin(atlas, country, faded));
-        Print = atlas.Print();
+        Texture = atlas.ToTexture();
         var disc = new MeshBuilder().Slab(Center(Radius + Rim), -Thick * 1.6f, -Thick / 2, 0.012f, SKColors.White, SKColors.White, rings: 1);
         RimBody = new MeshBuilder().Add(disc.Upright(), Matrix4x4.Identity, Follow.Card).Build();
         Ring = new MeshBuilder().Slab(Shape.Disc(0.3f).Without(Shape.Disc(0.19f)), 0, 0.03f, 0.01f, SKColors.White, SKColors.White, rings: 1).Build();
     }
 
-    public Print Print { get; }
+    public SceneTexture Texture { get; }
 
     /// Behind the flag, and round its foot. Both are white, to be tinted.
     public Mesh RimBody { get; }
@@ -34,20 +34,20 @@ sealed class PinBodies : IDisposable
 
     public void Dispose()
     {
-        Print.Dispose();
+        Texture.Dispose();
         foreach (var mesh in _flags.Values.SelectMany(flag => new[] { flag.InColor, flag.Faded }).Append(RimBody).Append(Ring))
             mesh.Dispose();
     }
 
     static Mesh Pin(Atlas atlas, string country, SKColorFilter? filter)
     {
-        var cell = atlas.Add(Flag, Flag, Press.Paper, canvas =>
+        var cell = atlas.Add(Flag, Flag, CutoutBuilder.Paper, canvas =>
         {
             using var paint = new SKPaint { ColorFilter = filter };
             canvas.DrawImage(Picture.Shipped("flag:" + country).Face, SKRect.Create(Flag * 0.05f, Flag * 0.05f, Flag * 0.9f, Flag * 0.9f),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         });
-        var flag = new MeshBuilder().Slab(Center(Radius), -Thick / 2, Thick / 2, 0.012f, SKColors.White, Press.Paper, Press.Core,
+        var flag = new MeshBuilder().Slab(Center(Radius), -Thick / 2, Thick / 2, 0.012f, SKColors.White, CutoutBuilder.Paper, CutoutBuilder.Core,
             p => cell.At(p.X + 0.5f, 1 - (p.Y - Radius)), rings: 1);
         var pin = flag.Upright().Turned(8, Hues.Hex(0xE9E4D8), new(0, 0), new(0.03f, 0.06f), new(0.03f, Radius * 1.2f));
         return new MeshBuilder().Add(pin, Matrix4x4.Identity, Follow.Card).Build();

@@ -12,7 +12,8 @@ public sealed class ClickableItemViewPoolTests : IDisposable
     {
         var pool = new ClickableItemViewPool<RowView>(_container, () => new());
         pool.SetForEach(["a", "b"], (text, view) => view.Init(new(0, text)));
-        var (first, second) = (pool.GetItemViews()[0], pool.GetItemViews()[1]);
+        var first = pool.GetItemViews()[0];
+        var second = pool.GetItemViews()[1];
         using var other = new CancellationTokenSource();
         first.Tap();
         var waits = new[] { pool.OnItemClickedAsync(default), pool.OnItemClickedAsync(default), pool.OnItemClickedAsync(other.Token) };

@@ -96,7 +96,8 @@ public sealed class ItemViewPoolTests : IDisposable
     public void Views_are_found_by_the_number_of_their_item()
     {
         var pool = new IdentifiableItemViewPool<RowItem, RowView>(_container, () => new());
-        var (first, second) = (pool.GetNewItemView(new(7, "a")), pool.GetNewItemView(new(9, "b")));
+        var first = pool.GetNewItemView(new(7, "a"));
+        var second = pool.GetNewItemView(new(9, "b"));
         Assert.Equal((first, second), (pool.GetItemView(7), pool.GetItemView(9)));
         pool.GiveBack(first);
         Assert.Null(pool.GetItemView(7));

@@ -109,7 +109,8 @@ public sealed class StateChangerTests : IDisposable
     [Fact]
     public void Colours_stop_at_their_end_where_sizes_swing_over_it()
     {
-        var (label, swing) = (new Label(), new Curve(new(0, 0), new(0.5f, 1.2f), new(1, 1)));
+        var label = new Label();
+        var swing = new Curve(new(0, 0), new(0.5f, 1.2f), new(1, 1));
         var look = new BoolStateChanger(
             new SetColorStateSwitcher(label, SKColors.Black, SKColors.Gray) { AnimationCurve = swing },
             new SetRectTransformSizeDelta(_mark, Vector2.Zero, new(0, 300)) { KeepSizeOnZero = true, AnimationCurve = swing },

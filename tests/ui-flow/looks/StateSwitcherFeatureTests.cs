@@ -32,37 +32,46 @@ public sealed class StateSwitcherFeatureTests : IDisposable
     {
         var node = _view.Add(new Node2D { Anchor = Anchor.Center, Size = new(100) });
         Watch(new SetRectTransformHeight(node, 100, 300) { AnimationCurve = Ease.Linear }, () => node.Height, 100, 200, 300);
-        Watch(new SetLayoutElementMinSize(node, new(10, 0), new(30, 400)) { AnimationCurve = Ease.Linear }, () => (node.MinWidth, node.MinHeight), (10, 0), (20, 200), (30, 400));
+        Watch(new SetLayoutElementMinSize(node, new(10, 0), new(30, 400)) { AnimationCurve = Ease.Linear }, () => (node.MinWidth, node.MinHeight),
+            (10, 0), (20, 200), (30, 400));
 
         var slider = new Slider { Max = 10 };
         Watch(new SetSliderStateSwitcher(slider, 0, 8) { AnimationCurve = Ease.Linear }, () => slider.Value, 0, 4, 8);
 
         var list = _view.Add(new ScrollView { Anchor = Anchor.Center, Size = new(100), Horizontal = true, Content = new Node2D { Size = new(300) } });
         _loop.Step();
-        Watch(new SetScrollRectNormalizedPosition(list, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.Linear }, () => list.Position, new(0), new(0.5f), new(1));
+        Watch(new SetScrollRectNormalizedPosition(list, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.Linear }, () => list.Position,
+            new(0), new(0.5f), new(1));
         Watch(new SetScrollRectNormalizedPositionY(list, 1, 0) { AnimationCurve = Ease.Linear }, () => list.Position, new(1, 1), new(1, 0.5f), new(1, 0));
 
         Image[] pictures = [new(), new()];
-        Watch(new SetColorsStateSwitcher(pictures, SKColors.Black, new(200, 100, 0)) { AnimationCurve = Ease.Linear }, () => pictures[1].Tint, SKColors.Black, new(100, 50, 0), new(200, 100, 0));
+        Watch(new SetColorsStateSwitcher(pictures, SKColors.Black, new(200, 100, 0)) { AnimationCurve = Ease.Linear }, () => pictures[1].Tint,
+            SKColors.Black, new(100, 50, 0), new(200, 100, 0));
     }
 
     [Fact]
     public void What_cannot_changes_when_the_time_is_over()
     {
-        var (grid, node, other) = (new Grid(), _view.Add(new Node2D { Margins = new(1, 2, 3, 4) }), _view.Add(new Node2D()));
+        var grid = new Grid();
+        var node = _view.Add(new Node2D { Margins = new(1, 2, 3, 4) });
+        var other = _view.Add(new Node2D());
         Watch(new SetGridLayoutGroupPadding(grid, 0, new(10, 0, 3, 4)), () => grid.Padding, 0, 0, new(10, 0, 3, 4));
         Watch(new SetRectOffsetMax(node, -2, -50), () => node.Margins, new(1, 2, 3, 4), new(1, 2, 3, 4), new(1, 50, 3, 4));
         Watch(new SetRectOffsetZero(node, false, true), () => node.Margins, new(1, 50, 3, 4), new(1, 50, 3, 4), 0);
-        Watch(new SetCanvasGroupInteractableStateSwitcher(node, true, false), () => (node.Interactive, node.Touchable), (true, true), (true, true), (false, false));
+        Watch(new SetCanvasGroupInteractableStateSwitcher(node, true, false), () => (node.Interactive, node.Touchable), (true, true),
+            (true, true), (false, false));
         Watch(new SetNewParent(node, _view, other), () => node.Parent, _view, _view, other);
     }
 
     [Fact]
     public void Things_in_the_scene_turn_from_the_angles_of_the_state_before()
     {
-        var (thing, model) = (new Node3D(), new Model());
-        Watch(new Set3DLocalPositionStateSwitcher(thing, new(0), new(2, 0, 4)) { AnimationCurve = Ease.Linear }, () => thing.Position, new(0), new(1, 0, 2), new(2, 0, 4));
-        Watch(new SetRendererTintColorStateSwitcher(model, SKColors.Black, SKColors.White) { AnimationCurve = Ease.Linear }, () => model.Tint, SKColors.Black, new(128, 128, 128), SKColors.White);
+        var thing = new Node3D();
+        var model = new Model();
+        Watch(new Set3DLocalPositionStateSwitcher(thing, new(0), new(2, 0, 4)) { AnimationCurve = Ease.Linear }, () => thing.Position,
+            new(0), new(1, 0, 2), new(2, 0, 4));
+        Watch(new SetRendererTintColorStateSwitcher(model, SKColors.Black, SKColors.White) { AnimationCurve = Ease.Linear }, () => model.Tint,
+            SKColors.Black, new(128, 128, 128), SKColors.White);
 
         var turn = new BoolStateChanger(new SetRotationStateSwitcher(thing, new(0), new(0, 0, 90)) { AnimationCurve = Ease.Linear });
         turn.SetState(false);

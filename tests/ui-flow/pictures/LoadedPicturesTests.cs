@@ -10,7 +10,8 @@ public sealed class LoadedPicturesTests : IDisposable
 
     public LoadedPicturesTests()
     {
-        (Files.Data, Files.Cache) = (Directory.CreateTempSubdirectory().FullName, Directory.CreateTempSubdirectory().FullName);
+        Files.Data = Directory.CreateTempSubdirectory().FullName;
+        Files.Cache = Directory.CreateTempSubdirectory().FullName;
         _loop.Logged += line => _log.Add(line.Text);
     }
 
@@ -24,7 +25,8 @@ public sealed class LoadedPicturesTests : IDisposable
     public void One_load_serves_all_who_ask_and_the_last_holder_ends_it() => _loop.Run(async () =>
     {
         var cache = new BackgroundImageCache(cacheLocally: false);
-        var (first, second) = (cache.LoadImage(_server.Address), cache.LoadImage(_server.Address));
+        var first = cache.LoadImage(_server.Address);
+        var second = cache.LoadImage(_server.Address);
         cache.UnloadImage(_server.Address);
         var picture = (await second)!;
         Assert.Same(picture, await first);
@@ -78,7 +80,8 @@ public sealed class LoadedPicturesTests : IDisposable
     [Fact]
     public void A_reused_row_shows_only_its_new_picture_and_holds_nothing_when_it_goes()
     {
-        using var other = new SmallServer("200 OK", Picture.Drawn(9, 9, canvas => canvas.Clear(SKColors.Blue)).Face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        using var other = new SmallServer("200 OK",
+            Picture.Drawn(9, 9, canvas => canvas.Clear(SKColors.Blue)).Face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         var cache = new BackgroundImageCache(cacheLocally: false);
         var row = new LoadingBackgroundImage { LoadingStateChanger = new() };
         Scene.Current.Add(row);
@@ -103,7 +106,8 @@ public sealed class LoadedPicturesTests : IDisposable
     [Fact]
     public void A_small_picture_stays_until_its_last_consumer_has_left()
     {
-        var flags = Enumerable.Range(0, 2).Select(_ => Scene.Current.Add(new LoadableImage { Fallback = Picture.Shipped("globe-showing-europe-africa") })).ToArray();
+        var flags = Enumerable.Range(0, 2).Select(_ => Scene.Current.Add(new LoadableImage { Fallback = Picture.Shipped("globe-showing-europe-africa") }))
+            .ToArray();
         foreach (var flag in flags)
             flag.SetImagePath(_server.Address);
         Assert.Same(flags[0].Fallback, flags[0].Picture);

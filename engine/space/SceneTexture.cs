@@ -2,8 +2,8 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// What is printed on bodies: one texture for all the pictures of a scene. It goes to the graphics card when it is first drawn.
-public sealed unsafe class Print : IDisposable
+/// One texture for all the pictures of a scene. It goes to the graphics card when it is first drawn.
+public sealed unsafe class SceneTexture : IDisposable
 {
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapDown = 0x2803;
     const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F;
@@ -13,9 +13,13 @@ public sealed unsafe class Print : IDisposable
     uint _texture;
 
     /// The alpha of the pixels does not hide anything: it says how little a place shines by itself at night.
-    internal Print(SKBitmap pixels, bool reduced = true) => (_pixels, _reduced) = (pixels, reduced);
+    internal SceneTexture(SKBitmap pixels, bool reduced = true)
+    {
+        _pixels = pixels;
+        _reduced = reduced;
+    }
 
-    internal uint Texture
+    internal uint Id
     {
         get
         {

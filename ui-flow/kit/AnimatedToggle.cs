@@ -1,12 +1,12 @@
 namespace Vistrel;
 
 /// Switches something on or off. The knob follows every change, the player's and the code's.
-public sealed class Switch : Toggle
+public sealed class AnimatedToggle : Toggle
 {
     float _way;
     Tween? _sliding;
 
-    public Switch()
+    public AnimatedToggle()
     {
         Size = new(136, 76);
         Updated += on =>

@@ -1,17 +1,19 @@
 namespace Vistrel;
 
 /// Something said in passing, over everything else.
-public sealed class Toast : Node2D
+public sealed class NoticeStrip : Node2D
 {
-    public Toast(string text, Picture icon)
+    public NoticeStrip(string text, Picture icon)
     {
-        (Height, Anchor) = (104, Anchor.Top);
+        Height = 104;
+        Anchor = Anchor.Top;
         Children =
         [
             new Row(Gaps.S)
             {
                 Padding = new(28, 0, 40, 0),
-                Children = [new Image(icon) { DieCut = true, Solid = false, Size = new(74) }, new Label { Text = text, Style = Fonts.Label.In(SKColors.White) }],
+                Children = [new Image(icon) { DieCut = true, Solid = false, Size = new(74) },
+                    new Label { Text = text, Style = Fonts.Label.In(SKColors.White) }],
             },
         ];
     }

@@ -1,13 +1,13 @@
 namespace Vistrel;
 
 /// Cuts what lies in it to round corners.
-public sealed class RoundedFrame : Node2D
+public sealed class RoundedImage : Node2D
 {
     float _radius = Radii.Cell;
 
     public float Radius { get => _radius; set => Paint(ref _radius, value); }
 
-    public RoundedFrame() => Mask = true;
+    public RoundedImage() => Mask = true;
 
     protected override void Clip(SKCanvas canvas)
     {

@@ -1,19 +1,21 @@
 namespace Tests.UiFlow;
 
-public class BadgeTests
+public class NotificationItemTests
 {
     [Theory]
     [InlineData(0, "")]
     [InlineData(3, "3")]
     [InlineData(-1, "!")]
     [InlineData(100, "99+")]
-    public void A_badge_counts_what_waits(int count, string text) => Assert.Equal((text, text != ""), (new Badge { Count = count }.Text, new Badge { Count = count }.Active));
+    public void A_badge_counts_what_waits(int count, string text) =>
+        Assert.Equal((text, text != ""), (new NotificationItem { Count = count }.Text, new NotificationItem { Count = count }.Active));
 
     [Fact]
     public void A_badge_that_comes_back_while_it_leaves_stays()
     {
         using var loop = new GameLoop();
-        var (player, badge) = (new Player(loop), Scene.Current.Add(new Badge { Text = "1" }));
+        var player = new Player(loop);
+        var badge = Scene.Current.Add(new NotificationItem { Text = "1" });
         player.Wait(0.5f);
         badge.Text = "";
         player.Wait(0.1f);

@@ -2,8 +2,8 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// Draws the scene with one shader in two passes: first how far the light reaches, then the picture.
-sealed class Painting
+/// Draws the scene with one shader: shadow pass, then colour pass.
+sealed class SceneRenderer
 {
     const int ShadowSize = 1024, MostShades = 6;
     const int Front = 0, Back = 1;
@@ -22,7 +22,7 @@ sealed class Painting
     readonly Vector4[] _shades = new Vector4[MostShades];
     float _unit = 1;
 
-    public Painting()
+    public SceneRenderer()
     {
         Rlgl.EnableFramebuffer(_frame);
         Rlgl.FramebufferAttach(_frame, _shadows, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
@@ -36,7 +36,8 @@ sealed class Painting
     /// Draws what the camera sees onto the window.
     public void Draw(Stage stage, Camera camera, int width, int height, bool smooth)
     {
-        (Calls, Triangles) = (0, 0);
+        Calls = 0;
+        Triangles = 0;
         var ahead = Vector3.Transform(Vector3.UnitZ, camera.Pose.Turn);
         var yaw = MathF.Atan2(-ahead.X, ahead.Z);
         var pose = new Vector4(yaw, float.DegreesToRadians(camera.Lean), (float)(Game.Time % 3600), 0);
@@ -96,7 +97,8 @@ sealed class Painting
 
     void SetLight(Stage stage, Camera camera, Vector3 target)
     {
-        var (light, sky) = (stage.Light, stage.Sky);
+        var light = stage.Light;
+        var sky = stage.Sky;
         _scene.Set("key", light == null ? Vector3.One : Linear(light.Color) * light.Strength);
         _scene.Set("above", Linear(sky?.Above ?? SKColors.LightGray));
         _scene.Set("below", Linear(sky?.Below ?? SKColors.Gray));
@@ -105,10 +107,10 @@ sealed class Painting
         _scene.Set("lantern", sky?.Lantern ?? default);
         _scene.Set("air", new Vector3(camera.Distance / _unit + 3, 1 / 26f, sky?.Night ?? 0));
         _scene.Set("pool", sky?.Pool ?? new(target.X, target.Z));
-        if (stage.Relief is not { } relief)
+        if (stage.HeightMap is not { } heightMap)
             return;
-        _scene.Set("area", new Vector4(relief.Min, 1 / relief.Size.X, 1 / relief.Size.Y));
-        _scene.Bind("heights", 2, relief.Print.Texture);
+        _scene.Set("area", new Vector4(heightMap.Min, 1 / heightMap.Size.X, 1 / heightMap.Size.Y));
+        _scene.Bind("heights", 2, heightMap.Texture.Id);
     }
 
     void SetShades(Stage stage)
@@ -123,14 +125,15 @@ sealed class Painting
 
     void DrawModels(Stage stage, Shader shader, in Matrix4x4 lens, bool casting)
     {
-        var print = default(Print);
-        var (inUnits, sight) = (Matrix4x4.CreateScale(1 / _unit), new Sight(lens));
+        var texture = default(SceneTexture);
+        var inUnits = Matrix4x4.CreateScale(1 / _unit);
+        var frustum = new Frustum(lens);
         foreach (var model in stage.Models)
         {
             if (model.Mesh is not { } mesh || casting && !model.Casts)
                 continue;
             var world = model.World * inUnits;
-            if (!sight.Meets(mesh, world))
+            if (!frustum.Meets(mesh, world))
                 continue;
             shader.Set("model", world);
             shader.Set("rise", model.Follows ? model.Rise : -1f);
@@ -139,8 +142,8 @@ sealed class Painting
                 // Seen through the mirrored view, the outside of a body runs the other way round, unless the body itself is mirrored.
                 Rlgl.SetCullFace(world.GetDeterminant() < 0 ? Back : Front);
                 shader.Set("tint", new Vector4(Plain(model.Tint), model.Unlit));
-                if (model.Print != print && model.Print != null)
-                    shader.Bind("print", 0, (print = model.Print).Texture);
+                if (model.Texture != texture && model.Texture != null)
+                    shader.Bind("print", 0, (texture = model.Texture).Id);
             }
             foreach (var part in mesh.Parts)
             {

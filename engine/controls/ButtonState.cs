@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// How a button stands to the pointer; the numbers are used by looks that list their states.
-public enum PressState
+public enum ButtonState
 {
     Normal = 0,
     Highlighted = 1,

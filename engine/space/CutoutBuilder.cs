@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Prints pictures on card, cuts them out and stands them up.
-public sealed class Press(Atlas atlas)
+public sealed class CutoutBuilder(Atlas atlas)
 {
     public static readonly SKColor Paper = new(0xFFFBF5E9), Core = new(0xFFC79F6E);
 

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace Wendlow.Content;
 
 /// One object of a content file. It knows where it stands, so that whatever is wrong in it can be found at once.
-public sealed class Row
+public sealed class JsonEntry
 {
     static readonly SearchValues<char> HexDigits = SearchValues.Create("0123456789ABCDEF");
     static readonly string[] Labels = ["name", "type", "q", "text", "no", "id", "code", "goal"];
@@ -15,18 +15,19 @@ public sealed class Row
     readonly JObject _fields;
     readonly HashSet<string> _read = [];
 
-    internal Row(Known known, string file, JToken token)
+    internal JsonEntry(Known known, string file, JToken token)
     {
-        (_known, _file) = (known, file);
+        _known = known;
+        _file = file;
         _fields = token as JObject ?? throw new ContentFault(file, LineOf(token), token.Path, "", "should be an object in braces");
     }
 
     /// A field that nobody asked for is a slip of the pen.
-    internal static T Read<T>(Row row, Func<Row, T> make)
+    internal static T Read<T>(JsonEntry entry, Func<JsonEntry, T> make)
     {
-        var made = make(row);
-        foreach (var field in row._fields.Properties())
-            if (!row._read.Contains(field.Name)) throw row.Fault(field.Name, "is not a field of this record");
+        var made = make(entry);
+        foreach (var field in entry._fields.Properties())
+            if (!entry._read.Contains(field.Name)) throw entry.Fault(field.Name, "is not a field of this record");
         return made;
     }
 
@@ -79,10 +80,10 @@ public sealed class Row
             : throw Fault(field, $"needs {least} questions, but questions/{name}.json has {category.Questions.Count}");
     }
 
-    public T One<T>(string field, Func<Row, T> make) => Read(new Row(_known, _file, Get(field)), make);
+    public T One<T>(string field, Func<JsonEntry, T> make) => Read(new JsonEntry(_known, _file, Get(field)), make);
 
-    public IReadOnlyList<T> Many<T>(string field, Func<Row, T> make, int least, int most = int.MaxValue) =>
-        List(field, least, most).Select(it => Read(new Row(_known, _file, it), make)).ToArray();
+    public IReadOnlyList<T> Many<T>(string field, Func<JsonEntry, T> make, int least, int most = int.MaxValue) =>
+        List(field, least, most).Select(it => Read(new JsonEntry(_known, _file, it), make)).ToArray();
 
     public IReadOnlyList<RewardLine> Rewards(string field) => Many(field, it => new RewardLine(it), 1);
 
@@ -112,7 +113,8 @@ public sealed class Row
     {
         if (Get(field) is not JArray list) throw Fault(field, "should be a list in square brackets");
         if (list.Count >= least && list.Count <= most) return list;
-        throw Fault(field, $"should have {(least == most ? least : most == int.MaxValue ? $"{least} or more" : $"{least} to {most}")} entries, not {list.Count}");
+        throw Fault(field,
+            $"should have {(least == most ? least : most == int.MaxValue ? $"{least} or more" : $"{least} to {most}")} entries, not {list.Count}");
     }
 
     // Braces and brackets mark placeholders, "<" begins markup: a name that holds them would come out garbled.

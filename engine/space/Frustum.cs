@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// What lies within the four sides of a picture.
-readonly struct Sight
+/// The camera's four side planes, for culling.
+readonly struct Frustum
 {
     /// Cards lean and drift beyond the bounds of their mesh.
     const float Margin = 1.5f;
@@ -9,11 +9,16 @@ readonly struct Sight
     readonly Vector4 _left, _right, _bottom, _top;
 
     /// `lens` brings points of the scene onto the picture.
-    public Sight(in Matrix4x4 lens)
+    public Frustum(in Matrix4x4 lens)
     {
         var columns = Matrix4x4.Transpose(lens);
-        var (x, y, w) = (columns.X, columns.Y, columns.W);
-        (_left, _right, _bottom, _top) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y));
+        var x = columns.X;
+        var y = columns.Y;
+        var w = columns.W;
+        _left = Side(w + x);
+        _right = Side(w - x);
+        _bottom = Side(w + y);
+        _top = Side(w - y);
     }
 
     public bool Meets(Mesh mesh, in Matrix4x4 world)

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// A node of which there is one in each run. It is made when it is first asked for, unless a scene has brought one, and outlives all scenes.
-public abstract class Singleton<T> : Node where T : Singleton<T>, new()
+public abstract class MonoPersistentSingleton<T> : Node where T : MonoPersistentSingleton<T>, new()
 {
     static readonly PerRun<T?> One = new(() => null);
 

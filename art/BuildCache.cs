@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Workshop;
 
-/// Everything made so far. What was made by an earlier build is taken from disk, so that one new name costs one new picture.
-sealed class Shelf(string folder)
+/// What was made by an earlier build is taken from disk, so that one new name costs one new picture.
+sealed class BuildCache(string folder)
 {
     readonly Dictionary<string, byte[]> _files = [];
     readonly HashSet<string> _used = [];

@@ -2,7 +2,7 @@ namespace Vistrel;
 
 /// A count of things that wait for the player; "!" without a count, "NEW" for what was never seen, "+" where more can be had.
 /// It pops up, and stirs now and then until somebody looks.
-public sealed class Badge : Node2D
+public sealed class NotificationItem : Node2D
 {
     const float PopSeconds = 0.2f;
 
@@ -11,9 +11,10 @@ public sealed class Badge : Node2D
     bool _leaving;
     double _nextStir;
 
-    public Badge()
+    public NotificationItem()
     {
-        (Height, MinWidth) = (50, 50);
+        Height = 50;
+        MinWidth = 50;
         Children = [_label = new Label { Style = Fonts.Label.At(32).In(SKColors.White), Align = Align.Center, Margins = new(14, 0) }];
         Active = false;
     }
@@ -67,12 +68,14 @@ public sealed class Badge : Node2D
         _leaving = false;
         if (Parent is not { Shown: true })
         {
-            (Active, Scale) = (on, Vector2.One);
+            Active = on;
+            Scale = Vector2.One;
             return;
         }
         if (!Active)
             Scale = Vector2.Zero;
-        (Active, _leaving) = (true, !on);
+        Active = true;
+        _leaving = !on;
         _popping = on ? this.ScaleTo(1, PopSeconds, Ease.OutBack) : this.ScaleTo(0, PopSeconds, Ease.InBack).Then(() => Active = _leaving = false);
     }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// A picture of how high everything stands, seen from above and blurred. Whatever lies lower than its surroundings gets darker.
-public sealed class Relief : Node3D
+public sealed class HeightMap : Node3D
 {
     /// Pixels a unit.
     const float Fine = 23;
@@ -10,14 +10,15 @@ public sealed class Relief : Node3D
     static readonly (float Reach, SKColor Channel)[] Blurs = [(0.07f, new(255, 0, 0)), (0.42f, new(0, 255, 0))];
 
     /// `ground` is the height where nothing stands; the area lies around the middle.
-    public Relief(MeshBuilder standing, float width, float depth, float ground)
+    public HeightMap(MeshBuilder standing, float width, float depth, float ground)
     {
-        (Min, Size) = (-new Vector2(width, depth) / 2, new(width, depth));
+        Min = -new Vector2(width, depth) / 2;
+        Size = new(width, depth);
         using var sharp = Heights(standing, ground);
-        Print = new(Blurred(sharp), reduced: false);
+        Texture = new(Blurred(sharp), reduced: false);
     }
 
-    internal Print Print { get; }
+    internal SceneTexture Texture { get; }
     internal Vector2 Min { get; }
     internal Vector2 Size { get; }
 
@@ -27,7 +28,7 @@ public sealed class Relief : Node3D
         Stage.Show(this, Shown);
     }
 
-    protected override void Destroyed() => Print.Dispose();
+    protected override void Destroyed() => Texture.Dispose();
 
     SKBitmap Heights(MeshBuilder standing, float ground)
     {

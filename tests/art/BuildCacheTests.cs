@@ -4,9 +4,9 @@ using Workshop;
 namespace Tests;
 
 /// Drawing is slow, so nothing may be drawn twice.
-public sealed class ShelfTests : IDisposable
+public sealed class BuildCacheTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("shelf").FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("cache").FullName;
     readonly List<string> _made = [];
 
     public void Dispose() => Directory.Delete(_folder, true);
@@ -30,10 +30,10 @@ public sealed class ShelfTests : IDisposable
 
     IReadOnlyDictionary<string, byte[]> Build(params (string Name, string Recipe)[] pieces)
     {
-        var shelf = new Shelf(_folder);
-        shelf.Add(pieces.Select(it => new Piece(it.Name, it.Recipe, () => Make(it.Name + it.Recipe))));
-        shelf.Tidy();
-        return shelf.Files;
+        var cache = new BuildCache(_folder);
+        cache.Add(pieces.Select(it => new Piece(it.Name, it.Recipe, () => Make(it.Name + it.Recipe))));
+        cache.Tidy();
+        return cache.Files;
     }
 
     byte[] Make(string content)
