@@ -1,0 +1,52 @@
+namespace Tallymar;
+
+/// A toast that shows what is inside a gift or a chest.
+public sealed class EconomyItemToast : Toast
+{
+    readonly Label _titleText = new() { Style = Fonts.Label.In(Hues.Gold), Align = Align.Center };
+    readonly Grid _cells = new() { Gap = new(0, Gaps.XS) };
+    readonly EconomyItemQuantityViewPool _itemViews;
+
+    /// Shows each item as its icon over its amount.
+    public EconomyItemToast(ItemVisualsHandle visualsHandle) : this(() => Cell(visualsHandle))
+    {
+    }
+
+    public EconomyItemToast(Func<EconomyItemQuantityView> template)
+    {
+        ContentTransform.Padding = new(0, Gaps.S);
+        ContentTransform.Add(_titleText);
+        ContentTransform.Add(_cells);
+        _itemViews = new(_cells, template);
+    }
+
+    public float ItemWidth { get; init; } = 180;
+
+    /// `up` is where the arrow points. With `mergeRewards` items of one type share a cell.
+    public void Init(IEnumerable<IEconomyItem> items, Vector3 fromPosition, bool up, string? titleTextTerm = null, bool mergeRewards = false)
+    {
+        _titleText.Active = !string.IsNullOrEmpty(titleTextTerm);
+        _titleText.Text = Terms.Get(titleTextTerm ?? "");
+        IEconomyItem[] shown = [.. mergeRewards ? items.GroupBy(item => item.TypeName).Select(Sum) : items];
+        _itemViews.Init(shown, initDirectly: true);
+        // What does not fit across the window goes on in a second line.
+        _cells.Columns = Math.Min(shown.Length, (int)((Canvas.Width - Gaps.L) / ItemWidth));
+        ContentTransform.Width = ItemWidth * _cells.Columns;
+        InitPosition(ContentTransform.Width, fromPosition, up);
+    }
+
+    /// A copy: the items may be those of a reward that is still to be paid.
+    static IEconomyItem Sum(IEnumerable<IEconomyItem> alike)
+    {
+        var sum = alike.First().Copy();
+        sum.Amount = (int)Math.Clamp(alike.Sum(item => (long)item.Amount), int.MinValue, int.MaxValue);
+        return sum;
+    }
+
+    static EconomyItemQuantityView Cell(ItemVisualsHandle visualsHandle)
+    {
+        var icon = new Image { Anchor = Anchor.Top, Size = new(104), Fit = Fit.Inside, DieCut = true, Solid = false };
+        var amount = new Label { Anchor = Anchor.FillBottom, Height = 48, Style = Fonts.Number.In(SKColors.White), Align = Align.Center };
+        return new() { Height = 156, IconImage = icon, AmountText = amount, VisualsHandle = visualsHandle, FormatThousands = true, Children = [icon, amount] };
+    }
+}

@@ -1,0 +1,40 @@
+namespace Olvix;
+
+/// Lets a few words rise from a point and vanish: "Copied", or why a button did nothing.
+public sealed class ToolTipManager : MonoPersistentSingleton<ToolTipManager>
+{
+    const float PopSeconds = 0.15f;
+
+    ToolTipManagerData? _toolTipManagerData;
+
+    public bool Loaded => _toolTipManagerData != null;
+
+    public void Init(ToolTipManagerData toolTipManagerData) => _toolTipManagerData = toolTipManagerData;
+
+    /// Rises by `yPos` within the duration. Does nothing before `Init`.
+    public void ShowTextToolTip(string text, Node2D spawnPoint, float duration, float yPos, float scale)
+    {
+        if (_toolTipManagerData == null || !spawnPoint.Alive)
+            return;
+        var label = _toolTipManagerData.TextPrefab();
+        label.Text = text;
+        label.Anchor = Anchor.Center;
+        label.Free = true;
+        label.Touchable = false;
+        label.Layer = Layers.Toasts;
+        label.Scale = Vector2.Zero;
+        KeepInWindow(label, spawnPoint.Box.Center.X, scale);
+        spawnPoint.Add(label);
+        label.ScaleTo(scale, PopSeconds);
+        label.ShiftTo(new(0, yPos), duration);
+        label.ScaleTo(0, PopSeconds, delay: duration - PopSeconds).Then(() => label.Destroy());
+    }
+
+    static void KeepInWindow(Label label, float centre, float scale)
+    {
+        const float Room = Canvas.Width - 2 * (Gaps.L + Gaps.M);
+        label.Width = MathF.Ceiling(label.Measure(Room / Math.Max(1, scale)).X);
+        var reach = (Room - label.Width * scale) / 2;
+        label.Offset = new(Calc.Clamp(centre, -reach, reach) - centre, 0);
+    }
+}
