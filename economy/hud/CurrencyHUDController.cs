@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// The balances over the screens. Each follows its currency, prizes fly there, and a tap leads to where there is more.
-public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>, IFlowStackListener
+public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>, IPushCloseListeningHUDFragmentController
 {
     Economy? _economy;
     IReadOnlyCollection<string> _visibleCurrencies = [];

@@ -43,6 +43,7 @@ partial class Node
             return;
         Parent._children.Remove(this);
         Parent._children.Insert(Math.Clamp(index, 0, Parent._children.Count), this);
+        Parent._childrenVersion++;
         Attached();
         Parent.TellChildrenChanged();
     }

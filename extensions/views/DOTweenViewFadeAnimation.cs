@@ -1,15 +1,17 @@
 namespace Olvix;
 
 /// Base of the views that fade in and out.
-public abstract class DOTweenViewFadeAnimation : AnimationView
+public class DOTweenViewFadeAnimation : DOTweenView
 {
-    const float Duration = 0.3f;
+    public DOTweenViewFadeAnimation() => ContentCanvasGroup = this;
 
-    protected DOTweenViewFadeAnimation()
-    {
-        ShowClip = new Clip("Fade in", Duration).Track(0, Duration, alpha => Alpha = alpha, 0, 1, Ease.InOutSine);
-        HideClip = new Clip("Fade out", Duration).Track(0, Duration, alpha => Alpha = alpha, 1, 0, Ease.InOutSine);
-    }
+    /// What fades: the whole view, unless set. With none the view is only switched on and off.
+    public Node2D? ContentCanvasGroup { get; set; }
 
-    protected override bool WaitForHide => true;
+    public float Duration { get; set; } = 0.3f;
+    public Ease Ease { get; set; } = Ease.InOutSine;
+
+    protected override IReadOnlyList<Tween> ShowTween() => [.. FadeTweens(ContentCanvasGroup, 0, 1, Duration, Ease)];
+
+    protected override IReadOnlyList<Tween> HideTween() => [.. FadeTweens(ContentCanvasGroup, 1, 0, Duration, Ease)];
 }

@@ -1,16 +1,8 @@
 namespace Olvix;
 
 /// Base of the views that slide in from an edge of the window, such as menus and whole pages.
-public abstract class DOTweenViewSlideAnimation : AnimationView
+public class DOTweenViewSlideAnimation : DOTweenView
 {
-    const float Duration = 0.3f;
-
-    protected DOTweenViewSlideAnimation()
-    {
-        ShowClip = new Clip("Slide in", Duration).Track(0, Duration, Place, 1, 0, Ease.OutCubic);
-        HideClip = new Clip("Slide out", Duration).Track(0, Duration, Place, 0, 1, Ease.InCubic);
-    }
-
     public enum Direction
     {
         Left = 0,
@@ -19,28 +11,33 @@ public abstract class DOTweenViewSlideAnimation : AnimationView
         Down = 3,
     }
 
-    public Direction FromDirection { get; init; } = Direction.Right;
+    public float Duration { get; set; } = 0.3f;
+    public Ease EaseIn { get; set; } = Ease.InOutSine;
+    public Ease EaseOut { get; set; } = Ease.InOutSine;
 
-    /// What slides; the view itself unless it has a part that stays.
-    protected Node2D? ContentTransform { get; init; }
+    /// The same ease for both ways.
+    public Ease Ease { get => EaseIn; set => EaseIn = EaseOut = value; }
 
-    /// Fades in meanwhile, such as the cover behind a panel.
-    protected Node2D? CanvasGroup { get; init; }
+    public Direction FromDirection { get; set; } = Direction.Right;
 
-    protected override bool WaitForHide => true;
+    /// Whether `CanvasGroup` fades meanwhile, such as the cover behind a panel.
+    public bool Fade { get; set; }
 
-    void Place(float away)
+    public Node2D? CanvasGroup { get; set; }
+
+    Node2D? Fading => Fade ? CanvasGroup : null;
+
+    Vector2 Outside => WayOut * FromDirection switch
     {
-        // As far as the edge of the window, which may be wider than the canvas.
-        var way = Canvas.Size / 2 - Canvas.FromScreen(Vector2.Zero);
-        (ContentTransform ?? this).Shift = away * FromDirection switch
-        {
-            Direction.Left => new(-way.X, 0),
-            Direction.Right => new Vector2(way.X, 0),
-            Direction.Up => new(0, way.Y),
-            _ => new(0, -way.Y),
-        };
-        if (CanvasGroup != null)
-            CanvasGroup.Alpha = 1 - away;
-    }
+        Direction.Left => -Vector2.UnitX,
+        Direction.Right => Vector2.UnitX,
+        Direction.Up => Vector2.UnitY,
+        _ => -Vector2.UnitY,
+    };
+
+    protected override IReadOnlyList<Tween> ShowTween() =>
+        [.. FadeTweens(Fading, 0, 1, Duration, Ease.InOutSine), SlideTween(ContentTransform, Outside, Vector2.Zero, Duration, EaseIn)];
+
+    protected override IReadOnlyList<Tween> HideTween() =>
+        [.. FadeTweens(Fading, 1, 0, Duration, Ease.InOutSine), SlideTween(ContentTransform, Vector2.Zero, Outside, Duration, EaseOut)];
 }

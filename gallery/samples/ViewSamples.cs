@@ -12,13 +12,13 @@ static class ViewSamples
         return Reopened(view);
     }
 
-    static Node2D Reopened(AnimationView view)
+    static Node2D Reopened(View view)
     {
         view.Active = false;
         return new Stage(view);
     }
 
-    sealed class Stage(AnimationView view) : Node2D
+    sealed class Stage(View view) : Node2D
     {
         protected override void Awake()
         {
@@ -44,6 +44,7 @@ static class ViewSamples
             var names = new[] { "News", "Friends", "Settings", "Community", "Log out" };
             FromDirection = Direction.Left;
             CanvasGroup = cover;
+            Fade = true;
             ContentTransform = new Card(Gaps.M)
             {
                 Anchor = Anchor.FillLeft,

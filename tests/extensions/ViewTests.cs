@@ -13,6 +13,11 @@ public sealed class ViewTests : IDisposable
 
     sealed class Page : DOTweenViewFadeAnimation;
 
+    sealed class Gift : DOTweenViewPopupAnimation
+    {
+        public Gift() => Popup = new("Gift");
+    }
+
     [Theory]
     [InlineData(DOTweenViewSlideAnimation.Direction.Left, 540, 960)]
     [InlineData(DOTweenViewSlideAnimation.Direction.Up, 540, 960)]
@@ -29,7 +34,6 @@ public sealed class ViewTests : IDisposable
         Assert.True(panel.Shown && !hidden.IsCompleted);
         _player.Wait(0.2f);
         Assert.True(hidden.IsCompleted && !panel.Active);
-        panel.Sample(panel.HideClip, 1);
         var corners = panel.Corners();
         var low = Canvas.ToScreen(corners[0]);
         var high = Canvas.ToScreen(corners[2]);
@@ -39,7 +43,7 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void A_view_that_is_opened_again_while_it_leaves_stays()
     {
-        foreach (AnimationView view in (AnimationView[])[new Panel(), new Page()])
+        foreach (View view in (View[])[new Panel(), new Page(), new Gift()])
         {
             Scene.Current.Add(view);
             view.Show(default);

@@ -41,6 +41,7 @@ public sealed class DialogTests : IDisposable
         _player.Wait(1);
         Assert.False(open.IsCompleted || question.IsCompleted);
         _player.Tap(Scene.First<ErrorView>()!.RestartButton);
+        _player.Wait(0.3f);
         Assert.True(open.IsCompleted);
         Assert.False(question.IsCompleted);
     }
@@ -128,6 +129,8 @@ public sealed class DialogTests : IDisposable
             _player.Strike(Key.Escape);
         else
             _player.Tap(way switch { "accept" => view.AcceptButton, "cancel" => view.CancelButton, _ => view.CloseButton });
+        Assert.False(answer.IsCompleted);
+        _player.Wait(0.3f);
         Assert.True(answer.IsCompleted);
         return answer.GetAwaiter().GetResult();
     }

@@ -154,7 +154,7 @@ public sealed class FlowActionsTests : IDisposable
     void OfferTabs(FlowPath path)
     {
         var actions = new ForceableFlowActions(path, _screen.Token);
-        actions.Add(new ForceableFlowAction<int>("SelectTab", _tapped.Task.WaitAsync, tab => _done.Add($"tab {tab}"), step => int.Parse(step.Payload!)));
+        actions.Add(new ForceableFlowActionT<int>("SelectTab", _tapped.Task.WaitAsync, tab => _done.Add($"tab {tab}"), step => int.Parse(step.Payload!)));
         Offer(actions);
     }
 }

@@ -39,7 +39,7 @@ public sealed class WholeGameTests : IDisposable
             player.Tap(first.RestartButton);
             player.Wait(0.5f);
             player.Tap(Scene.First<ConfirmView>()!.AcceptButton);
-            _loop.Step();
+            player.Wait(0.3f);
             Assert.False(first.Alive);
         }
         Assert.DoesNotContain(_log, line => line.Level == LogLevel.Error);

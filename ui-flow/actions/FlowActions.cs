@@ -2,7 +2,7 @@ namespace Vistrel;
 
 /// What can happen on a screen during one pass: the first thing that happens ends the wait for all others, then runs to its end.
 /// The screen makes a new set for each pass until it closes.
-public class FlowActions : IDisposable
+public class FlowActions : IDisposable, IAndroidBackListener
 {
     static readonly PerRun<Action?> CloseCurrentView = new(() => null);
     static readonly PerRun<List<FlowActions>> Waiting = new(() => []);
@@ -14,14 +14,14 @@ public class FlowActions : IDisposable
     FlowAction? _back;
     Action? _onBeforeAction;
 
-    /// The back key closes the screen, unless `OnBack` says something else.
-    public FlowActions(CancellationToken parentToken, bool backEnabled = true)
+    /// The back key closes the screen, unless the screen has something else in mind for it.
+    public FlowActions(CancellationToken parentToken, bool backEnabled = true, Action? customBackButtonAction = null)
     {
         ParentToken = parentToken;
         _source = CancellationTokenSource.CreateLinkedTokenSource(parentToken);
         Token = _source.Token;
         _backEnabled = backEnabled && CloseCurrentViewAction != null;
-        OnBack(() => CloseCurrentViewAction?.Invoke());
+        OnBack(customBackButtonAction ?? (() => CloseCurrentViewAction?.Invoke()));
     }
 
     /// Closes the screen on top. Until the game has set it, no screen listens to the back key.
@@ -43,10 +43,21 @@ public class FlowActions : IDisposable
 
     public void Add(string name, Func<CancellationToken, Task> interaction, Func<Task> handler) => Add(new ForceableFlowAction(name, interaction, handler));
 
-    public void Add<T>(Func<CancellationToken, Task<T>> interaction, Action<T> handler) => Add(new FlowAction<T>(interaction, handler));
+    public void Add<T>(Func<CancellationToken, Task<T>> interaction, Action<T> handler) => Add(new FlowActionT<T>(interaction, handler));
 
-    public void Add<T>(Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler) => Add(new FlowAction<T>(interaction, handler));
+    public void Add<T>(Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler) => Add(new FlowActionT<T>(interaction, handler));
 
+    /// `forceResultFunc` reads from a step of a path which result it means.
+    public void Add<T>(string name, Func<CancellationToken, Task<T>> interaction, Action<T> handler, Func<FlowPathStep, T> forceResultFunc) =>
+        Add(new ForceableFlowActionT<T>(name, interaction, handler, forceResultFunc));
+
+    public void Add<T>(string name, Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler, Func<FlowPathStep, T> forceResultFunc) =>
+        Add(new ForceableFlowActionT<T>(name, interaction, handler, forceResultFunc));
+
+    /// Removes all actions, that of the back key too.
+    public void Reset() => _actions.Clear();
+
+    /// Takes the back key over for this pass, such as for a page with a way back of its own.
     public void OnBack(Action handler) => OnBack(new FlowAction(ListenToBack, handler));
 
     public void OnBack(Func<Task> handler) => OnBack(new FlowAction(ListenToBack, handler));
@@ -55,7 +66,7 @@ public class FlowActions : IDisposable
     public void SetOnBeforeAction(Action onBeforeAction) => _onBeforeAction = onBeforeAction;
 
     /// Plays the pass. What fails goes to the log, and the screen goes on with its next pass.
-    public async Task OnInvokeAsync()
+    public virtual async Task OnInvokeAsync()
     {
         try
         {
@@ -76,9 +87,18 @@ public class FlowActions : IDisposable
         await Game.NextFrame().Quiet();
     }
 
-    public void Dispose()
+    public virtual async Task ListenToBack(CancellationToken cancellationToken)
     {
-        _source.Cancel();
+        // A dialog may lie over a screen that still waits as well: only the one in front answers.
+        await Game.Until(() => Keys.Back && (Waiting.Value.OrderBy(set => set._push).LastOrDefault() ?? this) == this, cancellationToken, Phase.Early);
+        Keys.TakeBack();
+    }
+
+    /// Ends the waits that are still going on.
+    public virtual void Dispose()
+    {
+        if (!Token.IsCancellationRequested)
+            _source.Cancel();
         _source.Dispose();
     }
 
@@ -134,12 +154,5 @@ public class FlowActions : IDisposable
         if (_back != null)
             _actions.Remove(_back);
         _actions.Insert(0, _back = action);
-    }
-
-    async Task ListenToBack(CancellationToken token)
-    {
-        // A dialog may lie over a screen that still waits as well: only the one in front answers.
-        await Game.Until(() => Keys.Back && Waiting.Value.OrderBy(set => set._push).Last() == this, token, Phase.Early);
-        Keys.TakeBack();
     }
 }

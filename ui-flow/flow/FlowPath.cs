@@ -7,6 +7,7 @@ public sealed class FlowPath
 {
     int _index;
     int _passes;
+    Action? _abandoned;
 
     public FlowPath() : this([])
     {
@@ -35,6 +36,18 @@ public sealed class FlowPath
     /// Without a name when there is none left.
     public FlowPathStep CurrentStep => HasActiveSteps ? Steps[_index] : default;
 
+    /// The stack follows another path by now.
+    internal bool IsAbandoned
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                Guard.CallAll(_abandoned);
+        }
+    }
+
     /// The same step stays the current one when `OnComplete` fails.
     public async Task ConsumeStep(CancellationToken token)
     {
@@ -50,8 +63,13 @@ public sealed class FlowPath
         _passes = 0;
     }
 
+    internal Task WhenAbandoned(CancellationToken token) => Tasks.Next(listener => _abandoned += listener, listener => _abandoned -= listener, token);
+
+    /// A screen offers the current step.
+    internal void TakeUp() => _passes = 0;
+
     /// Counts a pass of the root screen that begins. True when two have gone by and no screen has taken up the step.
-    internal bool LeadsNowhere() => HasActiveSteps && OnComplete == null && !CurrentStep.Interactive && ++_passes > 2;
+    internal bool LeadsNowhere() => HasActiveSteps && OnComplete == null && ++_passes > 2;
 }
 
 /// The action of this name, done by the player when `Interactive`. The payload says more, such as which tab.

@@ -47,7 +47,11 @@ public sealed class FlowStack(CancellationToken rootToken)
 
     public void SetFlowPath(FlowPath path)
     {
+        var before = FlowPath;
         FlowPath = path;
+        path.IsAbandoned = false;
+        if (before != path)
+            before.IsAbandoned = true;
         Guard.CallAll(_pathSet);
     }
 

@@ -3,13 +3,16 @@ namespace Vistrel;
 /// Dims and blurs everything behind a popup, also beside the canvas, and keeps taps away from it.
 public sealed class Cover : Node2D
 {
-    static readonly PerRun<HashSet<Cover>> Dimming = new(() => []);
+    /// The covers and the tables of pages, from below.
+    static readonly PerRun<List<Node2D>> Grounds = new(() => []);
+
+    const float Full = 0.62f, OverAnother = 0.35f;
 
     /// In canvas units. The blur is made on a copy with four times fewer points each way.
     const float Blur = 14;
     const int Reduced = 4;
 
-    float _strength = 0.62f;
+    float _strength = Full;
     SKImage? _behind;
     SKRect _window;
 
@@ -19,17 +22,33 @@ public sealed class Cover : Node2D
 
     public override bool Contains(Vector2 canvasPoint) => true;
 
+    /// A page hides the popups below it, so that one above it has to dim everything again.
+    internal static void NotePage(Table table)
+    {
+        Grounds.Value.Remove(table);
+        if (table.Shown)
+            Grounds.Value.Add(table);
+    }
+
     protected override void Appeared()
     {
-        // Over another popup everything is dim already.
-        _strength = Dimming.Value.Count == 0 ? 0.62f : 0.35f;
-        Dimming.Value.Add(this);
+        Grounds.Value.Add(this);
         Redraw();
+    }
+
+    /// Over another popup everything is dim already, for as long as that one is there.
+    protected override void LateUpdate()
+    {
+        var grounds = Grounds.Value;
+        var dimmed = 0f;
+        for (var i = grounds.IndexOf(this) - 1; i >= 0 && grounds[i] is Cover below; i--)
+            dimmed = Math.Max(dimmed, below.Alpha);
+        Paint(ref _strength, Calc.Mix(Full, OverAnother, dimmed));
     }
 
     protected override void Disappeared()
     {
-        Dimming.Value.Remove(this);
+        Grounds.Value.Remove(this);
         _behind?.Dispose();
         _behind = null;
     }

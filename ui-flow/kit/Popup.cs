@@ -3,6 +3,8 @@ namespace Vistrel;
 /// Thick card over the dimmed scene, a ribbon over its upper edge, as high as its content.
 public class Popup : Node2D
 {
+    public static readonly ITriggerEffect OpenSound = new PlayAudioTriggerEffect("PopupOpen"), CloseSound = new PlayAudioTriggerEffect("PopupClose");
+
     readonly Column _content = new(Gaps.M) { Padding = new(48, 96, 48, 60) };
     readonly Sheet _sheet;
 
@@ -26,6 +28,9 @@ public class Popup : Node2D
             Ribbon.Active = value != "";
         }
     }
+
+    /// The paper with all that is fixed to it.
+    public Node2D Card => _sheet;
 
     public Cover Cover { get; }
     public Ribbon Ribbon { get; }

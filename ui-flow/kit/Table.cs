@@ -6,6 +6,10 @@ public sealed class Table : Node2D
     // Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
     readonly Picture _picture = Picture.Drawn(1620, 1200, Paint);
 
+    protected override void Appeared() => Cover.NotePage(this);
+
+    protected override void Disappeared() => Cover.NotePage(this);
+
     protected override void Draw(SKCanvas canvas)
     {
         var scale = Math.Max(1, Area.Height / 2400);

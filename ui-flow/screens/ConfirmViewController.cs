@@ -26,7 +26,7 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
                 Close();
             });
             actions.Add("Cancel", view.CancelButton.OnClickAsync, Close);
-            actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             await actions.OnInvokeAsync();
         }
         return agreed;

@@ -3,6 +3,11 @@ namespace Vistrel;
 /// Base of the views that lie on a card over the screen below, and open and close like one.
 public abstract class DialogView : AnimationView
 {
+    public override bool IsPopup => true;
+
+    /// What follows does not begin behind a card that is still closing.
+    protected override bool WaitForHide => true;
+
     /// Set it in the constructor, with all that lies on it.
     protected Popup Popup
     {
@@ -10,10 +15,22 @@ public abstract class DialogView : AnimationView
         init
         {
             field = value;
-            Layer = Layers.Popups;
             Children = [value];
             ShowClip = value.Opening;
             HideClip = value.Closing;
         }
     } = null!;
+
+    public override Task Show(CancellationToken token)
+    {
+        Popup.OpenSound.Trigger();
+        return base.Show(token);
+    }
+
+    public override Task Hide(CancellationToken token)
+    {
+        if (Shown)
+            Popup.CloseSound.Trigger();
+        return base.Hide(token);
+    }
 }

@@ -7,6 +7,7 @@ public sealed class ErrorView : DialogView
 
     public ErrorView()
     {
+        Layer = Layers.Errors;
         Popup = new() { Children = [_message, RestartButton] };
         Popup.Close.Active = false;
     }

@@ -77,10 +77,11 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         var hidden = false;
         try
         {
-            var view = await ViewLoader.GetViewAsync<TView>(token) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
+            var view = await ViewLoader.Fetch<TView>(token) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
             if (push.Replaced)
                 throw new OperationCanceledException();
             push.View = view;
+            ScreenOrder.PutOnTop(view, stack);
             InitView(view);
             await Show(token);
             var interaction = interact(view, push.Token);
@@ -122,6 +123,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             if (!hidden)
                 view.Active = false;
             Guard.Call(() => TeardownView(view));
+            ScreenOrder.Release(view);
             push.View = null;
         }
         if (ViewLoader.UnloadAfterUse)

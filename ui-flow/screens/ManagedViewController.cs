@@ -20,7 +20,7 @@ namespace Vistrel;
 ///     protected override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) => RunActions(actions =>
 ///     {
 ///         actions.Add("Fly", view.FlyButton.OnClickAsync, () => Log.Info("Off we go."));
-///         actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+///         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
 ///     });
 /// }
 ///

@@ -5,6 +5,7 @@ public sealed class SceneViewLoader(
     string sceneName, bool unloadAfterUse = false, bool replaceCurrentScene = false, bool setAsActiveScene = false) : ViewLoader
 {
     public override bool UnloadAfterUse => unloadAfterUse;
+    public override bool PreferAsyncLoad => true;
 
     public override async Task<T?> GetViewAsync<T>(CancellationToken token) where T : class
     {

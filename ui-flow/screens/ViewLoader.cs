@@ -6,6 +6,9 @@ public abstract class ViewLoader
     /// Whether a screen gives the view back each time it has ended. Otherwise it stays, hidden, for the next time.
     public virtual bool UnloadAfterUse => false;
 
+    /// Whether the view may take a while, so that it has to be asked for with `GetViewAsync`.
+    public virtual bool PreferAsyncLoad => false;
+
     protected Node? View { get; set; }
 
     /// The usual loader: a function that makes the view, and the tag of the node below which it belongs.
@@ -13,7 +16,7 @@ public abstract class ViewLoader
         new PrefabViewLoader(make, parentTag, destroyAfterUse);
 
     /// Nothing when there is no such view (yet).
-    public T? GetView<T>() where T : class
+    public virtual T? GetView<T>() where T : class
     {
         if (!IsValid())
             View = Obtain<T>();
@@ -23,9 +26,13 @@ public abstract class ViewLoader
     /// Also waits for what has to be opened first.
     public virtual Task<T?> GetViewAsync<T>(CancellationToken token) where T : class => Task.FromResult(GetView<T>());
 
+    /// Asks in the way that this loader prefers.
+    public Task<T?> Fetch<T>(CancellationToken token) where T : class => PreferAsyncLoad ? GetViewAsync<T>(token) : Task.FromResult(GetView<T>());
+
     public virtual void Unload() => View = null;
 
     protected virtual bool IsValid() => View.IsAlive();
 
-    protected abstract Node? Obtain<T>() where T : class;
+    /// Makes or finds the view, when there is none.
+    protected virtual Node? Obtain<T>() where T : class => null;
 }

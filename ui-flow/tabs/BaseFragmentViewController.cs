@@ -4,8 +4,6 @@ namespace Vistrel;
 /// Its host loads it, switches it on and off as often as it likes, and asks for its actions in each pass.
 public abstract class BaseFragmentViewController : BaseViewController
 {
-    public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
-
     public bool IsClosing => Token.IsCancellationRequested;
 
     protected FlowStack Stack { get; private set; } = null!;
@@ -13,9 +11,6 @@ public abstract class BaseFragmentViewController : BaseViewController
 
     /// Before there is a view for the first time, there is nothing to switch off.
     internal bool WasLoaded { get; private set; }
-
-    /// For views that are made inside their host. Comes before `Load`.
-    public void SetContainer(Node container) => (ViewLoader as PrefabContainerViewLoader)?.Init(container);
 
     public virtual async Task Load(FlowStack stack, CancellationToken token)
     {
@@ -27,8 +22,8 @@ public abstract class BaseFragmentViewController : BaseViewController
 
     public virtual Task Unload(CancellationToken token)
     {
-        if (ViewLoader.UnloadAfterUse)
-            ViewLoader.Unload();
+        if (OwnLoader is { UnloadAfterUse: true } loader)
+            loader.Unload();
         return Task.CompletedTask;
     }
 
@@ -39,8 +34,10 @@ public abstract class BaseFragmentViewController : BaseViewController
     /// Adds what the player can do here. Through `containingController` the fragment closes its host.
     public virtual void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) { }
 
+    private protected virtual ViewLoader? OwnLoader => null;
+
     private protected virtual Task LoadView(CancellationToken token) => Task.CompletedTask;
 
-    private protected async Task<TView> GetView<TView>(CancellationToken token) where TView : class =>
-        await ViewLoader.GetViewAsync<TView>(token) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
+    private protected async Task<TView> FetchView<TView>(CancellationToken token) where TView : class =>
+        await (OwnLoader?.Fetch<TView>(token) ?? Task.FromResult<TView?>(null)) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
 }

@@ -5,24 +5,39 @@ namespace Vistrel;
 public class HUDController : BaseFragmentViewController, IFlowStackListener
 {
     IReadOnlyList<BaseFragmentViewController> _activeFragments = [];
+    bool _loaded;
 
     public IReadOnlyList<BaseFragmentViewController> FragmentViewControllers { get; set; } = [];
+
+    /// Where the stack is found. Without one it is the stack on which the host is loaded.
+    public FlowStackHandle? FlowStackHandle { get; set; }
+
+    /// Begins to listen to the stack, with nothing shown.
+    public void Init()
+    {
+        _activeFragments = [];
+        _loaded = false;
+        if (FlowStackHandle?.FlowStack is { } stack)
+            ListenTo(stack);
+    }
 
     public override async Task Load(FlowStack stack, CancellationToken token)
     {
         await base.Load(stack, token);
         await Task.WhenAll(FragmentViewControllers.Select(fragment => fragment.Load(stack, token)));
-        stack.RemoveFlowListener(this);
-        stack.AddFlowListener(this);
-        if (stack.CurrentViewController is { } screen)
-            OnPush(stack, screen);
+        _loaded = true;
+        var watched = FlowStackHandle?.FlowStack ?? stack;
+        ListenTo(watched);
+        if (watched.CurrentViewController is { } screen)
+            OnPush(watched, screen);
     }
 
     public override async Task Unload(CancellationToken token)
     {
-        Stack?.RemoveFlowListener(this);
+        // The next load brings new views, which have to be switched on again.
         _activeFragments = [];
         await Task.WhenAll(FragmentViewControllers.Select(fragment => fragment.Unload(token)));
+        _loaded = false;
     }
 
     public override Task Activate(CancellationToken token)
@@ -43,29 +58,37 @@ public class HUDController : BaseFragmentViewController, IFlowStackListener
             fragment.AddActions(stack, containingController, actions, token);
     }
 
-    /// Whoever stays in the list notices nothing.
-    public void SetActiveFragments(IEnumerable<BaseFragmentViewController> fragments)
+    /// Whoever stays in the list notices nothing. Fragments of other hosts are switched on here, but never off.
+    public void SetActiveFragments(IEnumerable<BaseFragmentViewController>? fragments)
     {
         var before = _activeFragments;
-        _activeFragments = [.. fragments];
-        Tell(_activeFragments.Except(before), fragment => fragment.Activate(Token));
-        Tell(before.Except(_activeFragments), fragment => fragment.Deactivate(Token));
+        _activeFragments = [.. fragments ?? []];
+        Tell(_activeFragments.Except(before), fragment => fragment.Activate(default));
+        Tell(before.Except(_activeFragments).Intersect(FragmentViewControllers), fragment => fragment.Deactivate(default));
     }
 
     public void OnPush(FlowStack stack, IBaseViewController screen)
     {
+        if (!_loaded)
+            return;
         Follow(screen);
-        foreach (var fragment in _activeFragments.OfType<IFlowStackListener>())
+        foreach (var fragment in _activeFragments.OfType<IPushCloseListeningHUDFragmentController>())
             fragment.OnPush(stack, screen);
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen)
     {
-        if (stack.CurrentViewController is not { } top)
+        if (!_loaded || stack.CurrentViewController is not { } top)
             return;
         Follow(top);
-        foreach (var fragment in _activeFragments.OfType<IFlowStackListener>())
+        foreach (var fragment in _activeFragments.OfType<IPushCloseListeningHUDFragmentController>())
             fragment.OnClose(stack, screen);
+    }
+
+    void ListenTo(FlowStack stack)
+    {
+        stack.RemoveFlowListener(this);
+        stack.AddFlowListener(this);
     }
 
     void Follow(IBaseViewController screen)

@@ -1,11 +1,8 @@
 namespace Vistrel;
 
 /// A page of a tabbed screen, with its look in the tab bar.
-public abstract class TabController : BaseFragmentViewController
+public abstract class TabController : BaseContainerFragmentViewController
 {
-    /// The action that leads to a page. The payload of a step says which, counted from 0.
-    public const string SelectTab = "SelectTab";
-
     public Picture? Icon { get; set; }
     public string TitleTerm { get; set; } = "";
     public SKColor TabColor { get; set; }
@@ -22,10 +19,18 @@ public abstract class TabController : BaseFragmentViewController
 /// Base of the pages; `Activate` and `Deactivate` tell them whether they are the current one.
 public abstract class TabController<TView> : TabController where TView : Node, IDisplayableView
 {
+    /// Unless set, the view is looked for in the open scenes.
+    public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
+
     protected TView View { get; private set; } = null!;
 
-    /// Fills the view. It comes again each time the screen is shown, so replace what it holds and add nothing to it.
+    /// A view that is not made by a container loader has its place already.
+    public override void SetContainer(Node container) => (ViewLoader as PrefabContainerViewLoader)?.Init(container);
+
+    /// Fills the view. It comes again each time the host is shown, so replace what it holds and add nothing to it.
     public abstract void InitView(TView view);
 
-    private protected override async Task LoadView(CancellationToken token) => InitView(View = await GetView<TView>(token));
+    private protected override ViewLoader OwnLoader => ViewLoader;
+
+    private protected override async Task LoadView(CancellationToken token) => InitView(View = await FetchView<TView>(token));
 }

@@ -97,7 +97,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     protected virtual Task AfterActions(FlowStack stack, CancellationToken token) => Task.CompletedTask;
 
     /// Tutorials point at tabs by putting an action with a pointer in this one's place.
-    protected virtual INamedFlowAction AddTabOnboarding(ForceableFlowAction<int> action) => action;
+    protected virtual INamedFlowAction AddTabOnboarding(ForceableFlowActionT<int> action) => action;
 
     /// The back key leads home first.
     protected virtual Task CustomBackAction(CancellationToken token) =>
@@ -126,7 +126,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
             await AddActions(stack, actions, token);
             if (!DisableTabSwipeChange)
                 actions.Add(view.WaitForTabSwitch, tab => DisableTabSwipeChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: false));
-            actions.Add(AddTabOnboarding(new(TabController.SelectTab, view.WaitForAnimatedTabSwitch,
+            actions.Add(AddTabOnboarding(new(ActionNames.SelectTab, view.WaitForAnimatedTabSwitch,
                 tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), step => step.Number)));
             CurrentController?.AddActions(stack, this, actions, token);
             // Whoever leads the player home from elsewhere needs a pass that knows the way.

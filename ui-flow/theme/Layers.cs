@@ -4,4 +4,7 @@ namespace Vistrel;
 public static class Layers
 {
     public const int Balances = 5, Splash = 10, Popups = 20, Toasts = 30, Prizes = 40, Tutorial = 50;
+
+    /// Nothing may keep the player from answering these.
+    public const int Errors = 55;
 }
