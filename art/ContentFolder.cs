@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Workshop;
 
 /// The files that say what to make. A file that cannot be read names itself.
@@ -16,17 +18,27 @@ sealed class ContentFolder(string path)
     /// Names of our own drawings.
     public string[] Drawings => [.. Pictures.Where(it => it.StartsWith(Own)).Select(it => it[Own.Length..])];
 
-    public SoundRecipe[] Sounds => Read<SoundRecipe[]>("sounds.json");
+    public SoundRecipe[] Sounds => ReadAll<SoundRecipe>("sounds");
 
     /// Ships too: the game reads from it how loud each sound plays, and with which others.
-    public Piece SoundList => new("sounds/sounds.json", File.ReadAllText(SoundFile), () => File.ReadAllBytes(SoundFile));
+    public Piece SoundList
+    {
+        get
+        {
+            var list = JsonSerializer.Serialize(ReadAll<JsonElement>("sounds"));
+            return new("sounds/sounds.json", list, () => Encoding.UTF8.GetBytes(list));
+        }
+    }
 
-    public CityPlan[] Cities =>
-        [.. Directory.GetFiles(Path.Combine(path, "cities"), "*.json").Order().Select(it => Read<CityPlan>("cities/" + Path.GetFileName(it)))];
+    public CityPlan[] Cities => [.. In("cities").Select(Read<CityPlan>)];
 
-    string[] Pictures => Read<string[]>("pictures.json");
+    /// Several features may name the same one.
+    IEnumerable<string> Pictures => ReadAll<string>("pictures").Distinct();
 
-    string SoundFile => Path.Combine(path, "sounds.json");
+    IEnumerable<string> In(string folder) =>
+        Directory.GetFiles(Path.Combine(path, folder), "*.json").Select(it => $"{folder}/{Path.GetFileName(it)}").Order(StringComparer.Ordinal);
+
+    T[] ReadAll<T>(string folder) => [.. In(folder).SelectMany(Read<T[]>)];
 
     T Read<T>(string file)
     {

@@ -28,7 +28,7 @@ sealed class Cutouts(IReadOnlyDictionary<string, byte[]> pictures)
     {
         var file = name.Split(':') switch { ["art", var own] => $"art/{own}.png", ["flag", var code] => $"flags/{code}.png", _ => $"icons/{name}.png" };
         return pictures.TryGetValue(file, out var bytes) ? SKImage.FromEncodedData(bytes)
-            : throw new Fault($"A city names the picture \"{name}\", but content/pictures.json does not.");
+            : throw new Fault($"A city names the picture \"{name}\", but content/pictures does not.");
     }
 
     /// Icons have different margins; things must stand on the ground, not float above it.

@@ -7,9 +7,9 @@ static class Drawings
     {
         var files = Directory.GetFiles(folder, "*.svg").ToDictionary(it => Path.GetFileNameWithoutExtension(it)!, File.ReadAllText);
         if (names.Except(files.Keys).FirstOrDefault() is { } missing)
-            throw new Fault($"content/pictures.json names \"art:{missing}\", but there is no art/drawings/{missing}.svg.");
+            throw new Fault($"content/pictures names \"art:{missing}\", but there is no art/drawings/{missing}.svg.");
         if (files.Keys.Except(names).FirstOrDefault() is { } unnamed)
-            throw new Fault($"There is a drawing art/drawings/{unnamed}.svg, but content/pictures.json does not name \"art:{unnamed}\".");
+            throw new Fault($"There is a drawing art/drawings/{unnamed}.svg, but content/pictures does not name \"art:{unnamed}\".");
         return names.Select(name => new Piece($"art/{name}.png", $"{files[name]} {Painter.Edition}", () => Painter.Paint(files[name], Painter.Large)));
     }
 }

@@ -22,7 +22,7 @@ sealed class Icons
     string Drawing(string name)
     {
         if (!_set.Value.GetProperty("icons").TryGetProperty(name, out var icon))
-            throw new Fault($"content/pictures.json names \"{name}\", but there is no such icon.");
+            throw new Fault($"content/pictures names \"{name}\", but there is no such icon.");
         int Side(string side) => (icon.TryGetProperty(side, out var own) ? own : _set.Value.GetProperty(side)).GetInt32();
         return $"<svg xmlns='http://www.w3.org/2000/svg' width='{Side("width")}' height='{Side("height")}'>{icon.GetProperty("body").GetString()}</svg>";
     }

@@ -9,14 +9,15 @@ public sealed class GameContent
 
     GameContent(ContentFolder files, Known known)
     {
-        known.Pictures = Names(files.Token("pictures.json").Children());
-        if (files.Has("sounds.json")) known.Sounds = Names(files.Token("sounds.json").Select(it => it["name"]!));
+        known.Pictures = Names(files.In("pictures").SelectMany(file => files.Token(file)));
+        known.Sounds = Names(files.In("sounds").SelectMany(file => files.Token(file)).Select(it => it["name"]!));
+        Pictures = [.. known.Pictures];
         Countries = files.ReadList("countries.json", it => new Country(it));
         known.Pictures.UnionWith(Countries.Select(it => "flag:" + it.Code.ToLowerInvariant()));
-        Items = files.ReadList("items.json", it => new ItemLook(it));
+        Items = [.. files.In("items").SelectMany(file => files.ReadList(file, it => new ItemLook(it)))];
         known.ItemTypes.UnionWith(Items.Select(it => it.Type));
         Settings = ReadSettings(files, known);
-        Texts = files.In("texts").ToDictionary(it => Path.GetFileNameWithoutExtension(it), it => ReadTexts(files, it));
+        Texts = files.FoldersIn("texts").ToDictionary(language => language, language => ReadTexts(files, language));
         foreach (var file in files.In("questions"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -39,6 +40,9 @@ public sealed class GameContent
 
     /// What these files hold. The game and its service share it.
     public static GameContent Shipped => Files.Value;
+
+    /// Icons by their names, and our own drawings with "art:" before them.
+    public IReadOnlyList<string> Pictures { get; }
 
     public IReadOnlyList<ItemLook> Items { get; }
 
@@ -87,17 +91,18 @@ public sealed class GameContent
 
     static IReadOnlyDictionary<string, JToken> ReadSettings(ContentFolder files, Known known)
     {
-        const string File = "settings.json";
-        var settings = files.Fields(File);
-        foreach (var type in settings.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
-            if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
-                throw new ContentFault(File, JsonEntry.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
-        return settings.Properties().ToDictionary(it => it.Name, it => it.Value);
+        var settings = files.Merged("settings");
+        foreach (var (file, setting) in settings)
+            foreach (var type in setting.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
+                if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
+                    throw new ContentFault(file, JsonEntry.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
+        return settings.ToDictionary(it => it.Field.Name, it => it.Field.Value);
     }
 
-    static IReadOnlyDictionary<string, string> ReadTexts(ContentFolder files, string file) =>
-        files.Fields(file).Properties().ToDictionary(it => it.Name,
-            it => it.Value.Type == JTokenType.String ? (string)it.Value! : throw new ContentFault(file, JsonEntry.LineOf(it), "", it.Name, "should be a text"));
+    static IReadOnlyDictionary<string, string> ReadTexts(ContentFolder files, string language) =>
+        files.Merged($"texts/{language}").ToDictionary(it => it.Field.Name, it => it.Field.Value.Type == JTokenType.String
+            ? (string)it.Field.Value!
+            : throw new ContentFault(it.File, JsonEntry.LineOf(it.Field), "", it.Field.Name, "should be a text"));
 
     IReadOnlyList<City> ReadCities(ContentFolder files)
     {
@@ -116,7 +121,7 @@ public sealed class GameContent
 
     int HelpSteps(string costs) =>
         Settings.GetValueOrDefault("CityEconomy")?[costs] is JArray { Count: > 0 } steps ? steps.Count
-            : throw new ContentFault("settings.json", 1, "CityEconomy", costs, "should be a list with at least one entry");
+            : throw new ContentFault("settings/cities.json", 1, "CityEconomy", costs, "should be a list with at least one entry");
 
     static IReadOnlyList<Level> ReadLevels(ContentFolder files)
     {

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Wendlow.Content;
 
-/// The settings that can change while the game is out. One table, settings.json, declares each with its key, its type and its default:
+/// The settings that can change while the game is out. The table in settings/ declares each with its key, its type and its default:
 /// the service sends it, and the game falls back on it where a value is missing or cannot be read.
 public static class RemoteValues
 {

@@ -5,24 +5,20 @@ using Wendlow.Server;
 
 namespace Gallery;
 
-/// A journey that has begun, without a start and without a service: for views that show cities and balances, and for tests.
+/// A journey that has begun, with those steps of the start that need no service: for views that show cities and balances, and for tests.
 static class Journey
 {
     /// The player is in this city and has this much cash.
     public static CityConfig Begin(City city, int cash = 400)
     {
-        var content = GameContent.Shipped;
-        Terms.Add("en", content.Texts["en"]);
-        Terms.Use("en");
-        AudioManager.Instance.Init(AudioConfigList.Shipped());
-        var assets = new Assets { Content = content };
-        assets.MakeAll();
-        var injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => DateTime.UtcNow);
-        WendlowManager.Cities = Cities(content, injector.StagedItems);
-        injector.AddItemConfigs(WendlowManager.Cities.SelectMany(it => it.ItemConfigs));
-        injector.ResolveDependencies();
-        EconomyManager.Instance.Init(injector.Economy, assets.Items.Cash, assets.Items.Experience, assets.Items.CollectVisuals, assets.Items.CostVisuals);
-        injector.Economy.AddItem(assets.Items.Cash.Create(cash));
+        var assets = new Assets();
+        var start = new GameEntryPointInjector(assets, new(), () => throw new InvalidOperationException("This journey has no service."));
+        foreach (var step in start.Steps)
+            if (step.Kind == StartStepKind.Local)
+                step.Run();
+            else if (step.Name == GameEntryPointInjector.CitiesStep)
+                WendlowManager.Cities = Cities(assets.Content, start.Injector.StagedItems);
+        Wallet.Economy.AddItem(assets.Items.Cash.Create(cash));
 
         foreach (var reached in WendlowManager.Cities.Take(city.Order))
             WendlowUserDataManager.GoTo(reached);

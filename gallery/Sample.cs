@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Wendlow;
 using Wendlow.Content;
 
 namespace Gallery;
@@ -9,7 +10,11 @@ sealed partial record Sample(string Group, string Name, MethodInfo Method, param
 {
     public string Title => $"{Group}: {Name}";
 
-    public Node2D Make() => (Node2D)Method.Invoke(null, Arguments)!;
+    public Node2D Make()
+    {
+        GameContent.Shipped.UseTextsAndSettings();
+        return (Node2D)Method.Invoke(null, Arguments)!;
+    }
 
     public static Sample[] All() =>
     [

@@ -1,12 +1,14 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests;
 
 /// Plays like a person: looks at what is shown, taps, drags and strikes keys, frame by frame.
 sealed class Player(GameLoop loop)
 {
     /// Waits until nothing lies over it any more.
-    public void Tap(Node2D node)
+    public void Tap(Node2D node, [CallerArgumentExpression(nameof(node))] string what = "")
     {
-        loop.StepUntil(() => node.Shown && IsInFront(node));
+        loop.StepUntil(() => node.Shown && IsInFront(node), what: what);
         Tap(node.Box.Center);
     }
 
@@ -20,9 +22,9 @@ sealed class Player(GameLoop loop)
     public void Tap(string text) => Tap(WaitFor(text));
 
     /// Waits until a text stands on the screen, and stands still.
-    public Label WaitFor(string text) => WaitFor(it => it == text);
+    public Label WaitFor(string text) => WaitFor(it => it == text, $"\"{text}\"");
 
-    public Label WaitFor(Func<string, bool> says)
+    public Label WaitFor(Func<string, bool> says, [CallerArgumentExpression(nameof(says))] string what = "")
     {
         Label? found = null;
         Vector2? place = null;
@@ -32,11 +34,13 @@ sealed class Player(GameLoop loop)
             found = Read(says);
             place = found?.Box.Center;
             return place != null && place == before;
-        });
+        }, what: what);
         return found!;
     }
 
     public bool Sees(string text) => Read(it => it == text) != null;
+
+    public static IEnumerable<string> VisibleTexts() => Labels().Where(label => label.Text != "" && IsInFront(label)).Select(label => label.Text);
 
     /// The label with this text that lies in front of everything else.
     static Label? Read(Func<string, bool> says) => Labels().FirstOrDefault(label => says(label.Text) && IsInFront(label));

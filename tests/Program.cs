@@ -25,7 +25,7 @@ static class Program
             clock.Restart();
             WendlowUserDataManager.Data.CityQuestionsAnswered = ++steps;
             WendlowUserDataManager.Pages.SetData(steps, "steps");
-            Console.WriteLine($"{loop.RealTime} {steps}");
+            Console.WriteLine(FormattableString.Invariant($"{loop.RealTime} {steps}"));
         }
     }
 

@@ -38,7 +38,7 @@ static class Studio
         }
         catch (FormatException wrong)
         {
-            throw new Fault($"content/sounds.json, \"{recipe.Name}\": {wrong.Message}.");
+            throw new Fault($"content/sounds, \"{recipe.Name}\": {wrong.Message}.");
         }
     }
 

@@ -12,10 +12,11 @@ public static partial class FirebaseManager
     /// Until the service has been asked, only defaults hold.
     public static bool Initialized => Own.Value.Asked;
 
-    /// `defaults` are all settings that the game knows.
-    public static async Task Init(ContentBackend contentBackend, IReadOnlyDictionary<string, string> defaults)
+    /// All settings that the game knows. Asking for another one is an error.
+    public static void Declare(IReadOnlyDictionary<string, string> defaults) => Own.Value.Defaults = defaults;
+
+    public static async Task Init(ContentBackend contentBackend)
     {
-        Own.Value.Defaults = defaults;
         var reply = await contentBackend.SendPostRequest<List<BackendRemoteConfig>>("get_remote_config.php", new Dictionary<string, string>(), insist: true);
         foreach (var setting in reply?.Data ?? [])
             Own.Value.Served[setting.Key] = setting.Value;
@@ -31,11 +32,13 @@ public static partial class FirebaseManager
     /// A flag counts as 1 or 0. -1 for a key that nobody has declared.
     public static int GetRemoteConfigIntValue(string key) => Read(key, Whole, -1);
 
-    /// -1 for a key that nobody has declared.
-    public static float GetRemoteConfigFloatValue(string key) => Read(key, Decimal, -1);
+    /// -1 for a key that nobody has declared. One that is not `valid` gives way to the default.
+    public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) =>
+        Read<float>(key, text => Decimal(text) is { } number && valid?.Invoke(number) != false ? number : null, -1);
 
-    /// Records, lists and dictionaries, written as JSON.
-    public static T? GetRemoteConfigValue<T>(string key) where T : class => Read(key, Json.Read<T>);
+    /// Records, lists and dictionaries, written as JSON. One that is not `valid` gives way to the default.
+    public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null) where T : class =>
+        Read(key, text => Json.Read<T>(text) is var value && valid?.Invoke(value) != false ? value : throw new FormatException("It makes no sense."));
 
     static T Read<T>(string key, Func<string, T?> read, T missing) where T : struct =>
         Read<object>(key, text => read(text) ?? throw new FormatException($"\"{text}\" is none.")) is T value ? value : missing;
@@ -43,8 +46,8 @@ public static partial class FirebaseManager
     static T? Read<T>(string key, Func<string, T> read) where T : class
     {
         var texts = Texts(key);
-        if (texts.Length == 0)
-            Log.Warning($"RemoteConfig does not contain key: {key}");
+        if (texts.Length == 0 && !Own.Value.Defaults.ContainsKey(key))
+            Log.Error($"RemoteConfig does not contain key: {key}");
         foreach (var text in texts)
             try
             {

@@ -14,6 +14,20 @@ sealed class ContentFolder(string folder, Known known)
     public IEnumerable<string> In(string inner) =>
         Directory.GetFiles(Path.Combine(folder, inner), "*.json").Select(it => $"{inner}/{Path.GetFileName(it)}").Order(StringComparer.Ordinal);
 
+    public IEnumerable<string> FoldersIn(string inner) =>
+        Directory.GetDirectories(Path.Combine(folder, inner)).Select(it => Path.GetFileName(it)).Order(StringComparer.Ordinal);
+
+    /// The fields of all files in a folder, to which each feature brings its own. A key may stand only once.
+    public IReadOnlyCollection<(string File, JProperty Field)> Merged(string inner)
+    {
+        var merged = new Dictionary<string, (string File, JProperty Field)>();
+        foreach (var file in In(inner))
+            foreach (var field in Fields(file).Properties())
+                if (!merged.TryAdd(field.Name, (file, field)))
+                    throw new ContentFault(file, JsonEntry.LineOf(field), "", field.Name, $"is taken by {merged[field.Name].File}");
+        return merged.Values;
+    }
+
     public T Read<T>(string file, Func<JsonEntry, T> make) => JsonEntry.Read(new JsonEntry(known, file, Token(file)), make);
 
     public IReadOnlyList<T> ReadList<T>(string file, Func<JsonEntry, T> make) =>

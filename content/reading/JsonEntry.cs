@@ -141,7 +141,7 @@ public sealed class JsonEntry
 
     string Picture(string field, string name) => _known.Pictures.Contains(name) ? name : throw Fault(field, $"there is no picture {name}");
 
-    string Sound(string field, string name) => _known.Sounds?.Contains(name) != false ? name : throw Fault(field, $"there is no sound {name}");
+    string Sound(string field, string name) => _known.Sounds.Contains(name) ? name : throw Fault(field, $"there is no sound {name}");
 
     string Label() => Labels.FirstOrDefault(it => _fields[it] is JValue) is { } field ? $"{field} {Shown(_fields[field]!)}" : _fields.Path;
 

@@ -9,8 +9,7 @@ sealed class Known
     public Dictionary<string, QuestionCategory> Categories { get; } = [];
     public HashSet<string> Pictures { get; set; } = [];
 
-    /// None while there are no sounds at all.
-    public HashSet<string>? Sounds { get; set; }
+    public HashSet<string> Sounds { get; set; } = [];
 
     /// True for the first one; otherwise tells who was first.
     public bool Take(string kind, object name, string where, out string first)

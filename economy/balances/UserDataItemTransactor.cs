@@ -5,7 +5,7 @@ public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem
 {
     ISaveData? _saveData;
 
-    public string SaveDataPageName { get; init; } = "";
+    public string SaveDataPageName { get; set; } = "";
     public bool AllowNegative { get; init; }
     public virtual string DevMenuCategory { get; init; } = "";
     public bool IsTransactionInProgress { get; private set; }

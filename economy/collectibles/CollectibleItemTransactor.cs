@@ -6,11 +6,11 @@ public class CollectibleItemTransactor : IUserDataItemTransactor
     ISaveData? _saveData;
     List<long> _ids = [];
 
-    public string SaveDataPageName { get; init; } = "";
+    public string SaveDataPageName { get; set; } = "";
     public string DevMenuCategory { get; init; } = "";
 
     /// Whether the player can have something twice.
-    public bool AllowDuplicates { get; init; }
+    public bool AllowDuplicates { get; set; }
 
     public bool IsTransactionInProgress { get; private set; }
 

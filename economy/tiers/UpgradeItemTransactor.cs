@@ -7,7 +7,7 @@ public sealed class UpgradeItemTransactor : IItemTransactor, IEconomyDependent
     Economy _economy = null!;
 
     /// Its levels say what opens when.
-    public required TieredCurrencyItemConfig ExperienceItemConfig { get; init; }
+    public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
 
     public bool IsTransactionInProgress => false;
     public string DevMenuCategory => "Upgrades";

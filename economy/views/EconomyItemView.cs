@@ -80,12 +80,12 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
     protected virtual void SetTitleText(int amount)
     {
         if (TitleText != null && VisualConfig is { } look)
-            TitleText.Text = Terms.Get(look.GetName(amount));
+            TitleText.Text = Terms.OrText(look.GetName(amount));
     }
 
     protected virtual string FormatAmount(int amount)
     {
         var number = UsePrettyNumbers ? amount.GetPrettyNumber(FormatThousands, FormatThreshold) : amount.ToString();
-        return AmountFormat == "" ? number : string.Format(Terms.Get(AmountFormat), number, amount > 0 ? "+" : "");
+        return AmountFormat == "" ? number : string.Format(Terms.OrText(AmountFormat), number, amount > 0 ? "+" : "");
     }
 }

@@ -9,7 +9,7 @@ public abstract class LimitedEconomyItemView : RefreshingEconomyItemView
     public abstract int MaxAmount { get; }
 
     /// The format gets both numbers.
-    protected override string FormatAmount(int amount) => string.Format(AmountFormat == "" ? "{0}/{1}" : Terms.Get(AmountFormat), amount, MaxAmount);
+    protected override string FormatAmount(int amount) => string.Format(AmountFormat == "" ? "{0}/{1}" : Terms.OrText(AmountFormat), amount, MaxAmount);
 
     protected override void SetAmount(float amount)
     {

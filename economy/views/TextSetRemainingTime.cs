@@ -24,7 +24,7 @@ public sealed class TextSetRemainingTime(Label timeText)
             timeText.Text = Terms.Get(OverTerm);
             return;
         }
-        var format = Terms.Get(TotalFormat).Replace(RefillAmount, itemConfig?.UnitsPerGain.ToString() ?? "N/A");
+        var format = Terms.OrText(TotalFormat).Replace(RefillAmount, itemConfig?.UnitsPerGain.ToString() ?? "N/A");
         timeText.Text = format == "" ? Time(remainingTime) : string.Format(format, Time(remainingTime));
     }
 

@@ -60,7 +60,7 @@ public class TieredEconomyItemView : RefreshingEconomyItemView
     protected override string FormatAmount(int amount)
     {
         var (progress, span) = TierConfig!.TierProgress(amount);
-        return AmountFormat == "" ? $"{progress}/{span}" : string.Format(Terms.Get(AmountFormat), amount, span);
+        return AmountFormat == "" ? $"{progress}/{span}" : string.Format(Terms.OrText(AmountFormat), amount, span);
     }
 
     protected override void SetAmount(float amount)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// Plays the game frame by frame, and is the place to which every await comes back. One loop a thread.
@@ -44,6 +46,9 @@ public sealed class GameLoop : IDisposable
 
     /// The picture is drawn by whoever owns the screen: the window, the gallery or a test.
     public Action? Drawing { get; set; }
+
+    /// Says what is going on when a wait runs out.
+    public Func<string>? Situation { get; set; }
 
     /// Every line that this loop's code writes into the log.
     public event Action<LogLine>? Logged;
@@ -106,23 +111,23 @@ public sealed class GameLoop : IDisposable
     }
 
     /// Plays `work` to its end as fast as the machine can.
-    public void Run(Func<Task> work, float limit = 60)
+    public void Run(Func<Task> work, float limit = 60, [CallerArgumentExpression(nameof(work))] string what = "")
     {
         var task = work();
-        StepUntil(() => task.IsCompleted, limit);
+        StepUntil(() => task.IsCompleted, limit, what);
         _posted.RunAll();
         task.GetAwaiter().GetResult();
     }
 
     /// Plays on until the test holds. While files or the web are waited for, time passes as it really does.
-    public void StepUntil(Func<bool> test, float limit = 60)
+    public void StepUntil(Func<bool> test, float limit = 60, [CallerArgumentExpression(nameof(test))] string what = "")
     {
         var end = RealTime + limit;
         var clock = System.Diagnostics.Stopwatch.StartNew();
         while (!test())
         {
             if (RealTime > end)
-                throw new TimeoutException($"Still waiting after {limit} seconds of play.");
+                throw new TimeoutException($"Waited {limit} s for {what}. {Situation?.Invoke()}");
             var outside = Volatile.Read(ref _outside) > 0;
             if (outside)
                 _posted.WaitForWork(milliseconds: 2);

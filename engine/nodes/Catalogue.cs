@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Reflection;
 using System.Runtime.CompilerServices;
 
 namespace Engine;
@@ -5,6 +7,8 @@ namespace Engine;
 /// Objects that live as long as a run of the game, each under a name of its own: screens, items, events, offers.
 public sealed class Catalogue
 {
+    static readonly ConcurrentDictionary<Type, PropertyInfo[]> Wires = [];
+
     readonly Dictionary<string, object> _named = [];
     readonly Dictionary<string, string> _declaredIn = [];
 
@@ -34,4 +38,18 @@ public sealed class Catalogue
     static InvalidOperationException Twice(string name) => new($"The name \"{name}\" is given twice.");
 
     public IEnumerable<T> All<T>() => _named.Values.OfType<T>().ToArray();
+
+    /// "HomeScreen.TipScreen" for each property that may not be null, can be set from outside, and has not been.
+    public IEnumerable<string> LooseWires() =>
+        from entry in _named
+        from wire in Wires.GetOrAdd(entry.Value.GetType(), WiresOf)
+        where wire.GetValue(entry.Value) == null
+        select $"{entry.Key}.{wire.Name}";
+
+    static PropertyInfo[] WiresOf(Type type)
+    {
+        var nullability = new NullabilityInfoContext();
+        return [.. type.GetProperties().Where(it => it.SetMethod is { IsPublic: true, IsStatic: false } && !it.PropertyType.IsValueType
+            && it.GetMethod?.IsDefined(typeof(CompilerGeneratedAttribute)) == true && nullability.Create(it).ReadState == NullabilityState.NotNull)];
+    }
 }

@@ -12,6 +12,9 @@ public static class App
     public static string Name { get; set; } = "Game";
     public static string Version { get; set; } = "1.0";
 
+    /// Since the process began.
+    public static TimeSpan Age => DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime;
+
     /// The address that opened the program, if one did.
     public static string? LaunchAddress { get; set; }
 

@@ -109,7 +109,7 @@ sealed class Display : IDisposable
         if (_shown || loop.Interface.Empty)
             return;
         _shown = true;
-        Log.Info($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms.");
+        Log.Info($"The first picture came after {App.Age.TotalMilliseconds:0} ms.");
     }
 
     public unsafe SKImage Shot(GameLoop loop)

@@ -39,14 +39,25 @@ public static class Terms
 
     public static bool Has(string key) => Find(key, null) != null;
 
-    /// The key itself where a text is missing. Other placeholders than these are left to whoever asks.
+    /// The text of a key. One that is missing is an error, and shows as its key. `values` fill placeholders of the form {[name]}.
     public static string Get(string key, params ReadOnlySpan<(string Name, string Value)> values)
     {
-        var text = Find(key, null) ?? key;
+        if (Language != "" && key != "" && !Has(key))
+            Log.Error($"There is no text \"{key}\".");
+        return OrText(key, values);
+    }
+
+    /// For what may be a key or the words themselves, such as a name that the service sends.
+    public static string OrText(string keyOrText, params ReadOnlySpan<(string Name, string Value)> values)
+    {
+        var text = Find(keyOrText, null) ?? keyOrText;
         foreach (var (name, value) in values)
-            text = text.Replace($"{{[{name}]}}", Get(value));
+            text = text.Replace($"{{[{name}]}}", OrText(value));
         return text;
     }
+
+    /// The text of a key with {0}, {1} and so on filled in, which is how new texts take their values.
+    public static string Format(string key, params ReadOnlySpan<object?> values) => string.Format(Get(key), values);
 
     public static string In(string language, string key) => Find(key, language) ?? key;
 

@@ -73,5 +73,5 @@ public sealed class TimerText : Label
         return ShowTermOnFinished ? Around(end) : end;
     }
 
-    string Around(string time) => I2Term == "" ? time : Terms.Get(I2Term).Replace(TimePlace, time);
+    string Around(string time) => I2Term == "" ? time : Terms.OrText(I2Term).Replace(TimePlace, time);
 }

@@ -99,8 +99,6 @@ static class ItemSamples
 
     internal static (EconomyAssets Items, Economy Economy) Open()
     {
-        Terms.Add("en", GameContent.Shipped.Texts["en"]);
-        Terms.Use("en");
         var assets = new Assets { Content = GameContent.Shipped };
         assets.MakeAll();
         var items = assets.Items;

@@ -65,8 +65,6 @@ static class QuestionSamples
 
     static void UseTexts()
     {
-        Terms.Add("en", GameContent.Shipped.Texts["en"]);
-        Terms.Use("en");
     }
 
     static Node2D Question(string text, string[] answers, Action<QuestionView>? then = null, string picture = "")

@@ -1,5 +1,10 @@
 namespace Wendlow;
 
+partial class Assets
+{
+    public BoardAssets Board => field ??= new(_all, this);
+}
+
 /// Screens to which the tiles of the board lead.
 public sealed class BoardAssets(Catalogue assets, Assets all)
 {

@@ -11,6 +11,9 @@ partial class BoardViewController
         {
             foreach (var part in new Node[] { Camera, _surroundings!, _boardGame })
                 part.Active = value;
+            // The page that covered the board when the player left has switched the camera off.
+            if (value)
+                Camera.SetRenderingEnabled(true);
         }
     }
 

@@ -6,13 +6,13 @@ partial class BoardViewController
     async Task DrawChanceCard(TileData tile, CancellationToken token)
     {
         var drawn = await WendlowManager.DataManager.GetCityCard(_city.LocationId);
-        var known = drawn is { CardText.Length: > 0, RewardType: { } type } && Economy.GetFactory(type) != null;
-        var reward = known ? Economy.GetFactory(drawn!.RewardType!)!.Create(drawn.RewardAmount) : Items.Dice.Create(1);
+        var known = drawn is { CardText.Length: > 0, RewardType: { } type } && Wallet.Economy.GetFactory(type) != null;
+        var reward = known ? Wallet.Economy.GetFactory(drawn!.RewardType!)!.Create(drawn.RewardAmount) : Items.Dice.Create(1);
         if (reward.TypeName == Items.Cash.TypeName)
             reward.Amount = (int)(reward.Amount * _city.CashScale);
 
         var text = known ? drawn!.CardText! : Terms.Get("Chance/Die");
-        var shown = Home.PublicSuspend(() => ShowChanceCard(text, Times(reward, WendlowUserDataManager.GetDiceMultiplier())));
+        var shown = Home.PublicSuspend(() => ShowChanceCard(text, reward.Times(WendlowUserDataManager.GetDiceMultiplier())));
         await WendlowManager.GiveEconomyRewardsSafely(reward, "Chance Card", token, PlaceOf(tile), useMultiplier: true, after: shown);
     }
 

@@ -21,7 +21,7 @@ partial class BoardViewController
         }
         finally
         {
-            Economy.ResumeItemUpdatedCallbacks(Economy.GetFactory(roll.JumpReward.TypeName), withUpdate: true);
+            Wallet.Economy.ResumeItemUpdatedCallbacks(Wallet.Economy.GetFactory(roll.JumpReward.TypeName), withUpdate: true);
         }
         await PlayTileEffects(roll.Path[^1], token);
     }

@@ -16,7 +16,8 @@ partial class BoardViewController
 
     string TextOf(BoardGameTileView tile) =>
         tile.CurrentState == TileState.Locked ? WhatOpens(tile.TileType)
-        : LocalOf(tile) is { } local && local.TextsAfter(Economy.AmountOf(local)) is { Count: > 0 } texts ? $"{local.Data.Name}: {Game.Chance.Pick(texts)}"
+        : LocalOf(tile) is { } local && local.TextsAfter(Wallet.Economy.AmountOf(local)) is { Count: > 0 } texts
+            ? $"{local.Data.Name}: {Game.Chance.Pick(texts)}"
         : Terms.Get($"Tile/{tile.TileType}");
 
     string WhatOpens(BoardGameTileType kind) => UnlockOf(kind) is { } unlock && LevelThatOpens(unlock) is { } level

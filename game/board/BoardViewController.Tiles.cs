@@ -61,7 +61,7 @@ partial class BoardViewController
     {
         var shield = Items.ShieldItemConfig;
         var wanted = WendlowUserDataManager.GetDiceMultiplier();
-        var room = Math.Max(0, shield.MaxAmount - Economy.AmountOf(shield) - Economy.AmountOf(Items.NoCapShieldItemConfig));
+        var room = Math.Max(0, shield.MaxAmount - Wallet.Economy.AmountOf(shield) - Wallet.Economy.AmountOf(Items.NoCapShieldItemConfig));
         var granted = Math.Min(room, wanted);
         var rewards = new List<IEconomyItem>();
         if (granted > 0)

@@ -14,17 +14,9 @@ partial class BoardViewController
     /// The counter waits for the hops.
     void PayWay(Throw roll)
     {
-        Economy.PauseItemUpdatedCallbacks(Economy.GetFactory(roll.JumpReward.TypeName));
-        Pay(roll.JumpReward, roll.Path.Count, "Jump Reward");
-        Pay(roll.JumpReward, roll.Path.Count(IsStart) * StartWorth, "Pass go");
-    }
-
-    void Pay(IEconomyItem reward, int times, string reason)
-    {
-        var item = Times(reward, times);
-        Economy.AddItem(item);
-        if (item.Amount > 0)
-            CurrencyTracker.Instance?.CurrencyGot(item.TypeName, item.Amount, reason);
+        Wallet.Economy.PauseItemUpdatedCallbacks(Wallet.Economy.GetFactory(roll.JumpReward.TypeName));
+        Wallet.Earn(roll.JumpReward.Times(roll.Path.Count), "Jump Reward");
+        Wallet.Earn(roll.JumpReward.Times(roll.Path.Count(IsStart) * StartWorth), "Pass go");
     }
 
     async Task Walk(Throw roll, CancellationToken token)
@@ -42,7 +34,7 @@ partial class BoardViewController
         {
             LookAlong(tile);
             if (IsStart(tile))
-                EconomyManager.Instance.AnimateCollection(Times(reward, StartWorth), null, PlaceOf(tile), Token).Forget();
+                EconomyManager.Instance.AnimateCollection(reward.Times(StartWorth), null, PlaceOf(tile), Token).Forget();
             return Task.CompletedTask;
         });
         await Game.Delay(Pause, token);
@@ -52,8 +44,6 @@ partial class BoardViewController
 
     RefreshingEconomyItemView? CounterOf(IEconomyItem item) =>
         Items.HudVisuals.GetVisualConfig(item)?.MoveTargetHandle?.TargetScript?.FindAbove<RefreshingEconomyItemView>();
-
-    IEconomyItem Times(IEconomyItem item, int times) => Economy.GetFactory(item.TypeName)!.Create((int)Math.Min((long)item.Amount * times, int.MaxValue));
 
     static bool IsStart(TileData tile) => tile.Is(BoardGameTileType.Go);
 }

@@ -17,7 +17,6 @@ public sealed partial class BoardViewController : BaseFragmentViewController
 
     public BoardCamera Camera { get; private set; } = null!;
 
-    Economy Economy => EconomyManager.Instance.Economy;
     EconomyAssets Items => Assets.Items;
 
     /// Builds the city and its board behind the splash.
@@ -68,7 +67,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
     }
 
     /// Some kinds of tiles open at a level.
-    bool IsOwned(BoardGameTileType kind) => UnlockOf(kind) is not { } unlock || Economy.AmountOf(unlock) > 0;
+    bool IsOwned(BoardGameTileType kind) => UnlockOf(kind) is not { } unlock || Wallet.Economy.AmountOf(unlock) > 0;
 
     UpgradeItemConfig? UnlockOf(BoardGameTileType kind) => kind switch
     {

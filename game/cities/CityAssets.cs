@@ -1,8 +1,19 @@
 namespace Wendlow;
 
+partial class Assets
+{
+    public CityAssets Cities => field ??= new(_all, this);
+}
+
 /// The place of the locals, and what leads on from there.
 public sealed class CityAssets(Catalogue assets, Assets all)
 {
+    public HelpPersonItemTransactor Locals => assets.Get<HelpPersonItemTransactor>(it => it.SaveDataPageName = "locals");
+    public JobItemTransactor Jobs => assets.Get<JobItemTransactor>(it => it.SaveDataPageName = "jobs");
+    public SightsItemTransactor Landmarks => assets.Get<SightsItemTransactor>(it => it.SaveDataPageName = "landmarks");
+    public SouvenirItemTransactor Souvenirs => assets.Get<SouvenirItemTransactor>(it => it.SaveDataPageName = "city_souvenirs");
+    public CityCollectibleTransactor CityCollectibles => assets.Get<CityCollectibleTransactor>(it => it.SaveDataPageName = "cities");
+
     public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
     {
         it.TitleTerm = "City";

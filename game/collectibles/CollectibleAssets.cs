@@ -2,9 +2,23 @@ using System.Runtime.CompilerServices;
 
 namespace Wendlow;
 
+partial class Assets
+{
+    public CollectibleAssets Collectibles => field ??= new(_all, this);
+}
+
 /// What can be collected: the packs in which it comes, and the album that keeps it.
 public sealed class CollectibleAssets(Catalogue assets, Assets all)
 {
+    public CollectibleItemTransactor Cards => assets.Get<CollectibleItemTransactor>(it =>
+    {
+        it.SaveDataPageName = "collectables";
+        it.AllowDuplicates = true;
+    });
+
+    public CollectibleDuplicatesTransactor SpareCards => assets.Get<CollectibleDuplicatesTransactor>();
+    public TrackItemCollectionTransactor Collections => assets.Get<TrackItemCollectionTransactor>(it => it.SaveDataPageName = "collections");
+
     // For each rarity: how many of a hundred cards are as rare as that.
 
     public CardPackItemConfig CardPackItemConfig => Pack(Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);

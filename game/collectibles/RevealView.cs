@@ -24,8 +24,6 @@ public abstract class RevealView : BaseEconomyItemView, ICollectableItemView
     /// Where the winnings are kept.
     public MoveTargetHandle? Target { get; init; }
 
-    protected static Economy Economy => EconomyManager.Instance.Economy;
-
     protected IItemFactory Type { get; private set; } = null!;
 
     /// What is opened lies here, and what comes out of it.
@@ -74,7 +72,7 @@ public abstract class RevealView : BaseEconomyItemView, ICollectableItemView
 
     async Task OpenAll(CancellationToken token)
     {
-        while (Economy.GetItem(Type) is { Amount: > 0 and var held })
+        while (Wallet.Economy.GetItem(Type) is { Amount: > 0 and var held })
         {
             _count.Text = $"×{held}";
             _countChip.Active = held > 1;

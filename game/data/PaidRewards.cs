@@ -9,14 +9,12 @@ public sealed class PaidRewards : IDisposable
     public PaidRewards(IEnumerable<IEconomyItem> items, string reason, int times = 1)
     {
         foreach (var item in items)
-            if (Economy.GetFactory(item.TypeName) is { } type)
+            if (Wallet.Economy.GetFactory(item.TypeName) is { } type)
             {
-                var given = item.Copy();
-                given.Amount = (int)Math.Min((long)given.Amount * times, int.MaxValue);
-                Economy.PauseItemUpdatedCallbacks(type);
+                var given = item.Times(times);
+                Wallet.Economy.PauseItemUpdatedCallbacks(type);
                 _waiting.Add(given);
-                Guard.Call(() => Economy.AddItem(given));
-                Report(given, reason);
+                Guard.Call(() => Wallet.Earn(given, reason));
             }
             else
                 Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
@@ -24,8 +22,6 @@ public sealed class PaidRewards : IDisposable
 
     /// What nobody has shown yet.
     public IReadOnlyList<IEconomyItem> Waiting => _waiting;
-
-    static Economy Economy => EconomyManager.Instance.Economy;
 
     public Task Show(IEconomyItem item, Node? from, Vector3 place, CancellationToken token, float duration = 1, ItemVisualsHandle? visuals = null)
     {
@@ -39,17 +35,7 @@ public sealed class PaidRewards : IDisposable
     public void Dispose()
     {
         foreach (var item in _waiting)
-            Economy.ResumeItemUpdatedCallbacks(Economy.GetFactory(item.TypeName), withUpdate: true);
+            Wallet.Economy.ResumeItemUpdatedCallbacks(Wallet.Economy.GetFactory(item.TypeName), withUpdate: true);
         _waiting.Clear();
-    }
-
-    /// What is in a bundle counts by itself.
-    static void Report(IEconomyItem item, string reason)
-    {
-        foreach (var part in item is IBundleItem bundle ? bundle.ChildItems : [item])
-            if (item.Amount > 0)
-                CurrencyTracker.Instance?.CurrencyGot(part.TypeName, part.Amount, reason);
-            else if (item.Amount < 0)
-                CurrencyTracker.Instance?.CurrencyUsed(part.TypeName, -part.Amount, reason);
     }
 }

@@ -1,7 +1,8 @@
 namespace Wendlow;
 
 /// Everything that is remembered of a player. The members' names are stored and never change.
-public sealed class WendlowUserData : BaseUserData
+/// A feature adds its own members in a part of this class in its folder.
+public sealed partial class WendlowUserData : BaseUserData
 {
     /// False in the document of somebody who has just arrived.
     public bool IsInitialized { get; set; }

@@ -8,8 +8,6 @@ partial class WendlowUserDataManager
     /// With more dice than this nobody has to be held back from wasting them.
     const int Plenty = 10_000;
 
-    static readonly int[] UsualMultipliers = [1, 2, 3, 5, 10];
-
     /// The place of the chosen one among the multipliers.
     public static int DiceMultiplierIndex
     {
@@ -18,9 +16,7 @@ partial class WendlowUserDataManager
     }
 
     public static IReadOnlyList<int> DiceMultipliers =>
-        FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers") is { Count: > 0 } served && served.All(it => it is > 0 and <= LargestMultiplier)
-            ? served
-            : UsualMultipliers;
+        FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers", all => all.Count > 0 && all.All(it => it is > 0 and <= LargestMultiplier))!;
 
     public static int GetDiceMultiplier() => HasMultipliers ? DiceMultipliers[DiceMultiplierIndex] : 1;
 
@@ -28,7 +24,7 @@ partial class WendlowUserDataManager
     public static int GetMaxDiceMultiplierIndex()
     {
         var dice = nameof(EconomyAssets.Dice).GetEconomyItem()?.Amount ?? 0;
-        var share = FirebaseManager.GetRemoteConfigFloatValue("MultiplierThreshold") is >= 0 and var served ? served : 0.4f;
+        var share = FirebaseManager.GetRemoteConfigFloatValue("MultiplierThreshold", it => it >= 0);
         return !HasMultipliers || dice > Plenty ? 0 : Math.Max(0, DiceMultipliers.ToList().FindLastIndex(multiplier => multiplier <= share * dice));
     }
 

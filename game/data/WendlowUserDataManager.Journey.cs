@@ -45,7 +45,7 @@ partial class WendlowUserDataManager
         CurrentJourney.CompletedBoards.Add(board);
         CurrentJourney.NextCityIds.Clear();
         // A local without an entry counts as helped as soon as the player has travelled on.
-        EconomyManager.Instance.Economy.AddItems(city.HelpCityPersonItemConfigs.Select(local => local.Create(0)));
+        Wallet.Economy.AddItems(city.HelpCityPersonItemConfigs.Select(local => local.Create(0)));
         return board;
     }
 }

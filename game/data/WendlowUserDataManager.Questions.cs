@@ -16,7 +16,7 @@ public sealed partial class WendlowUserDataManager
 
     public static List<WendlowCityQuestionDifficulty> GetNextQuestionDifficulties(CityConfig city, int amount)
     {
-        var known = EconomyManager.Instance.Economy.AmountOf(city.CityKnowledgeConfig);
+        var known = Wallet.Economy.AmountOf(city.CityKnowledgeConfig);
         var turns = QuestionDifficultyMapping.GetQuestionDifficulties(city.CityKnowledgeConfig.CurrentTierIndex(known) + 1);
         return [.. Enumerable.Range(GetCityQuestionsAnswered(), amount).Select(turn => turns[turn % turns.Count])];
     }
@@ -62,7 +62,7 @@ public sealed partial class WendlowUserDataManager
     /// For the player's score.
     public static void IncreaseCorrectQuestions(WendlowCityQuestionDifficulty difficulty)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         economy.AddItem(economy.GetFactory($"QuestionCorrects{(int)difficulty}")?.Create(1));
     }
 

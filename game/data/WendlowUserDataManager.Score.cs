@@ -23,7 +23,7 @@ partial class WendlowUserDataManager
     /// Counts, and brings the experience up to date.
     public static int GetPlayerScore()
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         var score = CountScore(ScoreConfig.Current);
         if (economy.GetItem(EconomyManager.Instance.ProgressionCurrencyConfig) is { } experience && experience.Amount != score)
         {

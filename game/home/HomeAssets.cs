@@ -1,5 +1,10 @@
 namespace Wendlow;
 
+partial class Assets
+{
+    public HomeAssets Home => field ??= new(_all, this);
+}
+
 /// The home screen with its places.
 public sealed class HomeAssets(Catalogue assets, Assets all)
 {

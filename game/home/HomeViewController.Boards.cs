@@ -9,7 +9,7 @@ partial class HomeViewController
     /// The player is in this city from now on.
     public async Task LoadVisitedBoard(CityConfig city)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         var board = WendlowUserDataManager.GoTo(city);
         var newest = WendlowUserDataManager.GetProgressionCityConfig();
         SetScales(economy, city, newest);

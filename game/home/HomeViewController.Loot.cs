@@ -8,7 +8,7 @@ partial class HomeViewController
 
     async Task TryOpenAvailableLoot(CancellationToken token)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         foreach (var type in Loot)
             if (economy.GetItem(type) is { Amount: > 0 } held)
                 await EconomyManager.Instance.AnimateCollection(held, Scene.Tagged(WendlowManager.RewardView), default, token);

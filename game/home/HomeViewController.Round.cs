@@ -9,14 +9,13 @@ partial class HomeViewController
     /// False when the dice do not suffice for another round like this one.
     public async Task<bool> PlayRound(CancellationToken token, int? diceThrowOverride = null)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         var price = Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier());
         if (economy.CanRemove(price))
         {
             // First the throw: one that fails costs nothing.
             var roll = Board.ThrowDice(diceThrowOverride);
-            economy.RemoveItem(price);
-            CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Roll");
+            Wallet.Spend(price, "Roll");
             await Board.PlayRound(roll, token);
             if (economy.CanRemove(price))
                 return true;
@@ -33,7 +32,7 @@ partial class HomeViewController
         var wantsToHelp = await Stack.Push(KeepPlayingScreen);
         var isShown = canHelp && FirebaseManager.GetRemoteConfigBoolValue("auto_open_locals")
             && EconomyManager.Instance.ProgressionCurrencyAmount >= FirebaseManager.GetRemoteConfigIntValue("auto_open_locals_min_xp");
-        if (wantsToHelp || isShown && !EconomyManager.Instance.Economy.CanRemove(Items.Dice.Create(1)))
+        if (wantsToHelp || isShown && !Wallet.Economy.CanRemove(Items.Dice.Create(1)))
             await ChangeTab(LocalsTab, animated: true);
     }
 }

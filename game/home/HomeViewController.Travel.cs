@@ -16,7 +16,7 @@ partial class HomeViewController
     /// Whoever has made everybody in the newest city happy may fly on. She gets one ticket, however often this is asked.
     public void GiveTicket(CityConfig city)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         if (city == WendlowUserDataManager.GetProgressionCityConfig() && city.LocalsCompleted() && WendlowUserDataManager.GetNextLockedCity() != null
             && !economy.CanRemove(Items.TravelTicket.Create(1)))
             economy.AddItem(Items.TravelTicket.Create(1));
@@ -24,7 +24,7 @@ partial class HomeViewController
 
     /// Flies to the next city. The map takes the ticket.
     public Task UnlockNextCity() =>
-        WendlowUserDataManager.GetNextLockedCity() is { } next && EconomyManager.Instance.Economy.CanRemove(Items.TravelTicket.Create(1))
+        WendlowUserDataManager.GetNextLockedCity() is { } next && Wallet.Economy.CanRemove(Items.TravelTicket.Create(1))
             ? OpenWorldMap(next)
             : Task.CompletedTask;
 
@@ -53,7 +53,7 @@ partial class HomeViewController
             if (WendlowUserDataManager.GetCurrentCityConfig() is var city && city != before)
                 await LoadVisitedBoard(city);
             Board.IsOnTable = true;
-            await ChangeTab(DefaultTab!, animated: false);
+            await ChangeTab(DefaultTab!, animated: true);
             await Land();
         }
         finally

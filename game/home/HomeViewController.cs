@@ -20,9 +20,10 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     protected override async Task Show(CancellationToken token)
     {
-        CurrencyHUD.Init(EconomyManager.Instance.Economy);
+        CurrencyHUD.Init(Wallet.Economy);
         await HUDHost.Load(Stack, token);
         View.Active = false;
+        Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (IsNewcomer)
             await BeginJourney();
         await base.Show(token);

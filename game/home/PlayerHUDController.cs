@@ -7,12 +7,10 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>
 
     public Assets Assets { get; set; } = null!;
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
     public override void InitView(PlayerHUDView view)
     {
         view.Level.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Content.Cosmetics);
-        view.Level.Init(Economy, Assets.Items.Experience);
+        view.Level.Init(Wallet.Economy, Assets.Items.Experience);
     }
 
     public override Task Activate(CancellationToken token) => View.Show(token);

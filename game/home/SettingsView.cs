@@ -7,9 +7,9 @@ public sealed class SettingsView : DialogView
     {
         Children =
         [
-            Line("musical-notes", "Music", Music),
-            Line("speaker-high-volume", "Sounds", Sounds),
-            new Label { Text = Terms.Get("Your name"), Style = Fonts.Label },
+            Line("musical-notes", "Settings/Music", Music),
+            Line("speaker-high-volume", "Settings/Sounds", Sounds),
+            new Label { Text = Terms.Get("Settings/Name"), Style = Fonts.Label },
             NameField,
             RestartButton,
         ],
@@ -18,7 +18,7 @@ public sealed class SettingsView : DialogView
     public SlideBar Music { get; } = new() { Width = 500 };
     public SlideBar Sounds { get; } = new() { Width = 500 };
     public Field NameField { get; } = new() { MaxLength = 20 };
-    public PushButton RestartButton { get; } = new(Terms.Get("Start the game anew"), Hues.Paper) { Height = 108 };
+    public PushButton RestartButton { get; } = new(Terms.Get("Settings/Restart"), Hues.Paper) { Height = 108 };
     public Button CloseButton => Popup.Close;
 
     static Row Line(string picture, string name, SlideBar volume) => new(Gaps.M)

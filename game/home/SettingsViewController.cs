@@ -53,8 +53,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
 
     async Task AskForRestart(FlowStack stack)
     {
-        RestartDialog.Init(Terms.Get("Start anew?"), Terms.Get("The game closes all screens and begins again. Your journey is saved."),
-            Terms.Get("Yes"), Terms.Get("No"));
+        RestartDialog.Init(Terms.Get("Settings/RestartTitle"), Terms.Get("Settings/RestartMessage"), Terms.Get("Yes"), Terms.Get("No"));
         if (await stack.Push(RestartDialog))
             stack.CloseStack(restart: true);
     }

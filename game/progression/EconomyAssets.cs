@@ -2,6 +2,11 @@ using System.Runtime.CompilerServices;
 
 namespace Wendlow;
 
+partial class Assets
+{
+    public EconomyAssets Items => field ??= new(_all, this);
+}
+
 /// The item types that behave in a way of their own, and where balances are kept. The names of types and pages are stored with every player.
 /// How a type looks stands in the table of items; what has nothing but a look is a plain currency.
 public sealed class EconomyAssets(Catalogue assets, Assets all)
@@ -45,6 +50,18 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public GameEventUpgradeItemConfig GateUnlock => Item<GameEventUpgradeItemConfig>();
     public GameEventUpgradeItemConfig TeamEventsUnlock => Item<GameEventUpgradeItemConfig>();
 
+    // Who keeps which balances, and who collects prices. The economy takes those of every catalogue.
+
+    public CurrencyUserDataItemTransactor Currencies => assets.Get<CurrencyUserDataItemTransactor>(it => it.SaveDataPageName = "currencies");
+    public TieredCurrencyUserDataItemTransactor Tiers => assets.Get<TieredCurrencyUserDataItemTransactor>(it => it.SaveDataPageName = "tiers");
+    public RechargingUserDataItemTransactor Refills => assets.Get<RechargingUserDataItemTransactor>(it => it.SaveDataPageName = "recharging");
+    public CappedItemTransactor CappedBalances => assets.Get<CappedItemTransactor>(it => it.SaveDataPageName = "capped");
+    public UpgradeItemTransactor Upgrades => assets.Get<UpgradeItemTransactor>(it => it.ExperienceItemConfig = Experience);
+    public BundleTransactor Bundles => assets.Get<BundleTransactor>();
+    public SurplusCurrencyTransactor Surplus => assets.Get<SurplusCurrencyTransactor>();
+    public ItemProductTransactor ItemPrices => assets.Get<ItemProductTransactor>();
+    public FreeTransactor FreePrices => assets.Get<FreeTransactor>();
+
     /// Counters over the screens.
     public ItemVisualsHandle HudVisuals => assets.Get<ItemVisualsHandle>(it =>
     {
@@ -81,25 +98,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     {
         var economy = new ConfigEconomyInjector(saveData, getTime)
         {
-            ItemTransactors =
-            [
-                new CurrencyUserDataItemTransactor { SaveDataPageName = "currencies" },
-                new TieredCurrencyUserDataItemTransactor { SaveDataPageName = "tiers" },
-                new RechargingUserDataItemTransactor { SaveDataPageName = "recharging" },
-                new CappedItemTransactor { SaveDataPageName = "capped" },
-                new UpgradeItemTransactor { ExperienceItemConfig = Experience },
-                new BundleTransactor(),
-                new SurplusCurrencyTransactor(),
-                new HelpPersonItemTransactor { SaveDataPageName = "locals" },
-                new JobItemTransactor { SaveDataPageName = "jobs" },
-                new SightsItemTransactor { SaveDataPageName = "landmarks" },
-                new SouvenirItemTransactor { SaveDataPageName = "city_souvenirs" },
-                new CollectibleItemTransactor { SaveDataPageName = "collectables", AllowDuplicates = true },
-                new CollectibleDuplicatesTransactor(),
-                new TrackItemCollectionTransactor { SaveDataPageName = "collections" },
-                new CityCollectibleTransactor { SaveDataPageName = "cities" },
-            ],
-            ProductTransactors = [new ItemProductTransactor(), new FreeTransactor()],
+            ItemTransactors = [.. assets.All<IItemTransactor>()],
+            ProductTransactors = [.. assets.All<IProductTransactor>()],
             EconomyVisuals = new(HudVisuals, CollectVisuals, GiftVisuals, RowVisuals, CostVisuals),
         };
         foreach (var look in all.Content.Items)

@@ -55,7 +55,7 @@ public static class ItemTemplates
     /// "50 cash", or "Card pack".
     public static string Title(this EconomyItemReward reward)
     {
-        var name = Terms.Get(reward.ItemConfig.ItemVisualConfigs[0].GetName(reward.Amount));
+        var name = Terms.OrText(reward.ItemConfig.ItemVisualConfigs[0].GetName(reward.Amount));
         return reward.Amount == 1 ? name : $"{reward.Amount.GetPrettyNumber()} {name.ToLower()}";
     }
 }

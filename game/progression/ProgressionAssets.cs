@@ -1,5 +1,10 @@
 namespace Wendlow;
 
+partial class Assets
+{
+    public ProgressionAssets Progression => field ??= new(_all, this);
+}
+
 /// What the player reaches on the way.
 public sealed class ProgressionAssets(Catalogue assets, Assets all)
 {

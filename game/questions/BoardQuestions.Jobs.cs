@@ -8,7 +8,7 @@ partial class BoardQuestions
 
     async Task LoadJobQuestion(TileData tile, FlowStack stack, CancellationToken token)
     {
-        var open = _cityConfig.JobItemConfigs.Where(job => Economy.AmountOf(job) < job.MaxAmount).ToArray();
+        var open = _cityConfig.JobItemConfigs.Where(job => Wallet.Economy.AmountOf(job) < job.MaxAmount).ToArray();
         if (open.Length == 0)
             return;
         var job = Game.Chance.Pick(open);
@@ -27,8 +27,8 @@ partial class BoardQuestions
     async Task Settle(JobItemConfig job, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
     {
         var done = rewards[^1].Amount;
-        if (done > Economy.AmountOf(job))
-            Economy.AddItem(job.Create(done - Economy.AmountOf(job)));
+        if (done > Wallet.Economy.AmountOf(job))
+            Wallet.Economy.AddItem(job.Create(done - Wallet.Economy.AmountOf(job)));
         var paid = WendlowManager.GiveEconomyRewardsSafely(rewards[..^1], "Job Questions", token, PlaceOf(tile), useMultiplier: true);
         var completed = done >= job.MaxAmount ? Complete(job, tile, token) : Task.CompletedTask;
         await paid;

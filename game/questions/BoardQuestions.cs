@@ -16,8 +16,6 @@ public sealed partial class BoardQuestions
     public QuestionViewController QuestionScreen { get; set; } = null!;
     public ReportQuestionViewController ReportScreen { get; set; } = null!;
 
-    Economy Economy => EconomyManager.Instance.Economy;
-
     public void Init(BoardGame boardGame, BoardCamera boardCamera, CityConfig cityConfig)
     {
         _boardGame = boardGame;
@@ -115,9 +113,9 @@ public sealed partial class BoardQuestions
     {
         var streak = Assets.Items.QuestionStreak;
         if (correct)
-            Economy.AddItem(streak.Create(1));
+            Wallet.Economy.AddItem(streak.Create(1));
         else
-            Economy.UpdateItem(streak.Create(0));
+            Wallet.Economy.UpdateItem(streak.Create(0));
     }
 
     Vector3 PlaceOf(TileData tile) => _boardCamera.PlaceOf(_boardGame.TileView(tile)!);

@@ -1,5 +1,10 @@
 namespace Wendlow;
 
+partial class Assets
+{
+    public QuestionAssets Questions => field ??= new(_all, this);
+}
+
 /// The question screen, and how the types of questions are dressed.
 public sealed class QuestionAssets(Catalogue assets, Assets all)
 {

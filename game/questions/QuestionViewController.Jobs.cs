@@ -8,7 +8,7 @@ partial class QuestionViewController
     JobItemConfig? _job;
 
     /// With what was done on earlier days.
-    int JobProgress => Economy.AmountOf(_job!) + CorrectAnswers;
+    int JobProgress => Wallet.Economy.AmountOf(_job!) + CorrectAnswers;
 
     bool HasNextJobQuestion => View.Job.BossPatience < JobBossPatience.Fired && _questions.Count > 0;
 

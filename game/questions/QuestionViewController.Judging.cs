@@ -12,7 +12,7 @@ partial class QuestionViewController
     /// Those that fill up again are used first.
     ScriptableObjectItemConfig[] ShieldTypes => [Assets.Items.ShieldItemConfig, Assets.Items.NoCapShieldItemConfig];
 
-    int Shields => ShieldTypes.Sum(Economy.AmountOf);
+    int Shields => ShieldTypes.Sum(Wallet.Economy.AmountOf);
 
     async Task<bool> ClickedAnswer(AnswerItemView answer)
     {
@@ -55,7 +55,7 @@ partial class QuestionViewController
         View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
         View.Celebrate(EarnedText(knowledge), confetti: _job == null);
         if (knowledge != null)
-            View.Knowledge.Fly(answer, Economy.AmountOf(_cityConfig.CityKnowledgeConfig)).Forget();
+            View.Knowledge.Fly(answer, Wallet.Economy.AmountOf(_cityConfig.CityKnowledgeConfig)).Forget();
         if (_job != null)
             await AnimateProgress();
         await Flow.SkippableDelay(AfterRight, Token);
@@ -78,10 +78,10 @@ partial class QuestionViewController
     /// At most one for each question.
     async Task<bool> UseShield()
     {
-        if (CurrentQuestion.UsedBoosterOnThisQuestion || ShieldTypes.Select(type => type.Create(1)).FirstOrDefault(Economy.CanRemove) is not { } shield)
+        if (CurrentQuestion.UsedBoosterOnThisQuestion || ShieldTypes.Select(type => type.Create(1)).FirstOrDefault(Wallet.Economy.CanRemove) is not { } shield)
             return false;
         CurrentQuestion.UsedBoosterOnThisQuestion = true;
-        Economy.RemoveItem(shield);
+        Wallet.Spend(shield, "Shield");
         Preferences.Player.Set(SeenShieldTooltip, 1);
         View.ShowShieldHint = false;
         await View.Shields.Use(Shields, View.Card, Token);
@@ -92,7 +92,7 @@ partial class QuestionViewController
     IEconomyItem? AddCityKnowledge()
     {
         var reward = QuestionType == QuestionType.CityQuestion ? GetCityKnowledgeReward() : null;
-        Economy.AddItem(reward);
+        Wallet.Economy.AddItem(reward);
         return reward;
     }
 
@@ -100,7 +100,7 @@ partial class QuestionViewController
     async Task CelebrateKnowledge()
     {
         var knowledge = _cityConfig.CityKnowledgeConfig;
-        if (QuestionType != QuestionType.CityQuestion || knowledge.ClaimableTier(Economy.AmountOf(knowledge)) is not { } tier)
+        if (QuestionType != QuestionType.CityQuestion || knowledge.ClaimableTier(Wallet.Economy.AmountOf(knowledge)) is not { } tier)
             return;
         knowledge.ClaimTier(tier);
         var screen = Assets.Progression.KnowledgeLevelUpScreen;

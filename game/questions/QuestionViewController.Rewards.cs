@@ -10,19 +10,18 @@ partial class QuestionViewController
 
     /// Also holds items of amount 0: whoever asks for no reward sees by them that the answer was right.
     List<IEconomyItem> GetEarnedRewards(int amount) =>
-        amount == 0 ? [] : [.. _rewards.Select(reward => Economy.GetFactory(reward.TypeName)!.Create(amount * reward.Amount))];
+        amount == 0 ? [] : [.. _rewards.Select(reward => reward.Times(amount))];
 
     /// As it will be paid, with what the throw was worth.
-    IEconomyItem? GetQuestionCashReward() => _rewards.FirstOrDefault(reward => reward.TypeName == Assets.Items.Cash.TypeName) is { } cash
-        ? Assets.Items.Cash.Create(cash.Amount * WendlowUserDataManager.GetDiceMultiplier())
-        : null;
+    IEconomyItem? GetQuestionCashReward() =>
+        _rewards.FirstOrDefault(reward => reward.TypeName == Assets.Items.Cash.TypeName)?.Times(WendlowUserDataManager.GetDiceMultiplier());
 
     IEconomyItem? GetCityKnowledgeReward()
     {
         var knowledge = _cityConfig.CityKnowledgeConfig;
-        if (knowledge.MaxTierReached(Economy.AmountOf(knowledge)))
+        if (knowledge.MaxTierReached(Wallet.Economy.AmountOf(knowledge)))
             return null;
-        var increase = FirebaseManager.GetRemoteConfigValue<KnowledgeTierIncrease>("KnowledgeTierIncrease") ?? new(250, 300, 400);
+        var increase = FirebaseManager.GetRemoteConfigValue<KnowledgeTierIncrease>("KnowledgeTierIncrease")!;
         return knowledge.Create(CurrentQuestion.Difficulty switch
         {
             WendlowCityQuestionDifficulty.Medium => increase.Medium,
@@ -37,7 +36,8 @@ partial class QuestionViewController
         .Select(item => $"+{item.Amount.GetPrettyNumber()} {NameOf(item)}"));
 
     string NameOf(IEconomyItem item) =>
-        Terms.Get((Economy.GetFactory(item.TypeName) as ScriptableObjectItemConfig)?.ItemVisualConfigs[0].GetName(item.Amount) ?? item.TypeName).ToLower();
+        Terms.OrText((Wallet.Economy.GetFactory(item.TypeName) as ScriptableObjectItemConfig)?.ItemVisualConfigs[0].GetName(item.Amount) ?? item.TypeName)
+            .ToLower();
 
     sealed record KnowledgeTierIncrease(int Easy, int Medium, int Hard);
 }

@@ -29,8 +29,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
 
     public int CorrectAnswers { get; private set; }
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
     QuestionType QuestionType => _typeData.QuestionType;
     bool HasNextQuestion => _job == null ? _currentQuestionIndex < _questions.Count : HasNextJobQuestion;
     WendlowQuestion CurrentQuestion => _questions[_currentQuestionIndex % _questions.Count];
@@ -63,7 +61,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         view.Init(_typeData.GetTitle(_cityConfig));
         view.ShowShieldHint = Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1;
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
-        view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Economy.AmountOf(_cityConfig.CityKnowledgeConfig));
+        view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Wallet.Economy.AmountOf(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
         view.Job.Active = _job != null;
         view.Job.Init(_job == null ? 0 : JobProgress);
@@ -160,6 +158,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     /// Jobs and landmarks are runs of their own.
     void ShowStreak(int correctAnswers) => View.Streak =
         QuestionType is QuestionType.CityQuestion or QuestionType.DailyQuestion or QuestionType.StarDestinationQuestion or QuestionType.WorldQuestion
-            ? Economy.AmountOf(Assets.Items.QuestionStreak) + correctAnswers
+            ? Wallet.Economy.AmountOf(Assets.Items.QuestionStreak) + correctAnswers
             : 0;
 }

@@ -9,13 +9,11 @@ public sealed class OutOfCurrencyViewController : ManagedResultViewController<bo
 
     public ScriptableObjectItemConfig MonitoredCurrencyConfig { get; set; } = null!;
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
-    int Amount => Economy.AmountOf(MonitoredCurrencyConfig);
+    int Amount => Wallet.Economy.AmountOf(MonitoredCurrencyConfig);
 
     public void Init(bool canHelp) => _canHelp = canHelp;
 
-    public override void InitView(OutOfCurrencyView view) => view.Init(Economy, MonitoredCurrencyConfig, _canHelp);
+    public override void InitView(OutOfCurrencyView view) => view.Init(Wallet.Economy, MonitoredCurrencyConfig, _canHelp);
 
     protected override async Task<bool> InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
     {

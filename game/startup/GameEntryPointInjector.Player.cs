@@ -6,20 +6,28 @@ partial class GameEntryPointInjector
     /// Three questions and a shield: so a newcomer sees at once what the game is about.
     static readonly int[] FirstDiceRolls = [4, 2, 5, 5];
 
+    internal ConfigEconomyInjector Injector { get; private set; } = null!;
+
+    void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
+
     /// Everything that can be owned is known by now.
-    void StartEconomy(ConfigEconomyInjector injector)
+    void StartEconomy()
     {
         var items = assets.Items;
-        injector.AddItemConfigs(WendlowManager.Cities.SelectMany(city => city.ItemConfigs));
         items.Dice.OverriddenConfig = FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig();
-        injector.ResolveDependencies();
-        EconomyManager.Instance.Init(injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
-        WendlowUserDataManager.FollowShields(injector.Economy, items.ShieldItemConfig, items.NoCapShieldItemConfig);
+        Injector.ResolveDependencies();
+        EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
+    }
+
+    void TakeUpJourney()
+    {
+        var economy = Injector.Economy;
+        WendlowUserDataManager.FollowShields(economy, assets.Items.ShieldItemConfig, assets.Items.NoCapShieldItemConfig);
         WendlowUserDataManager.InitCurrentJourney();
-        WendlowUserDataManager.FollowScore(injector.Economy);
-        ReopenLostLevels(injector.Economy);
+        WendlowUserDataManager.FollowScore(economy);
+        ReopenLostLevels(economy);
         if (WendlowUserDataManager.WasFirstStart)
-            StartNewJourney(injector.Economy);
+            StartNewJourney(economy);
     }
 
     /// When points have become worth less, levels that the player has lost can be reached again.

@@ -16,21 +16,6 @@ partial class GameEntryPointInjector
         (top as IClosableViewController)?.Close();
     }
 
-    /// Without this step there is no game: the player hears what is wrong and tries again.
-    async Task<T> Require<T>(FlowStack stack, Func<Task<T>> step, CancellationToken token)
-    {
-        while (true)
-            try
-            {
-                return await step();
-            }
-            catch (Exception e) when (!token.IsCancellationRequested)
-            {
-                Log.Error("A step of the start has failed.", e);
-                await Tell(stack, isNetworkRelated: true);
-            }
-    }
-
     /// Ends when the player wants to try again.
     async Task Tell(FlowStack stack, bool isNetworkRelated, string code = "")
     {
@@ -38,12 +23,6 @@ partial class GameEntryPointInjector
         assets.Startup.StartupError.Init(Terms.Get(trouble + "Title"), $"{Terms.Get(trouble + "Msg")}\n{code}".Trim());
         await stack.Push(assets.Startup.StartupError);
     }
-
-    Task Require(FlowStack stack, Func<Task> step, CancellationToken token) => Require(stack, async () =>
-    {
-        await step();
-        return true;
-    }, token);
 
     /// Eases towards what is ready, and fills the rest at an even pace in the end.
     async Task LoadingTask(SplashViewController splash)

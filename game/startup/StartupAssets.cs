@@ -1,5 +1,10 @@
 namespace Wendlow;
 
+partial class Assets
+{
+    public StartupAssets Startup => field ??= new(_all);
+}
+
 /// Screens that are there before the game is.
 public sealed class StartupAssets(Catalogue assets)
 {

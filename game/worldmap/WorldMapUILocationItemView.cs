@@ -44,7 +44,7 @@ public sealed class WorldMapUILocationItemView : Node2D, IClickableItemView
         _country.Text = city.CountryName;
         var state = city.MapState;
         _view.Alpha = state == CityProgressState.Locked ? 0.45f : 1;
-        _locals.Text = string.Format(Terms.Get(city.IsUnlocked ? "WorldMap/Happy" : "WorldMap/Locals"), city.HelpCityPersonItemConfigs.Count,
+        _locals.Text = Terms.Format(city.IsUnlocked ? "WorldMap/Happy" : "WorldMap/Locals", city.HelpCityPersonItemConfigs.Count,
             city.GetHappyLocals());
         _sign.State = state;
     }

@@ -8,7 +8,7 @@ partial class WorldMapViewController
 
     bool _positionsFetched;
 
-    int Tickets => EconomyManager.Instance.Economy.AmountOf(Assets.Items.TravelTicket);
+    int Tickets => Wallet.Economy.AmountOf(Assets.Items.TravelTicket);
 
     Task Decide(CityConfig city)
     {
@@ -40,11 +40,8 @@ partial class WorldMapViewController
 
     bool Unlock(CityConfig city)
     {
-        var economy = EconomyManager.Instance.Economy;
-        var ticket = Assets.Items.TravelTicket.Create(1);
-        if (!economy.CanRemove(ticket))
+        if (!Wallet.Spend(Assets.Items.TravelTicket.Create(1), "Travel"))
             return false;
-        economy.RemoveItem(ticket);
         WendlowUserDataManager.GoTo(city).NewCity = true;
         return true;
     }

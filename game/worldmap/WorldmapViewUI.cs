@@ -66,8 +66,8 @@ public sealed class WorldmapViewUI : Node2D
         var named = state == CityProgressState.Locked ? next : state == CityProgressState.Next
             ? WendlowUserDataManager.GetProgressionCityConfig().CityName
             : city.CityName;
-        FlyButton.Text = string.Format(Terms.Get(text), named);
-        FlyButton.Note = note == "" ? "" : string.Format(Terms.Get(note), named);
+        FlyButton.Text = Terms.Format(text, named);
+        FlyButton.Note = note == "" ? "" : Terms.Format(note, named);
         FlyButton.Enabled = state != CityProgressState.Locked && (state != CityProgressState.Next || hasTicket);
     }
 

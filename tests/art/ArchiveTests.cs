@@ -11,9 +11,8 @@ public sealed class ArchiveTests
     public void Everything_that_the_content_names_ships()
     {
         var content = GameContent.Shipped;
-        var pictures = JsonSerializer.Deserialize<string[]>(File.ReadAllText(Path.Combine(GameContent.Folder, "pictures.json")))!;
         string[] wanted = [
-            .. pictures.Select(it => it.StartsWith("art:") ? $"art/{it[4..]}.png" : $"icons/{it}.png"),
+            .. content.Pictures.Select(it => it.StartsWith("art:") ? $"art/{it[4..]}.png" : $"icons/{it}.png"),
             .. content.Countries.Select(it => $"flags/{it.Code.ToLowerInvariant()}.png"),
             .. content.Cities.SelectMany(it => it.Music.Append(it.Ambience).Concat(it.Locals.Select(local => local.Voice))).Select(it => $"sounds/{it}.wav"),
             .. content.Cities.SelectMany(it => new[] { "list", "banner", "landmark-1", "local-5" }.Select(picture => $"cities/{it.Id}/{picture}.png"))];

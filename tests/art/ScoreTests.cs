@@ -26,6 +26,6 @@ public sealed class ScoreTests
     {
         var recipe = new SoundRecipe("Click", [line]);
 
-        Assert.Equal($"content/sounds.json, \"Click\": {fault}.", Assert.Throws<Fault>(() => Studio.Record(recipe)).Message);
+        Assert.Equal($"content/sounds, \"Click\": {fault}.", Assert.Throws<Fault>(() => Studio.Record(recipe)).Message);
     }
 }

@@ -27,7 +27,8 @@ public class RemoteValueTests
         foreach (var key in new[] { "flag", "number", "part" })
             Preferences.Device.Set("RemoteConfigOverride_" + key, own);
 
-        loop.Run(() => FirebaseManager.Init(new(server.Address), new Dictionary<string, string> { ["flag"] = "1", ["number"] = "7", ["part"] = "0.5" }));
+        FirebaseManager.Declare(new Dictionary<string, string> { ["flag"] = "1", ["number"] = "7", ["part"] = "0.5" });
+        loop.Run(() => FirebaseManager.Init(new(server.Address)));
 
         Assert.Equal((flag, number, part), (FirebaseManager.GetRemoteConfigBoolValue("flag"),
             FirebaseManager.GetRemoteConfigIntValue("number"), FirebaseManager.GetRemoteConfigFloatValue("part")));
@@ -40,7 +41,7 @@ public class RemoteValueTests
         using var anna = new Traveller(world);
         var defaults = RemoteValues.Texts(GameContent.Shipped);
 
-        anna.Loop.Run(() => FirebaseManager.Init(world.Connection.ForContent(), new Dictionary<string, string>()));
+        anna.Loop.Run(() => FirebaseManager.Init(world.Connection.ForContent()));
 
         Assert.All(defaults, it => Assert.Equal(it.Value, FirebaseManager.GetRemoteConfigStringValue(it.Key)));
         Assert.Equal([1, 2, 3, 5, 10], FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers") ?? []);
@@ -58,7 +59,7 @@ public class RemoteValueTests
         var page = Engine.Scene.Current.Add(new Node { Children = switches });
         Assert.All(switches, it => Assert.True(it.Shown));
 
-        loop.Run(() => FirebaseManager.Init(new(server.Address), new Dictionary<string, string>()));
+        loop.Run(() => FirebaseManager.Init(new(server.Address)));
         page.Active = false;
         page.Active = true;
 

@@ -7,15 +7,10 @@ namespace Tests.Board;
 
 public sealed class RoundTests : WholeGame
 {
-    static readonly Dictionary<string, string> Answers = new[] { Paris.Easy, Paris.Medium, Paris.Hard }.SelectMany(category => category.Questions)
-        .ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
-
-    static City Paris => GameContent.Shipped.Cities[0];
-
     [Fact]
     public void A_lap_pays_for_each_hop_and_answer_and_is_stored_with_its_place()
     {
-        Start();
+        BeginAtHome();
         var asked = 0;
         foreach (var (dice, kind) in new[]
         {
@@ -43,13 +38,12 @@ public sealed class RoundTests : WholeGame
         using var documents = new Wendlow.Server.Documents(Database);
         var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
         Assert.Equal(4, (int)stored["CurrentJourney"]!["CompletedBoards"]![0]!["PlayerTileIndex"]!);
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Chance_cards_and_the_wheel_open_with_their_levels_and_pay_before_they_are_seen()
     {
-        Start();
+        BeginAtHome();
         Roll(5);
         Player.WaitFor("Opens at 30 points.");
         ClaimLevels();
@@ -68,13 +62,12 @@ public sealed class RoundTests : WholeGame
         Player.Tap("Continue");
         RoundOver();
         Assert.True(Owned("Cash") != before || Owned("Dice") != dice);
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Full_shields_turn_into_dice_and_who_has_none_left_can_help_meanwhile()
     {
-        Start();
+        BeginAtHome();
         var economy = EconomyManager.Instance.Economy;
         economy.AddItem("ShieldItemConfig".GetItemFactory()!.Create(2));
         economy.RemoveItem("Dice".GetItemFactory()!.Create(59));
@@ -87,32 +80,7 @@ public sealed class RoundTests : WholeGame
         Assert.Equal(0, Owned("Dice"));
         Player.Tap("Help the locals");
         Player.WaitFor("Ticket to Rome");
-        Assert.Empty(Errors);
     }
 
     BoardGame Board => Scene.First<BoardGame>()!;
-
-    void Start()
-    {
-        Begin(Connect);
-        Player.WaitFor("Roll");
-    }
-
-    void Roll(int dice)
-    {
-        Preferences.Player.Set("QueuedDiceRolls", dice.ToString());
-        Player.Tap("Roll");
-    }
-
-    /// The player may choose again.
-    void RoundOver() => Loop.StepUntil(() => BoardCamera.Instance!.Enabled);
-
-    void AnswerRight()
-    {
-        var question = Player.WaitFor(Answers.ContainsKey);
-        Player.Wait(1);
-        Player.Tap(Answers[question.Text]);
-    }
-
-    static int Owned(string type) => type.GetEconomyItem()!.Amount;
 }

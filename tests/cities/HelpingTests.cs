@@ -1,34 +1,17 @@
 using Tallymar;
-using Tests.Service;
+using Tests.Startup;
 using Wendlow;
 
 namespace Tests.Cities;
 
-public sealed class HelpingTests : IDisposable
+public sealed class HelpingTests : WholeGame
 {
-    readonly GameLoop _loop = new();
-    readonly Player _player;
-    readonly List<LogLine> _errors = [];
-
-    public HelpingTests()
-    {
-        _player = new(_loop);
-        _loop.Logged += line =>
-        {
-            if (line.Level == LogLevel.Error)
-                _errors.Add(line);
-        };
-    }
-
-    public void Dispose() => _loop.Dispose();
-
     [Fact]
-    public async Task Who_makes_everybody_happy_flies_on_and_is_found_there_again()
+    public void Who_makes_everybody_happy_flies_on_and_is_found_there_again()
     {
-        await using var world = await World.Start();
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
-        _player.Tap("City");
-        _player.WaitFor("Ticket to Rome");
+        BeginAtHome();
+        Player.Tap("City");
+        Player.WaitFor("Ticket to Rome");
         var economy = EconomyManager.Instance.Economy;
         var cash = "Cash".GetItemFactory()!;
         int Cash() => economy.GetItem(cash)!.Amount;
@@ -37,9 +20,9 @@ public sealed class HelpingTests : IDisposable
         Assert.Equal(100, Cash());
         Help(0);
         Assert.Equal(50, Cash());
-        _player.WaitFor("1/15");
+        Player.WaitFor("1/15");
         Help(0);
-        _player.Tap("Later");
+        Player.Tap("Later");
         Assert.Equal(50, Cash());
 
         economy.AddItem(cash.Create(5 * 480 - 100));
@@ -49,24 +32,22 @@ public sealed class HelpingTests : IDisposable
         Assert.Equal((0, 1), (Cash(), "TravelTicket".GetEconomyItem()!.Amount));
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
-        _player.Tap("Fly to Rome");
+        Player.Tap("Fly to Rome");
         // Among other things the help has brought a pack of cards.
-        _player.WaitFor("Level 3!");
-        _player.Tap("Tap to open");
-        _player.Tap("Tap to collect");
-        _player.Tap("City");
-        _player.WaitFor("Ticket to London");
+        Player.WaitFor("Level 3!");
+        Player.Tap("Tap to open");
+        Player.Tap("Tap to collect");
+        Player.WaitFor("Roll");
+        Player.Tap("City");
+        Player.WaitFor("Ticket to London");
         Assert.Equal(0, "TravelTicket".GetEconomyItem()!.Amount);
         var score = WendlowUserDataManager.GetPlayerScore();
-        _loop.Run(WendlowUserDataManager.Save);
-
-        _loop.Restart(() => FlowMain.Play(() => GameStart.Make(() => Task.FromResult(world.Connection))));
-        _player.Tap("City");
-        _player.WaitFor("Ticket to London");
+        SaveAndBegin();
+        Player.Tap("City");
+        Player.WaitFor("Ticket to London");
         Assert.True(WendlowManager.Cities[0].LocalsCompleted());
         Assert.Equal(score, WendlowUserDataManager.GetPlayerScore());
-        Assert.Empty(_errors);
     }
 
-    void Help(int local) => _player.Tap(Scene.First<HelpCityTabView>()!.BuyHelpCityItemViewPool.GetItemViews()[local].Find<PriceButton>()!);
+    void Help(int local) => Player.Tap(Scene.First<HelpCityTabView>()!.BuyHelpCityItemViewPool.GetItemViews()[local].Find<PriceButton>()!);
 }

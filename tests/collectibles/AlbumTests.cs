@@ -12,8 +12,7 @@ public sealed class AlbumTests : WholeGame
     [Fact]
     public void A_full_set_is_paid_once_and_what_is_new_is_marked_once()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         ClaimLevels();
         Economy.AddItems(Paris.CityCollectibles.IncludedItems.Skip(1).Select(card => card.Create(1)));
         Economy.AddItem(Paris.SouvenirItemConfigs[4].Create(1));
@@ -44,21 +43,18 @@ public sealed class AlbumTests : WholeGame
         Player.WaitFor("35.00% have it");
         Player.Strike(Key.Escape);
 
-        Loop.Run(WendlowUserDataManager.Save);
-        Begin(Connect);
+        SaveAndBegin();
         Player.Tap("Album");
         Player.Tap("City of Light");
         Player.WaitFor("12 of 12 cards");
         Assert.Equal(0, Marked());
         Assert.False(Player.Sees("Claim"));
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Packs_that_were_won_anywhere_are_opened_at_home()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         Economy.AddItem("PremiumCardPackItemConfig".GetEconomyItem(1));
         Economy.AddItem("CardPackItemConfig".GetEconomyItem(1));
         Player.Tap("City");
@@ -71,13 +67,12 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Board");
         Player.WaitFor("Roll");
         Assert.NotEqual(0, Paris.GetCollectedCards());
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void A_souvenir_can_be_bought_once()
     {
-        Begin(Connect);
+        Begin();
         Player.Tap("Album");
         Player.Tap("City of Light");
         Player.Tap("?");
@@ -94,14 +89,12 @@ public sealed class AlbumTests : WholeGame
         Loop.StepUntil(() => !Player.Sees("5,000"));
         Player.Strike(Key.Escape);
         Player.WaitFor("Souvenirs  1/5");
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void What_the_player_has_twice_is_traded_for_a_pack()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         var cards = Paris.CityCollectibles.IncludedItems;
         Economy.AddItems(Enumerable.Repeat(cards[0], 6).Concat(Enumerable.Repeat(cards[1], 7)).Select(card => card.Create(1)));
         Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
@@ -114,7 +107,6 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Tap to open");
         Player.Tap("Tap to collect");
         Player.WaitFor("City of Light");
-        Assert.Empty(Errors);
     }
 
     static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<NotificationItem>(hidden: false).Count(badge => badge.Text == "NEW");

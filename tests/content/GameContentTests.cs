@@ -50,8 +50,10 @@ public sealed class GameContentTests : IDisposable
     [InlineData("levels.json", "\"goal\": 30,", "\"goal\": 30", "levels.json, line 3, [1].goal: has no comma behind it")]
     [InlineData("levels.json", "\"goal\": 30", "\"goal\": 10", "levels.json, line 3, goal 10, \"goal\": should be above 10, the goal before it")]
     [InlineData("levels.json", "ChanceTileUnlock", "ChanceTile", "levels.json, line 3, [1].rewards[0], \"ItemTypeName\": there is no item type ChanceTile")]
-    [InlineData("settings.json", "\"Dice\"", "\"Dices\"",
-        "settings.json, line 10, CityEconomy.JobCompletionReward.ItemTypeName, \"ItemTypeName\": there is no item type Dices")]
+    [InlineData("settings/cities.json", "\"Dice\"", "\"Dices\"",
+        "settings/cities.json, line 10, CityEconomy.JobCompletionReward.ItemTypeName, \"ItemTypeName\": there is no item type Dices")]
+    [InlineData("texts/en/teams.json", "Teams/TeamsUnlockLevel", "Yes", "texts/en/teams.json, line 2, \"Yes\": is taken by texts/en/common.json")]
+    [InlineData("settings/teams.json", "teams_max_players", "CashScale", "settings/teams.json, line 2, \"CashScale\": is taken by settings/cities.json")]
     [InlineData("questions/paris-easy.json", "\"no\": 3,", "\"no\": 2,",
         "questions/paris-easy.json, line 4, q \"What does \\\"bonjour\\\" mean?\", \"no\": 1601002 is taken by questions/paris-easy.json, line 3")]
     [InlineData("questions/paris-easy.json", "\"Loire\"", "\"seine\"",

@@ -7,10 +7,9 @@ namespace Tests.Progression;
 public sealed class LevelTests : WholeGame
 {
     [Fact]
-    public void Points_fly_to_thePlayer_and_the_tenth_brings_the_first_level()
+    public void Points_fly_to_the_player_and_the_tenth_brings_the_first_level()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         Learn(rightAnswers: 4);
         LookAtTheSettings();
         Player.Wait(2);
@@ -26,14 +25,12 @@ public sealed class LevelTests : WholeGame
         Player.WaitFor("0 of 20 points to level 2");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Each_level_is_celebrated_and_paid_once_whenever_the_game_closes()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         Assert.False(ChanceIsOpen);
         Learn(rightAnswers: 15);
         SaveAndBegin();
@@ -50,15 +47,12 @@ public sealed class LevelTests : WholeGame
 
         Player.WaitFor("Roll");
         Assert.Equal((150, 65), (Owned("Cash"), Owned("Dice")));
-        Assert.Empty(Errors);
     }
 
     static LevelView Ring => Scene.First<LevelView>()!;
     static string Level => Ring.Find<Avatar>()!.Level;
     static bool ChanceIsOpen =>
         Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
-
-    static int Owned(string type) => type.GetEconomyItem()!.Amount;
 
     static void Learn(int rightAnswers) => EconomyManager.Instance.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
 
@@ -67,11 +61,5 @@ public sealed class LevelTests : WholeGame
         Player.Tap(Scene.First<HomeView>()!.SettingsButton);
         Player.WaitFor("Your name");
         Player.Strike(Key.Escape);
-    }
-
-    void SaveAndBegin()
-    {
-        Loop.Run(WendlowUserDataManager.Save);
-        Begin(Connect);
     }
 }

@@ -22,8 +22,7 @@ public sealed class QuestionScreenTests : IDisposable
     public QuestionScreenTests()
     {
         _player = new(_loop);
-        Terms.Add("en", _assets.Content.Texts["en"]);
-        Terms.Use("en");
+        _assets.Content.UseTextsAndSettings();
         _assets.MakeAll();
         var injector = _assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
         injector.AddItemConfigs([_paris.CityKnowledgeConfig, _job]);

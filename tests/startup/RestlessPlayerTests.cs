@@ -6,8 +6,7 @@ public sealed class RestlessPlayerTests : WholeGame
     public void Somebody_who_taps_whatever_there_is_meets_no_fault()
     {
         var taps = new List<string>();
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         var chance = Loop.Chance = new(1);
         for (var i = 0; i < 300 && Errors.Count == 0; i++)
         {

@@ -8,9 +8,9 @@ namespace Tests.Startup;
 public sealed class StartTests : WholeGame
 {
     [Fact]
-    public void A_new_player_looks_round_changes_his_name_and_begins_anew()
+    public void A_new_player_looks_round_changes_her_name_and_begins_anew()
     {
-        Begin(Connect);
+        Begin();
 
         Player.Tap("City");
         Player.WaitFor("Ticket to Rome");
@@ -39,14 +39,12 @@ public sealed class StartTests : WholeGame
         Player.Tap(Scene.First<HomeView>()!.SettingsButton);
         Player.WaitFor("Your name");
         Assert.Equal("Mathilde", Scene.First<SettingsView>()!.NameField.Text);
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Who_lands_on_a_question_is_asked_paid_for_the_right_answer_and_may_report_it()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         var economy = EconomyManager.Instance;
         economy.Economy.AddItem(economy.ProgressionCurrencyConfig!.Create(6));
         // The first throw of a new traveller leads to a question.
@@ -63,13 +61,13 @@ public sealed class StartTests : WholeGame
         Player.WaitFor("Roll");
 
         Assert.Equal(1, WendlowUserDataManager.GetCityQuestionsAnswered());
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void A_service_that_does_not_answer_can_be_tried_again()
     {
         var calls = 0;
+        ExpectError("not there");
         Begin(() => ++calls == 1 ? throw new IOException("not there") : Connect());
         Player.WaitFor("No connection");
         Player.Tap("Try again");
@@ -80,7 +78,7 @@ public sealed class StartTests : WholeGame
     public void A_service_that_falls_silent_can_be_waited_for()
     {
         WaitFor(world => world.Stop());
-        Begin(Connect);
+        Begin();
         Player.WaitFor("No connection");
         WaitFor(world => world.Run());
         Player.Tap("Try again");
@@ -88,10 +86,9 @@ public sealed class StartTests : WholeGame
     }
 
     [Fact]
-    public void What_the_player_owns_is_stored_when_he_leaves_and_others_see_his_shields()
+    public void What_the_player_owns_is_stored_when_she_leaves_and_others_see_her_shields()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
 
         var economy = EconomyManager.Instance.Economy;
         int Amount(string type) => economy.GetItem(economy.GetFactory(type)!)!.Amount;
@@ -118,8 +115,7 @@ public sealed class StartTests : WholeGame
             pictures += Loop.DrawInterface(paper.Canvas) || Loop.Stage.Changed ? 1 : 0;
             Loop.Stage.Changed = false;
         };
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
         Player.Wait(3);
 
         pictures = 0;
@@ -135,7 +131,7 @@ public sealed class StartTests : WholeGame
         using var display = new Display("Wendlow", 270, 480);
         Loop.Resize(display.TakeSize()!.Value);
         Loop.Drawing = () => display.Show(Loop);
-        Begin(Connect);
+        Begin();
 
         Loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
         AssertIsPicture(display);
@@ -144,7 +140,27 @@ public sealed class StartTests : WholeGame
         Player.Tap("Album");
         Player.WaitFor("City of Light");
         AssertIsPicture(display);
-        Assert.Empty(Errors);
+    }
+
+    [ScreenFact]
+    public void A_flight_from_the_locals_ends_on_a_board_that_can_be_seen()
+    {
+        using var display = new Display("Wendlow", 270, 480);
+        Loop.Resize(display.TakeSize()!.Value);
+        BeginAtHome();
+        ClaimLevels();
+        foreach (var local in WendlowManager.Cities[0].HelpCityPersonItemConfigs)
+            Wallet.Economy.AddItem(local.Create(3));
+        Wallet.Economy.AddItem("TravelTicket".GetEconomyItem(1));
+        SaveAndBegin();
+        Player.Tap("City");
+        Player.Tap("Fly to Rome");
+
+        Player.WaitFor("Welcome to");
+        Player.Wait(1);
+        AssertIsPicture(display);
+        Player.WaitFor("Roll");
+        AssertIsPicture(display);
     }
 
     /// One that is blank, or blank but for a line of text, has few colours.
@@ -152,10 +168,8 @@ public sealed class StartTests : WholeGame
     {
         Loop.Step();
         using var shot = SKBitmap.FromImage(display.Shot(Loop));
-        var colours = new HashSet<SKColor>();
-        for (var x = 0; x < shot.Width; x += 10)
-            for (var y = 0; y < shot.Height; y += 10)
-                colours.Add(shot.GetPixel(x, y));
-        Assert.InRange(colours.Count, 50, int.MaxValue);
+        var points = shot.Pixels.Where((_, i) => i % 97 == 0).ToArray();
+        Assert.InRange(points.Distinct().Count(), 50, int.MaxValue);
+        Assert.InRange(points.Count(it => it.Red + it.Green + it.Blue < 30), 0, points.Length / 2);
     }
 }

@@ -6,35 +6,47 @@ using Wendlow.Content;
 namespace Tests.Startup;
 
 /// For tests that play the game from its start, with a world of its own and without a window.
+/// An error in the log fails the test, unless the test expects it.
 public abstract class WholeGame : IDisposable
 {
+    /// Another one plays other throws and questions: `WENDLOW_SEED=7 dotnet test`.
+    static readonly uint Seed = uint.TryParse(Environment.GetEnvironmentVariable("WENDLOW_SEED"), out var seed) ? seed : 81723;
+
+    static readonly Dictionary<string, string> RightAnswers = GameContent.Shipped.Questions.Values.SelectMany(category => category.Questions)
+        .DistinctBy(it => it.Text).ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
+
     // It comes up beside the game, as it does for players.
     readonly Task<World> _world = Task.Run(() => World.Start());
+    readonly List<string> _expected = [];
 
     protected WholeGame()
     {
         Player = new(Loop);
+        Loop.Chance = new(Seed);
+        Loop.Situation = Situation;
         Loop.Logged += line =>
         {
-            if (line.Level == LogLevel.Error)
+            if (line.Level == LogLevel.Error && !_expected.Any(line.ToString().Contains))
                 Errors.Add(line);
         };
     }
 
     private protected GameLoop Loop { get; } = new();
     private protected Player Player { get; }
+
+    /// Those that the test has not expected.
     private protected List<LogLine> Errors { get; } = [];
+
     private protected string Database => _world.Result.Database;
 
     public void Dispose()
     {
+        var trouble = Errors.Count > 0 ? Situation() : null;
         Loop.Dispose();
         Task.Run(async () => await (await _world).DisposeAsync()).Wait();
+        if (trouble != null)
+            Assert.Fail($"The game has logged errors. {trouble}");
     }
-
-    private protected void Begin(Func<Task<Connection>> connect) => Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect)));
-
-    private protected async Task<Connection> Connect() => (await _world).Connection;
 
     /// From now on no level is celebrated, for tests that gain many points at once and look at something else.
     internal static void ClaimLevels()
@@ -43,5 +55,59 @@ public abstract class WholeGame : IDisposable
         levels.ClaimTier(levels.Tiers.Count - 1);
     }
 
+    private protected static int Owned(string type) => type.GetEconomyItem()!.Amount;
+
+    /// Errors with these words in them belong to the test.
+    private protected void ExpectError(string words) => _expected.Add(words);
+
+    /// As the player starts it; the first time she is a newcomer.
+    private protected void Begin(Func<Task<Connection>>? connect = null) => Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect ?? Connect)));
+
+    /// A new player who is past the welcome, and may roll. Most tests begin here.
+    private protected void BeginAtHome()
+    {
+        ChangeDocument(document => document.CurrentJourney.CompletedBoards = [new() { BoardId = GameContent.Shipped.Cities[0].Id }]);
+        Begin();
+        Player.WaitFor("Roll");
+    }
+
+    private protected void SaveAndBegin()
+    {
+        Loop.Run(WendlowUserDataManager.Save);
+        Begin();
+        Loop.Step();
+    }
+
+    /// Before the game begins.
+    private protected void ChangeDocument(Action<WendlowUserData> change) => Loop.Run(async () =>
+    {
+        await OlvixApi.Init<WendlowUserData>((await Game.Outside(Connect())).ForPlayerData());
+        change(WendlowUserDataManager.Data);
+        await WendlowUserDataManager.Save();
+    });
+
+    private protected async Task<Connection> Connect() => (await _world).Connection;
+
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
+
+    private protected void Roll(int dice)
+    {
+        Preferences.Player.Set("QueuedDiceRolls", dice.ToString());
+        Player.Tap("Roll");
+    }
+
+    /// The player may choose again.
+    private protected void RoundOver() => Loop.StepUntil(() => BoardCamera.Instance!.Enabled, what: "the end of the round");
+
+    private protected void AnswerRight()
+    {
+        var question = Player.WaitFor(RightAnswers.ContainsKey, "a question");
+        Player.Wait(1);
+        Player.Tap(RightAnswers[question.Text]);
+    }
+
+    string Situation() =>
+        $"On top: {Scene.First<FlowMain>()?.FlowStackHandle.FlowStack?.CurrentViewController?.GetType().Name ?? "no screen"}. "
+        + $"Visible: {string.Join(", ", Player.VisibleTexts().Select(text => $"\"{text}\""))}.\n"
+        + $"Logged: {(Errors.Count == 0 ? "no error." : string.Join("\n", Errors.Take(5)))}\nSeed {Seed}.";
 }

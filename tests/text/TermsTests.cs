@@ -19,4 +19,17 @@ public sealed class TermsTests
         Assert.Equal("Empty", Terms.Get("Empty"));
         Assert.Equal(2, changes);
     }
+
+    [Fact]
+    public void A_misspelt_key_is_an_error_that_names_it_and_plain_words_are_none()
+    {
+        using var loop = new GameLoop();
+        var errors = new List<string>();
+        loop.Logged += line => errors.Add(line.Text);
+        Terms.Add("en", [new("Tips/Left", "{0} tips left")]);
+        Terms.Use("en");
+
+        Assert.Equal(["3 tips left", "Mathilde", "Tips/Lfet"], [Terms.Format("Tips/Left", 3), Terms.OrText("Mathilde"), Terms.Get("Tips/Lfet")]);
+        Assert.Equal(["There is no text \"Tips/Lfet\"."], errors);
+    }
 }

@@ -13,25 +13,21 @@ public sealed class TravelTests : WholeGame
     [Fact]
     public void A_newcomer_flies_in_over_the_map_and_does_so_again_if_the_game_closes_on_the_way()
     {
-        Begin(Connect);
+        Begin();
         Player.WaitFor("One world.");
-        Loop.Run(WendlowUserDataManager.Save);
-        Begin(Connect);
+        SaveAndBegin();
         Player.WaitFor("One world.");
         Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");
-        Loop.Run(WendlowUserDataManager.Save);
-        Begin(Connect);
+        SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Null(Scene.First<WorldMapView>());
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void A_ticket_leads_to_the_next_city_and_from_there_the_player_can_go_back()
     {
-        Begin(Connect);
-        Player.WaitFor("Roll");
+        BeginAtHome();
 
         // Without a ticket there is only something to look at.
         OpenMap();
@@ -51,8 +47,7 @@ public sealed class TravelTests : WholeGame
         Player.Tap("Roll");
         Loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.SaveDataForCity(2)!.PlayerTileIndex > 0);
 
-        Loop.Run(WendlowUserDataManager.Save);
-        Begin(Connect);
+        SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal("Rome", Here);
         OpenMap();
@@ -65,25 +60,22 @@ public sealed class TravelTests : WholeGame
         Assert.Equal(10, Game.Speed);
         Player.WaitFor("Roll");
         Assert.Equal(("Paris", 1), (Here, Game.Speed));
-        Assert.Empty(Errors);
     }
 
     [Fact]
     public void Whoever_has_paid_is_in_the_new_city_even_if_the_game_closes_on_the_way()
     {
-        Begin(Connect);
+        Begin();
         Player.WaitFor("Roll");
         EconomyManager.Instance.Economy.AddItem("TravelTicket".GetItemFactory()!.Create(1));
         OpenMap();
         Player.Tap("Fly!");
         Loop.StepUntil(() => Scene.First<FastForward>() != null);
-        Loop.Run(WendlowUserDataManager.Save);
-        Begin(Connect);
+        SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(("Rome", 0), (Here, "TravelTicket".GetEconomyItem()!.Amount));
         Player.Tap("City");
         Player.WaitFor("Ticket to London");
-        Assert.Empty(Errors);
     }
 
     void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.MapButton);

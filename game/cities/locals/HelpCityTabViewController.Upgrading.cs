@@ -10,14 +10,14 @@ partial class HelpCityTabViewController
         var local = button.Config;
         if (PriceOf(local) is not { } price)
             return;
-        if (!Economy.CanRemove(price))
+        if (!Wallet.Economy.CanRemove(price))
         {
             button.Refuse();
             await KeepHelping(stack, price);
             return;
         }
         // The place waits for the cash that flies there.
-        Economy.PauseItemUpdatedCallbacks(local);
+        Wallet.Economy.PauseItemUpdatedCallbacks(local);
         Pay(local, price);
         ShowPrices(View);
         var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
@@ -27,23 +27,21 @@ partial class HelpCityTabViewController
 
     void Pay(HelpCityPersonItemConfig local, IEconomyItem price)
     {
-        Economy.RemoveItem(price);
+        Wallet.Spend(price, local.IsAttacked ? "Locals repair" : "Locals Upgrade");
         if (local.IsAttacked)
         {
             WendlowUserDataManager.SetAttacked(local.TypeName, false);
             Home.Board.SetLocalRaided(City.HelpCityPersonItemConfigs.ToList().IndexOf(local), raided: false);
-            CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Locals repair");
             return;
         }
-        Economy.AddItem(local.Create(1));
-        CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Locals Upgrade");
+        Wallet.Economy.AddItem(local.Create(1));
         Home.GiveTicket(City);
     }
 
     async Task KeepHelping(FlowStack stack, IEconomyItem price)
     {
         var missing = price.Amount - EconomyManager.Instance.MainCurrencyAmount;
-        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), string.Format(Terms.Get("KeepHelping/Message"), missing.GetPrettyNumber()),
+        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), Terms.Format("KeepHelping/Message", missing.GetPrettyNumber()),
             Terms.Get("Roll"), Terms.Get("Later"));
         if (await stack.Push(KeepHelpingScreen))
             await Home.ChangeTab(Home.DefaultTab!, animated: true);
@@ -63,7 +61,7 @@ partial class HelpCityTabViewController
         }
         finally
         {
-            Economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
+            Wallet.Economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
         }
         // Meanwhile the player may have gone elsewhere.
         if (city != City || !View.Shown)

@@ -14,11 +14,9 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     static CityConfig City => WendlowUserDataManager.GetCurrentCityConfig();
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
     public override void InitView(HelpCityTabView view)
     {
-        view.HelpCityItemPreviewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, row) => row.Init(Economy, local));
+        view.HelpCityItemPreviewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, row) => row.Init(Wallet.Economy, local));
         view.Ticket.SetProgress(GetCompletedAmount(), City.HelpCityPersonItemConfigs.Sum(local => local.MaxAmount));
         ShowPrices(view);
         ShowState(view);
@@ -46,9 +44,10 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     /// Steps of help in the whole city.
     public static int GetCompletedAmount() => City.HelpCityPersonItemConfigs.Sum(StepsCompleted);
 
-    public static int GetUpgradeableLocalsCount() => City.HelpCityPersonItemConfigs.Count(local => PriceOf(local) is { } price && Economy.CanRemove(price));
+    public static int GetUpgradeableLocalsCount() =>
+        City.HelpCityPersonItemConfigs.Count(local => PriceOf(local) is { } price && Wallet.Economy.CanRemove(price));
 
-    static int StepsCompleted(HelpCityPersonItemConfig local) => Economy.AmountOf(local);
+    static int StepsCompleted(HelpCityPersonItemConfig local) => Wallet.Economy.AmountOf(local);
 
     /// Of the repair, or of the next step. Null when there is nothing to do.
     static IEconomyItem? PriceOf(HelpCityPersonItemConfig local) =>
@@ -57,7 +56,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     static void ShowPrices(HelpCityTabView view) => view.BuyHelpCityItemViewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, button) =>
     {
         var price = PriceOf(local);
-        button.Init(local, StepsCompleted(local), price, price != null && Economy.CanRemove(price));
+        button.Init(local, StepsCompleted(local), price, price != null && Wallet.Economy.CanRemove(price));
     });
 
     static void ShowState(HelpCityTabView view)
@@ -71,8 +70,8 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             CompletionState.AllCompleted => ("HelpCityPerson/WorldHappy", ""),
             _ => (next == null ? "HelpCityPerson/LastCity" : "HelpCityPerson/Ticket", ""),
         };
-        view.Ticket.Show(string.Format(Terms.Get(title), next, City.CityName),
-            string.Format(Terms.Get(travel), GetCurrentState() == CompletionState.Revisit ? newest : next));
+        view.Ticket.Show(Terms.Format(title, next, City.CityName),
+            Terms.Format(travel, GetCurrentState() == CompletionState.Revisit ? newest : next));
     }
 
     Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.UnlockNextCity();

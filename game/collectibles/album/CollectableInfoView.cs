@@ -14,7 +14,7 @@ public sealed class CollectableInfoView : DialogView
     public void Init(BackendCollectibleItemConfig card)
     {
         Popup.Title = WendlowManager.Cities.First(city => city.CityCollectibles.IncludedItems.Contains(card)).CityCollectibles.Name;
-        _card.Init(EconomyManager.Instance.Economy, card);
+        _card.Init(Wallet.Economy, card);
         _card.Setup(card);
         _text.Text = card.ItemVisualConfigs[0].Description;
         _owners.Text = _card.OwnersText;

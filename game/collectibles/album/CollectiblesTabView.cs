@@ -67,7 +67,7 @@ public sealed class CollectiblesTabView : BaseTabView
 
     void Fill(CityConfig city, Func<IEconomyItem, bool> isNew)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         CollectablePackEconomyItemView.Init(economy, city.CityCollectibles);
         CollectableItemViewPool.SetForEach(city.CityCollectibles.IncludedItems, (card, view) =>
         {

@@ -22,11 +22,11 @@ partial class CollectiblesTabViewController
 
     static string CountText(int count) => count == 0 ? "" : count.ToString();
 
-    static bool IsClaimable(CityConfig city) => city.CityCollectibles.IsClaimable(Economy);
+    static bool IsClaimable(CityConfig city) => city.CityCollectibles.IsClaimable(Wallet.Economy);
 
     static int NewItemsIn(CityConfig city) => WendlowUserDataManager.VisitedCities.Contains(city) ? ItemsOf(city).Count(item => item.IsNew) : 0;
 
-    static IEnumerable<IEconomyItem> ItemsOf(CityConfig city) => Economy.GetItems([.. city.CityCollectibles.IncludedItems, .. city.SouvenirItemConfigs]);
+    static IEnumerable<IEconomyItem> ItemsOf(CityConfig city) => Wallet.Economy.GetItems([.. city.CityCollectibles.IncludedItems, .. city.SouvenirItemConfigs]);
 
     bool IsMarked(IEconomyItem item) => _marked.Contains(item.TypeName);
 

@@ -13,8 +13,6 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     /// Asks before it looks at everything.
     public ConfirmViewController ConfirmScreen { get; set; } = null!;
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
     /// The title stands where the balances would be.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
@@ -80,18 +78,18 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         SouvenirScreen.Init(souvenir);
         await stack.Push(SouvenirScreen);
         // The player may have bought it.
-        Economy.GetItem(souvenir)!.SetSeen();
+        Wallet.Economy.GetItem(souvenir)!.SetSeen();
         View.SetPage(_open, animated: false, IsMarked);
     }
 
     /// It is marked as paid in the same moment in which it is paid.
     async Task Claim(BackendCollectiblePackItemConfig pack, CancellationToken token)
     {
-        if (!pack.IsClaimable(Economy))
+        if (!pack.IsClaimable(Wallet.Economy))
             return;
-        var claimed = (TrackItemCollectionCurrencyItem)Economy.GetItem(pack)!.Copy();
+        var claimed = (TrackItemCollectionCurrencyItem)Wallet.Economy.GetItem(pack)!.Copy();
         claimed.ClaimedReward = true;
-        Economy.UpdateItem(claimed);
+        Wallet.Economy.UpdateItem(claimed);
         // Only now the balances are needed.
         Home.HUDHost.SetActiveFragments([Home.CurrencyHUD]);
         View.TitleVisible = false;

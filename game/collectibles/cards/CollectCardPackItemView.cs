@@ -10,7 +10,7 @@ public sealed class CollectCardPackItemView : RevealView
     protected override async Task Open(CancellationToken token)
     {
         var type = (CardPackItemConfig)Type;
-        Light(Terms.Get(type.Name), type.Color);
+        Light(Terms.OrText(type.Name), type.Color);
         _pack?.Destroy();
         _pack = Table.Add(new FoilPack(type.Icon!) { Anchor = Anchor.Center, Shift = new(0, 1500) });
         _pack.ShiftTo(default, Fall, Ease.OutBack);
@@ -20,8 +20,9 @@ public sealed class CollectCardPackItemView : RevealView
 
         // Whether a card is new shows only before the player has it.
         var loot = type.LootTable.GetRandomDrop();
-        IReadOnlyList<WonCard> cards = [.. loot.Select(line => new WonCard((BackendCollectibleItemConfig)line.ItemType, Economy.AmountOf(line.ItemType) < 1))];
-        Economy.RemoveItem(type.Create(1));
+        IReadOnlyList<WonCard> cards =
+            [.. loot.Select(line => new WonCard((BackendCollectibleItemConfig)line.ItemType, Wallet.Economy.AmountOf(line.ItemType) < 1))];
+        Wallet.Spend(type.Create(1), "Card Drop");
         using var won = new PaidRewards(loot.Select(line => line.EconomyItem()), "Card Drop");
         await ShowCards(cards, token);
     }

@@ -32,7 +32,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
 
     float Unit => Area.Width / UsualWidth;
     /// How many others have it.
-    public string OwnersText => string.Format(Terms.Get("CardOwners"), $"{Card!.PercentOwned * 100:F2}%");
+    public string OwnersText => Terms.Format("CardOwners", $"{Card!.PercentOwned * 100:F2}%");
 
     SKColor Tone => Card!.Rarity.Tone();
     bool IsOwned => Amount > 0;

@@ -28,8 +28,8 @@ public sealed class CollectLootCrateItemView : RevealView
         // All luck is decided here. What follows only shows it.
         var upgrades = type.GetRandomUpgrades();
         var souvenir = type.GetRandomSouvenir((Rarity)upgrades.Count(rises => rises));
-        var isNew = Economy.AmountOf(souvenir) < 1;
-        Economy.RemoveItem(type.Create(1));
+        var isNew = Wallet.Economy.AmountOf(souvenir) < 1;
+        Wallet.Spend(type.Create(1), "Loot crate");
         using var won = new PaidRewards([isNew ? souvenir.Create(1) : "SouvenirDuplicate".GetEconomyItem(1)!], "Loot crate");
         await ShowUpgrades(upgrades, skipping.Token).Quiet();
         skipping.Cancel();

@@ -29,7 +29,7 @@ public sealed class LootCrateItemConfig : CurrencyItemConfig, IStandaloneCollect
 
     /// From one of the cities in which the player has been. Of another rarity only if there is none of this.
     public SouvenirItemConfig GetRandomSouvenir(Rarity rarity) =>
-        (Game.Chance.Int(100) < NoDuplicateChance ? Draw(rarity, souvenir => EconomyManager.Instance.Economy.AmountOf(souvenir) < 1) : null)
+        (Game.Chance.Int(100) < NoDuplicateChance ? Draw(rarity, souvenir => Wallet.Economy.AmountOf(souvenir) < 1) : null)
         ?? Draw(rarity, _ => true)!;
 
     static SouvenirItemConfig? Draw(Rarity rarity, Func<SouvenirItemConfig, bool> fits) =>

@@ -22,7 +22,7 @@ public sealed class DuplicatesOfferRow : Node2D, IClickableItemView
         Offer = offer;
         _pack.Picture = offer.Pack.Icon;
         _name.Text = offer.Pack.Name;
-        _dice.Text = string.Format(Terms.Get("ExtraDice"), offer.Dice);
+        _dice.Text = Terms.Format("ExtraDice", offer.Dice);
         _dice.Active = offer.Dice > 0;
         _price.Show(Icons.SpareCards, offer.Price.GetPrettyNumber(), spares >= offer.Price ? Hues.Go : Hues.Off);
     }

@@ -18,9 +18,7 @@ public sealed class DuplicatesOfferViewController : ManagedViewController<Duplic
     /// Something can be had.
     public bool CanAfford => Spares >= CurrentOffers[0].Price;
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
-    int Spares => Economy.AmountOf(SpareCards);
+    int Spares => Wallet.Economy.AmountOf(SpareCards);
 
     IReadOnlyList<DuplicatesOffer> CurrentOffers => Spares < ManyCardsThreshold ? Offers : OffersWhenManyCards;
 
@@ -37,13 +35,11 @@ public sealed class DuplicatesOfferViewController : ManagedViewController<Duplic
     {
         var (pack, price, dice) = row.Offer;
         IEconomyItem[] goods = dice > 0 ? [pack.Create(1), Dice.Create(dice)] : [pack.Create(1)];
-        if (!await Economy.Purchase(new ProductItem(1, "SpareCardsOffer", new BundleItem(1, "SpareCardsOffer", goods), SpareCards.Create(price)), Token))
+        if (!await Wallet.Buy(new BundleItem(1, "SpareCardsOffer", goods), SpareCards.Create(price), "Spare cards", Token))
         {
             row.Refuse();
             return;
         }
-        foreach (var item in goods)
-            CurrencyTracker.Instance?.CurrencyGot(item.TypeName, item.Amount, "Spare cards");
         Close();
     }
 }

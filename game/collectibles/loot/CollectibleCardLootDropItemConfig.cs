@@ -15,7 +15,7 @@ public sealed class CollectibleCardLootDropItemConfig : ScriptableObjectItemConf
     /// A card that the player is missing. If it cannot be of this rarity, it is as rare as `widest`, less rare, or at last one step rarer.
     public ICollectibleItemConfig? GetUnlockedCityCardCollectibleNoDuplicates(Rarity widest, Rarity rarity, IReadOnlyCollection<ICollectibleItemConfig> drawn)
     {
-        var economy = EconomyManager.Instance.Economy;
+        var economy = Wallet.Economy;
         IEnumerable<Rarity> rarities = [rarity, .. Enumerable.Range(0, (int)widest + 1).Reverse().Select(step => (Rarity)step), widest + 1];
         return rarities.Select(wanted => Draw(card => card.Rarity == wanted && !drawn.Contains(card) && economy.AmountOf(card) < 1))
             .FirstOrDefault(card => card != null);

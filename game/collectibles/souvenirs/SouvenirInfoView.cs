@@ -24,7 +24,7 @@ public sealed class SouvenirInfoView : DialogView
         Popup.Title = souvenir.Name;
         _picture.Picture = souvenir.Icon;
         _text.Text = souvenir.ItemVisualConfigs[0].Description;
-        _worth.Text = string.Format(Terms.Get("SouvenirWorth"), worth);
+        _worth.Text = Terms.Format("SouvenirWorth", worth);
         PurchaseButton.Show(Icons.Cash, price.Amount.GetPrettyNumber(), isAffordable ? Hues.Go : Hues.Off);
         ShowOwned(isOwned);
     }

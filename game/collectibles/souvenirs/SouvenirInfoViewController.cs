@@ -12,16 +12,14 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     public ScriptableObjectItemConfig Currency { get; set; } = null!;
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
-    bool IsOwned => Economy.AmountOf(_souvenir) > 0;
+    bool IsOwned => Wallet.Economy.AmountOf(_souvenir) > 0;
 
     IEconomyItem CurrentPrice => Currency.Create((int)(Price * WendlowUserDataManager.GetProgressionCityConfig().LocalsCashScale));
 
     public void Init(SouvenirItemConfig souvenir) => _souvenir = souvenir;
 
     public override void InitView(SouvenirInfoView view) =>
-        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, CurrentPrice, Economy.CanRemove(CurrentPrice));
+        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, CurrentPrice, Wallet.Economy.CanRemove(CurrentPrice));
 
     protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
@@ -33,13 +31,11 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     {
         if (IsOwned)
             return;
-        var price = CurrentPrice;
-        if (!await Economy.Purchase(new ProductItem(1, _souvenir.TypeName, _souvenir.Create(1), price), Token))
+        if (!await Wallet.Buy(_souvenir.Create(1), CurrentPrice, "Souvenir", Token))
         {
             View.Refuse();
             return;
         }
-        CurrencyTracker.Instance?.CurrencyUsed(price.TypeName, price.Amount, "Souvenir");
         FirebaseManager.LogEvent("Souvenir_Bought", new Dictionary<string, string> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
         View.PlayReceivedAnimation(Token).Forget();
     }

@@ -10,8 +10,6 @@ public sealed class ExperienceLevelUpViewController : ManagedViewController<Expe
 
     public Assets Assets { get; set; } = null!;
 
-    static Economy Economy => EconomyManager.Instance.Economy;
-
     TieredCurrencyItemConfig Levels => Assets.Items.Experience;
 
     /// The balances stay, since rewards fly there.
@@ -75,7 +73,7 @@ public sealed class ExperienceLevelUpViewController : ManagedViewController<Expe
         Levels.ClaimTier(level);
         var reward = Levels.Tiers[level].TierReward;
         foreach (var (type, amount, _) in reward.Rewards)
-            (type as UpgradeItemConfig)?.AddUpgradeItemConfig(Economy, amount);
+            (type as UpgradeItemConfig)?.AddUpgradeItemConfig(Wallet.Economy, amount);
         return new(reward.EconomyItems(), "Level up");
     }
 }

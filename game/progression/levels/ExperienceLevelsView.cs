@@ -34,7 +34,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public void Init(TieredCurrencyItemConfig config, float points, int reached, bool isLevelUp)
     {
         _config = config;
-        var ahead = FirebaseManager.HasRemoteConfigValue(ItemsAhead) ? FirebaseManager.GetRemoteConfigIntValue(ItemsAhead) : 15;
+        var ahead = FirebaseManager.GetRemoteConfigIntValue(ItemsAhead);
         var last = Math.Min(config.TiersReached(points) + ahead, config.Tiers.Count - 1);
         _levels.Reached = reached;
         _levels.Enabled = _title.Active = CloseButton.Active = !isLevelUp;

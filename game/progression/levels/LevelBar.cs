@@ -33,6 +33,6 @@ public sealed class LevelBar : Node2D
         _bar.Value = progress / span;
         _text.Text = levels.MaxTierReached(points)
             ? Terms.Get("Levels/All")
-            : string.Format(Terms.Get("Levels/ToNext"), ((int)progress).GetPrettyNumber(), ((int)span).GetPrettyNumber(), levels.CurrentTierIndex(points) + 1);
+            : Terms.Format("Levels/ToNext", ((int)progress).GetPrettyNumber(), ((int)span).GetPrettyNumber(), levels.CurrentTierIndex(points) + 1);
     }
 }

@@ -65,12 +65,12 @@ public sealed class ReachedLevelView : Node2D
     void Fill(TierRewardCurrencyTuple level)
     {
         var first = level.TierReward.Rewards[0];
-        _title.Text = string.Format(Terms.Get("Levels/Reached"), level.TierIndex + 1);
+        _title.Text = Terms.Format("Levels/Reached", level.TierIndex + 1);
         _kind.Text = Terms.Get(level.KindTerm);
         _kind.Tone = level.KindTone;
         _icon.Picture = first.ItemConfig.Icon;
         _name.Text = first.Title();
-        _text.Text = Terms.Get(first.ItemConfig.ItemVisualConfigs[0].Description);
+        _text.Text = Terms.OrText(first.ItemConfig.ItemVisualConfigs[0].Description);
         _text.Active = _text.Text != "";
         _more.Init(level.TierReward.EconomyItems().Skip(1), initDirectly: true);
     }

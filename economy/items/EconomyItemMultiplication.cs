@@ -1,0 +1,12 @@
+namespace Tallymar;
+
+public static class EconomyItemMultiplication
+{
+    /// A copy with so many times the amount. It stops at the largest number instead of running over.
+    public static IEconomyItem Times(this IEconomyItem item, int times)
+    {
+        var copy = item.Copy();
+        copy.Amount = (int)Math.Clamp((long)item.Amount * times, -int.MaxValue, int.MaxValue);
+        return copy;
+    }
+}

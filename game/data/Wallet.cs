@@ -1,0 +1,53 @@
+namespace Wendlow;
+
+/// The one door through which the game takes and gives, so that the statistics hear of every change and its reason.
+/// Rewards that the player shall see arrive go through `WendlowManager.GiveEconomyRewardsSafely`.
+public static class Wallet
+{
+    public static Economy Economy => EconomyManager.Instance.Economy;
+
+    /// False when the player cannot afford it; then nothing is taken.
+    public static bool Spend(IEconomyItem price, string reason)
+    {
+        if (!Economy.CanRemove(price))
+            return false;
+        Economy.RemoveItem(price);
+        ReportUsed(price, reason);
+        return true;
+    }
+
+    /// A negative amount is taken.
+    public static void Earn(IEconomyItem item, string reason)
+    {
+        Economy.AddItem(item);
+        if (item.Amount < 0)
+            ReportUsed(item.Times(-1), reason);
+        else
+            ReportGot(item, reason);
+    }
+
+    /// Both or neither.
+    public static async Task<bool> Buy(IEconomyItem goods, IEconomyItem price, string reason, CancellationToken token)
+    {
+        if (!await Economy.Purchase(new ProductItem(1, goods.TypeName, goods, price), token))
+            return false;
+        ReportUsed(price, reason);
+        ReportGot(goods, reason);
+        return true;
+    }
+
+    static void ReportGot(IEconomyItem item, string reason)
+    {
+        foreach (var part in PartsOf(item))
+            CurrencyTracker.Instance?.CurrencyGot(part.TypeName, part.Amount, reason);
+    }
+
+    static void ReportUsed(IEconomyItem item, string reason)
+    {
+        foreach (var part in PartsOf(item))
+            CurrencyTracker.Instance?.CurrencyUsed(part.TypeName, part.Amount, reason);
+    }
+
+    /// What is in a bundle counts by itself.
+    static IEnumerable<IEconomyItem> PartsOf(IEconomyItem item) => item.Amount == 0 ? [] : item is IBundleItem bundle ? bundle.ChildItems : [item];
+}

@@ -1,0 +1,72 @@
+using static Wendlow.StartStep;
+
+namespace Wendlow;
+
+/// The order of the start, a line a step. A feature adds its lines under its own heading.
+partial class GameEntryPointInjector
+{
+    internal const string CitiesStep = "Cities";
+
+    internal IReadOnlyList<StartStep> Steps =>
+    [
+        // What ships with the game
+        Local("Content", ReadContent, loaded: 0.01f),
+        Local("Catalogues", assets.MakeAll, loaded: 0.02f),
+
+        // Developer menu
+
+        // Consent, session, attribution
+
+        // Sound, tooltips, haptics
+        Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped()), loaded: 0.1f),
+
+        // The service: analytics and content
+        Required("Service", async () => _connection = await Game.Outside(connect()), loaded: 0.2f),
+        Required("Content client", ConnectContent),
+
+        // Advertisements
+
+        // The player and her accounts
+        Required("Player", () => OlvixApi.Init<WendlowUserData>(_connection.ForPlayerData())),
+
+        // The film
+
+        // The economy's types and the document
+        Local("Item types", MakeEconomy, loaded: 0.3f),
+        Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager), loaded: 0.5f),
+
+        // Remote values and updates
+        Required("Remote values", () => FirebaseManager.Init(_content), loaded: 0.55f),
+
+        // Offers
+
+        // Teams
+
+        // Events
+
+        // Reminders and push
+
+        // Cities, souvenirs, destinations and the path through them
+        Required(CitiesStep, LoadCities),
+        Local("City items", () => Injector.AddItemConfigs(WendlowManager.Cities.SelectMany(city => city.ItemConfigs)), loaded: 0.8f),
+
+        // Overrides and milestones
+
+        // The economy, quests and the score
+        Local("Economy", StartEconomy, loaded: 0.9f),
+
+        // Bridges and registrations
+
+        // The journey
+        Once("Journey", TakeUpJourney, loaded: 0.95f),
+
+        // Newsletter, raids, tracking
+
+        // The shop
+
+        // The home screen
+        Once("Board", LoadFirstBoard, loaded: 1),
+
+        // Developer tabs and tutorials
+    ];
+}
