@@ -32,6 +32,7 @@ public readonly record struct Ease
     }
 
     public static Ease Linear { get; } = new((t, _) => t, Direction.In);
+    public static Ease Smooth { get; } = new((t, _) => Calc.Smooth(t), Direction.In);
     public static Ease InSine { get; } = new(Sine, Direction.In);
     public static Ease OutSine { get; } = new(Sine, Direction.Out);
     public static Ease InOutSine { get; } = new(Sine, Direction.InOut);

@@ -6,5 +6,9 @@ public abstract class SequenceStepWithDependency<TSequenceStepDependency> : ISeq
 {
     public TSequenceStepDependency? Dependency { get; set; }
 
+    /// For steps that cannot do without it.
+    protected TSequenceStepDependency Required =>
+        Dependency ?? throw new InvalidOperationException($"{GetType().Name} has no {typeof(TSequenceStepDependency).Name}.");
+
     public abstract Task Run(CancellationToken token);
 }

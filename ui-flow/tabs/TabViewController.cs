@@ -96,8 +96,8 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
 
     protected virtual Task AfterActions(FlowStack stack, CancellationToken token) => Task.CompletedTask;
 
-    /// Tutorials point at tabs by putting an action with a pointer in this one's place.
-    protected virtual INamedFlowAction AddTabOnboarding(ForceableFlowActionT<int> action) => action;
+    /// A screen whose tabs a tutorial points at gives the action its pointer here.
+    protected virtual IFlowAction AddTabOnboarding(OnboardingFlowActionT<int> action) => action;
 
     /// The back key leads home first.
     protected virtual Task CustomBackAction(CancellationToken token) =>

@@ -20,6 +20,7 @@ public static class Icons
     public static Picture Time => Picture.Shipped("alarm-clock");
     public static Picture Knowledge => Picture.Shipped("graduation-cap");
     public static Picture Repair => Picture.Shipped("hammer");
+    public static Picture Tap => Picture.Shipped("backhand-index-pointing-up");
     public static Picture Team => Picture.Shipped("handshake");
     public static Picture TravelPass => Picture.Shipped("luggage");
     public static Picture GoldPass => Picture.Shipped("crown");

@@ -7,4 +7,6 @@ public static class Layers
 
     /// Nothing may keep the player from answering these.
     public const int Errors = 55;
+
+    public const int Developer = 60;
 }

@@ -1,0 +1,18 @@
+namespace Vistrel;
+
+/// The place for settings of animations. None can be tuned so far, so the tab has no rows and only brings its foldout.
+public sealed class AnimConfigDevMenuTabController : DevMenuTabController
+{
+    public AnimConfigDevMenuTabController() => Name = "Animations";
+
+    public Func<Node> FoldoutPrefab { get; set; } = () => new DevMenuLayoutItemView(DevMenuLayoutItem.LayoutType.Foldout);
+
+    public void Init(IReadOnlyList<object> animConfigs) { }
+
+    public override List<DevMenuItem> CreateContent() => [];
+
+    public override Dictionary<string, Func<Node>> GetPrefabs() => new() { ["DevMenuLayoutItemFoldout"] = FoldoutPrefab };
+}
+
+/// The settings of one animation.
+public sealed class AnimConfig;

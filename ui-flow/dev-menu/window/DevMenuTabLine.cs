@@ -1,0 +1,39 @@
+namespace Vistrel;
+
+/// One line of tab buttons, with a mark below the chosen one.
+public sealed class DevMenuTabLine : DevMenuItemView
+{
+    readonly ClickableItemViewPool<DevMenuTabButton> _tabPool;
+    readonly Pointer _selectedTabHighlight = new() { Anchor = Anchor.Bottom, Pivot = new(0.5f, 1), Size = new(48, 18), Free = true, Active = false };
+
+    public DevMenuTabLine(int places)
+    {
+        _tabPool = new(Add(new Grid { Columns = places, Gap = new(Gaps.S) }), () => new());
+        Add(_selectedTabHighlight);
+    }
+
+    public void Init(IEnumerable<DevMenuTabData> tabData) => _tabPool.SetForEach(tabData, (tab, button) => button.Init(tab));
+
+    /// Below 0: none of this line.
+    public void SetActiveTab(int index)
+    {
+        var buttons = _tabPool.GetItemViews();
+        for (var i = 0; i < buttons.Count; i++)
+            buttons[i].SetSelected(i == index);
+        _selectedTabHighlight.Active = index >= 0;
+        if (index < 0)
+            return;
+        LayoutNow();
+        _selectedTabHighlight.WorldPosition = _selectedTabHighlight.WorldPosition with { X = buttons[index].WorldPosition.X };
+    }
+
+    /// The action is told the button, not the line.
+    public override void RegisterCallback(Action<IClickableItemView> action) => _tabPool.OnClickAction() += button => action(button);
+
+    public override void UnregisterCallback() => _tabPool.OnClickAction() = null;
+
+    sealed class Pointer : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Shape(Hues.Gold.Deep(), new(0, 0), new(Area.Width, 0), new(Area.MidX, Area.Height));
+    }
+}

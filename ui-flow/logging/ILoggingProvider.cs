@@ -1,0 +1,13 @@
+namespace Vistrel;
+
+/// A history of log entries, for whoever shows it.
+public interface ILoggingProvider<TLogInfo>
+{
+    int LogsCacheSize { get; }
+
+    /// Oldest first.
+    List<TLogInfo> LogsCache { get; }
+
+    /// The entry in full.
+    string GetLogContent(TLogInfo logInfo);
+}

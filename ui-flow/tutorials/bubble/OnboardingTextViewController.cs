@@ -1,0 +1,56 @@
+namespace Vistrel;
+
+/// The bubble in which tutorials speak. It is never on the stack: steps place it, fill it, show it and hide it, in this order.
+public sealed class OnboardingTextViewController : BaseViewController
+{
+    string[] _arguments = [];
+
+    public ViewLoader ViewLoader { get; set; } = OnboardingOverlay.TextLoader();
+
+    OnboardingTextView View => ViewLoader.GetView<OnboardingTextView>() ?? throw new InvalidOperationException("There is no bubble to speak in.");
+
+    /// They stay for all later texts.
+    public void SetFormatArguments(string[] arguments) => _arguments = arguments;
+
+    /// As it stands, and without hints.
+    public void SetText(string text) => View.Init(text, continueEnabled: false, continueImageEnabled: false);
+
+    /// With the format arguments in its places: {0}, {1}.
+    public void SetText(string? text, bool showContinueText, bool showContinueImage) =>
+        View.Init(string.IsNullOrEmpty(text) ? "" : string.Format(text, _arguments), showContinueText, showContinueImage);
+
+    /// After `SetText`, which takes the pictures away.
+    public void SetTextSprite(IReadOnlyList<Picture>? sprite) => View.SetTextSprite(sprite);
+
+    /// X and Y are the middle of the bubble.
+    public void SetToRect(Rect rect) => View.SetToRect(rect);
+
+    public void SetToRect(Node2D targetRectTransform) => View.SetToRect(targetRectTransform);
+
+    /// Hidden during the delay, it does not come at all.
+    public async Task Show(float delay, CancellationToken token)
+    {
+        var dismissals = ViewLoader.GetView<OnboardingTextView>()?.Dismissals ?? 0;
+        await Game.Seconds(delay, token);
+        var view = await ViewLoader.GetViewAsync<OnboardingTextView>(token) ?? View;
+        if (view.Dismissals == dismissals)
+            await view.Show(token);
+    }
+
+    /// A tap anywhere.
+    public async Task WaitForInput(CancellationToken token)
+    {
+        var button = View.OnboardingButton;
+        button.Active = true;
+        try
+        {
+            await button.OnClickAsync(token);
+        }
+        finally
+        {
+            button.Active = false;
+        }
+    }
+
+    public Task Hide(CancellationToken token, bool waitForAnimations) => View.Dismiss(token, waitForAnimations);
+}

@@ -1,0 +1,19 @@
+namespace Vistrel;
+
+/// Where an arrow points.
+public enum ArrowDirection
+{
+    Up,
+    Down,
+    Left,
+    Right,
+}
+
+/// A tutorial's item that points.
+public interface IOnboardingArrowItem
+{
+    void SetArrowDirection(ArrowDirection direction);
+
+    /// The anchor is the point of the target at which it points: 0 is left or bottom, 1 right or top.
+    void SetArrowDirection(ArrowDirection direction, Vector2 anchor);
+}
