@@ -4,40 +4,61 @@ namespace Tallymar;
 public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>, IPushCloseListeningHUDFragmentController
 {
     Economy? _economy;
-    IReadOnlyCollection<string> _visibleCurrencies = [];
+    IReadOnlyList<string> _visibleCurrencies = [];
     bool _active;
+    bool _loaded;
 
     /// In the order in which they stand.
     public IReadOnlyList<ScriptableObjectItemConfig> CurrencyConfigs { get; set; } = [];
 
-    /// Its looks make the counters and name the screens to which they lead.
+    /// Its looks name the screens to which the counters lead.
     public ItemVisualsHandle VisualsHandle { get; set; } = new();
 
-    public void Init(Economy economy) => _economy = economy;
-
-    public void SetVisibleCurrencies(IEnumerable<IItemFactory> currencyConfigs)
+    public void Init(Economy economy)
     {
-        _visibleCurrencies = [.. currencyConfigs.Select(config => config.TypeName)];
-        if (_active)
+        _economy = economy;
+        _active = false;
+        _loaded = false;
+    }
+
+    public void SetVisibleCurrencies(IEnumerable<IItemFactory>? currencyConfigs)
+    {
+        _visibleCurrencies = [.. (currencyConfigs ?? []).Select(config => config.TypeName)];
+        if (_active && _loaded)
             View.SetVisibleCurrencies(_visibleCurrencies);
     }
 
-    public void SetAllCurrenciesVisible() => SetVisibleCurrencies(CurrencyConfigs);
+    /// Only for now: the next `Activate` shows those again that were named last.
+    public void SetAllCurrenciesVisible()
+    {
+        if (_active && _loaded)
+            View.SetAllCurrenciesVisible();
+    }
 
-    public override void InitView(CurrencyHUDView view) => view.Init(CurrencyConfigs, _economy!, VisualsHandle);
+    public override void InitView(CurrencyHUDView view)
+    {
+        view.Init(_economy!.GetItems(CurrencyConfigs), _economy);
+        view.SetVisibleCurrencies(_visibleCurrencies);
+        _loaded = true;
+    }
 
     public override Task Activate(CancellationToken token)
     {
         _active = true;
-        var shown = View.Show(token);
+        if (!_loaded)
+            return Task.CompletedTask;
         View.SetVisibleCurrencies(_visibleCurrencies);
-        return shown;
+        if (!token.IsCancellationRequested)
+            View.Show(token).Forget();
+        return Task.CompletedTask;
     }
 
     public override Task Deactivate(CancellationToken token)
     {
         _active = false;
-        return View.Hide(token);
+        if (View.IsAlive() && !token.IsCancellationRequested)
+            View.Hide(token).Forget();
+        return Task.CompletedTask;
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
@@ -51,20 +72,26 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
             Follow(top);
     }
 
-    void Follow(IBaseViewController screen) => SetVisibleCurrencies(screen switch
+    void Follow(IBaseViewController screen)
     {
-        ICurrencyHUDFilter filter => filter.GetActiveCurrencies(),
-        IAllCurrenciesHUDFilter => CurrencyConfigs,
-        _ => [],
-    });
+        if (screen is ICurrencyHUDFilter filter)
+            SetVisibleCurrencies(filter.GetActiveCurrencies());
+        else if (screen is IAllCurrenciesHUDFilter)
+            SetAllCurrenciesVisible();
+        else
+            SetVisibleCurrencies(null);
+    }
 
-    async Task OpenScreen(FlowStack stack, IEconomyItem? item)
+    Task OpenScreen(FlowStack stack, IEconomyItem? item)
     {
         var screen = VisualsHandle.GetVisualConfig(item)?.OnClickViewController;
         (screen as IDependentViewController<IEconomyItem>)?.Init(item!);
-        if (screen is IViewController plain)
-            await stack.Push(plain);
-        else if (screen is IResultViewController<bool> asking)
-            await stack.Push(asking);
+        return screen switch
+        {
+            IViewController plain => stack.Push(plain),
+            IResultViewController<bool> asking => stack.Push(asking),
+            IResultViewController<BaseViewController> leading => stack.Push(leading),
+            _ => Task.CompletedTask,
+        };
     }
 }

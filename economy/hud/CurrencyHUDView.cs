@@ -1,42 +1,71 @@
 namespace Tallymar;
 
 /// A row of counters along the upper edge. They come and go one after the other.
-public sealed class CurrencyHUDView : AnimationView
+public sealed class CurrencyHUDView : View
 {
-    const float TransitionDuration = 0.3f, OffsetBetweenItems = 0.03f;
-
     readonly Row _row = new(Gaps.L) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.L) };
-    ItemVisualsHandle? _visualsHandle;
+    IReadOnlyList<string> _visibleCurrencies = [];
+    Routine? _leaving;
 
-    public CurrencyHUDView()
+    /// The looks of the place make the counters.
+    public CurrencyHUDView(ItemVisualsHandle place)
     {
         // Prizes fly there also from pages that cover everything else.
         Layer = Layers.Balances;
         Children = [_row];
-        CurrencyItemPool = new(_row);
-        CurrencyItemPool.SetPrefabProvider(item => _visualsHandle?.GetPrefab(item));
+        CurrencyItemPool = new(_row, place);
     }
 
     public ClickableMultiTypeItemViewPool<RefreshingEconomyItemView, IEconomyItem> CurrencyItemPool { get; }
 
+    /// Seconds that a counter needs to come or go, and from one counter to the next.
+    public float TransitionDuration { get; init; } = 0.3f;
+    public float OffsetBetweenItems { get; init; } = 0.03f;
+
     /// Room for something else in the corner.
     public float Left { init => _row.Offset = new(value, -Gaps.L); }
 
-    public void Init(IEnumerable<IItemFactory> currencies, Economy economy, ItemVisualsHandle visualsHandle)
+    public void Init(IEnumerable<IEconomyItem> items, Economy economy) =>
+        CurrencyItemPool.SetForEach(items, (item, row) => row.Init(economy, economy.GetFactory(item.TypeName)!));
+
+    public void SetVisibleCurrencies(IEnumerable<string> typeNames)
     {
-        _visualsHandle = visualsHandle;
-        CurrencyItemPool.SetForEach(economy.GetItems(currencies), (item, row) => row.Init(economy, economy.GetFactory(item.TypeName)!));
+        _visibleCurrencies = [.. typeNames];
+        ShowOnly(_visibleCurrencies);
     }
 
-    public void SetVisibleCurrencies(IReadOnlyCollection<string> typeNames)
+    public void SetAllCurrenciesVisible() => SetVisibleCurrencies(CurrencyItemPool.GetItemViews().Select(row => row.TypeName));
+
+    public override Task Show(CancellationToken token)
+    {
+        _leaving?.Stop();
+        Active = true;
+        ShowOnly(_visibleCurrencies);
+        return Task.CompletedTask;
+    }
+
+    /// Shown again meanwhile, it stays.
+    public override async Task Hide(CancellationToken token)
+    {
+        _leaving?.Stop();
+        ShowOnly([]);
+        if (!Shown)
+        {
+            Active = false;
+            return;
+        }
+        _leaving = Run(async end =>
+        {
+            await Game.Seconds(CurrencyItemPool.GetItemViews().Count * OffsetBetweenItems + TransitionDuration, end).WaitAsync(token);
+            Active = false;
+        });
+        await _leaving.Ended;
+        token.ThrowIfCancellationRequested();
+    }
+
+    void ShowOnly(IReadOnlyList<string> typeNames)
     {
         foreach (var (i, row) in CurrencyItemPool.GetItemViews().Index())
             row.SetVisibleState(typeNames.Contains(row.TypeName), i * OffsetBetweenItems);
-    }
-
-    public override Task Hide(CancellationToken token)
-    {
-        SetVisibleCurrencies([]);
-        return HideDelayed(CurrencyItemPool.GetItemViews().Count * OffsetBetweenItems + TransitionDuration);
     }
 }

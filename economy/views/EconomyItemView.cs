@@ -19,8 +19,9 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
         }
     }
 
-    /// {0} is the number, {1} a plus sign when there is one. May be a term.
+    /// {0} is the number, {1} a plus sign when there is one.
     public string AmountFormat { get; init; } = "";
+    public bool FormatIsTerm { get; init; }
 
     /// Off: plain digits, without groups.
     public bool UsePrettyNumbers { get; init; } = true;
@@ -39,8 +40,11 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
     /// The amount to show.
     public virtual int Amount => Item?.Amount ?? 0;
 
-    protected IEconomyItem? Item { get; private set; }
+    public IEconomyItem? Item { get; protected set; }
+
     protected IItemVisualConfig? VisualConfig => VisualsHandle?.GetVisualConfig(Item);
+
+    string Format => FormatIsTerm ? Terms.Get(AmountFormat) : AmountFormat;
 
     public override IEconomyItem? GetItem() => Item;
 
@@ -61,12 +65,14 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
 
     public void UnregisterCallback() => _onClickAction = null;
 
+    public string AmountString(int amount) => UsePrettyNumbers ? amount.GetPrettyNumber(FormatThousands, FormatThreshold) : amount.ToString();
+
     protected virtual void SetAmountText(int amount)
     {
         if (AmountText == null)
             return;
         var hidden = VisualConfig is { MinVisibleAmount: not 0 and var least } && amount < least;
-        AmountText.Text = hidden ? "" : FormatAmount(amount);
+        AmountText.Text = hidden ? "" : Signed(Format, amount);
     }
 
     /// For what looks different with none, one or several. While a number counts, amounts between two whole ones come.
@@ -83,9 +89,9 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
             TitleText.Text = Terms.OrText(look.GetName(amount));
     }
 
-    protected virtual string FormatAmount(int amount)
-    {
-        var number = UsePrettyNumbers ? amount.GetPrettyNumber(FormatThousands, FormatThreshold) : amount.ToString();
-        return AmountFormat == "" ? number : string.Format(Terms.OrText(AmountFormat), number, amount > 0 ? "+" : "");
-    }
+    private protected string Signed(string format, int amount) =>
+        format == "" ? AmountString(amount) : string.Format(format, AmountString(amount), amount > 0 ? "+" : "");
+
+    /// "2/3"; a format gets both numbers.
+    private protected string OutOf(int amount, object? limit) => string.Format(Format == "" ? "{0}/{1}" : Format, amount, limit);
 }

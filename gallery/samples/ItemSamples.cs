@@ -12,8 +12,8 @@ static class ItemSamples
     public static Node2D Balances()
     {
         var (items, economy) = Open();
-        var counters = new CurrencyHUDView();
-        counters.Init([items.Cash, items.Dice, items.ShieldItemConfig], economy, items.HudVisuals);
+        var counters = new CurrencyHUDView(items.HudVisuals);
+        counters.Init(economy.GetItems([items.Cash, items.Dice, items.ShieldItemConfig]), economy);
         counters.SetVisibleCurrencies(["Cash", "Dice", "ShieldItemConfig"]);
         return new Node2D
         {
@@ -41,7 +41,7 @@ static class ItemSamples
                 button => EconomyManager.Instance.AnimateCollectionAndAddItem(type.Create(amount), button, default, default, overrideVisualHandle: looks));
 
         static PushButton Spend(string text, IItemFactory type, int amount) =>
-            Doing(text, Hues.Play, button => EconomyManager.Instance.AnimateRemovalAndRemoveItem(type.Create(amount), button, default));
+            Doing(text, Hues.Play, button => EconomyManager.Instance.AnimateRemovalAndRemoveItem(type.Create(amount), button, default, default));
     }
 
     /// What is listed counts on when it grows.
@@ -62,15 +62,15 @@ static class ItemSamples
         var growing = new RechargingEconomyItemView
         {
             AmountText = diceText,
-            SetProgress = new FillSetProgress(share => dice.Value = share),
-            SetRemainingTime = new(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}", OverTerm = "Full" },
+            SetProgress = new ImageFillSetProgress(share => dice.Value = share),
+            SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}" },
             Children = [new Column(Gaps.S) { Children = [diceText, dice, time] }],
         };
         var levels = new TieredEconomyItemView
         {
             AmountText = scoreText,
             Children = [new Column(Gaps.S) { Children = [scoreText, score] }],
-            SetProgress = new FillSetProgressAnimated(score, () => score.Value, share => score.Value = share)
+            SetProgress = new ImageFillSetProgressAnimated(score)
         };
         growing.Init(economy, items.Dice);
         levels.Init(economy, items.Experience);

@@ -28,8 +28,8 @@ public sealed class PaidRewards : IDisposable
         // The flight lets the counter go, however it ends.
         _waiting.Remove(item);
         return item.Amount < 0
-            ? EconomyManager.Instance.AnimateRemoval(item, from, token, duration, visuals)
-            : EconomyManager.Instance.AnimateCollection(item, from, place, token, duration, visuals);
+            ? EconomyManager.Instance.AnimateRemoval(item, from, place, token, duration, overrideVisualHandle: visuals)
+            : EconomyManager.Instance.AnimateCollection(item, from, place, token, duration, overrideVisualHandle: visuals);
     }
 
     public void Dispose()

@@ -34,7 +34,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     {
         it.CurrencyConfigs = [all.Items.Cash, all.Items.Dice, all.Items.ShieldItemConfig];
         it.VisualsHandle = all.Items.HudVisuals;
-        it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView { Left = 196 }, destroyAfterUse: true);
+        it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView(it.VisualsHandle) { Left = 196 }, destroyAfterUse: true);
     });
 
     public PlayerHUDController PlayerHUD => assets.Get<PlayerHUDController>(it =>

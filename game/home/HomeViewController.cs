@@ -49,13 +49,13 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     {
         if (--_suspensions > 0)
             return Task.CompletedTask;
-        HUDHost.SetActiveFragments(GetActiveFragments());
+        ShowHUD();
         return base.Show(token);
     }
 
     protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {
-        HUDHost.SetActiveFragments(GetActiveFragments());
+        ShowHUD();
         HUDHost.AddActions(stack, this, actions, token);
         actions.Add("Settings", View.SettingsButton.OnClickAsync, () => stack.Push(SettingsScreen));
         return Task.CompletedTask;
@@ -72,5 +72,11 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         var stay = await stack.Push(QuitDialog);
         if (!stay && !token.IsCancellationRequested)
             App.Quit();
+    }
+
+    void ShowHUD()
+    {
+        HUDHost.SetActiveFragments(GetActiveFragments());
+        CurrencyHUD.SetAllCurrenciesVisible();
     }
 }

@@ -12,7 +12,7 @@ public sealed class LevelView : TieredEconomyItemView
         VisualsHandle = visuals;
         Children = [_ring, _face];
         AnimateAmountDuration = 0.6f;
-        SetProgress = new FillSetProgress(share => _ring.Value = share);
+        SetProgress = new ImageFillSetProgress(share => _ring.Value = share);
         MoveTargetScript = _face.Add(new MoveTargetScript());
     }
 

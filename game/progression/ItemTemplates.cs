@@ -21,14 +21,10 @@ public static class ItemTemplates
     }
 
     /// What flies to the counter.
-    public static FragmentCollectableEconomyItemView Flight(ItemVisualsHandle place)
-    {
-        var amount = new Label { Style = Fonts.Title.At(90).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
-        return new() { VisualsHandle = place, AmountFormat = "{1}{0}", AmountText = amount, Children = [amount] };
-    }
+    public static FragmentCollectableEconomyItemView Flight(ItemVisualsHandle place) => FlightTemplates.Handful(place, "CashCollected");
 
     /// The same, but wrapped.
-    public static FragmentGiftCollectEconomyItemView Gift(ItemVisualsHandle place) => new(Flight(place), Icons.Gift);
+    public static FragmentGiftCollectEconomyItemView Gift(ItemVisualsHandle place) => FlightTemplates.Gift(place, "CashCollected");
 
     /// One cell among the rewards of something.
     public static EconomyItemQuantityView Reward(ItemVisualsHandle place)

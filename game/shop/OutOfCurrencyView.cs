@@ -10,7 +10,11 @@ public sealed class OutOfCurrencyView : DialogView
 
     public OutOfCurrencyView()
     {
-        Counter = new() { SetProgress = new FillSetProgress(part => _bar.Value = part), SetRemainingTime = new(_time) { TotalFormat = "OutOfCurrency/Time" } };
+        Counter = new()
+        {
+            SetProgress = new ImageFillSetProgress(part => _bar.Value = part),
+            SetRemainingTime = new I2TextSetRemainingTime(_time) { TotalFormat = "OutOfCurrency/Time" },
+        };
         Popup = new() { Children = [new Row { Justify = Align.Center, Children = [_icon] }, _bar, _time, _message, HelpButton, Counter] };
     }
 

@@ -86,7 +86,7 @@ public sealed class CounterTests : IDisposable
     public void Limits_and_goals_show_how_far_it_is()
     {
         var shares = new List<float>();
-        var bar = new FillSetProgress(shares.Add);
+        var bar = new ImageFillSetProgress(shares.Add);
         Follow(new CappedEconomyItemView { AmountText = _text, SetProgress = bar }, _purse.Shield);
         Add(_purse.Shield, 3);
         Assert.Equal(("3/3", 1), (_text.Text, shares[^1]));
@@ -108,7 +108,10 @@ public sealed class CounterTests : IDisposable
         _purse.Economy.AddFactories([travelKit]);
         var claimable = new BoolStateChanger();
         var claimed = new BoolStateChanger();
-        var view = Follow(new CollectionEconomyItemView { AmountText = _text, ClaimableStateChanger = claimable, ClaimedStateChanger = claimed }, travelKit);
+        var view = Follow(new CollectionEconomyItemView
+        {
+            AmountText = _text, SetProgress = new MultiSetProgress(), ClaimableStateChanger = claimable, ClaimedStateChanger = claimed,
+        }, travelKit);
         Add(_purse.Ticket, 5);
         Assert.Equal(("1/2", false), (_text.Text, claimable.CurrentState));
         Add(_purse.Shield, 3);
@@ -125,7 +128,7 @@ public sealed class CounterTests : IDisposable
         Follow(new RechargingEconomyItemView
         {
             AmountText = _text,
-            SetRemainingTime = new(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}", OverTerm = "Full" }
+            SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "+{REFILL_AMOUNT} in {0}" }
         }, _purse.Dice);
         Assert.Equal("Full", time.Text);
         _purse.Economy.RemoveItem(_purse.Dice.Create(1));
@@ -143,7 +146,7 @@ public sealed class CounterTests : IDisposable
     {
         var fill = from;
         var highest = 0f;
-        var bar = new FillSetProgressAnimated(Scene.Current, () => fill, value =>
+        var bar = new ImageFillSetProgressAnimated(Scene.Current, () => fill, value =>
         {
             fill = value;
             highest = Math.Max(highest, value);
@@ -172,7 +175,7 @@ public sealed class CounterTests : IDisposable
         rows.Init([_purse.Dice.Create(1)]);
         _player.Wait(0.3f);
         Assert.Equal(["Dice 1"], Texts());
-        rows.Init(Array.Empty<BundleLineItem>());
+        rows.Init(new List<EconomyItemQuantity>());
         Assert.Empty(rows.ItemViews);
     }
 

@@ -21,7 +21,7 @@ public sealed class CurrencyHUDTests : IDisposable
         {
             CurrencyConfigs = [_purse.Cash, _purse.Dice],
             VisualsHandle = place,
-            ViewLoader = ViewLoader.Template(() => new CurrencyHUDView())
+            ViewLoader = ViewLoader.Template(() => new CurrencyHUDView(place))
         };
         _balances.Init(_purse.Economy);
         _hud.FragmentViewControllers = [_balances];
@@ -58,6 +58,7 @@ public sealed class CurrencyHUDTests : IDisposable
         _hud.SetActiveFragments([]);
         _player.Wait(0.1f);
         _hud.SetActiveFragments([_balances]);
+        _balances.SetAllCurrenciesVisible();
         _player.Wait(1);
         Assert.Equal("Cash Dice", Seen());
         _hud.SetActiveFragments([]);

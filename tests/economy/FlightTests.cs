@@ -10,7 +10,7 @@ public sealed class FlightTests : IDisposable
     readonly GameLoop _loop = new();
     readonly Player _player;
     readonly EconomyAssets _items;
-    readonly CurrencyHUDView _counters = new();
+    readonly CurrencyHUDView _counters;
     readonly Node2D _screen = new();
     readonly CancellationTokenSource _closing = new();
 
@@ -24,8 +24,8 @@ public sealed class FlightTests : IDisposable
         injector.ResolveDependencies();
         EconomyManager.Instance.Init(injector.Economy, _items.Cash, _items.Experience, _items.CollectVisuals, _items.CostVisuals);
         Scene.Current.Add(_screen);
-        Scene.Current.Add(_counters);
-        _counters.Init([_items.Cash, _items.Dice], injector.Economy, _items.HudVisuals);
+        _counters = Scene.Current.Add(new CurrencyHUDView(_items.HudVisuals));
+        _counters.Init(injector.Economy.GetItems([_items.Cash, _items.Dice]), injector.Economy);
         _counters.SetVisibleCurrencies(["Cash", "Dice"]);
         _player.Wait(0.5f);
     }
@@ -82,7 +82,7 @@ public sealed class FlightTests : IDisposable
     public void Costs_leave_whatever_their_sign(int amount, int left)
     {
         EconomyManager.Instance.Economy.AddItem(_items.Cash.Create(120));
-        EconomyManager.Instance.AnimateRemovalAndRemoveItem(_items.Cash.Create(amount), _screen, default).Forget();
+        EconomyManager.Instance.AnimateRemovalAndRemoveItem(_items.Cash.Create(amount), _screen, default, default).Forget();
         AssertEnd(left.ToString());
     }
 

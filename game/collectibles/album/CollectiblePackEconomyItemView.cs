@@ -9,8 +9,9 @@ public sealed class CollectiblePackEconomyItemView : CollectionEconomyItemView
     {
         var bar = new Bar { Height = 40 };
         AmountFormat = "Album/Cards";
+        FormatIsTerm = true;
         AmountText = new() { Style = Fonts.Heading };
-        SetProgress = new FillSetProgress(share => bar.Value = share);
+        SetProgress = new ImageFillSetProgress(share => bar.Value = share);
         Children = [new Card { Children = [new Row(Gaps.M) { Children = [new Column(Gaps.S) { Grow = 1, Children = [AmountText, bar] }, _reward] },
             ClaimButton] }];
     }

@@ -1,11 +1,10 @@
 namespace Tallymar;
 
-/// Writes how long something still takes: "5h 12m", "12m 5s".
-public sealed class TextSetRemainingTime(Label timeText)
+/// Writes how long something still takes: "5h 12m", "12m 5s". Nothing when the time is over.
+public class TextSetRemainingTime(Label timeText) : ISetRemainingTime
 {
     const string RefillAmount = "{REFILL_AMOUNT}";
 
-    /// {0} is the time, {REFILL_AMOUNT} what it brings. May be a term.
     public string TotalFormat { get; set; } = "";
 
     /// For those who want another form of the time itself.
@@ -14,17 +13,17 @@ public sealed class TextSetRemainingTime(Label timeText)
     /// "07:05", also beyond an hour.
     public bool ShowOnlyMinutes { get; init; }
 
-    /// The term for when the time is over.
-    public string OverTerm { get; init; } = "";
+    protected virtual string Format => TotalFormat;
+    protected virtual string OverText => "";
 
-    public void Show(TimeSpan remainingTime, IRechargingItemConfig? itemConfig = null)
+    public void SetRemainingTime(TimeSpan remainingTime, IRechargingItemConfig? itemConfig = null)
     {
         if (remainingTime <= TimeSpan.Zero)
         {
-            timeText.Text = Terms.Get(OverTerm);
+            timeText.Text = OverText;
             return;
         }
-        var format = Terms.OrText(TotalFormat).Replace(RefillAmount, itemConfig?.UnitsPerGain.ToString() ?? "N/A");
+        var format = Format.Replace(RefillAmount, itemConfig?.UnitsPerGain.ToString() ?? "N/A");
         timeText.Text = format == "" ? Time(remainingTime) : string.Format(format, Time(remainingTime));
     }
 

@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// What the player has of what something costs.
-public sealed class CanAffordEconomyItemView : LimitedEconomyItemView
+public class CanAffordEconomyItemView : LimitedEconomyItemView
 {
     IEconomyItem? _costItem;
 
@@ -14,5 +14,11 @@ public sealed class CanAffordEconomyItemView : LimitedEconomyItemView
         _costItem = cost;
         CostItemView?.Init(cost);
         ShowBalance();
+    }
+
+    protected override void SetAmount(float amount)
+    {
+        base.SetAmount(amount);
+        IsFullStateChanger?.SetStateAnimated(amount >= MaxAmount, this);
     }
 }

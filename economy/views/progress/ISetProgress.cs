@@ -6,6 +6,6 @@ public interface ISetProgress
     /// 0 to 1.
     void SetProgress(float t);
 
-    /// At once, for what is complete already.
-    void SetFill(float t);
+    /// Forgets the shares that are still to be shown. Only those who take their time have any.
+    void Reset() { }
 }

@@ -29,6 +29,7 @@ public class TieredEconomyItemView : RefreshingEconomyItemView
     {
         UpdateStates = true;
         base.Init(economy, itemFactory);
+        SetProgress?.Reset();
     }
 
     /// Of a tier as far as it is done. The first step already shows, and nothing looks full that is not.
@@ -38,14 +39,29 @@ public class TieredEconomyItemView : RefreshingEconomyItemView
         return (percent < 50 ? MathF.Ceiling(percent) : MathF.Floor(percent)) / 100;
     }
 
+    public void SetProgressBar(float amount)
+    {
+        if (TierConfig is not { } tiers)
+            return;
+        var (progress, span) = tiers.TierProgress((int)amount);
+        var share = ShownShare(progress, span);
+        // A moving bar would fill up and begin anew.
+        if (tiers.MaxTierReached(amount) && SetProgress is ImageFillSetProgressAnimated moving)
+            moving.SetFill(share);
+        else
+            SetProgress?.SetProgress(share);
+    }
+
     public void UpdateStateChangers() => ShowStates(LastAmount);
 
     protected override void SetAmountText(int amount)
     {
         if (TierConfig is not { } tiers)
             return;
-        base.SetAmountText(amount);
         SetProgressBar(amount);
+        // Without a format "40/100": what has been gained since the last goal, and the way to the next. A format gets the whole amount instead.
+        var (progress, span) = tiers.TierProgress(amount);
+        AmountText?.Text = AmountFormat == "" ? $"{progress}/{span}" : OutOf(amount, span);
         if (NameText != null)
             SetNameText(amount);
         TierText?.Text = (tiers.CurrentTierIndex(amount) + 1).ToString();
@@ -56,27 +72,10 @@ public class TieredEconomyItemView : RefreshingEconomyItemView
 
     protected virtual void SetNameText(int amount) => NameText!.Text = TierConfig!.GetTierVisualConfig(amount, UsualContext)?.GetName(0) ?? "";
 
-    /// Without a format "40/100": what has been gained since the last goal, and the way to the next. A format gets the whole amount instead.
-    protected override string FormatAmount(int amount)
-    {
-        var (progress, span) = TierConfig!.TierProgress(amount);
-        return AmountFormat == "" ? $"{progress}/{span}" : string.Format(Terms.OrText(AmountFormat), amount, span);
-    }
-
     protected override void SetAmount(float amount)
     {
         base.SetAmount(amount);
         ShowStates(amount);
-    }
-
-    void SetProgressBar(int amount)
-    {
-        var (progress, span) = TierConfig!.TierProgress(amount);
-        var share = ShownShare(progress, span);
-        if (TierConfig.MaxTierReached(amount))
-            SetProgress?.SetFill(share);
-        else
-            SetProgress?.SetProgress(share);
     }
 
     void ShowStates(float amount)

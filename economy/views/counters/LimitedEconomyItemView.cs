@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A counter that shows how far a balance is from a limit: "2/3", a bar, and another look when it is reached.
+/// Base of the counters that show how far a balance is from a limit: "2/3", and a bar.
 public abstract class LimitedEconomyItemView : RefreshingEconomyItemView
 {
     public ISetProgress? SetProgress { get; init; }
@@ -8,14 +8,17 @@ public abstract class LimitedEconomyItemView : RefreshingEconomyItemView
 
     public abstract int MaxAmount { get; }
 
-    /// The format gets both numbers.
-    protected override string FormatAmount(int amount) => string.Format(AmountFormat == "" ? "{0}/{1}" : Terms.OrText(AmountFormat), amount, MaxAmount);
+    protected override void SetAmountText(int amount)
+    {
+        if (Economy != null)
+            AmountText?.Text = OutOf(amount, MaxAmount);
+    }
 
     protected override void SetAmount(float amount)
     {
         base.SetAmount(amount);
-        SetProgress?.SetProgress(Share(amount, MaxAmount));
-        IsFullStateChanger?.SetStateAnimated(amount >= MaxAmount, this);
+        if (Economy != null)
+            SetProgress?.SetProgress(Share(amount, MaxAmount));
     }
 
     /// Nothing to reach counts as reached.

@@ -3,7 +3,7 @@ namespace Tallymar;
 /// A counter: follows the player's balance of one type, and can count its way there.
 public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemView
 {
-    Tween? _counting;
+    Routine? _counting;
     int _target;
     bool _changedMeanwhile;
 
@@ -23,7 +23,7 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
 
     public override int Amount => Economy?.AmountOf(Factory) ?? 0;
 
-    protected bool IsCounting => _counting is { Running: true };
+    protected bool IsCounting { get; private set; }
     protected Economy? Economy { get; private set; }
     protected IItemFactory? Factory { get; private set; }
 
@@ -38,32 +38,38 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
         Factory = itemFactory;
         economy.RegisterTypedItemUpdatedCallback(itemFactory, OnItemUpdated);
         Init(economy.GetItem(itemFactory) ?? itemFactory.Create(0));
-        MoveTargetScript?.Init(VisualConfig?.MoveTargetHandle);
+        if (VisualConfig is { } look)
+            MoveTargetScript?.Init(look.MoveTargetHandle);
     }
 
     public override void Init(IEconomyItem item)
     {
-        base.Init(item);
         StopCounting();
+        base.Init(item);
         LastAmount = _target = Amount;
     }
 
-    /// Counts to the balance, also while it is held back.
-    public void TriggerAnimateToActualValue(float duration = 0) => CountTo(Amount, duration);
+    /// Counts to the balance, also while it is held back. Without a duration above zero it takes its usual time.
+    public void TriggerAnimateToActualValue(float duration = -1) => CountTo(Amount, duration);
 
-    /// Counts on by a part of what has been added.
-    public void TriggerAnimateValueIncrease(int increaseAmount, float duration = 0) => CountTo(Math.Min(_target + increaseAmount, Amount), duration);
+    /// Counts on by a part of what has been added, but never beyond the balance.
+    public void TriggerAnimateValueIncrease(int increaseAmount, float duration = -1) =>
+        CountTo((int)Math.Clamp((long)_target + increaseAmount, Math.Min(_target, Amount), Math.Max(_target, Amount)), duration);
 
-    public void SetVisibleState(bool visible, float delay = 0)
+    public void SetVisibleState(bool visible) => VisibleStateChanger?.SetStateAnimated(visible, this);
+
+    public void SetVisibleState(bool visible, float delay)
     {
         if (delay > 0 && Shown)
             VisibleStateChanger?.SetStateAnimated(visible, this, delay);
         else
-            VisibleStateChanger?.SetStateAnimated(visible, this);
+            SetVisibleState(visible);
     }
 
     protected virtual void OnItemUpdated(IEconomyItem item, IItemFactory itemFactory)
     {
+        if (!Alive)
+            return;
         if (!AnimateUpdate || !Shown)
             ShowBalance();
         else if (IsCounting)
@@ -71,6 +77,17 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
         else
             TriggerAnimateToActualValue();
         Guard.CallAll(OnItemUpdate);
+    }
+
+    /// The way from one amount to the other. Its token ends when another count takes over or the view is hidden.
+    protected virtual async Task AnimateToAmount(int fromAmount, int toAmount, float duration, CancellationToken token)
+    {
+        for (var t = 0f; t < 1;)
+        {
+            t = duration > 0 ? Math.Min(1, t + Game.Delta / duration) : 1;
+            Show(fromAmount + ((double)toAmount - fromAmount) * t);
+            await Game.NextFrame(token);
+        }
     }
 
     protected override void Appeared()
@@ -87,9 +104,14 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     protected void ShowBalance()
     {
         StopCounting();
-        LastAmount = _target = Amount;
+        Show(_target = Amount);
+    }
+
+    void Show(double amount)
+    {
+        LastAmount = (int)Math.Round(amount);
         SetAmountText(LastAmount);
-        SetAmount(LastAmount);
+        SetAmount((float)amount);
     }
 
     void CountTo(int target, float duration)
@@ -100,25 +122,24 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
         var from = LastAmount;
         _target = target;
         if (from == target)
-        {
             SetAmountText(target);
-            return;
+        else if (!Shown)
+            Show(target);
+        else
+        {
+            _counting = Run(token => Count(from, duration > 0 ? duration : AnimateAmountDuration, token));
+            if (from < target)
+                OnAddTriggerEffect?.Trigger();
         }
-        if (from < target)
-            OnAddTriggerEffect?.Trigger();
-        _counting = new Tween(this, 0, 1, duration > 0 ? duration : AnimateAmountDuration, part => ShowBetween(from, target, part), Ease.Linear).Then(CountOn);
     }
 
-    void ShowBetween(int from, int to, float part)
+    async Task Count(int from, float duration, CancellationToken token)
     {
-        var amount = from + ((double)to - from) * part;
-        LastAmount = (int)Math.Round(amount);
-        SetAmountText(LastAmount);
-        SetAmount((float)amount);
-    }
-
-    void CountOn()
-    {
+        IsCounting = true;
+        await AnimateToAmount(from, _target, duration, token);
+        token.ThrowIfCancellationRequested();
+        IsCounting = false;
+        Show(_target);
         if (_changedMeanwhile)
             TriggerAnimateToActualValue();
     }
@@ -126,6 +147,7 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     void StopCounting()
     {
         _counting?.Stop();
+        IsCounting = false;
         _changedMeanwhile = false;
     }
 

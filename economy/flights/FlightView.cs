@@ -1,0 +1,42 @@
+namespace Tallymar;
+
+/// Base of the views that show an item on its way to the player. Each is made for one arrival, and none changes a balance.
+public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
+{
+    /// The curve of what keeps its size.
+    protected static readonly Curve Constant = new(new CurveKey(0, 1));
+
+    IEconomyItem? _item;
+
+    protected FlightView() => Anchor = Anchor.Center;
+
+    /// The place whose looks the view shows.
+    public ItemVisualsHandle? VisualsHandle { get; init; }
+
+    /// Effects and targets mostly ask the view for its item, so they can be set after it is made.
+    public ITriggerEffect? StartEffect { get; set; }
+
+    /// For those that say how much it is.
+    public Label? AmountText { get; init; }
+
+    /// {0} is the number, {1} a plus sign when there is one.
+    public string AmountFormat { get; init; } = "+{0}";
+    public bool UsePrettyNumbers { get; init; } = true;
+    public Curve AmountScaleCurve { get; init; } = Constant;
+    public float AmountScaleDuration { get; init; } = 0.5f;
+
+    protected IItemVisualConfig VisualConfig => VisualsHandle.Require(_item);
+
+    public override IEconomyItem? GetItem() => _item;
+
+    public override void Init(IEconomyItem item) => _item = item;
+
+    public abstract Task Collect(float targetDuration, CancellationToken token);
+
+    public string AmountString(IEconomyItem item) => UsePrettyNumbers ? item.Amount.GetPrettyNumber() : item.Amount.ToString();
+
+    protected void WriteAmount(IEconomyItem item) =>
+        AmountText?.Text = AmountFormat == "" ? AmountString(item) : string.Format(AmountFormat, AmountString(item), item.Amount > 0 ? "+" : "");
+
+    protected void ScaleAmount() => AmountText?.ScaleAlong(AmountScaleCurve, AmountScaleDuration);
+}

@@ -1,0 +1,26 @@
+namespace Tallymar;
+
+/// The gift of this game: it is heard as it drops in, lands and opens.
+public sealed class FragmentWdLoGiftCollectEconomyItemView(Node2D gift) : FragmentGiftCollectEconomyItemView(gift)
+{
+    const float DropDuration = 0.4f;
+
+    static readonly (string Sound, int After)[] Sounds = [("GiftAppear", 0), ("GiftImpact", 400), ("GiftOpen", 100), ("GiftJingle", 500)];
+
+    public override Task Collect(float targetDuration, CancellationToken token)
+    {
+        this.Perform(PlaySounds, token).Forget();
+        GiftTransform.Scale = Vector2.Zero;
+        GiftTransform.ScaleTo(1, DropDuration, Ease.OutBounce);
+        return base.Collect(targetDuration, token);
+    }
+
+    static async Task PlaySounds(CancellationToken token)
+    {
+        foreach (var (sound, after) in Sounds)
+        {
+            await Game.Delay(after, token);
+            new PlayAudioTriggerEffect(sound).Trigger();
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tallymar;
+
+/// How much of a collection the player has, and whether its reward waits for her or has been paid.
+public class CollectionEconomyItemView : RefreshingEconomyItemView
+{
+    public BoolStateChanger? ClaimableStateChanger { get; init; }
+    public BoolStateChanger? ClaimedStateChanger { get; init; }
+
+    /// Without one the amount is not written either.
+    public ISetProgress? SetProgress { get; init; }
+
+    public ICollectionItemConfig? Config => Factory as ICollectionItemConfig;
+
+    public override int Amount => Config?.GetTrackedItemAmount(Economy!) ?? 0;
+
+    public bool Initialized()
+    {
+        if (Economy == null)
+            Log.Error("_economy not set");
+        if (Config == null)
+            Log.Error("Config not set");
+        return Economy != null && Config != null;
+    }
+
+    public void SetProgressBar()
+    {
+        if (!Initialized())
+            return;
+        var tracked = Config!.GetTrackedItemAmount(Economy!);
+        var max = Config!.ItemsToTrack.Count;
+        var share = LimitedEconomyItemView.Share(tracked, max);
+        AmountText?.Text = OutOf(tracked, max.GetPrettyNumber());
+        // A moving bar would fill up and begin anew.
+        if (Config.AllItemsCollected(Economy!) && SetProgress is ImageFillSetProgressAnimated moving)
+            moving.SetFill(share);
+        else
+            SetProgress?.SetProgress(share);
+    }
+
+    public void UpdateStateChangers()
+    {
+        if (!Initialized())
+            return;
+        var complete = Config!.AllItemsCollected(Economy!);
+        ClaimableStateChanger?.SetState(complete);
+        ClaimedStateChanger?.SetState(complete && Economy!.GetItem(Config) is TrackItemCollectionCurrencyItem { ClaimedReward: true });
+    }
+
+    protected override void SetAmountText(int amount)
+    {
+        if (Initialized() && SetProgress != null)
+            SetProgressBar();
+    }
+
+    protected override void SetAmount(float amount)
+    {
+        if (!Initialized())
+            return;
+        base.SetAmount(amount);
+        UpdateStateChangers();
+    }
+}

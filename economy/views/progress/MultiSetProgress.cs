@@ -1,0 +1,11 @@
+namespace Tallymar;
+
+/// Shows one share in several ways.
+public sealed class MultiSetProgress(params IReadOnlyList<ISetProgress?> childSetProgresses) : ISetProgress
+{
+    public void SetProgress(float t)
+    {
+        foreach (var child in childSetProgresses)
+            child?.SetProgress(t);
+    }
+}

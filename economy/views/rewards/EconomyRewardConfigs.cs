@@ -1,0 +1,9 @@
+namespace Tallymar;
+
+/// A reward that is the same in every city.
+public sealed class EconomyRewardConfigs
+{
+    public List<EconomyItemQuantity> RewardItems { get; set; } = [];
+
+    public List<IEconomyItem> GetRewardList() => [.. RewardItems.Select(line => line.GetEconomyItem())];
+}

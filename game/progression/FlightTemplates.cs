@@ -1,0 +1,79 @@
+namespace Wendlow;
+
+/// How items come to the player and leave her. `sound` is what she hears when they land.
+public static class FlightTemplates
+{
+    const float Punch = 1.4f;
+
+    static readonly Curve Flying = new(new(0, 0.3f, 0, 8), new(0.15f, 1.1f), new(0.3f, 1), new(1, 0.7f));
+
+    /// The number stands long enough to be read, then makes room.
+    static readonly Curve Saying = new(new(0, 0, 0, 8), new(0.15f, 1.15f), new(0.25f, 1), new(0.85f, 1), new(1, 0));
+
+    /// A handful bursts out and flies to the counter, which swells and counts.
+    public static FragmentDetailedCollectableEconomyItemView Handful(ItemVisualsHandle place, string sound)
+    {
+        var amount = AmountLabel();
+        return Landing(place, sound, new FragmentDetailedCollectableEconomyItemView
+        {
+            VisualsHandle = place,
+            MoveScaleCurve = Flying,
+            AmountText = amount,
+            AmountFormat = "{1}{0}",
+            AmountScaleCurve = Saying,
+            AmountScaleDuration = 1.1f,
+            Children = [amount],
+        });
+    }
+
+    /// The same, but wrapped.
+    public static FragmentWdLoGiftCollectEconomyItemView Gift(ItemVisualsHandle place, string sound)
+    {
+        var gift = new Image(Icons.Gift) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(300) };
+        return Landing(place, sound, new FragmentWdLoGiftCollectEconomyItemView(gift)
+        {
+            VisualsHandle = place,
+            MoveScaleCurve = Flying,
+            HideGiftDelay = 0,
+            AmountText = AmountLabel(),
+            AmountScaleCurve = Saying,
+            AmountScaleDuration = 1.1f,
+        });
+    }
+
+    /// What there is only one of flies as itself: a card, a souvenir.
+    public static CollectableEconomyItemView Single(ItemVisualsHandle place, string sound)
+    {
+        var flight = new CollectableEconomyItemView { VisualsHandle = place };
+        var coming = new Clip("Appear and shrink", 1)
+            .Track(0, 0.3f, size => flight.IconImage.Scale = new(size), 0, 1.3f, Ease.OutBack)
+            .Track(0.5f, 1, size => flight.IconImage.Scale = new(size), 1.3f, 0.5f, Ease.InQuad);
+        flight.StartEffect = new AnimationTriggerEffect(flight, coming);
+        flight.MoveTarget = new ItemMoveTarget(flight, place);
+        flight.ReachEndEffect = new MultiTriggerEffect(new PunchScaleItemEffect(flight, place, Punch), new PlayAudioTriggerEffect(sound));
+        return flight;
+    }
+
+    /// What is paid scatters, sinks and fades. Without a sound where something else is heard anyway.
+    public static FragmentSpendEconomyItemView Spending(ItemVisualsHandle place, string? sound)
+    {
+        var spending = new FragmentSpendEconomyItemView { VisualsHandle = place, MaximumFragments = 6, SpreadDistance = 180 };
+        spending.Fragments.FragmentSize = 96;
+        var leaving = new Clip("Sink and fade", 0.9f)
+            .Track(0, 0.9f, down => spending.Shift = new(0, -down), 0, 110, Ease.InSine)
+            .Track(0.6f, 0.9f, alpha => spending.Alpha = alpha, 1, 0, Ease.InSine);
+        spending.StartEffect = new MultiTriggerEffect(new AnimationTriggerEffect(spending, leaving), sound == null ? null : new PlayAudioTriggerEffect(sound));
+        return spending;
+    }
+
+    static T Landing<T>(ItemVisualsHandle place, string sound, T flight) where T : FragmentFlightView
+    {
+        flight.MoveTarget = new ItemMoveTarget(flight, place);
+        flight.FragmentReachEndEffect = new MultiTriggerEffect(
+            new PunchScaleItemEffect(flight, place, Punch), new TriggerAnimateCurrencyItemEffect(flight, place));
+        flight.FirstFragmentReachEndEffect = new PlayAudioTriggerEffect(sound);
+        return flight;
+    }
+
+    static Label AmountLabel() => new() { Style = Fonts.Title.At(90).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center, Offset = new(0, 100) };
+}
