@@ -35,6 +35,12 @@ public class UserDataItemStorageData<TItem> where TItem : class, IEconomyItem
         _byType = null;
     }
 
+    public void Rename(TItem item, string typeName)
+    {
+        item.SetTypeName(typeName);
+        _byType = null;
+    }
+
     Dictionary<string, TItem> Index()
     {
         var index = new Dictionary<string, TItem>(Items.Count);

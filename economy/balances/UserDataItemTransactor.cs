@@ -1,27 +1,22 @@
 namespace Tallymar;
 
 /// Keeps one balance for each item type on a saved page. It stores copies: what callers do with their items later changes nothing here.
-public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem : class, IEconomyItem
+public class UserDataItemTransactor<TItem> : SavePageTransactor<UserDataItemStorageData<TItem>> where TItem : class, IEconomyItem
 {
-    ISaveData? _saveData;
-
-    public string SaveDataPageName { get; set; } = "";
     public bool AllowNegative { get; init; }
-    public virtual string DevMenuCategory { get; init; } = "";
-    public bool IsTransactionInProgress { get; private set; }
 
-    protected UserDataItemStorageData<TItem> Data { get; private set; } = new();
+    /// Whether amounts below 0 stay as they are when the page is read.
+    protected virtual bool KeepsStoredDebts => AllowNegative;
 
-    public void Init(ISaveData saveData)
+    public override void Init(Func<UserDataItemStorageData<TItem>?> get, Action<UserDataItemStorageData<TItem>> set)
     {
-        _saveData = saveData;
-        Data = saveData.GetData<UserDataItemStorageData<TItem>>(SaveDataPageName);
-        if (!AllowNegative)
+        base.Init(get, set);
+        if (!KeepsStoredDebts)
             foreach (var item in Data.Items)
                 item.Amount = Math.Max(0, item.Amount);
     }
 
-    public virtual IEconomyItem GetItem(IItemFactory itemFactory)
+    public override IEconomyItem GetItem(IItemFactory itemFactory)
     {
         if (Data.Find(itemFactory.TypeName) is { } entry)
             return entry;
@@ -36,7 +31,7 @@ public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem
         return first;
     }
 
-    public virtual void Add(IEconomyItem item)
+    public override void Add(IEconomyItem item)
     {
         var entry = Data.Find(item.TypeName);
         if (entry != null)
@@ -51,7 +46,7 @@ public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem
         Data.Add(first);
     }
 
-    public virtual void Remove(IEconomyItem item)
+    public override void Remove(IEconomyItem item)
     {
         if (Data.Find(item.TypeName) is not { } entry)
             return;
@@ -61,20 +56,12 @@ public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem
             Data.Remove(entry);
     }
 
-    public bool CanRemove(IEconomyItem item) => Data.Find(item.TypeName) is { } entry && entry.Amount >= item.Amount;
+    public override bool CanRemove(IEconomyItem item) => Data.Find(item.TypeName) is { } entry && entry.Amount >= item.Amount;
 
-    public virtual void Update(IEconomyItem item)
+    public override void Update(IEconomyItem item)
     {
         if (Data.Find(item.TypeName) is { } entry && entry != item && item.Copy() is TItem next)
             Data.Replace(next);
-    }
-
-    public void StartTransaction() => IsTransactionInProgress = true;
-
-    public virtual void EndTransaction()
-    {
-        IsTransactionInProgress = false;
-        _saveData?.SetData(Data, SaveDataPageName);
     }
 
     /// The first balance of a type, before its amount counts.
@@ -82,6 +69,4 @@ public class UserDataItemTransactor<TItem> : IUserDataItemTransactor where TItem
 
     /// What a balance may become by an addition.
     protected virtual int Limit(TItem entry, long amount) => Saturate(AllowNegative ? amount : Math.Max(0, amount));
-
-    protected static int Saturate(long amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
 }

@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Counts the spare copies of all that is collected. It keeps nothing itself.
-public sealed class CollectibleDuplicatesTransactor : IItemTransactor, IEconomyDependent
+public sealed class CollectibleDuplicatesTransactor : IItemTransactor, IEconomyDependentTransactor
 {
     Economy _economy = null!;
 

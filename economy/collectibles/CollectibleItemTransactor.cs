@@ -17,7 +17,7 @@ public class CollectibleItemTransactor : IUserDataItemTransactor
     /// Copies beyond the first of each thing.
     public int Duplicates => _ids.Count - _ids.Distinct().Count();
 
-    public void Init(ISaveData saveData)
+    public void Init(ISaveData saveData, string pageName)
     {
         _saveData = saveData;
         _ids = saveData.GetData<List<long>>(SaveDataPageName);

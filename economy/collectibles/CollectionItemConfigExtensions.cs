@@ -12,5 +12,5 @@ public static class CollectionItemConfigExtensions
 
     /// It is complete, and its reward has not been paid yet.
     public static bool IsClaimable(this ICollectionItemConfig collection, Economy economy) =>
-        collection.AllItemsCollected(economy) && economy.GetItem(collection) is TrackItemCollectionCurrencyItem { ClaimedReward: false };
+        collection.AllItemsCollected(economy) && economy.GetItem(collection) is TrackItemCollectionCurrencyItem { IsClaimed: false };
 }

@@ -13,5 +13,5 @@ public sealed class TrackItemCollectionCurrencyItem : CurrencyItem
     {
     }
 
-    [JsonProperty("_claimedReward")] public bool ClaimedReward { get; set; }
+    [JsonProperty("_claimedReward")] public bool IsClaimed { get; set; }
 }

@@ -2,7 +2,7 @@ namespace Tallymar;
 
 /// Counts what collections hold, and tells of them whenever one of their parts changes.
 public sealed class TrackItemCollectionTransactor
-    : UserDataItemTransactor<TrackItemCollectionCurrencyItem>, IEconomyDependent, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
+    : UserDataItemTransactor<TrackItemCollectionCurrencyItem>, IEconomyDependentTransactor, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
 {
     readonly Dictionary<string, Action<IEconomyItem, IItemFactory>> _listeners = [];
     Economy _economy = null!;

@@ -16,8 +16,10 @@ public class CurrencyItem : IEconomyItem
         TypeName = typeName;
     }
 
-    [JsonProperty("_amount")] public int Amount { get; set; }
-    [JsonProperty("_typeName")] public string TypeName { get; private set; } = "";
+    [JsonProperty("_amount", Order = -3)] public int Amount { get; set; }
+    [JsonProperty("_typeName", Order = -2), ItemConfigPopup] public string TypeName { get; private set; } = "";
+
+    public void SetTypeName(string typeName) => TypeName = typeName;
 
     public virtual IEconomyItem Copy() => (IEconomyItem)MemberwiseClone();
 

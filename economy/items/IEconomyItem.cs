@@ -1,10 +1,8 @@
 namespace Tallymar;
 
 /// So many of one item type: a balance, a reward, a price.
-public interface IEconomyItem : ITypedObject
+public interface IEconomyItem : IAmountItem, ITypedItem
 {
-    int Amount { get; set; }
-
     /// Another one, which can be changed without changing this one.
     IEconomyItem Copy();
 }

@@ -3,20 +3,29 @@ namespace Tallymar;
 /// A balance that does not grow beyond its cap.
 public class CappedItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
 {
-    int? _overriddenCap;
+    int _overriddenCap;
 
     public int Cap { get; set; } = 100;
 
     /// The type that is used when this one is full, or before it.
     public ScriptableObjectItemConfig? CombinedItemConfig { get; set; }
 
-    public virtual int MaxAmount => _overriddenCap ?? Cap;
-    public int MinAmount => 0;
+    public virtual int MaxAmount => _overriddenCap != 0 ? _overriddenCap : Cap;
+    public virtual int MinAmount => 0;
 
     public override Type ItemTransactorType => typeof(CappedItemTransactor);
 
     public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
 
-    /// The service's word counts more than the game's; 0 gives the game's back.
-    public void OverrideCap(int cap) => _overriddenCap = cap == 0 ? null : cap;
+    /// One number, which counts instead of the game's own cap; 0 gives that back.
+    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => _overriddenCap = Json.Read<int>(json);
+
+    public void AddToMaxAmount(int amount) => SetMaxAmount(Cap + amount);
+
+    /// Changes the game's own cap in the middle of a run, which is rare enough to stand out in the log.
+    public void SetMaxAmount(int amount)
+    {
+        Log.Error($"CAP = {Cap} new cap = {amount}");
+        Cap = amount;
+    }
 }

@@ -18,7 +18,7 @@ public sealed class EconomyVisuals(params IReadOnlyList<ItemVisualsHandle> itemV
     }
 
     /// Gives a new item type the looks of a known one, with texts of its own where there are some. Before `Init` it is remembered until then.
-    public void CreateNewVisuals(IItemFactory itemFactory, IItemFactory connectedToItemFactory, IReadOnlyList<RemoteVisualConfig> remoteVisualConfigs)
+    public void CreateNewVisuals(IItemFactory itemFactory, IItemFactory connectedToItemFactory, IReadOnlyList<RemoteVisualConfig>? remoteVisualConfigs)
     {
         if (!_initialized)
         {
@@ -28,8 +28,13 @@ public sealed class EconomyVisuals(params IReadOnlyList<ItemVisualsHandle> itemV
         foreach (var handle in itemVisualsHandles)
             if (handle.GetVisualConfig(connectedToItemFactory) is { } look)
             {
-                var texts = remoteVisualConfigs.FirstOrDefault(it => it.ContextName == look.ContextName);
-                handle.AddVisualConfig(itemFactory.TypeName, texts?.Over(look) ?? look);
+                var texts = GetRemoteVisualConfigForHandle(remoteVisualConfigs, look)?.Clone();
+                texts?.Init(look);
+                handle.AddVisualConfig(itemFactory.TypeName, texts ?? look);
             }
     }
+
+    /// The texts that were written for the place of this look.
+    public static RemoteVisualConfig? GetRemoteVisualConfigForHandle(IReadOnlyList<RemoteVisualConfig?>? remoteVisualConfigs, IItemVisualConfig visualConfig) =>
+        remoteVisualConfigs?.FirstOrDefault(texts => texts != null && texts.ContextName == visualConfig.ContextName);
 }

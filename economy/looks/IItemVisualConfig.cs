@@ -3,6 +3,9 @@ namespace Tallymar;
 /// How one item type looks in one place: in a list, in the bar of balances, on its way there.
 public interface IItemVisualConfig
 {
+    /// What `GetIconAsync` gives for a look whose icon is at hand.
+    static readonly Task<Picture?> NothingToLoad = Task.FromResult<Picture?>(null);
+
     /// The place for which it was made.
     string? ContextName { get; }
 
@@ -25,6 +28,6 @@ public interface IItemVisualConfig
 
     string GetName(int amount);
 
-    /// Completes when the icon is there.
-    Task LoadIcon(CancellationToken token);
+    /// Completes when `Icon` is there, with the picture if it had to be loaded.
+    Task<Picture?> GetIconAsync(CancellationToken token);
 }

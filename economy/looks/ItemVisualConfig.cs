@@ -6,12 +6,16 @@ public sealed record ItemVisualConfig : IItemVisualConfig
     /// Null for the look that holds everywhere.
     public ItemVisualsHandle? VisualsHandle { get; init; }
 
-    public string SingularName { get; init; } = "";
+    public string SingularName { get; set; } = "";
 
     /// Unless set, the singular serves for all amounts.
-    public string PluralName { get; init; } = "";
+    public string PluralName { get; set; } = "";
 
-    public string Description { get; init; } = "";
+    public string Description { get; set; } = "";
+
+    /// Further settings, for the views that know them.
+    public string? JsonData { get; init; }
+
     public Picture? Icon { get; init; }
     public Func<Node>? ItemViewPrefab { get; init; }
     public MoveTargetHandle? MoveTargetHandle { get; init; }
@@ -20,7 +24,13 @@ public sealed record ItemVisualConfig : IItemVisualConfig
 
     public string? ContextName => VisualsHandle?.Name;
 
-    public string GetName(int amount) => amount == 1 || PluralName == "" ? SingularName : PluralName;
+    public string GetName(int amount) => amount == 1 || string.IsNullOrEmpty(PluralName) ? SingularName : PluralName;
 
-    public Task LoadIcon(CancellationToken token) => Task.CompletedTask;
+    public void SetName(string singularName, string pluralName)
+    {
+        SingularName = singularName;
+        PluralName = pluralName;
+    }
+
+    public Task<Picture?> GetIconAsync(CancellationToken token) => IItemVisualConfig.NothingToLoad;
 }

@@ -1,11 +1,11 @@
 namespace Tallymar;
 
-/// Finds the look of an item type for a place.
+/// Short ways to the looks of an item type.
 public static class ItemVisualConfigProviderExtensions
 {
-    /// The usual look where there is none of its own; null when there is none at all.
-    public static IItemVisualConfig? GetItemVisualConfig(this IItemVisualConfigProvider provider, string contextName) =>
-        provider.ItemVisualConfigs.FirstOrDefault(look => look.ContextName == contextName) ?? provider.ItemVisualConfigs.FirstOrDefault();
+    /// The look for this place, or else the first.
+    public static IItemVisualConfig? ForContext(this IReadOnlyList<IItemVisualConfig> looks, string? contextName) =>
+        looks.FirstOrDefault(look => look.ContextName == contextName) ?? looks.FirstOrDefault();
 
     extension(IItemVisualConfigProvider provider)
     {
@@ -15,8 +15,4 @@ public static class ItemVisualConfigProviderExtensions
         /// Of a single one.
         public string Name => provider.ItemVisualConfigs.FirstOrDefault()?.GetName(1) ?? "";
     }
-
-    /// Whether there is a look of its own.
-    public static bool HasItemVisualConfig(this IItemVisualConfigProvider provider, string contextName) =>
-        provider.ItemVisualConfigs.Any(look => look.ContextName == contextName);
 }

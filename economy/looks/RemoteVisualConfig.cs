@@ -2,37 +2,36 @@ using Newtonsoft.Json;
 
 namespace Tallymar;
 
-/// Texts from the service over a look that the game has.
+/// Texts from the service over a look that the game has. Where a text is empty, the game's own shows.
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class RemoteVisualConfig : IItemVisualConfig
+public sealed class RemoteVisualConfig(string? contextName, string? singularName, string? pluralName, string? description) : IItemVisualConfig
 {
     IItemVisualConfig? _visualConfig;
 
-    [JsonProperty] public string? ContextName { get; set; }
-    [JsonProperty] public string? SingularName { get; set; }
-    [JsonProperty] public string? PluralName { get; set; }
-    [JsonProperty("Description")] public string? OwnDescription { get; set; }
+    [JsonProperty] public string? ContextName => contextName;
 
     public Picture? Icon => _visualConfig?.Icon;
     public Func<Node>? ItemViewPrefab => _visualConfig?.ItemViewPrefab;
     public MoveTargetHandle? MoveTargetHandle => _visualConfig?.MoveTargetHandle;
     public BaseViewController? OnClickViewController => _visualConfig?.OnClickViewController;
-    public string Description => string.IsNullOrEmpty(OwnDescription) ? _visualConfig?.Description ?? "" : OwnDescription;
+    public string Description => string.IsNullOrEmpty(description) ? _visualConfig?.Description ?? "" : description;
     public int MinVisibleAmount => 0;
 
-    /// The same texts over another look.
-    public RemoteVisualConfig Over(IItemVisualConfig visualConfig)
-    {
-        var over = (RemoteVisualConfig)MemberwiseClone();
-        over._visualConfig = visualConfig;
-        return over;
-    }
+    [JsonProperty] string? SingularName => singularName;
+    [JsonProperty] string? PluralName => pluralName;
+    [JsonProperty("Description")] string? OwnDescription => description;
+
+    /// The look that lies under the texts.
+    public void Init(IItemVisualConfig? visualConfig) => _visualConfig = visualConfig;
+
+    /// The same texts, over nothing.
+    public RemoteVisualConfig Clone() => new(contextName, singularName, pluralName, description);
 
     public string GetName(int amount)
     {
-        var name = amount == 1 || string.IsNullOrEmpty(PluralName) ? SingularName : PluralName;
+        var name = amount == 1 || string.IsNullOrEmpty(pluralName) ? singularName : pluralName;
         return string.IsNullOrEmpty(name) ? _visualConfig?.GetName(amount) ?? "" : name;
     }
 
-    public Task LoadIcon(CancellationToken token) => _visualConfig?.LoadIcon(token) ?? Task.CompletedTask;
+    public Task<Picture?> GetIconAsync(CancellationToken token) => _visualConfig?.GetIconAsync(token) ?? IItemVisualConfig.NothingToLoad;
 }

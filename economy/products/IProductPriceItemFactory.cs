@@ -3,6 +3,6 @@ namespace Tallymar;
 /// An item type that is paid in a way of its own.
 public interface IProductPriceItemFactory
 {
-    /// The class of whoever collects it.
-    Type ProductTransactorType { get; }
+    /// The class of whoever collects it; null when there is no way to pay at the moment.
+    Type? ProductTransactorType { get; }
 }

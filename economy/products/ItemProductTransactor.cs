@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// The usual way of paying: with something that the player has.
-public sealed class ItemProductTransactor : IProductTransactor, IEconomyDependent
+public class ItemProductTransactor : IProductTransactor, IEconomyDependentTransactor
 {
     Economy _economy = null!;
 

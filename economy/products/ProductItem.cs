@@ -7,4 +7,8 @@ public class ProductItem(int amount, string typeName, IEconomyItem receivedItem,
     public IEconomyItem ReceivedItem => receivedItem;
     public IEconomyItem Price => price;
     public string? TrackingPaymentType => trackingPaymentType;
+
+    /// The goods as services write them.
+    public List<RemoteJsonBundleLineItem> GetRemoteBundleLineItems() =>
+        receivedItem is IBundleItem { ChildItems.Count: > 0 } ? receivedItem.GetRemoteJsonBundleLineItemList() : [receivedItem.GetRemoteJsonBundleLineItem()];
 }

@@ -3,6 +3,8 @@ namespace Tallymar;
 /// A store whose balances grow back over time.
 public interface ITimeRechargingTransactor : IItemTransactor
 {
+    void Init(Func<DateTime> getTime, IEnumerable<IRechargingItemConfig> rechargingItemConfigs);
+
     /// Whether any balance is due.
     bool WillRecharge();
 

@@ -4,4 +4,6 @@ namespace Tallymar;
 public interface IUpgradeableItem
 {
     int Upgrade { get; set; }
+
+    void AddUpgrade(int amount);
 }

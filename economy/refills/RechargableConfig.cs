@@ -9,4 +9,6 @@ public sealed record RechargableConfig
     public int UnitsPerGain { get; init; } = 1;
     public bool CanOvercharge { get; init; } = true;
     public bool DefaultToMax { get; init; } = true;
+
+    internal TimeSpan TimePerUnit => TimeSpan.FromMilliseconds(Math.Round(MinutesPerUnit * 60_000d, MidpointRounding.AwayFromZero));
 }

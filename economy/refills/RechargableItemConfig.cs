@@ -3,26 +3,30 @@ namespace Tallymar;
 /// A balance that grows back over time, such as dice.
 public class RechargableItemConfig : ScriptableObjectItemConfig, IRechargingItemConfig, IUpgradeableItemConfig
 {
+    RechargableConfig? _overriddenConfig;
     int _upgradedAmount;
 
     public RechargableConfig Config { get; set; } = new();
 
-    /// From the service; it replaces all of the game's own values.
-    public RechargableConfig? OverriddenConfig { get; set; }
-
     public int DefaultMaxAmount => Current.MaxAmount;
     public int MaxAmount => Current.MaxAmount + _upgradedAmount;
     public int MinAmount => Current.MinAmount;
-    public TimeSpan TimePerUnit => TimeSpan.FromMilliseconds(Math.Round(Current.MinutesPerUnit * 60_000d, MidpointRounding.AwayFromZero));
+    public TimeSpan TimePerUnit => Current.TimePerUnit;
     public int UnitsPerGain => Current.UnitsPerGain;
     public bool CanOvercharge => Current.CanOvercharge;
     public bool DefaultToMax => Current.DefaultToMax;
 
     public override Type ItemTransactorType => typeof(RechargingUserDataItemTransactor);
 
-    RechargableConfig Current => OverriddenConfig ?? Config;
+    RechargableConfig Current => _overriddenConfig ?? Config;
 
     public override IEconomyItem Create(int amount) => new RechargingItem(amount, TypeName);
+
+    /// A whole `RechargableConfig`: what it leaves out has the usual value, not the one of this type.
+    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => SetOverrideConfig(Json.Read<RechargableConfig>(json));
+
+    /// Counts instead of all of the game's own values; null gives those back.
+    public void SetOverrideConfig(RechargableConfig? config) => _overriddenConfig = config;
 
     public void SetUpgrade(int upgrade) => _upgradedAmount = upgrade;
 }

@@ -5,27 +5,27 @@ public static class RechargableItemConfigExtensions
 {
     extension(IRechargingItemConfig config)
     {
-        public bool IsFull(RechargingItem item) => item.Amount >= config.MaxAmount;
+        public bool IsFull(ITimeRechargingEconomyItem item) => item.Amount >= config.MaxAmount;
 
         /// When the next step is done. For a full balance, and below for a target that is reached, this lies in the past.
-        public DateTime TimeNext(RechargingItem item) => At(item, config.IsFull(item) ? 0 : config.TimePerUnit.Ticks);
+        public DateTime TimeNext(ITimeRechargingEconomyItem item) => At(item, config.IsFull(item) ? 0 : config.TimePerUnit.Ticks);
 
-        public DateTime TimeFull(RechargingItem item) => config.TimeTarget(item, config.MaxAmount);
+        public DateTime TimeFull(ITimeRechargingEconomyItem item) => config.TimeTarget(item, config.MaxAmount);
 
-        public DateTime TimeTarget(RechargingItem item, int targetAmount)
+        public DateTime TimeTarget(ITimeRechargingEconomyItem item, int targetAmount)
         {
             var steps = item.Amount >= targetAmount ? 0 : Math.Ceiling((targetAmount - item.Amount) / (double)config.UnitsPerGain);
             return At(item, (long)steps * config.TimePerUnit.Ticks);
         }
 
         /// The part of the running step that is done, 0 to 1.
-        public float ProgressForNextGive(RechargingItem item, DateTime now) =>
+        public float ProgressForNextGive(ITimeRechargingEconomyItem item, DateTime now) =>
             Math.Clamp(1 - (float)(config.TimeNext(item) - now).Ticks / config.TimePerUnit.Ticks, 0, 1);
 
         /// The part of the whole balance that is there, 0 to 1.
-        public float Progress(RechargingItem item, DateTime now) =>
+        public float Progress(ITimeRechargingEconomyItem item, DateTime now) =>
             Math.Clamp((item.Amount + config.ProgressForNextGive(item, now) * config.UnitsPerGain) / Math.Max(1, config.MaxAmount), 0, 1);
     }
 
-    static DateTime At(RechargingItem item, long later) => new(item.Timestamp + later, DateTimeKind.Utc);
+    static DateTime At(ITimeRechargingEconomyItem item, long later) => new(item.Timestamp + later, DateTimeKind.Utc);
 }

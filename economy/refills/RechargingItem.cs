@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tallymar;
 
-/// A balance that remembers since when it grows.
-public class RechargingItem : CurrencyItem, IUpgradeableItem
+/// The balance of a type that grows back.
+public class RechargingItem : CurrencyItem, ITimeRechargingEconomyItem, IUpgradeableItem
 {
     public RechargingItem()
     {
@@ -13,9 +13,10 @@ public class RechargingItem : CurrencyItem, IUpgradeableItem
     {
     }
 
-    /// When the running step began, in ticks; 0 as long as nothing was ever taken.
     [JsonProperty("_timestamp")] public long Timestamp { get; set; }
 
     /// Worked out anew in each run.
     public int Upgrade { get; set; }
+
+    public void AddUpgrade(int amount) => Upgrade += amount;
 }

@@ -11,7 +11,7 @@ public sealed partial class Economy
     }
 
     /// Whether the balance covers the item.
-    public bool CanRemove(IEconomyItem item) => GetFactory(item.TypeName) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
+    public bool CanRemove(IEconomyItem item) => Known(item) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
 
     public void AddItem(IEconomyItem? item)
     {
@@ -33,6 +33,8 @@ public sealed partial class Economy
     // Of several items either all are changed or, when one of their types is unknown, none.
 
     public void AddItems(IEnumerable<IEconomyItem> items) => Apply(Change.Add, items);
+
+    public void AddItemsParams(params IEconomyItem[] items) => AddItems(items);
 
     public void RemoveItems(IEnumerable<IEconomyItem> items) => Apply(Change.Remove, items);
 
@@ -64,7 +66,11 @@ public sealed partial class Economy
         try
         {
             foreach (var (i, (item, factory, transactor)) in steps.Index())
+            {
+                // Reading makes the first balance of a type, so that the item is added to it and does not take its place.
+                transactor.GetItem(factory);
                 differences[i] = Apply(change, item, factory, transactor);
+            }
         }
         finally
         {

@@ -13,11 +13,16 @@ public sealed partial class Economy
     public void UnregisterItemUpdatedCallback(Action<IEconomyItem?, IItemFactory, int> callback) => _onItemUpdated -= callback;
 
     /// Hears of the changes of one type, except while they are held back: this is for what shows the balance.
-    public void RegisterTypedItemUpdatedCallback(IItemFactory itemFactory, Action<IEconomyItem, IItemFactory> callback) =>
-        _onItemUpdatedTyped[itemFactory.TypeName] = _onItemUpdatedTyped.GetValueOrDefault(itemFactory.TypeName) + callback;
-
-    public void UnregisterTypedItemUpdatedCallback(IItemFactory itemFactory, Action<IEconomyItem, IItemFactory> callback)
+    public void RegisterTypedItemUpdatedCallback(IItemFactory? itemFactory, Action<IEconomyItem, IItemFactory> callback)
     {
+        if (itemFactory != null)
+            _onItemUpdatedTyped[itemFactory.TypeName] = _onItemUpdatedTyped.GetValueOrDefault(itemFactory.TypeName) + callback;
+    }
+
+    public void UnregisterTypedItemUpdatedCallback(IItemFactory? itemFactory, Action<IEconomyItem, IItemFactory> callback)
+    {
+        if (itemFactory == null)
+            return;
         var left = _onItemUpdatedTyped.GetValueOrDefault(itemFactory.TypeName) - callback;
         if (left == null)
             _onItemUpdatedTyped.Remove(itemFactory.TypeName);

@@ -4,31 +4,49 @@ namespace Tallymar;
 public sealed partial class Economy
 {
     readonly Dictionary<Type, IProductTransactor> _productTransactors = [];
+    IProductTransactor? _defaultProductTransactor;
 
     /// Whether the player can pay.
-    public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem).CanPurchase(productItem.Price);
+    public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem)?.CanPurchase(productItem.Price) == true;
 
     /// Charges only for what can be delivered. True when the player has paid and got it.
     public async Task<bool> Purchase(IProductItem productItem, CancellationToken token)
     {
-        if (token.IsCancellationRequested || !CanPurchase(productItem))
+        await WaitForTransactions(token);
+        if (TransactorOf(productItem) is not { } transactor || token.IsCancellationRequested || !transactor.CanPurchase(productItem.Price))
             return false;
         if (Made(productItem.ReceivedItem) is not { } goods || !CanAdd(goods))
         {
             Log.Error($"{productItem.TypeName} cannot be delivered, so it is not sold.");
             return false;
         }
-        return await TransactorOf(productItem).Purchase(productItem, CloneAndAddItem, token);
+        return await transactor.Purchase(productItem, CloneAndAddItem, token);
     }
 
     /// Adds what the registered type makes of this amount; of a product, what its buyer gets.
     public void CloneAndAddItem(IEconomyItem item) => AddItem(Made(item));
 
+    /// The one of this class, or else the one that takes items.
+    public IProductTransactor? ProductTransactor(Type? type) =>
+        type != null && _productTransactors.TryGetValue(type, out var transactor) ? transactor : _defaultProductTransactor;
+
+    void Register(IProductTransactor transactor)
+    {
+        _productTransactors[transactor.GetType()] = transactor;
+        (transactor as IEconomyDependentTransactor)?.Init(this);
+        if (transactor is ItemProductTransactor)
+            _defaultProductTransactor = transactor;
+    }
+
+    Task WaitForTransactions(CancellationToken token) => Task.WhenAll(_itemTransactors.Values
+        .Where(transactor => transactor.IsTransactionInProgress).OfType<IAwaitableTransactor>().Select(transactor => transactor.WaitForTransaction(token)));
+
     /// The way of paying follows the price that is asked, which may be another one than usual.
-    IProductTransactor TransactorOf(IProductItem productItem)
+    IProductTransactor? TransactorOf(IProductItem productItem)
     {
         var payer = GetFactory(productItem.Price.TypeName) ?? GetFactory(productItem.TypeName);
-        var type = (payer as IProductPriceItemFactory)?.ProductTransactorType ?? typeof(ItemProductTransactor);
+        if ((payer as IProductPriceItemFactory)?.ProductTransactorType is not { } type || type == typeof(ItemProductTransactor))
+            return _defaultProductTransactor;
         return _productTransactors.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"Nobody collects prices by {type.Name}.");
     }
 
@@ -39,6 +57,9 @@ public sealed partial class Economy
         return made is IProductItem product ? product.ReceivedItem : made;
     }
 
-    bool CanAdd(IEconomyItem item) =>
-        item is IBundleItem bundle ? bundle.ChildItems.All(CanAdd) : GetFactory(item.TypeName) is { ItemTransactorType: not null };
+    bool CanAdd(IEconomyItem item) => item is IBundleItem bundle ? bundle.ChildItems.All(CanAddAsPart) : CanAddAsPart(item);
+
+    /// A part of a bundle needs a type, also when it is a bundle itself. A product there would give nothing.
+    bool CanAddAsPart(IEconomyItem item) =>
+        item is not IProductItem && GetFactory(item.TypeName) is { ItemTransactorType: not null } && (item is not IBundleItem || CanAdd(item));
 }

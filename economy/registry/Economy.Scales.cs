@@ -8,15 +8,19 @@ public sealed partial class Economy
     readonly Dictionary<string, float> _priceScaleTable = [];
 
     /// Of what is bought.
-    public void SetItemScale(string typeName, float scale) => _scaleTable[typeName] = scale;
+    public float SetItemScale(string typeName, float scale) => _scaleTable[typeName] = scale;
 
     /// Of rewards.
-    public void SetProgressItemScale(string typeName, float scale) => _progressScaleTable[typeName] = scale;
+    public float SetProgressItemScale(string typeName, float scale) => _progressScaleTable[typeName] = scale;
 
     /// Of prices.
-    public void SetItemPriceScale(string typeName, float scale) => _priceScaleTable[typeName] = scale;
+    public float SetItemPriceScale(string typeName, float scale) => _priceScaleTable[typeName] = scale;
 
     public float GetItemFactoryScale(string typeName) => _scaleTable.GetValueOrDefault(typeName, 1);
 
+    public float GetItemFactoryScale(IItemFactory itemFactory) => GetItemFactoryScale(itemFactory.TypeName);
+
     public float GetProgressItemFactoryScale(string typeName) => _progressScaleTable.GetValueOrDefault(typeName, 1);
+
+    public float GetProgressItemFactoryScale(IItemFactory itemFactory) => GetProgressItemFactoryScale(itemFactory.TypeName);
 }

@@ -9,20 +9,17 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
     /// What time it is for everything that refills, in UTC.
     public DateTime Now => clock?.Invoke() ?? DateTime.UtcNow;
 
-    public void Init(IEnumerable<IItemFactory> itemFactories, IEnumerable<IItemTransactor> itemTransactors, IEnumerable<IProductTransactor> productTransactors)
+    public void Init(
+        IEnumerable<IItemFactory> itemFactories, IEnumerable<IItemTransactor>? itemTransactors, IEnumerable<IProductTransactor>? productTransactors)
     {
-        foreach (var transactor in itemTransactors)
-        {
-            _itemTransactors[transactor.GetType()] = transactor;
-            (transactor as IEconomyDependent)?.Init(this);
-            (transactor as ISelfUpdatingTransactor)?.SetCallback(Tell);
-        }
-        foreach (var transactor in productTransactors)
-        {
-            _productTransactors[transactor.GetType()] = transactor;
-            (transactor as IEconomyDependent)?.Init(this);
-        }
-        AddFactories(itemFactories);
+        foreach (var factory in itemFactories)
+            Register(factory);
+        foreach (var transactor in itemTransactors ?? [])
+            Register(transactor);
+        foreach (var transactor in productTransactors ?? [])
+            Register(transactor);
+        foreach (var factory in _itemFactories.Values.OfType<IEconomyDependentTransactor>().ToArray())
+            factory.Init(this);
     }
 
     /// A type takes the place of an older one of its name.
@@ -30,13 +27,10 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
     {
         foreach (var factory in itemFactories)
         {
-            _itemFactories[factory.TypeName] = factory;
-            (factory as IScaledItemConfig)?.SetScaleTable(_scaleTable);
-            (factory as IScaledPriceItemConfig)?.SetPriceScaleTable(_priceScaleTable);
-            (factory as IEconomyDependent)?.Init(this);
+            Register(factory);
             KeeperOf(factory)?.AddFactory(factory);
+            (factory as IEconomyDependentTransactor)?.Init(this);
         }
-        _upgradeableConfigs = null;
     }
 
     public void RemoveFactories(IEnumerable<IItemFactory> itemFactories)
@@ -54,25 +48,51 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
     /// The registered type of the same name, if it is a T.
     public T? GetItemConfig<T>(IItemFactory factory) where T : class => GetFactory(factory.TypeName) as T;
 
-    public T GetTransactor<T>() where T : class, IItemTransactor => (T)GetTransactor(typeof(T));
+    public T GetTransactor<T>() where T : class, IItemTransactor => (T)(FindTransactor(typeof(T)) ?? throw NoTransactor(typeof(T).Name));
 
-    public IItemTransactor GetTransactor(IItemFactory itemFactory) =>
-        GetTransactor(itemFactory.ItemTransactorType ?? throw new KeyNotFoundException($"Nobody can own {itemFactory.TypeName}."));
+    public IItemTransactor GetTransactor(IItemFactory itemFactory) => FindTransactor(itemFactory.ItemTransactorType) ?? throw NoTransactor(itemFactory);
 
     /// The balance itself, which is replaced when it was used up in between: ask anew each time. Null for types that nobody can own.
-    public IEconomyItem? GetItem(IItemFactory? itemFactory) =>
-        itemFactory?.ItemTransactorType is { } type ? GetTransactor(type).GetItem(itemFactory) : null;
+    public IEconomyItem? GetItem(IItemFactory? itemFactory) => itemFactory?.ItemTransactorType == null ? null : GetTransactor(itemFactory).GetItem(itemFactory);
 
     /// None of what nobody can own.
     public int AmountOf(IItemFactory? itemFactory) => GetItem(itemFactory)?.Amount ?? 0;
 
-    /// The balances of these types, without products and whatever else nobody can own.
-    public List<IEconomyItem> GetItems(IEnumerable<IItemFactory> factories) =>
-        [.. factories.Where(factory => factory is not IProductItemFactory).Select(GetItem).OfType<IEconomyItem>()];
+    /// First all single pieces of these types, then the balances of the others. Products and whatever else nobody can own are left out.
+    public List<IEconomyItem> GetItems(IEnumerable<IItemFactory> factories)
+    {
+        var wanted = factories as IReadOnlyCollection<IItemFactory> ?? [.. factories];
+        var items = new List<IEconomyItem>();
+        foreach (var transactor in _itemTransactors.Values)
+            if (transactor is IIdentifiableItemTransactor pieces)
+                items.AddRange(pieces.GetItems(wanted));
+        foreach (var factory in wanted)
+            if (factory is not IProductItemFactory && FindTransactor(factory.ItemTransactorType) is not IIdentifiableItemTransactor
+                && GetItem(factory) is { } item)
+                items.Add(item);
+        return items;
+    }
 
-    IItemTransactor GetTransactor(Type type) =>
-        _itemTransactors.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"Transactor not found for {type.Name}");
+    void Register(IItemFactory factory)
+    {
+        _itemFactories[factory.TypeName] = factory;
+        (factory as IScaledItemConfig)?.SetScaleTable(_scaleTable);
+        (factory as IScaledPriceItemConfig)?.SetPriceScaleTable(_priceScaleTable);
+        _upgradeableConfigs = null;
+    }
 
-    IItemFactoryDependentTransactor? KeeperOf(IItemFactory factory) =>
-        factory.ItemTransactorType is { } type ? _itemTransactors.GetValueOrDefault(type) as IItemFactoryDependentTransactor : null;
+    void Register(IItemTransactor transactor)
+    {
+        var type = transactor.GetType();
+        _itemTransactors[type] = transactor;
+        (transactor as IEconomyDependentTransactor)?.Init(this);
+        (transactor as IItemFactoryDependentTransactor)?.Init([.. _itemFactories.Values.Where(factory => factory.ItemTransactorType == type)]);
+        (transactor as ISelfUpdatingTransactor)?.SetCallback(Tell);
+    }
+
+    IItemTransactor? FindTransactor(Type? type) => type == null ? null : _itemTransactors.GetValueOrDefault(type);
+
+    IItemFactoryDependentTransactor? KeeperOf(IItemFactory factory) => FindTransactor(factory.ItemTransactorType) as IItemFactoryDependentTransactor;
+
+    static KeyNotFoundException NoTransactor(object wanted) => new($"Transactor not found for {wanted}");
 }

@@ -1,10 +1,14 @@
 namespace Tallymar;
 
 /// Lets balances grow back while the game runs.
-public sealed class RefreshEconomy(Economy economy) : Node
+public sealed class RefreshEconomy : Node
 {
-    /// Seconds between two looks.
-    const float UpdateInterval = 0.2f;
+    Economy? _economy;
 
-    protected override void Appeared() => Every(UpdateInterval, economy.Refresh);
+    /// Seconds between two refreshes.
+    public float UpdateInterval { get; set; } = 0.2f;
+
+    public void Init(Economy economy) => _economy = economy;
+
+    protected override void Appeared() => Every(UpdateInterval, () => _economy?.Refresh());
 }

@@ -1,14 +1,22 @@
 namespace Tallymar;
 
 /// A type that stands for several others. It is never owned itself.
-public class BundleItemConfig : ScriptableObjectItemConfig
+public class BundleItemConfig : ScriptableObjectItemConfig, IBundleItemConfig
 {
-    public IReadOnlyList<BundleLineItem> BundleItems { get; set; } = [];
+    IReadOnlyList<RemoteBundleLineItem>? _overriddenLineItems;
+
+    public IReadOnlyList<BundleLineItem> BundleLineItems { get; set; } = [];
 
     public override Type ItemTransactorType => typeof(BundleTransactor);
 
     public override IEconomyItem Create(int amount) => new BundleItem(amount, TypeName, ChildItems());
 
-    /// New items each time.
-    public IReadOnlyList<IEconomyItem> ChildItems() => [.. BundleItems.Select(line => line.EconomyItem())];
+    public virtual IReadOnlyList<IEconomyItem> ChildItems() => _overriddenLineItems?.CreateItems() ?? BundleLineItems.CreateItems();
+
+    /// An array of reward lines.
+    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) =>
+        SetBundleItems(Json.Read<List<RemoteJsonBundleLineItem>>(json).Select(line => line.Resolve(items)));
+
+    /// These count instead of the game's own lines, also when there are none.
+    public void SetBundleItems(IEnumerable<RemoteBundleLineItem> lines) => _overriddenLineItems = [.. lines];
 }

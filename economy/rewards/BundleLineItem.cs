@@ -1,7 +1,7 @@
 namespace Tallymar;
 
-/// One line of a reward, a price or a bundle: so many of an item type.
-public readonly record struct BundleLineItem(IItemFactory ItemType, int Amount)
+/// A line that the game itself sets.
+public record struct BundleLineItem(int Amount, IItemFactory ItemType) : IBundleLineItem
 {
-    public IEconomyItem EconomyItem() => ItemType.Create(Amount);
+    public readonly IEconomyItem EconomyItem() => ItemType.Create(Amount);
 }

@@ -6,6 +6,22 @@ public sealed class RemoteJsonBundleLineItem
     /// Stands where an entry gives nothing.
     public const string Empty = "Empty";
 
-    public string ItemTypeName { get; set; } = "";
+    public RemoteJsonBundleLineItem()
+    {
+    }
+
+    public RemoteJsonBundleLineItem(string itemTypeName, int amount)
+    {
+        ItemTypeName = itemTypeName;
+        Amount = amount;
+    }
+
+    [ItemConfigPopup] public string ItemTypeName { get; set; } = "";
     public int Amount { get; set; }
+
+    /// Whether it gives something that the list has.
+    public bool IsValid(ItemConfigList list) => list.ContainsItem(ItemTypeName) && Amount > 0;
+
+    /// With the type of its name, if there is one among these.
+    public RemoteBundleLineItem Resolve(IReadOnlyDictionary<string, IItemFactory> items) => new(Amount, items.GetValueOrDefault(ItemTypeName ?? ""));
 }

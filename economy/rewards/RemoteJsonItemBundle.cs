@@ -1,19 +1,21 @@
 namespace Tallymar;
 
 /// A reward as services and settings write it.
-public sealed class RemoteJsonItemBundle
+public sealed class RemoteJsonItemBundle(List<RemoteJsonBundleLineItem>? items = null)
 {
-    public List<RemoteJsonBundleLineItem>? Items { get; set; }
+    public List<RemoteJsonBundleLineItem>? Items { get; set; } = items;
+
+    public RemoteJsonItemBundle Clone() => new(Items?.ConvertAll(line => new RemoteJsonBundleLineItem(line.ItemTypeName, line.Amount)));
 
     /// New items, as many as the player's way makes of them. What this game does not know is left out.
     public List<IEconomyItem> GetEconomyItems(Economy economy)
     {
-        var items = new List<IEconomyItem>();
+        var rewards = new List<IEconomyItem>();
         foreach (var line in Items ?? [])
             if (economy.GetFactory(line.ItemTypeName) is { } factory)
-                items.Add(factory.Create((int)MathF.Ceiling(economy.GetProgressItemFactoryScale(line.ItemTypeName) * line.Amount)));
+                rewards.Add(factory.Create((int)MathF.Ceiling(economy.GetProgressItemFactoryScale(line.ItemTypeName) * line.Amount)));
             else if (!string.IsNullOrEmpty(line.ItemTypeName) && line.ItemTypeName != RemoteJsonBundleLineItem.Empty)
                 Log.Error($"ItemTypeName {line.ItemTypeName} not found in Economy.");
-        return items;
+        return rewards;
     }
 }

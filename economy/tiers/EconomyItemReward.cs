@@ -1,7 +1,15 @@
 namespace Tallymar;
 
-/// One item among the rewards of a goal. The upgrade number tells which step of a growing item it is.
-public sealed record EconomyItemReward(ScriptableObjectItemConfig ItemConfig, int Amount = 1, int UpgradeNumber = 1)
+/// One item among the rewards of a goal.
+public sealed class EconomyItemReward(ScriptableObjectItemConfig itemConfig, int amount = 1, int upgradeNumber = 1)
 {
+    public ScriptableObjectItemConfig ItemConfig { get; set; } = itemConfig;
+    public int Amount { get; set; } = amount;
+
+    /// Which step of a growing item it is.
+    public int UpgradeNumber { get; set; } = upgradeNumber;
+
     public IEconomyItem EconomyItem() => ItemConfig.Create(Amount);
+
+    public EconomyItemReward Clone() => new(ItemConfig, Amount, UpgradeNumber);
 }

@@ -11,8 +11,8 @@ public class TieredCurrencyItem : CurrencyItem
     {
     }
 
-    /// Marks are kept for so many tiers; 0 keeps only the last one.
-    public TieredCurrencyItem(int amount, string typeName, int marks = 0) : base(amount, typeName) => TiersClaimed = [.. new bool[marks]];
+    public TieredCurrencyItem(int tiers, int amount, string typeName, bool perTierClaim) : base(amount, typeName) =>
+        TiersClaimed = [.. new bool[perTierClaim ? tiers : 0]];
 
     [JsonProperty("_tiersClaimed")] List<bool> TiersClaimed { get; set; } = [];
     [JsonProperty("_claimedAmount")] int ClaimedAmount { get; set; } = None;

@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// A balance with goals on its way, such as experience with its levels. Claiming a goal only marks it: whoever claims pays.
-public class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig, IEconomyDependent
+public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig, IEconomyDependentTransactor
 {
     const string UsualContext = "Default";
 
@@ -19,6 +19,15 @@ public class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig,
     } = [];
 
     public IReadOnlyList<int> TierGoals { get; private set; } = [];
+    public IReadOnlyList<TierItem> TiersList => Tiers;
+    public IReadOnlyList<IReadOnlyList<IItemVisualConfig>> TierVisuals => [.. Tiers.Select(tier => tier.TierVisualConfigs)];
+
+    /// The goals by which progress is measured: those of the tiers, unless others are set.
+    public IReadOnlyList<int> CurrentTiers
+    {
+        get => field is { Count: > 0 } ? field : TierGoals;
+        set;
+    } = [];
 
     /// New players get a mark for each tier, so that tiers can be claimed in any order.
     public bool PerTierClaim { get; set; }
@@ -27,25 +36,36 @@ public class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig,
 
     public void Init(Economy economy) => _economy = economy;
 
-    public override IEconomyItem Create(int amount) => new TieredCurrencyItem(amount, TypeName, PerTierClaim ? Tiers.Count : 0);
+    public override IEconomyItem Create(int amount) => new TieredCurrencyItem(Tiers.Count, amount, TypeName, PerTierClaim);
+
+    public void ClearTiers()
+    {
+        Tiers = [];
+        CurrentTiers = [];
+    }
+
+    public void AddTier(TierItem tier) => Tiers = [.. Tiers, tier];
+
+    /// The tier with exactly this goal.
+    public TierItem? GetTier(int amount) => Tiers.FirstOrDefault(tier => tier.TierGoal == amount);
 
     public int CurrentTierIndex(float amount)
     {
         var index = 0;
-        while (index < TierGoals.Count - 1 && TierGoals[index] <= amount)
+        while (index < CurrentTiers.Count - 1 && CurrentTiers[index] <= amount)
             index++;
         return index;
     }
 
     public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
 
-    public int NextTierIndex(float amount) => Math.Clamp(CurrentTierIndex(amount) + 1, 0, Math.Max(0, TierGoals.Count - 1));
+    public int NextTierIndex(float amount) => Math.Clamp(CurrentTierIndex(amount) + 1, 0, Math.Max(0, CurrentTiers.Count - 1));
 
-    public int TiersReached(float amount) => TierGoals.Count(goal => goal <= amount);
+    public int TiersReached(float amount) => CurrentTiers.Count(goal => goal <= amount);
 
-    public float TierGoal(int tierIndex) => tierIndex < 0 || TierGoals.Count == 0 ? 0 : TierGoals[tierIndex];
+    public float TierGoal(int tierIndex) => tierIndex < 0 || CurrentTiers.Count == 0 ? 0 : CurrentTiers[tierIndex];
 
-    public bool MaxTierReached(float amount) => TierGoals.Count > 0 && amount >= TierGoals[^1];
+    public bool MaxTierReached(float amount) => CurrentTiers.Count > 0 && amount >= CurrentTiers[^1];
 
     public (float Progress, float Span) TierProgress(float amount)
     {
@@ -54,13 +74,8 @@ public class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITierConfig,
         return (amount - start, TierGoal(current) - start);
     }
 
-    public IItemVisualConfig? GetTierVisualConfig(float amount, string context)
-    {
-        if (Tiers.Count == 0)
-            return null;
-        var looks = Tiers[CurrentTierIndex(amount)].TierVisualConfigs;
-        return looks.FirstOrDefault(look => look.ContextName == context) ?? looks.FirstOrDefault();
-    }
+    public IItemVisualConfig? GetTierVisualConfig(float amount, string context) =>
+        Tiers.Count == 0 ? null : Tiers[Math.Min(CurrentTierIndex(amount), Tiers.Count - 1)].TierVisualConfigs.ForContext(context);
 
     public IItemVisualConfig? GetPreviousTierVisualConfig(float amount) => GetTierVisualConfig(TierGoal(PreviousTierIndex(amount)), UsualContext);
 

@@ -8,7 +8,7 @@ public class UpgradeItemConfig : CappedItemConfig
 
     public override Type ItemTransactorType => typeof(UpgradeItemTransactor);
 
-    public void AddUpgradeItemConfig(Economy economy, int upgrade) => Apply(economy, item => item.Upgrade += upgrade);
+    public void AddUpgradeItemConfig(Economy economy, int upgrade) => Apply(economy, item => item.AddUpgrade(upgrade));
 
     public void SetUpgradeItemConfig(Economy economy, int upgrade) => Apply(economy, item => item.Upgrade = upgrade);
 

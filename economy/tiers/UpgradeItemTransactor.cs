@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Tells what is open. Nothing is kept: it follows from the player's experience each time.
-public sealed class UpgradeItemTransactor : IItemTransactor, IEconomyDependent
+public sealed class UpgradeItemTransactor : NothingItemTransactor, IEconomyDependentTransactor
 {
     Dictionary<string, int>? _goals;
     Economy _economy = null!;
@@ -9,25 +9,14 @@ public sealed class UpgradeItemTransactor : IItemTransactor, IEconomyDependent
     /// Its levels say what opens when.
     public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
 
-    public bool IsTransactionInProgress => false;
-    public string DevMenuCategory => "Upgrades";
+    public override string DevMenuCategory => "Upgrades";
 
     public void Init(Economy economy) => _economy = economy;
 
     /// 1 when it is open, otherwise 0.
-    public IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create(IsOpen(itemFactory) ? 1 : 0);
+    public override IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create(IsOpen(itemFactory) ? 1 : 0);
 
-    public bool CanRemove(IEconomyItem item) => false;
-
-    public void Add(IEconomyItem item) { }
-
-    public void Remove(IEconomyItem item) { }
-
-    public void Update(IEconomyItem item) { }
-
-    public void StartTransaction() { }
-
-    public void EndTransaction() { }
+    public override bool CanRemove(IEconomyItem item) => false;
 
     bool IsOpen(IItemFactory itemFactory) =>
         itemFactory is UpgradeItemConfig { AlwaysOwned: true }

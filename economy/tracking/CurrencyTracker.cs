@@ -10,4 +10,6 @@ public static class CurrencyTracker
         get => Listener.Value;
         set => Listener.Value = value;
     }
+
+    public static void Init(ICurrencyTrackingListener listener) => Instance = listener;
 }

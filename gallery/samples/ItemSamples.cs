@@ -104,7 +104,7 @@ static class ItemSamples
         var items = assets.Items;
         items.Dice.Config = new() { MaxAmount = 60, MinutesPerUnit = 0.05f, UnitsPerGain = 5 };
         var injector = items.MakeEconomy(new PlayerPrefsSaveData(), () => DateTime.UtcNow);
-        injector.ResolveDependencies();
+        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         EconomyManager.Instance.Init(injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
         return (items, injector.Economy);
     }

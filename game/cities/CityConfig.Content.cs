@@ -6,5 +6,5 @@ partial class CityConfig
     /// Most of them ship with the game and are there at once.
     public Task LoadContent() =>
         Task.WhenAll(new IEnumerable<ScriptableObjectItemConfig>[] { HelpCityPersonItemConfigs, SightItems, JobItemConfigs, SouvenirItemConfigs }
-        .SelectMany(types => types).SelectMany(type => type.ItemVisualConfigs).Select(look => look.LoadIcon(Game.RunToken)));
+        .SelectMany(types => types).SelectMany(type => type.ItemVisualConfigs).Select(look => look.GetIconAsync(Game.RunToken)));
 }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A city of the journey: how it is called, who lives there, what stands there and what there is to find. Who has done everything there owns it.
-public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IEconomyDependent
+public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IEconomyDependentTransactor
 {
     Economy _economy = null!;
 

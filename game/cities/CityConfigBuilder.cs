@@ -56,7 +56,7 @@ public sealed class CityConfigBuilder(CityEconomyConfig table, IReadOnlyList<Kno
     BackendCollectiblePackItemConfig Pack(CollectablePackBackendData pack, IEnumerable<CollectableCardBackendData> cards) => new(pack.Id)
     {
         ItemVisualConfigs = [new ItemVisualURLConfig { Name = pack.Name ?? "", ImageURL = pack.PackImageURL }],
-        Rewards = itemTypes.TryGetValue(pack.RewardType ?? "", out var reward) ? [new(reward, (int)pack.RewardAmount)] : [],
+        Rewards = itemTypes.TryGetValue(pack.RewardType ?? "", out var reward) ? [new((int)pack.RewardAmount, reward)] : [],
         IncludedItems = [.. cards.Select(Card)],
     };
 

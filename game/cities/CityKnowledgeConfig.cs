@@ -19,7 +19,7 @@ public sealed class CityKnowledgeConfig : ScriptableObjectItemConfig
 
     public override Type ItemTransactorType => typeof(TieredCurrencyUserDataItemTransactor);
 
-    public override IEconomyItem Create(int amount) => new TieredCurrencyItem(amount, TypeName, TierGoals.Count);
+    public override IEconomyItem Create(int amount) => new TieredCurrencyItem(TierGoals.Count, amount, TypeName, perTierClaim: true);
 
     /// The highest goal that has been reached; −1 before the first.
     public int CurrentTierIndex(float amount) => TierGoals.TakeWhile(goal => amount >= goal).Count() - 1;

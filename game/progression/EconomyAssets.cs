@@ -34,7 +34,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
 
     /// What a new traveller has with her.
     public BundleItemConfig StartBundle =>
-        Item<BundleItemConfig>(it => it.BundleItems = [new(Dice, 60), new(Cash, 100), new(ShieldItemConfig, 1), new(StreakFreeze, 1)]);
+        Item<BundleItemConfig>(it => it.BundleLineItems = [new(60, Dice), new(100, Cash), new(1, ShieldItemConfig), new(1, StreakFreeze)]);
 
     public UpgradeItemConfig DailyStreakUnlock => Item<UpgradeItemConfig>();
     public UpgradeItemConfig SpinWheelUnlock => Item<UpgradeItemConfig>();

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Cash that the newest city does not need. Whoever pays with it never spends what its locals are waiting for.
-public sealed class HasCashForLocalsController : ScriptableObjectItemConfig, IEconomyDependent
+public sealed class HasCashForLocalsController : ScriptableObjectItemConfig, IEconomyDependentTransactor
 {
     Economy _economy = null!;
 

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Keeps nothing itself: spare cash is cash.
-public sealed class SurplusCurrencyTransactor : IItemTransactor, IEconomyDependent
+public sealed class SurplusCurrencyTransactor : IItemTransactor, IEconomyDependentTransactor
 {
     Economy _economy = null!;
 

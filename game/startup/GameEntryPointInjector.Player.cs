@@ -14,8 +14,8 @@ partial class GameEntryPointInjector
     void StartEconomy()
     {
         var items = assets.Items;
-        items.Dice.OverriddenConfig = FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig();
-        Injector.ResolveDependencies();
+        items.Dice.SetOverrideConfig(FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig());
+        Injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
     }
 
@@ -44,7 +44,7 @@ partial class GameEntryPointInjector
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
     void StartNewJourney(Economy economy)
     {
-        foreach (var (type, _) in assets.Items.StartBundle.BundleItems)
+        foreach (var (_, type) in assets.Items.StartBundle.BundleLineItems)
             if (economy.GetItem(type) is { Amount: > 0 } held)
                 economy.RemoveItem(held);
         economy.AddItem(assets.Items.StartBundle.Create(1));

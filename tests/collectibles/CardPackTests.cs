@@ -63,13 +63,13 @@ public sealed class CardPackTests : IDisposable
         Economy.SetItemScale("Dice", 7);
         var table = new LootTable<LootItem>
         {
-            LootItems = [new(new BundleLineItem(cash, 3), 25), new(new BundleLineItem(dice, 5), 75),
-            new(new BundleLineItem(shield, 1), 0.005f)]
+            LootItems = [new(new BundleLineItem(3, cash), 25), new(new BundleLineItem(5, dice), 75),
+            new(new BundleLineItem(1, shield), 0.005f)]
         };
         var drops = Enumerable.Range(0, 2000).Select(_ => table.GetRandomDrop().Single()).CountBy(line => line).ToDictionary();
         Assert.Equal(2, drops.Count);
-        Assert.InRange(drops[new(cash, 4)], 420, 580);
-        Assert.Equal(2000, drops[new(cash, 4)] + drops[new(dice, 5)]);
+        Assert.InRange(drops[new(4, cash)], 420, 580);
+        Assert.Equal(2000, drops[new(4, cash)] + drops[new(5, dice)]);
         Assert.Equal(3, table.LootItems[0].RewardItem.Amount);
         Assert.Empty(new LootTable<LootItem>().GetRandomDrop());
     }

@@ -50,7 +50,7 @@ public sealed class CollectibleTests : IDisposable
             EconomyVisuals = new(),
         };
         injector.AddItemConfigs([.. _cards, _pack]);
-        injector.ResolveDependencies();
+        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         injector.Economy.RegisterItemUpdatedCallback((_, _, _) => pages.CopyToDocument());
         return injector.Economy;
     }

@@ -37,7 +37,7 @@ public sealed class CounterTests : IDisposable
             new ItemVisualConfig { VisualsHandle = shop, SingularName = "Money", MinVisibleAmount = 2 }];
         _purse.Ticket.ItemVisualConfigs = [new ItemVisualConfig { SingularName = "Ticket" }];
         var visuals = new EconomyVisuals(shop, row);
-        visuals.CreateNewVisuals(_purse.Shield, _purse.Ticket, [new() { SingularName = "Pass" }]);
+        visuals.CreateNewVisuals(_purse.Shield, _purse.Ticket, [new(null, "Pass", null, null)]);
         visuals.Init([_purse.Cash, _purse.Ticket]);
         Assert.Equal(["Money", "Ticket", "Pass"],
             new ITypedObject[] { _purse.Cash, _purse.Ticket, _purse.Shield }.Select(type => shop.GetVisualConfig(type)!.GetName(5)));
@@ -116,7 +116,7 @@ public sealed class CounterTests : IDisposable
         Assert.Equal(("1/2", false), (_text.Text, claimable.CurrentState));
         Add(_purse.Shield, 3);
         Assert.Equal(("2/2", true, false), (_text.Text, claimable.CurrentState, claimed.CurrentState));
-        ((TrackItemCollectionCurrencyItem)_purse.Economy.GetItem(travelKit)!).ClaimedReward = true;
+        ((TrackItemCollectionCurrencyItem)_purse.Economy.GetItem(travelKit)!).IsClaimed = true;
         view.Init(_purse.Economy, travelKit);
         Assert.True(claimed.CurrentState);
     }

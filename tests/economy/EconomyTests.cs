@@ -110,13 +110,15 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
-    public void What_could_not_be_saved_stops_the_start()
+    public async Task What_could_not_be_saved_is_reported_at_the_start()
     {
-        ConfigEconomyInjector Of(params IItemTransactor[] transactors) =>
-            new(new Wendlow.SavePages(() => new(), () => { }), () => default) { ItemTransactors = transactors, EconomyVisuals = new() };
-        Assert.Contains("no page", Assert.Throws<InvalidOperationException>(Of(new CappedItemTransactor()).ResolveDependencies).Message);
-        var homeless = Of(new BundleTransactor());
-        homeless.AddItemConfigs([_purse.Cash]);
-        Assert.Contains("Nobody keeps Cash", Assert.Throws<InvalidOperationException>(homeless.ResolveDependencies).Message);
+        var injector = new ConfigEconomyInjector(new Wendlow.SavePages(() => new(), () => { }), null)
+        {
+            ItemTransactors = [new CappedItemTransactor()],
+            EconomyVisuals = new(),
+        };
+        injector.AddItemConfigs([_purse.Cash]);
+        await injector.ResolveDependenciesAsync(default);
+        Assert.Collection(_log, line => Assert.Contains("no page", line.Text), line => Assert.Contains("Nobody keeps Cash", line.Text));
     }
 }

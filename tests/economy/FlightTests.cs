@@ -21,7 +21,7 @@ public sealed class FlightTests : IDisposable
         assets.MakeAll();
         _items = assets.Items;
         var injector = _items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
-        injector.ResolveDependencies();
+        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         EconomyManager.Instance.Init(injector.Economy, _items.Cash, _items.Experience, _items.CollectVisuals, _items.CostVisuals);
         Scene.Current.Add(_screen);
         _counters = Scene.Current.Add(new CurrencyHUDView(_items.HudVisuals));

@@ -12,12 +12,12 @@ public sealed class ItemTypesTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Each_type_can_be_shown_and_owned_and_levels_open_what_they_promise()
+    public async Task Each_type_can_be_shown_and_owned_and_levels_open_what_they_promise()
     {
         var assets = new Assets { Content = GameContent.Shipped };
         assets.MakeAll();
         var injector = assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
-        injector.ResolveDependencies();
+        await injector.ResolveDependenciesAsync(default);
         var economy = injector.Economy;
         int Amount(string type) => economy.GetItem(economy.GetFactory(type))!.Amount;
 

@@ -26,7 +26,7 @@ sealed class Purse
     public UpgradeItemConfig Wheel { get; } = new() { TypeName = "Wheel" };
     public UpgradeItemConfig Race { get; } = new() { TypeName = "Race", AlwaysOwned = true };
     public FreeItemConfig Free { get; } = new() { TypeName = "Free" };
-    public BundleItemConfig Kit => new() { TypeName = "Kit", BundleItems = [new(Cash, 100), new(Dice, 5)] };
+    public BundleItemConfig Kit => new() { TypeName = "Kit", BundleLineItems = [new(100, Cash), new(5, Dice)] };
 
     public Economy Economy { get; private set; } = null!;
     public string Stored => Json.Write(Save());
@@ -81,7 +81,7 @@ sealed class Purse
             EconomyVisuals = new(),
         };
         injector.AddItemConfigs([Cash, Ticket, Shield, Dice, Experience, Wheel, Race, Free, Kit]);
-        injector.ResolveDependencies();
+        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         Economy = injector.Economy;
     }
 }

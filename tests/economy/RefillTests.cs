@@ -60,7 +60,7 @@ public sealed class RefillTests : IDisposable
     [Fact]
     public void A_balance_that_was_never_used_follows_its_maximum()
     {
-        _purse.Dice.OverriddenConfig = new() { MaxAmount = 70, MinutesPerUnit = 0.01f, UnitsPerGain = 8 };
+        _purse.Dice.SetOverrideConfig(new() { MaxAmount = 70, MinutesPerUnit = 0.01f, UnitsPerGain = 8 });
         Assert.Equal(["Dice +10 = 70"], _purse.Hear(_purse.Economy.Refresh));
         Dice.Upgrade = 5;
         _purse.Economy.Refresh();

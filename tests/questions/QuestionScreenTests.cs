@@ -26,7 +26,7 @@ public sealed class QuestionScreenTests : IDisposable
         _assets.MakeAll();
         var injector = _assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
         injector.AddItemConfigs([_paris.CityKnowledgeConfig, _job]);
-        injector.ResolveDependencies();
+        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         _economy = injector.Economy;
         var items = _assets.Items;
         EconomyManager.Instance.Init(_economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);

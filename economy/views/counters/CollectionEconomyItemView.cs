@@ -43,7 +43,7 @@ public class CollectionEconomyItemView : RefreshingEconomyItemView
             return;
         var complete = Config!.AllItemsCollected(Economy!);
         ClaimableStateChanger?.SetState(complete);
-        ClaimedStateChanger?.SetState(complete && Economy!.GetItem(Config) is TrackItemCollectionCurrencyItem { ClaimedReward: true });
+        ClaimedStateChanger?.SetState(complete && Economy!.GetItem(Config) is TrackItemCollectionCurrencyItem { IsClaimed: true });
     }
 
     protected override void SetAmountText(int amount)

@@ -60,7 +60,7 @@ public class EconomyItemQuantityView : EconomyItemView
         if (visuals == null || IconImage == null)
             return;
         var shown = TypeName;
-        await visuals.LoadIcon(default);
+        await visuals.GetIconAsync(default);
         // Meanwhile the row may show something else.
         if (IconImage.Alive && TypeName == shown)
             ShowIcon(visuals);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// How something of a city looks. A picture that the game does not have itself is there once somebody has asked for it.
 public sealed class ItemVisualURLConfig : IItemVisualConfig
 {
-    Task? _load;
+    Task<Picture?>? _load;
 
     public string? ContextName { get; init; }
     public string Name { get; init; } = "";
@@ -18,5 +18,5 @@ public sealed class ItemVisualURLConfig : IItemVisualConfig
 
     public string GetName(int amount) => Name;
 
-    public Task LoadIcon(CancellationToken token) => (_load ??= WendlowManager.StoredImageCache.LoadImage(ImageURL)).WaitAsync(token);
+    public Task<Picture?> GetIconAsync(CancellationToken token) => (_load ??= WendlowManager.StoredImageCache.LoadImage(ImageURL)).WaitAsync(token);
 }

@@ -88,7 +88,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         if (!pack.IsClaimable(Wallet.Economy))
             return;
         var claimed = (TrackItemCollectionCurrencyItem)Wallet.Economy.GetItem(pack)!.Copy();
-        claimed.ClaimedReward = true;
+        claimed.IsClaimed = true;
         Wallet.Economy.UpdateItem(claimed);
         // Only now the balances are needed.
         Home.HUDHost.SetActiveFragments([Home.CurrencyHUD]);

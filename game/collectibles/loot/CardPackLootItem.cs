@@ -2,4 +2,4 @@ namespace Wendlow;
 
 /// Up to so many cards, and how rare they are.
 public sealed record CardPackLootItem(CollectibleCardLootDropItemConfig Source, int Most, IReadOnlyList<CollectibleLootItem> CollectiblesRarities)
-    : LootItem(new BundleLineItem(Source, Most));
+    : LootItem(new BundleLineItem(Most, Source));

@@ -23,7 +23,7 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
             if (GetRandomCollectible(drawn.Source, rarity, cards) is { } card)
                 cards.Add(card);
         }
-        return [.. cards.Select(card => new BundleLineItem(card, 1))];
+        return [.. cards.Select(card => new BundleLineItem(1, card))];
     }
 
     ICollectibleItemConfig? GetRandomCollectible(CollectibleCardLootDropItemConfig source, Rarity rarity, IReadOnlyCollection<ICollectibleItemConfig> cards) =>

@@ -19,10 +19,10 @@ public class LootTable<T> where T : LootItem
 
     static T Scaled(T item)
     {
-        var (type, amount) = item.RewardItem;
+        var (amount, type) = item.RewardItem;
         var manager = EconomyManager.Instance;
         return type != manager.MainCurrencyConfig
             ? item
-            : item with { RewardItem = new(type, (int)(amount * manager.Economy.GetItemFactoryScale(type.TypeName))) };
+            : item with { RewardItem = new((int)(amount * manager.Economy.GetItemFactoryScale(type)), type) };
     }
 }

@@ -72,8 +72,8 @@ public sealed class ExperienceLevelUpViewController : ManagedViewController<Expe
     {
         Levels.ClaimTier(level);
         var reward = Levels.Tiers[level].TierReward;
-        foreach (var (type, amount, _) in reward.Rewards)
-            (type as UpgradeItemConfig)?.AddUpgradeItemConfig(Wallet.Economy, amount);
+        foreach (var line in reward.Rewards)
+            (line.ItemConfig as UpgradeItemConfig)?.AddUpgradeItemConfig(Wallet.Economy, line.Amount);
         return new(reward.EconomyItems(), "Level up");
     }
 }

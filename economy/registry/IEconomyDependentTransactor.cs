@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// An item type or a store that needs the economy; it gets it when it is registered.
-public interface IEconomyDependent
+public interface IEconomyDependentTransactor
 {
     void Init(Economy economy);
 }

@@ -1,0 +1,14 @@
+namespace Tallymar;
+
+/// Stands for a choice among rewards. It is never owned itself.
+public class DynamicCurrencyItemConfig : ScriptableObjectItemConfig
+{
+    public IReadOnlyList<DynamicCurrencyExchangeRate?> ExchangeRates { get; set; } = [];
+
+    public override Type ItemTransactorType => typeof(NothingItemTransactor);
+
+    public override IEconomyItem Create(int amount) => new DynamicCurrencyItem(amount, TypeName);
+
+    /// What there is to choose from for so many units.
+    public List<IEconomyItem> GetRewardsForPrice(float price) => [.. ExchangeRates.Select(rate => rate?.CreateReward(price)).OfType<IEconomyItem>()];
+}

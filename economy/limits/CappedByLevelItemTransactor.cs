@@ -1,0 +1,11 @@
+namespace Tallymar;
+
+/// Keeps balances within the caps of the levels that the player has when something is added.
+public class CappedByLevelItemTransactor<TItem> : BaseCappedItemTransactor<TItem, ICappedByLevelItemConfig>, ICappedByLevelItemTransactor
+    where TItem : class, IEconomyItem
+{
+    protected override int CapOf(ICappedByLevelItemConfig config) => config.MaxAmount(Economy.AmountOf(config.ReferenceItem));
+}
+
+/// The balances of the plain types that are capped by level.
+public sealed class CappedByLevelItemTransactor : CappedByLevelItemTransactor<CurrencyItem>;

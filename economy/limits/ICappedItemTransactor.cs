@@ -1,0 +1,8 @@
+namespace Tallymar;
+
+/// A store that keeps balances within fixed caps.
+public interface ICappedItemTransactor : IItemTransactor
+{
+    /// The economy knows no types yet.
+    void Init(Economy economy, IEnumerable<ICappedItemConfig> cappedItemConfigs);
+}

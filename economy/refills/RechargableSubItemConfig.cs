@@ -1,0 +1,28 @@
+namespace Tallymar;
+
+/// The type of something that grows back inside a single piece. A derived class names the store.
+public abstract class RechargableSubItemConfig : IRechargingItemConfig, IOverridableItemFactory
+{
+    RechargableConfig? _overriddenConfig;
+
+    public string TypeName { get; private set; } = "";
+    public RechargableConfig Config { get; set; } = new();
+
+    public int MaxAmount => Current.MaxAmount;
+    public int MinAmount => Current.MinAmount;
+    public TimeSpan TimePerUnit => Current.TimePerUnit;
+    public int UnitsPerGain => Current.UnitsPerGain;
+    public bool CanOvercharge => Current.CanOvercharge;
+    public bool DefaultToMax => Current.DefaultToMax;
+
+    public abstract Type ItemTransactorType { get; }
+
+    RechargableConfig Current => _overriddenConfig ?? Config;
+
+    /// Named after the type of its piece and its place there.
+    public void SetTypeName(string typeName, int index) => TypeName = $"{index}_{typeName}";
+
+    public IEconomyItem Create(int amount) => new IdentifiableRechargingItem(amount, TypeName);
+
+    public void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => _overriddenConfig = Json.Read<RechargableConfig>(json);
+}

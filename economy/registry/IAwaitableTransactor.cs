@@ -1,0 +1,10 @@
+namespace Tallymar;
+
+/// A store whose transactions last beyond a call. Purchases wait for them.
+public interface IAwaitableTransactor
+{
+    /// Whether the running transaction went well.
+    Task<bool> WaitForTransaction(CancellationToken token);
+
+    void RegisterOnTransactionComplete(Action<bool> onComplete);
+}

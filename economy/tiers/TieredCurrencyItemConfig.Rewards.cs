@@ -1,0 +1,19 @@
+namespace Tallymar;
+
+/// What the goals bring.
+partial class TieredCurrencyItemConfig
+{
+    /// Of the tiers that bring anything.
+    public List<TierReward> GetTierRewards() => [.. Tiers.Select(tier => tier.TierReward).Where(reward => reward.Rewards.Count > 0)];
+
+    public TierReward? GetPreviousTierIndexReward(float amount) => RewardAt(PreviousTierIndex(amount));
+
+    public TierReward? GetCurrentTierIndexReward(float amount) => RewardAt(CurrentTierIndex(amount));
+
+    public TierReward? GetNextTierIndexReward(float amount) => RewardAt(NextTierIndex(amount));
+
+    /// Of the tier behind the one that is worked towards; null when that is the last.
+    public TierReward? GetNextAvailableReward(float amount) => RewardAt(CurrentTierIndex(amount) + 1);
+
+    TierReward? RewardAt(int tierIndex) => Tiers.ElementAtOrDefault(tierIndex)?.TierReward;
+}

@@ -1,0 +1,13 @@
+namespace Tallymar;
+
+/// A plain balance that is forgotten when the game ends.
+public class LocalCurrencyItemConfig : ScriptableObjectItemConfig
+{
+    public override Type ItemTransactorType => typeof(LocalItemTransactor);
+
+    public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
+
+    /// Fails, so that whoever wrote the override finds it in the log.
+    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) =>
+        throw new NotImplementedException($"{TypeName} is a local currency and has no settings to override.");
+}
