@@ -31,7 +31,7 @@ static class Program
 
     static async Task Start(Connection connection)
     {
-        await OlvixApi.Init<WendlowUserData>(connection.ForPlayerData());
+        await connection.InitPlayerData();
         await WendlowUserDataManager.Init(new(connection.ForContent()));
     }
 }

@@ -1,40 +1,52 @@
 namespace Olvix;
 
 /// One host of the content services: cities, questions, settings, and helpers such as the newsletter.
-public sealed class ContentBackend(string address)
+public sealed class ContentBackend(string apiHost, string? token = null, string? secret = null, int timeout = 15, bool encryptionEnabled = false)
 {
-    /// Ends in a slash; endpoints are added as they are.
-    public string Address { get; } = address.EndsWith('/') ? address : address + "/";
+    static readonly PerRun<byte[]> OwnKey = new(() => []);
 
-    /// With a key, questions travel encrypted.
-    public string? Key { get; init; }
+    /// One for all hosts: the characters of the text, not the bytes that they spell.
+    public static byte[] Key
+    {
+        get => OwnKey.Value;
+        set => OwnKey.Value = value;
+    }
 
-    /// What the host wants to see besides.
-    public string Token { get; init; } = "";
-    public string Secret { get; init; } = "";
+    public string ApiHost { get; } = Wire.WithSlash(apiHost);
+
+    /// What a host wants to see besides, when questions are encrypted.
+    public string? Token => token;
+    public string? Secret => secret;
 
     /// How many seconds an attempt may take.
-    public float Timeout { get; init; } = 15;
+    public int Timeout => timeout;
 
-    /// Nothing when no answer came that can be read. Only who cannot go on without one insists, and waits as long as the service is silent.
-    public Task<ContentBackendResult<T>?> SendPostRequest<T>(string endpoint, object data, bool insist = false) => Send<T>(endpoint, data, insist);
+    /// A plain host takes a table of texts, an encrypted one any record.
+    public bool EncryptionEnabled => encryptionEnabled;
 
-    public Task<ContentBackendResult<T>?> SendGetRequest<T>(string endpoint) => Send<T>(endpoint, null, false);
-
-    async Task<ContentBackendResult<T>?> Send<T>(string endpoint, object? data, bool insist)
+    /// None when no answer came that can be read. Only who cannot go on without one insists, and waits as long as the service is away.
+    public async Task<ContentBackendResult<T>?> SendPostRequest<T>(string endpoint, object? dataObject = null, bool insist = false)
     {
-        var call = new FormCall(this, endpoint, data);
-        var reply = await Exchange.Ask(call.Pack, insist);
-        if (!reply.Ok)
-            return null;
-        try
-        {
-            return Json.Read<ContentBackendResult<T>>(call.Open(reply));
-        }
-        catch (Exception e)
-        {
-            Log.Error($"The answer from {Address}{endpoint} cannot be read.", e);
-            return null;
-        }
+        var request = Build<T>(endpoint, dataObject);
+        await request.SendPost(EncryptionEnabled, insist);
+        return request.ResponseData;
+    }
+
+    /// Only reads: the data does not travel.
+    public async Task<ContentBackendResult<T>?> SendGetRequest<T>(string endpoint, object? dataObject = null)
+    {
+        var request = Build<T>(endpoint, dataObject);
+        await request.SendGet(EncryptionEnabled);
+        return request.ResponseData;
+    }
+
+    ContentBackendRequest<T> Build<T>(string endpoint, object? dataObject)
+    {
+        var request = ContentBackendRequest<T>.BuildBaseRequest(ApiHost + endpoint);
+        request.Parameters = dataObject;
+        if (EncryptionEnabled)
+            request.SetTokenAndSecret(Token, Secret);
+        request.Timeout = Timeout;
+        return request;
     }
 }

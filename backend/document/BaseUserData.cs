@@ -1,7 +1,8 @@
 namespace Olvix;
 
 /// What every player's document holds, whatever the game. The members' names are stored and never change.
-public class BaseUserData
+[Api(DataKeys.Player)]
+public class BaseUserData : ITypedObject
 {
     [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? PlayerId { get; set; }
 
@@ -36,4 +37,10 @@ public class BaseUserData
 
     /// Where messages to this player can be sent.
     public List<string>? FirebaseTokens { get; set; }
+
+    [JsonIgnore] public virtual string TypeName => GetType().Name;
+
+    /// What others are shown of a player.
+    public static List<string> GetBasePlayerFindFields() =>
+        ["_id", "FacebookId", "CountryCode", "CountryName", "PlayerScore", "WeeklyScore", "MonthlyScore", "TeamId"];
 }

@@ -1,19 +1,24 @@
 namespace Olvix;
 
 /// Who the player is elsewhere: accounts that lead back to this document from another machine, country, team.
-public abstract partial class UserDataManager<T>
+public partial class UserDataManager<T>
 {
-    public static string? GetTeamId() => Data.TeamId;
-
-    public static void SetTeamId(string? teamId) => Change(it => it.TeamId = teamId);
-
     public static bool NewsletterClaimed
     {
         get => Data.NewsletterClaimed;
         set => Change(it => it.NewsletterClaimed = value);
     }
 
-    public static CountryData GetCountry() => new() { Code = Data.CountryCode, Name = Data.CountryName };
+    public static bool HasDevMode => Data.UseDevMode;
+
+    public static string? GetTeamId() => Data.TeamId;
+
+    public static void SetTeamId(string? teamId) => Change(it => it.TeamId = teamId);
+
+    /// For whoever is handed a manager and cannot name its class.
+    public CountryData GetCountry() => GetCountryStatic();
+
+    public static CountryData GetCountryStatic() => new() { Code = Data.CountryCode, Name = Data.CountryName };
 
     public static void SetCountry(CountryData country) => Change(it =>
     {
@@ -21,11 +26,23 @@ public abstract partial class UserDataManager<T>
         it.CountryName = country.Name;
     });
 
+    public static string? GetFacebookId() => Data.FacebookId;
+
+    public static string? GetAppleId() => Data.AppleId;
+
+    public static string? GetDiscordId() => Data.DiscordId;
+
+    public static void SetFacebookId(string? facebookId) => Change(it => it.FacebookId = facebookId);
+
+    public static void SetAppleId(string? appleId) => Change(it => it.AppleId = appleId);
+
+    public static void SetDiscordId(string? discordId) => Change(it => it.DiscordId = discordId);
+
     public static string? GetSocialPlatformId(SocialConnectProviderType provider) => provider switch
     {
-        SocialConnectProviderType.Facebook => Data.FacebookId,
-        SocialConnectProviderType.Apple => Data.AppleId,
-        SocialConnectProviderType.Discord => Data.DiscordId,
+        SocialConnectProviderType.Facebook => GetFacebookId(),
+        SocialConnectProviderType.Apple => GetAppleId(),
+        SocialConnectProviderType.Discord => GetDiscordId(),
         _ => null,
     };
 
@@ -34,84 +51,76 @@ public abstract partial class UserDataManager<T>
         switch (provider)
         {
             case SocialConnectProviderType.Facebook:
-                Change(it => it.FacebookId = id);
+                SetFacebookId(id);
                 break;
             case SocialConnectProviderType.Apple:
-                Change(it => it.AppleId = id);
+                SetAppleId(id);
                 break;
             case SocialConnectProviderType.Discord:
-                Change(it => it.DiscordId = id);
+                SetDiscordId(id);
                 break;
         }
     }
 
-    public static void SetAppleTokens(string? accessToken, string? refreshToken) =>
-        Change(it =>
-        {
-            it.AppleAccessToken = accessToken;
-            it.AppleRefreshToken = refreshToken;
-        });
+    public static void SetAppleTokens(string? accessToken, string? refreshToken) => Change(it =>
+    {
+        it.AppleAccessToken = accessToken;
+        it.AppleRefreshToken = refreshToken;
+    });
 
-    public static void SetDiscordTokens(string? accessToken, string? refreshToken) =>
-        Change(it =>
-        {
-            it.DiscordAccessToken = accessToken;
-            it.DiscordRefreshToken = refreshToken;
-        });
+    public static void SetDiscordTokens(string? accessToken, string? refreshToken) => Change(it =>
+    {
+        it.DiscordAccessToken = accessToken;
+        it.DiscordRefreshToken = refreshToken;
+    });
 
     public static (string? Access, string? Refresh) GetDiscordTokens() => (Data.DiscordAccessToken, Data.DiscordRefreshToken);
 
-    public static void AddFirebaseToken(string token) => Change(it =>
+    public static Task AddFirebaseToken(string token)
     {
-        it.FirebaseTokens ??= [];
-        if (!it.FirebaseTokens.Contains(token))
-            it.FirebaseTokens.Add(token);
-    });
+        var tokens = Data.FirebaseTokens ??= [];
+        if (!tokens.Contains(token))
+            tokens.Add(token);
+        MarkDirty();
+        return Task.CompletedTask;
+    }
 
-    public static void ClearFirebaseToken(string token) => Change(it => it.FirebaseTokens?.RemoveAll(known => known == token));
+    public static void ClearFirebaseToken(string tokenToClear)
+    {
+        if (Data.FirebaseTokens is { } tokens)
+            Change(_ => tokens.RemoveAll(known => known == tokenToClear));
+    }
 
     /// Links the player to an account elsewhere. Either that account leads to this player from now on, or, with `cloud`, this machine goes on
     /// as the player whom it led to before: then the game must start again. Gives the id of the player whose account it is, none if refused.
     public static async Task<string?> ConnectToAccount(
-        SocialConnectProviderType provider, string id, bool cloud, string? accessToken = null, string? refreshToken = null)
+        SocialConnectProviderType providerType, string socialUserId, bool cloud, string? accessToken = null, string? refreshToken = null)
     {
-        var (endpoint, fields) = provider switch
+        var playerKey = cloud ? "" : PlayerID;
+        (string Endpoint, IConnectData Data) link = providerType switch
         {
-            SocialConnectProviderType.Facebook => ("connect-to-fb", new[] { ("FacebookId", id) }),
-            SocialConnectProviderType.Apple => ("connect-to-apple", [("AppleId", id)]),
-            SocialConnectProviderType.Discord =>
-                ("connect-to-discord", [("DiscordId", id), ("DiscordAccessToken", accessToken), ("DiscordRefreshToken", refreshToken)]),
-            _ => throw new ArgumentOutOfRangeException(nameof(provider)),
+            SocialConnectProviderType.Facebook => ("connect-to-fb", new FacebookConnectData(socialUserId, playerKey)),
+            SocialConnectProviderType.Apple => ("connect-to-apple", new AppleConnectData(socialUserId, playerKey)),
+            SocialConnectProviderType.Discord => ("connect-to-discord", new DiscordConnectData(socialUserId, accessToken, refreshToken, playerKey)),
+            _ => throw new NotImplementedException($"There are no accounts of the kind {providerType}."),
         };
-        var data = new JObject();
-        foreach (var (field, value) in fields)
-        {
-            data[field + "Field"] = field;
-            data[field] = value;
-        }
-        data["PlayerKey"] = cloud ? "" : PlayerID;
-
         // Afterwards the document cannot be reached from here any more.
         if (cloud)
-            await Save();
+            await SaveToBackend(true);
         var reply = await OlvixApi.SendRequest(
-            new Request<ConnectResponse>(endpoint + (cloud ? "-cloud" : "-device"), data) { DataKey = OlvixApi.InstallationID });
-        if (reply is not { Success: true, Data.PlayerKey: { Length: > 0 } player })
+            OlvixApi.BuildCustomSaveRequest<ConnectResponseData>(link.Data, link.Endpoint + (cloud ? "-cloud" : "-device"), OlvixApi.InstallationID));
+        if (!reply.Success)
             return null;
-        if (cloud)
-            PlayerID = player;
-        else
+        var player = reply.Data?.UserId;
+        if (!cloud)
         {
             // The service has stored them too, but the next upload would take them away again.
-            SetSocialPlatformId(provider, id);
-            if (provider == SocialConnectProviderType.Discord)
+            SetSocialPlatformId(providerType, socialUserId);
+            if (providerType == SocialConnectProviderType.Discord)
                 SetDiscordTokens(accessToken, refreshToken);
         }
+        else if (!string.IsNullOrEmpty(player))
+            PlayerID = player;
         return player;
-    }
-
-    sealed class ConnectResponse
-    {
-        public string? PlayerKey { get; set; }
     }
 }

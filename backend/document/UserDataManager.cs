@@ -4,14 +4,37 @@ namespace Olvix;
 
 /// Owns the player's document. The whole game reads it and changes it in place; it is loaded at the start, and what changes reaches the
 /// service by itself.
-public abstract partial class UserDataManager<T> where T : BaseUserData, new()
+public partial class UserDataManager<T> where T : BaseUserData, new()
 {
+    const string Endpoint = "player-data";
+
+    /// Seconds from the first change to the upload.
+    const float BackendUpdateMinInterval = 10;
+
+    /// Seconds between two looks for changes that nobody has reported.
+    const float LookInterval = 30;
+
     static readonly PerRun<State> Own = new(() => new());
 
-    /// Until there is a document this is an empty one, and what is written into it is lost.
-    public static T Data => Own.Value.Data;
+    /// Until there is a document this is an empty one, and what is written into it is lost. Replacing it is no reported change.
+    public static T Data
+    {
+        get => Own.Value.Data ?? Own.Value.Blank;
+        set => Own.Value.Data = value;
+    }
 
-    public static bool HasData => Own.Value.Saver != null;
+    public static bool HasData => Own.Value.Data != null;
+    public static bool Initialized => HasData;
+
+    /// Something has changed since the last upload began.
+    public static bool IsDirty
+    {
+        get => Own.Value.IsDirty;
+        set => Own.Value.IsDirty = value;
+    }
+
+    /// An upload that nobody forces may go out.
+    public static bool CanUpdateBackend => Initialized && Game.RealTime >= Own.Value.NextSaveTime;
 
     /// Called before each look at the document, for what is kept elsewhere while the game runs.
     public static Action? OnSendDataToBackend
@@ -24,85 +47,114 @@ public abstract partial class UserDataManager<T> where T : BaseUserData, new()
     [AllowNull]
     public static string PlayerID
     {
-        get => OlvixApi.PlayerID;
+        get => DataKeys.Get(DataKeys.OfDocument(typeof(T))) ?? OlvixApi.Nobody;
         set
         {
             Own.Value.Saver?.Stop();
-            OlvixApi.PlayerID = value;
+            DataKeys.Set(DataKeys.OfDocument(typeof(T)), value);
         }
     }
 
     /// Fails when the service has no document for this player.
     public static async Task Init()
     {
-        var player = OlvixApi.PlayerID;
-        var reply = await OlvixApi.SendRequest(new Request<T>("player-data") { DataKey = player, Insist = true });
-        if (reply is not { Success: true, Data: { } document })
-            throw new ServiceException($"The player's document cannot be loaded: refusal {reply.Code}.");
-        var own = Own.Value;
-        own.Saver?.Stop();
-        own.Data = document;
+        Own.Value.Saver?.Stop();
+        var own = Own.Value = new();
+        UserDataUpdater.Instance.Active = true;
+        UserDataUpdater.OneSecondPassed -= Tick;
+        UserDataUpdater.OneSecondPassed += Tick;
+        UserDataUpdater.ApplicationFocusChanged -= FocusChanged;
+        UserDataUpdater.ApplicationFocusChanged += FocusChanged;
+        App.Quitting -= SaveNow;
+        App.Quitting += SaveNow;
+
+        own.Data = await LoadFromBackend() ?? throw new ServiceException("The service does not hand out the player's document.");
+        var player = PlayerID;
         own.Saver = new(Write, (text, token) => Send(player, text, token));
-        App.Focus -= FocusChanged;
-        App.Focus += FocusChanged;
-        App.Quitting -= Save;
-        App.Quitting += Save;
+        own.Saver.Failed += MarkDirty;
     }
 
-    /// Something has changed: it is stored within ten seconds.
-    public static void SetDirty() => Own.Value.Saver?.Changed();
-
-    /// Stores what has changed at once. True when the service has everything.
-    public static Task<bool> Save() => Own.Value.Saver?.Save() ?? Task.FromResult(false);
-
-    /// A new week or month begins with a score of 0.
-    public static void RefreshPeriods()
+    /// None when the service refuses. As long as it is away this takes.
+    public static async Task<T?> LoadFromBackend()
     {
-        var now = OlvixApi.AssumedBackendTime;
-        if (Data.WeeklyPeriod != now.GetWeekPeriodInt())
-        {
-            Data.WeeklyPeriod = now.GetWeekPeriodInt();
-            Data.WeeklyScore = 0;
-        }
-        if (Data.MonthlyPeriod != now.GetMonthPeriodInt())
-        {
-            Data.MonthlyPeriod = now.GetMonthPeriodInt();
-            Data.MonthlyScore = 0;
-        }
-        SetDirty();
+        var request = OlvixApi.BuildGetRequest<T>(Endpoint);
+        request.Insist = true;
+        return await OlvixApi.SendRequest(request) is { Success: true } reply ? reply.Data : null;
     }
+
+    /// The first change sets the time of the upload, later ones travel with it.
+    public static async Task SetDirtyState(bool dirty)
+    {
+        if (dirty && !IsDirty)
+            Own.Value.NextSaveTime = Game.RealTime + BackendUpdateMinInterval;
+        IsDirty = dirty;
+        // The upload itself waits for the end of the frame: whoever reports a change may be in the middle of several that belong together.
+        if (!dirty || !CanUpdateBackend)
+            return;
+        await Game.EndOfFrame(Game.RunToken);
+        await SaveToBackend(false);
+    }
+
+    /// True when the service has everything. Unless forced, nothing happens before a change is due.
+    public static Task<bool> SaveToBackend(bool force)
+    {
+        var own = Own.Value;
+        if (own.Saver == null || !(force || IsDirty && CanUpdateBackend))
+            return Task.FromResult(false);
+        own.NextLookTime = Game.RealTime + LookInterval;
+        IsDirty = false;
+        return own.Saver.Save();
+    }
+
+    /// Travels with the next upload, but is no reason for one.
+    public static void SetLastSessionEnded() => Data.LastSessionEnded = OlvixApi.AssumedBackendTime.ToUnixTimestamp();
+
+    public static long GetLastSessionEnded() => Data.LastSessionEnded;
 
     /// Changes the document and has it stored.
     protected static void Change(Action<T> change)
     {
         change(Data);
-        SetDirty();
+        MarkDirty();
     }
+
+    static void MarkDirty() => SetDirtyState(true).Forget();
+
+    static Task SaveNow() => SaveToBackend(true);
+
+    static void Tick() => SaveToBackend(force: Game.RealTime >= Own.Value.NextLookTime).Forget();
 
     static void FocusChanged(bool focused)
     {
         if (focused)
             return;
-        Data.LastSessionEnded = OlvixApi.AssumedBackendTime.ToUnixTimestamp();
-        Save().Forget();
+        SetLastSessionEnded();
+        SaveNow().Forget();
     }
 
     static string Write()
     {
-        Guard.Call(Own.Value.Complete ?? (() => { }));
+        Guard.CallAll(OnSendDataToBackend);
         return DocumentText.Write(Data);
     }
 
     static async Task<bool> Send(string player, string text, CancellationToken token)
     {
+        // An answer of the service can change the key as well.
+        if (player != PlayerID)
+            throw new OperationCanceledException();
         var document = DocumentText.WithSessionEnd(text, Data.LastSessionEnded);
-        return (await OlvixApi.SendRequest(new Request<JToken>("player-data", document) { DataKey = player }, token)).Success;
+        return (await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<string>(document, Endpoint, player), token)).Success;
     }
 
     sealed class State
     {
-        public T Data { get; set; } = new();
+        public T Blank { get; } = new();
+        public T? Data { get; set; }
         public DocumentSaver? Saver { get; set; }
         public Action? Complete { get; set; }
+        public bool IsDirty { get; set; }
+        public double NextSaveTime { get; set; }
+        public double NextLookTime { get; set; } = Game.RealTime + LookInterval;
     }
 }

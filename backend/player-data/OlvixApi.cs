@@ -1,144 +1,98 @@
-using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Olvix;
 
 /// The player-data service: it knows who plays here and what time it is, and answers questions about players.
-public static class OlvixApi
+public static partial class OlvixApi
 {
-    const string Nobody = "N/A";
+    const string Placeholder = "pass-this-via-init";
 
     static readonly PerRun<State> Own = new(() => new());
 
-    /// Whoever plays. Others know her by the same id, so it tells which of them is "me".
-    [AllowNull]
-    public static string PlayerID
+    /// The characters of the secret are the key material, not the bytes that they spell. Set before `Init`, like the salts.
+    public static byte[] ApiSecret
     {
-        get => Stored("player") ?? Nobody;
-        internal set => Store("player", value);
+        get => Own.Value.ApiSecret;
+        set => Own.Value.ApiSecret = value;
     }
 
-    /// This copy of the game on this machine. The service remembers who plays with it.
-    public static string InstallationID
+    public static (string First, string Second) SigningSalts
     {
-        get => Stored("installation") ?? "";
-        private set => Store("installation", value);
+        get => Own.Value.SigningSalts;
+        set => Own.Value.SigningSalts = value;
     }
 
-    /// What time it is for everything that has a beginning or an end, in UTC. The player cannot change it by setting the computer's clock.
-    public static DateTime AssumedBackendTime =>
-        Own.Value.Time is var (time, fetchedAt) ? time.AddSeconds(Game.RealTime - fetchedAt) : DateTime.UtcNow;
+    public static string ApiHost => Own.Value.ApiHost;
+    public static string ApiBase => Own.Value.ApiBase;
+    public static string ApplicationKey => Own.Value.ApplicationKey;
 
-    /// Finds out who plays and what time it is, and loads the player's document. As long as the service is silent this takes; it fails when
+    /// The type of the game's document.
+    public static Type? ApplicationPlayerClass => Own.Value.PlayerClass;
+
+    /// How many seconds an attempt may take.
+    public static int Timeout => Own.Value.Timeout;
+
+    /// The start is over, and the player's document is there.
+    public static bool Initialized => Own.Value.Initialized;
+
+    /// The service has let this installation in.
+    public static bool Online => Own.Value.Online;
+
+    /// Finds out who plays and what time it is, and loads the player's document. As long as the service is away this takes; it fails when
     /// the service refuses, and may then be called again.
-    public static async Task Init<T>(OlvixApiSettings settings) where T : BaseUserData, new()
+    public static async Task Init<T>(string apiHost, string apiBase, string applicationKey, int timeout = 15, UserStartupSocialInfo? socialStartupInfo = null)
+        where T : BaseUserData, new()
     {
-        Own.Value.Settings = settings;
-        await InitUserInfo();
+        var own = Own.Value;
+        own.Timeout = timeout;
+        own.ApiHost = Wire.WithSlash(apiHost);
+        own.ApiBase = Wire.WithSlash(apiBase);
+        own.ApplicationKey = applicationKey;
+        own.PlayerClass = typeof(T);
+        own.Online = await InitUserInfo(socialStartupInfo);
         Preferences.UsePlayer(PlayerID);
-        await Task.WhenAll(GetBackendTime(insist: true), UserDataManager<T>.Init());
-        App.Woke -= SetClock;
-        App.Woke += SetClock;
+        await Task.WhenAll(StartClock(), UserDataManager<T>.Init());
+        own.Initialized = UserDataManager<T>.Initialized;
     }
 
     /// The answer as the service gave it, also a refusal. Without any answer this fails.
     public static async Task<OlvixApiHttpResponse<T>> SendRequest<T>(Request<T> request, CancellationToken token = default)
     {
-        var settings = Own.Value.Settings ?? throw new InvalidOperationException("Nobody has said yet where the player-data service is.");
-        var call = new SignedCall(settings, request.Data == null ? "GET" : "POST", request.Endpoint, request.DataKey, Write(request.Data));
-        var reply = await Exchange.Ask(call.Pack, request.Insist, token);
-        if (!reply.Ok)
-            throw new ServiceException($"\"{request.Endpoint}\" got no answer: {reply.Error}");
-        try
-        {
-            return Json.ReadWhatFits<OlvixApiHttpResponse<T>>(call.Open(reply), skipped =>
-                    Log.Error($"JSON Error from {request.Endpoint}: {skipped.Path}/{skipped.Member}/{skipped.Error.Message}"))
-                ?? throw new ServiceException($"\"{request.Endpoint}\" got an empty answer.");
-        }
-        catch (Exception e) when (e is JsonException or InvalidDataException)
-        {
-            throw new ServiceException($"The answer to \"{request.Endpoint}\" cannot be read: {e.Message}");
-        }
+        SignRequest(request);
+        var reply = await new OlvixApiHttpRequest<T>(request).SendRequest(token) ?? throw new ServiceException($"There is no answer from {request.Url}.");
+        if (reply.Success)
+            reply.Store();
+        return reply;
+    }
+
+    public static void SignRequest<T>(Request<T> request)
+    {
+        var json = request.SignedJson = request.JsonData;
+        var endpoint = request.Url[(request.Url.LastIndexOf('/') + 1)..];
+        // What the clock on the wall shows; the service only checks that the signature was made for it.
+        request.Timestamp = ((long)(DateTime.Now - DateTime.UnixEpoch).TotalSeconds).ToString(CultureInfo.InvariantCulture);
+        request.Token = Digest.Sha1(SigningSalts.First + App.Version + endpoint + request.ApplicationKey + SigningSalts.Second
+            + request.DataKey + (json == Request<T>.NoData ? "" : json) + request.Timestamp);
     }
 
     /// None when the service refuses.
-    public static async Task<List<T>?> Find<T>(FindQuery query) => (await SendRequest(new Request<FindResults<T>>("find", query))).Data?.Items;
+    public static async Task<List<T>?> Find<T>(FindQuery q) =>
+        await SendRequest(Using("POST", Request<FindResults<T>>.BuildFind(q))) is { Success: true } reply ? reply.Data?.Items : null;
 
-    static async Task InitUserInfo()
-    {
-        var info = new OlvixApiUserInfo
-        {
-            Platform = KolvaneUtils.Platform,
-            DeviceId = $"{KolvaneUtils.DeviceId}_{KolvaneUtils.AdvertisingIdentifier}",
-            Version = App.Version,
-            Locale = KolvaneUtils.PhoneLocale,
-            Device = Environment.OSVersion.ToString(),
-        };
-        var reply = await SendRequest(new Request<OlvixApiUserInfo>("startup", info) { DataKey = InstallationID, Insist = true });
-        if (reply is not { Success: true, Id: { Length: > 0 } installation, Data.PlayerKey: { Length: > 0 } player })
-            throw new ServiceException($"The service does not let us in: refusal {reply.Code}.");
-        InstallationID = installation;
-        PlayerID = player;
-        // Losing these means losing the player.
-        Preferences.Device.Save();
-    }
-
-    static void SetClock() => AskAfterSleep().Forget();
-
-    static async Task AskAfterSleep()
-    {
-        try
-        {
-            await GetBackendTime();
-        }
-        catch (ServiceException)
-        {
-            // Our counter stood still, so the computer's clock is nearer.
-            Own.Value.Time = null;
-        }
-    }
-
-    static async Task GetBackendTime(bool insist = false)
-    {
-        var reply = await SendRequest(new Request<TimeResult>("time") { Insist = insist });
-        if (reply is { Success: true, Data: { } time })
-            Own.Value.Time = (DateTime.UnixEpoch.AddSeconds(time.TimeUtc), Game.RealTime);
-    }
-
-    static string Write(object? data)
-    {
-        if (data is null or JRaw)
-            return data?.ToString() ?? "null";
-        var members = JObject.FromObject(data);
-        // An id never travels inside the record that it names.
-        members.Remove("_id");
-        return Json.Write(members);
-    }
-
-    static string? Stored(string word) => Preferences.Device.Text(KeyOf(word));
-
-    static void Store(string word, string? id) => Preferences.Device.Set(KeyOf(word), id);
-
-    static string KeyOf(string word) => "q_" + Digest.Sha1(App.Id + word, upper: true);
+    internal static string UrlOf(string endpoint) => ApiHost + ApiBase + endpoint;
 
     sealed class State
     {
-        public OlvixApiSettings? Settings { get; set; }
-        public (DateTime Time, double FetchedAt)? Time { get; set; }
-    }
-
-    sealed class TimeResult
-    {
-        public long TimeUtc { get; set; }
-    }
-
-    sealed class OlvixApiUserInfo
-    {
-        public string? Platform { get; set; }
-        public string? DeviceId { get; set; }
-        public string? Version { get; set; }
-        public string? Locale { get; set; }
-        public string? Device { get; set; }
-        public string? PlayerKey { get; set; }
-        public object? SocialStartupInfo { get; set; }
+        public byte[] ApiSecret { get; set; } = [];
+        public (string, string) SigningSalts { get; set; } = ("", "");
+        public string ApiHost { get; set; } = Placeholder;
+        public string ApiBase { get; set; } = $"/{Placeholder}/";
+        public string ApplicationKey { get; set; } = Placeholder;
+        public Type? PlayerClass { get; set; }
+        public int Timeout { get; set; } = 15;
+        public bool Initialized { get; set; }
+        public bool Online { get; set; }
+        public OlvixApiUserInfo? UserInfo { get; set; }
+        public (DateTime Time, double FetchedAt)? Clock { get; set; }
     }
 }

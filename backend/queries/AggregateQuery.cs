@@ -1,6 +1,7 @@
 namespace Olvix;
 
 /// Asks for a part of a sorted list, as rankings do. Values are written as in a FindQuery.
+[Api("aggregate")]
 public sealed class AggregateQuery
 {
     public string? Type { get; set; }
@@ -13,6 +14,10 @@ public sealed class AggregateQuery
     public int Limit { get; set; }
     public List<string>? Projection { get; set; }
     public List<AggregateQueryLookup>? Lookup { get; set; }
+
+    public static AggregateQuery Build(string type, Dictionary<string, object?>? criterias, Dictionary<string, int>? sort, int limit,
+        List<AggregateQueryLookup>? lookup = null, List<string>? projection = null) =>
+        new() { Type = type, Match = criterias, Sort = sort, Limit = limit, Lookup = lookup, Projection = projection };
 }
 
 /// Attaches documents of another collection as a list.

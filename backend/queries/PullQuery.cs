@@ -4,6 +4,8 @@ namespace Olvix;
 public sealed class PullQuery
 {
     public string? PullType { get; set; }
+    public string? FindField { get; set; }
+    public string[]? FindValues { get; set; }
     public string? PullField { get; set; }
     public string[]? PullValues { get; set; }
     public string? IncField { get; set; }

@@ -4,6 +4,8 @@ namespace Olvix;
 public sealed class PushQuery
 {
     public string? PushType { get; set; }
+    public string? FindField { get; set; }
+    public string[]? FindValues { get; set; }
     public string? PushField { get; set; }
     public string[]? PushValues { get; set; }
     public string? IncField { get; set; }

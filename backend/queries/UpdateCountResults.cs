@@ -1,7 +1,11 @@
 namespace Olvix;
 
 /// How many documents were changed.
-public sealed class UpdateCountResults
+public class UpdateCountResults
 {
     public int UpdateCount { get; set; }
 }
+
+public sealed class PushResults : UpdateCountResults;
+
+public sealed class PullResults : UpdateCountResults;

@@ -1,38 +1,42 @@
-using System.Text;
-
 namespace Olvix;
 
-/// Asks a service again when the first attempt fails: most troubles of a line are over after a second.
+/// The two ways of asking a service again. Each attempt is packed anew, off the main thread.
 static class Exchange
 {
-    const string NoConnection = "API-E31";
-    const int Pause = 1000;
+    /// Milliseconds of real time: most troubles of a line are over after a second.
+    public const int Pause = 1000;
 
-    /// Each attempt is packed anew, off the main thread. Whoever insists gets on only with an answer: as long as there is silence the player
-    /// is told why nothing happens, and the question is repeated. An answer that reports an error is one, and ends the matter.
-    public static async Task<WebReply> Ask(Func<WebCall> pack, bool insist = false, CancellationToken token = default)
+    const string NoConnection = "API-E31";
+
+    /// For what the game can do without: the second failure ends the matter.
+    public static async Task<WebReply> AskTwice(Func<WebCall> pack, CancellationToken token = default, bool retry = false)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken, token);
-        for (var attempt = 1; ; attempt++)
+        var call = await Game.Outside(Task.Run(pack));
+        var reply = await Web.Send(call, end.Token);
+        if (reply.Ok)
+            return reply;
+        if (retry)
         {
-            var call = await Game.Outside(Task.Run(pack));
-            var reply = await Web.Send(call, end.Token);
-            if (reply.Ok)
-                return reply;
-            if (attempt == 1)
-                Log.Info($"Error from {call.Address}, retrying in {Pause}ms: {reply.Error}");
-            else if (insist && reply.Status == 0 && SystemMonitoring.OnStatusReceived != null)
-                await SystemMonitoring.ReportStatus(NoConnection, true, reply.Error!).WaitAsync(end.Token);
-            else
-            {
-                Log.Error($"Still error from {call.Address} after retrying: {reply.Error}");
-                return reply;
-            }
-            await Game.Delay(Pause, end.Token, Clock.Real);
+            Log.Error($"Still error from {call.Address} after retrying: {reply.Error}");
+            return reply;
         }
+        Log.Info($"Error from {call.Address}, retrying in {Pause}ms: {reply.Error}");
+        await Game.Delay(Pause, end.Token, Clock.Real);
+        return await AskTwice(pack, end.Token, retry: true);
     }
 
-    public static (string, string) Coded(string header, string value) => (header, Convert.ToBase64String(Encoding.UTF8.GetBytes(value)));
-
-    public static string UserAgent => $"{KolvaneUtils.Platform}/{App.Name}/{App.Version} - gzip";
+    /// For what the game cannot go on without: until there is an answer, the player is told why nothing happens.
+    public static async Task<WebReply> Insist(Func<WebCall> pack, CancellationToken token = default)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken, token);
+        WebReply? reply = null;
+        await SystemMonitoring.TryWithRetry(async () =>
+        {
+            reply = await Web.Send(await Game.Outside(Task.Run(pack)), end.Token);
+            if (reply.Error is { } error)
+                throw new ServiceException(error);
+        }, NoConnection, network: true, token: end.Token);
+        return reply!;
+    }
 }

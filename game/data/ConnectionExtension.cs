@@ -1,18 +1,30 @@
+using System.Text;
 using Wendlow.Content;
 
 namespace Wendlow;
 
-/// Where the clients of the service find it.
+/// Where the clients of the service find it, and what they show it.
 public static class ConnectionExtension
 {
-    public static OlvixApiSettings ForPlayerData(this Connection connection) => new()
-    {
-        Address = $"{connection.Address}{Connection.PlayerDataPath}/",
-        ApplicationKey = connection.ApplicationKey,
-        ApiSecret = connection.ApiSecret,
-        FirstSalt = connection.FirstSalt,
-        SecondSalt = connection.SecondSalt,
-    };
+    const int Timeout = 15;
 
-    public static ContentBackend ForContent(this Connection connection) => new(connection.ContentAddress);
+    /// Finds out who plays, and loads her document.
+    public static Task InitPlayerData(this Connection connection)
+    {
+        OlvixApi.ApiSecret = Encoding.ASCII.GetBytes(connection.ApiSecret);
+        OlvixApi.SigningSalts = (connection.FirstSalt, connection.SecondSalt);
+        return OlvixApi.Init<WendlowUserData>(connection.Address, Connection.PlayerDataPath, connection.ApplicationKey, Timeout);
+    }
+
+    public static ContentBackend ForContent(this Connection connection) => new(connection.ContentAddress, timeout: Timeout);
+
+    public static ContentBackend ForPush(this Connection connection) =>
+        connection.ForEncrypted(connection.PushAddress, connection.PushToken, connection.PushSecret);
+
+    /// One of the small hosts beside the content, such as the newsletter.
+    public static ContentBackend ForEncrypted(this Connection connection, string address, string? token = null, string? secret = null)
+    {
+        ContentBackend.Key = Encoding.ASCII.GetBytes(connection.ContentKey);
+        return new(address, token, secret, Timeout, encryptionEnabled: true);
+    }
 }

@@ -21,7 +21,7 @@ partial class WendlowUserDataManager
     }
 
     /// Counts, and brings the experience up to date.
-    public static int GetPlayerScore()
+    public static new int GetPlayerScore()
     {
         var economy = Wallet.Economy;
         var score = CountScore(ScoreConfig.Current);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The game's way to the player's document. What is changed through it is stored by itself.
 public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUserData>
 {
-    static readonly PerRun<SavePages> OwnPages = new(() => new(() => Data, SetDirty));
+    static readonly PerRun<SavePages> OwnPages = new(() => new(() => Data, () => SetDirty()));
 
     WendlowUserDataManager()
     {
@@ -39,6 +39,9 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         }
         if (string.IsNullOrEmpty(Data.CountryCode) && await content.GetCountry() is { } country)
             SetCountry(country);
-        await Save();
+        await SaveToBackend(true);
     }
+
+    /// Something has changed: it is stored in ten seconds.
+    public static void SetDirty(bool dirty = true) => SetDirtyState(dirty).Forget();
 }

@@ -27,7 +27,7 @@ partial class GameEntryPointInjector
         // Advertisements
 
         // The player and her accounts
-        Required("Player", () => OlvixApi.Init<WendlowUserData>(_connection.ForPlayerData())),
+        Required("Player", () => _connection.InitPlayerData()),
 
         // The film
 

@@ -7,7 +7,8 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
     {
         _isLoading = true;
         var stack = new FlowStack(cancelToken);
-        SystemMonitoring.OnStatusReceived = (code, _, isNetworkRelated) => Tell(stack, isNetworkRelated, code);
+        SystemMonitoring.ResetDelegate();
+        SystemMonitoring.OnStatusReceived += (code, _, isNetworkRelated, _) => Tell(stack, isNetworkRelated, code);
         stack.Push(assets.Startup.Splash).Forget();
         FlowActions.CloseCurrentViewAction = () => CloseTopOf(stack, screens.FlowStack);
         var bar = LoadingTask(assets.Startup.Splash);
@@ -21,5 +22,5 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
         assets.Startup.Splash.Close();
     }
 
-    public override Task OnApplicationQuit() => WendlowUserDataManager.Save();
+    public override Task OnApplicationQuit() => WendlowUserDataManager.SaveToBackend(true);
 }

@@ -37,7 +37,7 @@ public class ContentTests
             Assert.NotEqual("", (await content.GetDailyQuestion(new(2026, 1, 9))).GetAnswerText(0));
             Assert.NotEmpty(await content.GetSightIntroTexts(paris.Landmarks[0].Id) ?? []);
             Assert.NotEmpty((await content.GetLocalHelpTexts(paris.Locals![0].Id))?.SolutionTexts ?? []);
-            Assert.Contains(await content.GetCountriesFiltered(), it => it.Code == WendlowUserDataManager.GetCountry().Code);
+            Assert.Contains(await content.GetCountriesFiltered(), it => it.Code == WendlowUserDataManager.GetCountryStatic().Code);
         });
     }
 
@@ -70,18 +70,49 @@ public class ContentTests
         Fetches(1, 1);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_answers_with_an_error_is_asked_once_more_and_no_more(bool insist)
+    [Fact]
+    public void What_the_game_can_do_without_is_asked_once_more_and_no_more()
     {
         using var server = new SmallServer("500 Broken");
         using var loop = new GameLoop();
         var content = new ContentBackend(server.Address);
 
-        loop.Run(async () => Assert.Null(await content.SendPostRequest<int>("get_news.php", new Dictionary<string, string>(), insist)));
+        loop.Run(async () => Assert.Null(await content.SendPostRequest<int>("get_news.php")));
+        loop.Run(async () => Assert.Null(await content.SendGetRequest<int>("get_cache_index.php")));
 
-        Assert.Equal(2, server.Calls);
+        Assert.Equal(4, server.Calls);
+    }
+
+    [Fact]
+    public async Task What_the_game_needs_is_asked_until_it_comes_and_the_player_hears_of_it_from_the_second_failure_on()
+    {
+        await using var world = await World.Start();
+        using var line = new Line(world);
+        using var loop = new GameLoop();
+        var told = new List<string>();
+        SystemMonitoring.OnStatusReceived += async (_, message, _, _) => told.Add(message);
+        line.Faults = _ => line.Calls.Count <= 3 ? Fault.ErrorStatus : Fault.None;
+
+        loop.Run(async () => Assert.NotNull(await new ContentBackend(line.Address + "go").SendPostRequest<object>("get_locations.php", insist: true)));
+
+        Assert.Equal(2, told.Count);
+        Assert.All(told, it => Assert.StartsWith("<b>[API-E31]</b> (NET) 503", it));
+    }
+
+    [Theory]
+    [InlineData("\r\nContent-Encoding: gzip", """{"data":7}""", 7)]
+    [InlineData("\r\nMixed-Ravov: true", """{"data":7}""", 7)]
+    [InlineData("\r\nmixed-ravov: True", """{"data":7}""", null)]
+    [InlineData("", """{"data":"seven"}""", null)]
+    [InlineData("", "", null)]
+    public void An_answer_is_read_as_far_as_it_can_be(string header, string body, int? data)
+    {
+        using var server = new SmallServer("200 OK" + header, System.Text.Encoding.UTF8.GetBytes(body));
+        using var loop = new GameLoop();
+
+        loop.Run(async () => Assert.Equal(data, (await new ContentBackend(server.Address).SendPostRequest<int>("x.php", new { IsNoForm = true }))?.Data));
+
+        Assert.EndsWith("\r\n\r\n", server.Asked);
     }
 
     [Fact]
@@ -89,7 +120,7 @@ public class ContentTests
     {
         using var server = new SmallServer("200 OK", """{"Success":false,"CODE":3,"data":null}"""u8.ToArray());
         using var loop = new GameLoop();
-        var content = new ContentBackend(server.Address.TrimEnd('/')) { Token = "only encrypted questions carry it" };
+        var content = new ContentBackend(server.Address.TrimEnd('/'), token: "only encrypted questions carry it");
 
         loop.Run(async () =>
         {
@@ -108,14 +139,10 @@ public class ContentTests
     {
         await using var world = await World.Start();
         using var loop = new GameLoop();
-        var push = new ContentBackend(world.Connection.PushAddress)
-        {
-            Key = world.Connection.ContentKey,
-            Token = world.Connection.PushToken,
-            Secret = world.Connection.PushSecret,
-        };
+        var push = world.Connection.ForPush();
+        var question = new PushNotificationInvalidTokensRequest { PlayerID = "x" };
 
         loop.Run(async () =>
-            Assert.True(await push.SendPostRequest<List<string>>("get_invalid_tokens.php", new { player_id = "x" }) is { Success: true, Data.Count: 0 }));
+            Assert.True(await push.SendPostRequest<List<string>>("get_invalid_tokens.php", question) is { Success: true, Data.Count: 0 }));
     }
 }

@@ -17,7 +17,9 @@ public class DocumentTests
 
         Document.Username = "Anna";
         WendlowUserDataManager.SetDirty();
-        anna.Play(10);
+        anna.Play(9);
+        Assert.NotEqual("Anna", anna.StoredName());
+        anna.Play(2.1f);
         Assert.Equal("Anna", anna.StoredName());
 
         Document.Username = "Nobody said that this has changed";
@@ -71,7 +73,7 @@ public class DocumentTests
         var saves = Enumerable.Range(0, 4).Select(i =>
         {
             Document.Username = $"Anna {i}";
-            return WendlowUserDataManager.Save();
+            return WendlowUserDataManager.SaveToBackend(true);
         }).ToArray();
         Document.Username = "Anna";
         anna.Loop.StepUntil(() => saves.All(it => it.IsCompleted));

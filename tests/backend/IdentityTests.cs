@@ -56,7 +56,7 @@ public class IdentityTests
         await world.Stop();
         using var anna = new Traveller(world);
         var told = new List<string>();
-        SystemMonitoring.OnStatusReceived = async (code, _, isNetworkRelated) =>
+        SystemMonitoring.OnStatusReceived += async (code, _, isNetworkRelated, _) =>
         {
             told.Add($"{code} {isNetworkRelated}");
             if (told.Count == 3)

@@ -6,8 +6,8 @@ namespace Tests.Backend;
 /// Power cuts and crashes take the last moments, never the journey.
 public class KilledGameTests
 {
-    /// The promise is ten seconds; played at ten times the speed, a busy machine needs a little more.
-    const double Oldest = 13;
+    /// Ten seconds and the next tick; played at ten times the speed, a busy machine needs a little more.
+    const double Oldest = 14;
 
     const int Kills = 3;
 

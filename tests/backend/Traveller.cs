@@ -27,7 +27,7 @@ sealed class Traveller : IDisposable
     {
         Loop.Run(async () =>
         {
-            await OlvixApi.Init<WendlowUserData>(_connection.ForPlayerData());
+            await _connection.InitPlayerData();
             WendlowManager.DataManager = Content;
             await WendlowUserDataManager.Init(Content);
         });

@@ -73,7 +73,7 @@ public abstract class WholeGame : IDisposable
 
     private protected void SaveAndBegin()
     {
-        Loop.Run(WendlowUserDataManager.Save);
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         Begin();
         Loop.Step();
     }
@@ -81,9 +81,9 @@ public abstract class WholeGame : IDisposable
     /// Before the game begins.
     private protected void ChangeDocument(Action<WendlowUserData> change) => Loop.Run(async () =>
     {
-        await OlvixApi.Init<WendlowUserData>((await Game.Outside(Connect())).ForPlayerData());
+        await (await Game.Outside(Connect())).InitPlayerData();
         change(WendlowUserDataManager.Data);
-        await WendlowUserDataManager.Save();
+        await WendlowUserDataManager.SaveToBackend(true);
     });
 
     private protected async Task<Connection> Connect() => (await _world).Connection;

@@ -2,9 +2,11 @@ using System.Text;
 
 namespace Olvix;
 
-/// Fields as one text, in the spelling that the content services expect.
+/// Fields as one text, in the spelling that the services expect.
 static class FormText
 {
+    public const string ContentType = "application/x-www-form-urlencoded";
+
     const string Reserved = "@&;:<>=?'/\\!#%+$,{}|^[]\"`";
 
     public static string Write(IEnumerable<KeyValuePair<string, string>> fields) =>

@@ -1,0 +1,112 @@
+using System.Text;
+
+namespace Olvix;
+
+/// A question on its way to a content service: written anew for each attempt, and able to open its answer.
+public sealed class ContentBackendRequest<T>
+{
+    readonly byte[] _key = ContentBackend.Key;
+
+    public string Url { get; set; } = "";
+
+    /// None until an answer has been read.
+    public ContentBackendResult<T>? ResponseData { get; private set; }
+
+    /// The latest attempt.
+    public WebCall? WebRequest { get; private set; }
+
+    public object? Parameters { get; set; }
+    public string? Token { get; private set; }
+    public string? Secret { get; private set; }
+    public int Timeout { get; set; }
+
+    /// The vector of the latest attempt, and of the answer to it.
+    public byte[] EncryptionSalt { get; private set; } = [];
+
+    public static ContentBackendRequest<T> BuildBaseRequest(string url) => new() { Url = url };
+
+    public void SetTokenAndSecret(string? token, string? secret)
+    {
+        Token = token;
+        Secret = secret;
+    }
+
+    /// Who insists is asked again until there is an answer, everybody else once.
+    public async Task SendPost(bool encryption, bool insist = false)
+    {
+        var pack = Packer("POST", encryption);
+        Read(await (insist ? Exchange.Insist(pack) : Exchange.AskTwice(pack)), Open);
+    }
+
+    /// With `retry` this is the last attempt already. The answer is read as it comes.
+    public async Task SendGet(bool encryption, bool retry = false) =>
+        Read(await Exchange.AskTwice(Packer("GET", encryption), retry: retry), reply => reply.Body);
+
+    /// The parameters are written down here and now, since attempts are packed beside the main thread.
+    Func<WebCall> Packer(string method, bool encryption)
+    {
+        var text = encryption ? Json.Write(Parameters) : FormText.Write(Parameters as IEnumerable<KeyValuePair<string, string>> ?? []);
+        return () => CreateRequest(method, encryption, text);
+    }
+
+    WebCall CreateRequest(string method, bool encryption, string text)
+    {
+        EncryptionSalt = Encryption.SecuredRandom();
+        return WebRequest = new(Url)
+        {
+            Method = method,
+            Seconds = Timeout,
+            Headers =
+            [
+                .. encryption ? new[] { ("Content-Encoding", "gzip") } : [],
+                ("Accept-Encoding", "gzip"),
+                ("Content-Type", encryption ? "application/octet-stream" : FormText.ContentType),
+                ("User-Agent", Wire.UserAgent),
+                ("payload-session", Convert.ToBase64String(EncryptionSalt)),
+                Wire.Coded("Ravov-Version", App.Version),
+                Wire.Coded("Ravov-App", App.Id),
+                .. Wire.CodedIfAny("Ravov-Token", Token),
+                .. Wire.CodedIfAny("Ravov-Secret", Secret),
+                ("Ravov-V2", "True"),
+            ],
+            Body = method == "GET" ? null : Encoding.UTF8.GetBytes(encryption ? FormText.Escape(Encryption.Seal(text, _key, EncryptionSalt)) : text),
+        };
+    }
+
+    void Read(WebReply reply, Func<WebReply, byte[]> open)
+    {
+        if (!reply.Ok)
+            return;
+        try
+        {
+            var text = Encoding.UTF8.GetString(open(reply));
+            if (text == "")
+                Log.Error($"Response was empty from {Url}");
+            else
+                ResponseData = Json.Read<ContentBackendResult<T>>(text);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The answer from {Url} cannot be read.", e);
+        }
+    }
+
+    byte[] Open(WebReply reply)
+    {
+        var body = reply.IsGzipped() ? Unpack(reply.Body) : reply.Body;
+        return reply.IsEncrypted() ? Encryption.DecryptString(Encoding.UTF8.GetString(body), _key, EncryptionSalt) : body;
+    }
+
+    byte[] Unpack(byte[] body)
+    {
+        try
+        {
+            return Encryption.ReadCompressedDataWithGzip(body);
+        }
+        catch (InvalidDataException)
+        {
+            Log.Warning($"Failed to decompress gzip response from {Url}. It was probably gzipped on edge location.");
+            return body;
+        }
+    }
+}

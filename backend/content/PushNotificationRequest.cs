@@ -1,0 +1,14 @@
+namespace Olvix;
+
+/// Asks the push service to tell another player something.
+public sealed class PushNotificationRequest<TGameNotificationData>
+{
+    [JsonProperty("player_id")] public string? RecipientPlayerID { get; set; }
+
+    /// Where that player can be reached.
+    [JsonProperty("tokens")] public List<string>? Tokens { get; set; }
+
+    [JsonProperty("title")] public string? Title { get; set; }
+    [JsonProperty("body")] public string? Body { get; set; }
+    [JsonProperty("data")] public TGameNotificationData? Data { get; set; }
+}

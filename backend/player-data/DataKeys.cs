@@ -1,0 +1,22 @@
+namespace Olvix;
+
+/// The ids under which the service knows this machine's records, one for each endpoint. They make the next start the same player's.
+static class DataKeys
+{
+    public const string Player = "player";
+    public const string Installation = "installation";
+
+    public static string? Get(string endpoint) => Preferences.Device.Text(NameOf(endpoint));
+
+    public static void Set(string endpoint, string? id)
+    {
+        Preferences.Device.Set(NameOf(endpoint), id);
+        // Losing these means losing the player.
+        Preferences.Device.Save();
+    }
+
+    /// The endpoint whose key names a document of this type.
+    public static string OfDocument(Type? type) => ApiAttribute.EndpointOf(type) ?? Player;
+
+    static string NameOf(string endpoint) => "q_" + Encryption.Sha1(App.Id + endpoint);
+}

@@ -1,0 +1,49 @@
+namespace Olvix;
+
+/// What time it is for everybody.
+partial class OlvixApi
+{
+    /// For everything that has a beginning or an end, in UTC. The player cannot change it by setting the computer's clock.
+    public static DateTime AssumedBackendTime => Own.Value.Clock is var (time, fetchedAt) ? time.AddSeconds(Game.RealTime - fetchedAt) : DateTime.UtcNow;
+
+    /// Sets the clock by the answer, if the service gives one.
+    public static async Task<TimeResult?> GetBackendTime(bool insist = false)
+    {
+        var request = Using("GET", Request<TimeResult>.BuildBaseRequest("time"));
+        request.Insist = insist;
+        var reply = await SendRequest(request);
+        if (reply is { Success: true, Data: { } time })
+            Own.Value.Clock = (DateTime.UnixEpoch.AddSeconds(time.TimeUtc), Game.RealTime);
+        return reply.Data;
+    }
+
+    static async Task StartClock()
+    {
+        await GetBackendTime(insist: true);
+        if (Own.Value.Clock == null)
+            throw new ServiceException("The service does not tell the time.");
+        App.Woke -= Woke;
+        App.Woke += Woke;
+    }
+
+    static void Woke() => AskAfterSleep().Forget();
+
+    static async Task AskAfterSleep()
+    {
+        try
+        {
+            await GetBackendTime();
+        }
+        catch (ServiceException)
+        {
+            // Our counter stood still, so the computer's clock is nearer.
+            Own.Value.Clock = null;
+        }
+    }
+}
+
+public sealed class TimeResult
+{
+    /// Unix seconds.
+    public long TimeUtc { get; set; }
+}

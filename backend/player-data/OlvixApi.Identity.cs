@@ -1,0 +1,54 @@
+namespace Olvix;
+
+/// Who plays here.
+partial class OlvixApi
+{
+    internal const string Nobody = "N/A";
+
+    /// Whoever plays. Others know her by the same id, so it tells which of them is "me".
+    public static string PlayerID => DataKeys.Get(DataKeys.OfDocument(ApplicationPlayerClass)) ?? Nobody;
+
+    /// This copy of the game on this machine. The service remembers who plays with it.
+    public static string InstallationID => DataKeys.Get(DataKeys.Installation) ?? "";
+
+    /// What the service has answered at the start.
+    public static OlvixApiUserInfo? UserInfo => Own.Value.UserInfo;
+
+    /// Introduces the installation and learns its player. False when the service refuses.
+    public static async Task<bool> InitUserInfo(UserStartupSocialInfo? socialStartupInfo = null)
+    {
+        var request = BuildSaveRequest(new OlvixApiUserInfo
+        {
+            Platform = KolvaneUtils.Platform,
+            DeviceId = $"{KolvaneUtils.DeviceId}_{KolvaneUtils.AdvertisingIdentifier}",
+            Version = App.Version,
+            Locale = KolvaneUtils.PhoneLocale,
+            Device = $"{Environment.OSVersion}, {Environment.MachineName}",
+            SocialStartupInfo = socialStartupInfo,
+        });
+        request.Url = UrlOf("startup");
+        request.Insist = true;
+        var reply = await SendRequest(request);
+        if (!reply.Success)
+            return false;
+        var info = Own.Value.UserInfo = reply.Data ?? throw new ServiceException("The service does not say who plays here.");
+        if (!string.IsNullOrEmpty(info.PlayerKey))
+            DataKeys.Set(DataKeys.OfDocument(ApplicationPlayerClass), info.PlayerKey);
+        return true;
+    }
+
+    [Api(DataKeys.Installation)]
+    public sealed class OlvixApiUserInfo
+    {
+        public string? Platform { get; set; }
+        public string? DeviceId { get; set; }
+        public string? Version { get; set; }
+        public string? Locale { get; set; }
+        public string? Device { get; set; }
+
+        /// Filled by the service.
+        public string? PlayerKey { get; set; }
+
+        public UserStartupSocialInfo? SocialStartupInfo { get; set; }
+    }
+}
