@@ -1,0 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vistrel;
+
+/// Tells references that name nothing.
+public static class AddressablesUtils
+{
+    public static bool IsEmpty(this AssetReference assetReference) => string.IsNullOrWhiteSpace(assetReference.RuntimeKey);
+
+    public static bool IsNullOrEmptyRef([NotNullWhen(false)] this AssetReference? addressable) =>
+        addressable == null || addressable.IsEmpty() || addressable.ToString() is "null" or "[]null";
+
+    public static bool IsNullOrEmpty([NotNullWhen(false)] this AssetReference? addressable) => addressable.IsNullOrEmptyRef();
+}

@@ -1,0 +1,41 @@
+namespace Vistrel;
+
+/// One load of an asset. It keeps what it has loaded until it is released.
+public sealed class AssetHandle
+{
+    internal AssetHandle(string key, Func<Task<object?>> load) => Task = Load(key, load);
+
+    /// Gives none when the load has failed; the log says why.
+    public Task<object?> Task { get; }
+
+    public bool IsValid { get; private set; } = true;
+
+    /// None until the load has succeeded, and again after the release.
+    public object? Result { get; private set; }
+
+    /// A load that took too long and whose place this one took. Its caller may use what it brings as long as this one is held.
+    internal AssetHandle? Replaced { get; set; }
+
+    public void Release()
+    {
+        IsValid = false;
+        (Result as IDisposable)?.Dispose();
+        Result = null;
+        Replaced?.Release();
+    }
+
+    async Task<object?> Load(string key, Func<Task<object?>> load)
+    {
+        try
+        {
+            Result = await load();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"The asset {key} could not be loaded.", e);
+        }
+        if (!IsValid)
+            Release();
+        return Result;
+    }
+}
