@@ -35,7 +35,7 @@ public sealed class TargetTests : IDisposable
         var first = Shown(counter, 100);
         var second = Shown(counter, 300);
         _loop.Step();
-        _flyer.Tween(counter, _straight, 0);
+        _flyer.Tween(new HandleMoveTarget(counter), _straight, 0);
         _loop.Step();
         AssertAt(1, 0);
         first.Offset = new(200, 0);
@@ -59,7 +59,7 @@ public sealed class TargetTests : IDisposable
         for (var i = 0; i < 500; i++)
             Assert.InRange(new GaussianSpreadTarget(1, 3).Position.Length(), 0.999f, 3.001f);
         var jump = new JumpMoveTweener(0.5f) { ScaleJumpHeight = true };
-        Assert.Equal([new(0, 0, 0), new(2, 2, 0), new(4, 0, 0)], new[] { 0, 0.5f, 1 }.Select(t => jump.Tween(default, new(4, 0, 0), t)));
+        Assert.Equal([new(0, 0, 0), new(2, 2, 0), new(4, 0, 0)], new[] { 0, 0.5f, 1 }.Select(t => jump.Tween(At(0, 0), At(4, 0), t).Position));
     }
 
     static StaticTarget At(float x, float y) => new(new(x, y, 0));

@@ -9,5 +9,6 @@ public sealed class CurveMoveTweener : IMoveTweener
     public Ease Y { get; init; } = Soft;
     public Ease Z { get; init; } = Ease.Linear;
 
-    public Vector3 Tween(Vector3 from, Vector3 to, float t) => from + (to - from) * new Vector3(X.At(t), Y.At(t), Z.At(t));
+    public IMoveTarget Tween(IMoveTarget fromTarget, IMoveTarget toTarget, float t) =>
+        new StaticTarget(Vector3.Lerp(fromTarget.Position, toTarget.Position, new Vector3(X.At(t), Y.At(t), Z.At(t))));
 }

@@ -5,14 +5,19 @@ public sealed class GaussianSpreadTarget : IMoveTarget
 {
     public GaussianSpreadTarget(float minDistance, float maxDistance)
     {
-        var distance = Draw(minDistance, maxDistance);
+        var distance = RandomGaussian(minDistance, maxDistance);
         var (sin, cos) = MathF.SinCos(Game.Chance.Float(0, MathF.Tau));
         Position = new(distance * sin, distance * cos, 0);
     }
 
     public Vector3 Position { get; }
 
-    static float Draw(float min, float max)
+    /// A spread only moves: it has neither a turn nor a size.
+    public Quaternion Rotation => default;
+
+    public Vector3 Scale => default;
+
+    public static float RandomGaussian(float min, float max)
     {
         float u, s;
         do

@@ -5,4 +5,8 @@ public interface IMoveTarget
 {
     /// In units of the scene, whose origin is the middle of the screen.
     Vector3 Position { get; }
+
+    Quaternion Rotation { get; }
+
+    Vector3 Scale { get; }
 }

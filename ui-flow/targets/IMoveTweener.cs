@@ -4,5 +4,5 @@ namespace Vistrel;
 public interface IMoveTweener
 {
     /// The place after the part `t` of the time, 0 to 1.
-    Vector3 Tween(Vector3 from, Vector3 to, float t);
+    IMoveTarget Tween(IMoveTarget fromTarget, IMoveTarget toTarget, float t);
 }

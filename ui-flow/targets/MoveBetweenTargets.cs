@@ -1,16 +1,19 @@
 namespace Vistrel;
 
 /// Flies from target to target. All legs advance at once, each from the moving point of the one before: a new target bends the way there and then.
-public class MoveBetweenTargets : Node2D
+public class MoveBetweenTargets : Node2D, IMoveBetweenTargets
 {
-    readonly List<Leg> _legs = [];
+    /// So many legs fit without making room.
+    public const int MaxTweens = 10;
+
+    readonly List<Leg> _legs = new(MaxTweens);
     IMoveTarget? _start;
 
     /// Begins where the node is now, or where its last leg ends.
-    public void Tween(IMoveTarget target, IMoveTweener moveTweener, float duration, Action? onReach = null)
+    public void Tween(IMoveTarget target, IMoveTweener moveTweener, float duration, Action? onReachCallback = null)
     {
-        _start ??= new StaticTarget(WorldPosition);
-        _legs.Add(new(target, moveTweener, duration, onReach));
+        _start ??= new StaticTarget(WorldPosition, WorldRotation, WorldScale);
+        _legs.Add(new(target, moveTweener, duration, onReachCallback));
     }
 
     /// Forgets all targets; the node stays where it is.
@@ -24,9 +27,10 @@ public class MoveBetweenTargets : Node2D
     {
         if (_start == null)
             return;
-        var place = _start.Position;
+        var point = _start;
         foreach (var leg in _legs)
-            place = leg.Advance(place);
+            point = leg.Advance(point);
+        var place = point.Position;
         // At rest it must not tremble by what rounding leaves.
         if (Vector3.DistanceSquared(place, WorldPosition) > 1e-8f)
             WorldPosition = place;
@@ -45,10 +49,10 @@ public class MoveBetweenTargets : Node2D
         public Action? OnReach => onReach;
         public bool Arrived => _progress >= 1;
 
-        public Vector3 Advance(Vector3 from)
+        public IMoveTarget Advance(IMoveTarget from)
         {
             _progress = duration > 0 ? Math.Min(1, _progress + Game.Delta / duration) : 1;
-            return tweener.Tween(from, target.Position, _progress);
+            return tweener.Tween(from, target, _progress);
         }
     }
 }

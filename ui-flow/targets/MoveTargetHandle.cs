@@ -1,7 +1,7 @@
 namespace Vistrel;
 
-/// The name of a destination, such as the counter of cash. Whoever shows it takes it over, and whoever flies there need not know her.
-public sealed class MoveTargetHandle : IMoveTarget
+/// The name of a destination, such as the counter of cash. The view that shows it takes it over, and what flies there need not know that view.
+public sealed class MoveTargetHandle
 {
     readonly List<MoveTargetScript> _shown = [];
 
@@ -14,7 +14,11 @@ public sealed class MoveTargetHandle : IMoveTarget
     /// The middle of the screen while nobody shows it.
     public Vector3 Position => TargetScript?.WorldPosition ?? default;
 
-    internal void RegisterScript(MoveTargetScript script) => _shown.Add(script);
+    public Quaternion Rotation => TargetScript?.WorldRotation ?? Quaternion.Identity;
 
-    internal void UnregisterScript(MoveTargetScript script) => _shown.Remove(script);
+    public Vector3 Scale => TargetScript?.WorldScale ?? Vector3.One;
+
+    public void RegisterScript(MoveTargetScript script) => _shown.Add(script);
+
+    public void UnregisterScript(MoveTargetScript script) => _shown.Remove(script);
 }
