@@ -52,10 +52,10 @@ sealed class Pointing(RawInput input, Interface nodes)
             return;
         for (var node = before; node != null; node = node.Parent as Node2D)
             if (!IsWithin(over, node))
-                Tell(node, static (node, e) => node.PointerExit(e));
+                Tell(node, static (node, e) => node.Hear(PointerSignal.Exit, e));
         for (var node = over; node != null; node = node.Parent as Node2D)
             if (!IsWithin(before, node))
-                Tell(node, static (node, e) => node.PointerEnter(e));
+                Tell(node, static (node, e) => node.Hear(PointerSignal.Enter, e));
     }
 
     void Press()
@@ -66,7 +66,7 @@ sealed class Pointing(RawInput input, Interface nodes)
         _inside = true;
         _mayDrag = true;
         _event.ClickAllowed = true;
-        _pressed = Offer(Over, static (node, e) => node.PointerDown(e));
+        _pressed = Offer(Over, static (node, e) => node.Hear(PointerSignal.Down, e));
     }
 
     void Hold()
@@ -78,7 +78,7 @@ sealed class Pointing(RawInput input, Interface nodes)
             _dragged = Offer(_target, static (node, e) => node.DragBegin(e));
             if (_dragged != null && _pressed != null && _dragged != _pressed)
             {
-                Tell(_pressed, static (node, e) => node.PointerExit(e));
+                Tell(_pressed, static (node, e) => node.Hear(PointerSignal.Exit, e));
                 _event.ClickAllowed = false;
             }
         }
@@ -91,9 +91,9 @@ sealed class Pointing(RawInput input, Interface nodes)
         {
             _inside = !_inside;
             if (_inside)
-                Tell(_pressed, static (node, e) => node.PointerEnter(e));
+                Tell(_pressed, static (node, e) => node.Hear(PointerSignal.Enter, e));
             else
-                Tell(_pressed, static (node, e) => node.PointerExit(e));
+                Tell(_pressed, static (node, e) => node.Hear(PointerSignal.Exit, e));
         }
     }
 
@@ -108,7 +108,7 @@ sealed class Pointing(RawInput input, Interface nodes)
             Tell(dragged, static (node, e) => node.DragEnd(e));
         if (pressed == null)
             return;
-        Tell(pressed, static (node, e) => node.PointerUp(e));
+        Tell(pressed, static (node, e) => node.Hear(PointerSignal.Up, e));
         if (_event.ClickAllowed && _inside && pressed.Shown)
             Tell(pressed, static (node, e) => node.Click(e));
     }

@@ -65,6 +65,25 @@ public partial class Node2D
     /// A parent, or the node itself, has become interactive or ceased to be so.
     private protected virtual void UsableChanged() { }
 
+    /// Tells the node, and then those of its children that listen to it.
+    internal void Hear(PointerSignal signal, PointerEvent e)
+    {
+        switch (signal)
+        {
+            case PointerSignal.Down: PointerDown(e); break;
+            case PointerSignal.Up: PointerUp(e); break;
+            case PointerSignal.Enter: PointerEnter(e); break;
+            case PointerSignal.Exit: PointerExit(e); break;
+        }
+        for (var i = 0; i < Children.Count; i++)
+            if (Children[i] is IPointerListener listener and Node { Shown: true })
+            {
+                if (signal == PointerSignal.Down)
+                    e.Take();
+                listener.Hear(signal);
+            }
+    }
+
     internal Node2D? Under(Vector2 point)
     {
         if (!Active || !Touchable || _mask && !Contains(point))

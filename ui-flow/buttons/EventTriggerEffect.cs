@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Calls whatever is wanted.
-public sealed class EventTriggerEffect(Action action) : ITriggerEffect
+public sealed class EventTriggerEffect(Action? action) : ITriggerEffect
 {
-    public void Trigger() => action();
+    public void Trigger() => action?.Invoke();
 }

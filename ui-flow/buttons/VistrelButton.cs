@@ -3,6 +3,8 @@ namespace Vistrel;
 /// The button of all screens: a look for each state, and effects for everything that a finger does to it.
 public class VistrelButton : Button
 {
+    const float KeyPressSeconds = 0.12f;
+
     bool _held, _isHovering;
     LongPressEventTrigger? _longPress;
 
@@ -25,6 +27,20 @@ public class VistrelButton : Button
 
     /// Where the button was last pressed, in pixels of the window. Menus open there.
     public Vector2 LastInputPosition { get; private set; }
+
+    /// A click by key. The button looks pressed for a moment, since no finger holds it.
+    public void OnSubmit()
+    {
+        Press();
+        if (!Usable)
+            return;
+        StateChanged(ButtonState.Pressed, instant: false);
+        Run(async token =>
+        {
+            await Game.Seconds(KeyPressSeconds, token, Clock.Real);
+            StateChanged(State, instant: false);
+        });
+    }
 
     protected override void BeforeClick() => OnClickTriggerEffect?.Trigger();
 

@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+
+namespace Vistrel;
+
+/// Buttons of which one is chosen: tabs, the dots of pages, prizes to pick from. A tap on a `VistrelButtonSelectable` chooses it.
+public sealed class SelectableItemViewGroup : Node
+{
+    readonly List<(Button Button, Action Choose)> _taps = [];
+    Button[] _selectables = [];
+
+    /// Also when the chosen one is chosen again.
+    public event Action<Button>? OnSelectedChanged;
+
+    /// Chosen whenever the group appears.
+    public Button? DefaultSelectable { get; set; }
+
+    public IReadOnlyList<Button> Selectables { get => _selectables; init => SetSelectables(value); }
+
+    /// The one that was chosen last.
+    public Button? SelectedView { get; private set; }
+
+    public void SetSelectables(IEnumerable<Button> selectables)
+    {
+        foreach (var (button, choose) in _taps)
+            button.Clicked -= choose;
+        _taps.Clear();
+        _selectables = [.. selectables];
+        foreach (var button in _selectables.OfType<VistrelButtonSelectable>())
+        {
+            _taps.Add((button, () => SetSelected(button)));
+            button.Clicked += _taps[^1].Choose;
+        }
+    }
+
+    /// One that is not of the group leaves all unchosen, and nobody is told.
+    [OverloadResolutionPriority(1)]
+    public void SetSelected(Button? selectable)
+    {
+        foreach (var button in _selectables)
+        {
+            if (button is not ISelectableItemView view)
+                continue;
+            view.SetSelected(button == selectable);
+            if (button != selectable)
+                continue;
+            SelectedView = button;
+            Guard.CallAll(OnSelectedChanged, button);
+        }
+    }
+
+    public void SetSelected(ISelectableItemView? selectedItemView) => SetSelected(selectedItemView as Button);
+
+    protected override void Appeared()
+    {
+        if (DefaultSelectable is ISelectableItemView)
+            SetSelected(DefaultSelectable);
+    }
+}
