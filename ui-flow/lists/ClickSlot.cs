@@ -9,7 +9,7 @@ sealed class ClickSlot<TView>
 
     public void Unwire(TView view) => (view as IClickableItemView)?.UnregisterCallback();
 
-    void OnItemClicked(IClickableItemView view)
+    public void OnItemClicked(IClickableItemView view)
     {
         if (view is TView own)
             Guard.CallAll(Clicked, own);

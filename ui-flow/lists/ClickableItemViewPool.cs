@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A list of views of one kind that can be tapped.
+/// A list of views of one kind that can be tapped. Its instance listener hears only of the views that are there when it is set.
 public class ClickableItemViewPool<TClickableItemView> : ItemViewPool<TClickableItemView>, IClickableItemViewPool<TClickableItemView>
     where TClickableItemView : Node, IClickableItemView
 {
@@ -16,5 +16,9 @@ public class ClickableItemViewPool<TClickableItemView> : ItemViewPool<TClickable
 
     public virtual ref Action<TClickableItemView>? OnClickAction() => ref _onItemViewClicked.Clicked;
 
-    private protected override ClickSlot<TClickableItemView> Clicks => _onItemViewClicked;
+    public void OnItemClicked(IClickableItemView itemView) => _onItemViewClicked.OnItemClicked(itemView);
+
+    protected override void OnInstanceAdded(TClickableItemView view) => _onItemViewClicked.Wire(view);
+
+    protected override void OnInstanceRemoved(TClickableItemView view) => _onItemViewClicked.Unwire(view);
 }

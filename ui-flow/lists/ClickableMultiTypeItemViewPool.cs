@@ -18,5 +18,7 @@ public class ClickableMultiTypeItemViewPool<TClickableItemView, TTypedItem>
 
     public virtual ref Action<TClickableItemView>? OnClickAction() => ref _onItemViewClicked.Clicked;
 
+    public void OnItemClicked(IClickableItemView itemView) => _onItemViewClicked.OnItemClicked(itemView);
+
     private protected override ClickSlot<TClickableItemView> Clicks => _onItemViewClicked;
 }

@@ -194,22 +194,11 @@ public class ItemViewPool<TItemView> where TItemView : Node
         Reorder(reorderHierarchy, rebuildLayout);
     }
 
-    /// Where the taps on the views go; lists that nobody taps have none.
-    private protected virtual ClickSlot<TItemView>? Clicks => null;
-
     /// The list has one more view, in use or not.
-    protected virtual void OnInstanceAdded(TItemView view)
-    {
-        _instanceListener?.OnInstanceAdded(view);
-        Clicks?.Wire(view);
-    }
+    protected virtual void OnInstanceAdded(TItemView view) => _instanceListener?.OnInstanceAdded(view);
 
     /// The view left the list, but was not destroyed.
-    protected virtual void OnInstanceRemoved(TItemView view)
-    {
-        _instanceListener?.OnInstanceRemoved(view);
-        Clicks?.Unwire(view);
-    }
+    protected virtual void OnInstanceRemoved(TItemView view) => _instanceListener?.OnInstanceRemoved(view);
 
     /// The view has come into use.
     protected virtual void OnItemAdded(TItemView view) { }

@@ -1,15 +1,15 @@
 namespace Vistrel;
 
-/// Templates by the name of the item's type.
+/// Templates that several lists share. An item without one is a mistake.
 public sealed class SimplePrefabSource : PrefabSource
 {
-    public Dictionary<string, Func<Node>> Prefabs { get; init; } = [];
+    public PrefabConfig Prefabs { get; init; } = [];
 
     public override Func<Node>? GetPrefab(ITypedObject item)
     {
-        if (Prefabs.TryGetValue(item.TypeName, out var prefab))
-            return prefab;
-        Log.Error($"Prefab not found for type {item.TypeName}");
-        return null;
+        var prefab = Prefabs.GetPrefab(item);
+        if (prefab == null)
+            Log.Error($"Prefab not found for type {item.TypeName}");
+        return prefab;
     }
 }
