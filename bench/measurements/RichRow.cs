@@ -31,7 +31,7 @@ sealed class RichRow : ScrollerCellView<int>
         _score.Text = Numbers[(data * 7) % Numbers.Length];
         _face.Face = Picture.Shipped(data % 2 == 0 ? "woman-curly-hair" : "old-man");
         _face.Tone = data % 3 == 0 ? Hues.Info : Hues.Mythic;
-        _badge.Text = data % 4 == 0 ? "!" : "";
+        _badge.SetNotification("!", data % 4 == 0);
         _card.Tone = data % Names.Length == 4 ? Hues.Gold.Pale(0.5f) : Hues.Paper;
     }
 }

@@ -16,7 +16,7 @@ static class ButtonSamples
     public static Node2D Tools()
     {
         var balloon = new ToolButton(Picture.Shipped("balloon"), Hues.Event);
-        balloon.Badge.Count = 3;
+        balloon.Badge.SetNotification(3);
         return Page(
             new Row(Gaps.M)
             {

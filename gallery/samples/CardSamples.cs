@@ -52,7 +52,7 @@ static class CardSamples
             new Bar { Value = 0.05f, Tone = Hues.Go },
             new Steps { Done = 3, Total = 5 },
             new Row(Gaps.S) { Children = [new Chip { Text = "Hard", Tone = Hues.Event }, new Chip { Text = "Rome", Tone = Hues.Sand },
-                new NotificationItem { Text = "3" }, new NotificationItem { Text = "!" }, new NotificationItem { Text = "NEW" }] },
+                WidgetSamples.Badge("3"), WidgetSamples.Badge("!"), WidgetSamples.Badge("NEW")] },
             new Row(Gaps.M) { Children = [new Pill(Icons.Cash, plus: true) { Text = "14,200" }, new Pill(Icons.Dice) { Text = "35/60" },
                 new Pill(Icons.Shield) { Text = "2/3" }] },
             new Row(Gaps.M)

@@ -19,7 +19,7 @@ static class HomeSamples
             UpdateNotification();
         }
 
-        public override void UpdateNotification() => Button.Badge.Count = 2;
+        public override void UpdateNotification() => Button.Badge.SetNotification(2);
     }
 
     sealed class Until(DateTime end) : IFeature, IPeriodConfig

@@ -22,8 +22,7 @@ static class WidgetSamples
     {
         Anchor = Anchor.Center,
         Width = 700,
-        Children = [new Row(Gaps.M) { Children = [.. new[] { 1, 12, 1000, -1, 0 }.Select(count => new NotificationItem { Count = count }),
-            new NotificationItem { Text = "NEW" }, new NotificationItem { Text = "+" }] }],
+        Children = [new Row(Gaps.M) { Children = [.. new[] { "1", "12", "1000", "!", "", "NEW", "+" }.Select(Badge)] }],
     };
 
     public static Node2D Carousel() => new Carousel
@@ -52,5 +51,12 @@ static class WidgetSamples
     sealed class Opened(Action act) : Node2D
     {
         protected override void Appeared() => act();
+    }
+
+    internal static NotificationItem Badge(string text)
+    {
+        var badge = new NotificationItem();
+        badge.SetNotification(text, condition: true);
+        return badge;
     }
 }

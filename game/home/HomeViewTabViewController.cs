@@ -12,7 +12,7 @@ public sealed class HomeViewTabViewController : TabController<HomeTabView>
 
     public override void InitView(HomeTabView view)
     {
-        view.MapButton.Badge.Count = Wallet.Economy.AmountOf(Home.Items.TravelTicket);
+        view.MapButton.Badge.SetNotification(Wallet.Economy.AmountOf(Home.Items.TravelTicket));
         foreach (var make in _doors.Skip(view.Doors.Count()))
             view.AddDoor(make());
         foreach (var door in view.Doors)

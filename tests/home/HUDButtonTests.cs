@@ -29,7 +29,7 @@ public sealed class HUDButtonTests : IDisposable
 
     sealed class Race() : HUDButton(Picture.Shipped("racing-car"), Hues.Event)
     {
-        public override void UpdateNotification() => Button.Badge.Count = 3;
+        public override void UpdateNotification() => Button.Badge.SetNotification(3);
     }
 
     sealed class Prizes : IFeatureContent

@@ -1,30 +1,32 @@
 namespace Tests.UiFlow;
 
-public class NotificationItemTests
+public sealed class NotificationItemTests : IDisposable
 {
+    readonly GameLoop _loop = new();
+    readonly NotificationItem _badge = Scene.Current.Add(new NotificationItem());
+
+    public void Dispose() => _loop.Dispose();
+
     [Theory]
     [InlineData(0, "")]
     [InlineData(3, "3")]
     [InlineData(-1, "!")]
-    [InlineData(100, "99+")]
-    public void A_badge_counts_what_waits(int count, string text) =>
-        Assert.Equal((text, text != ""), (new NotificationItem { Count = count }.Text, new NotificationItem { Count = count }.Active));
+    [InlineData(100, "100")]
+    public void A_badge_counts_what_waits(int count, string text)
+    {
+        _badge.SetNotification(count);
+        Assert.Equal((text, text != ""), (_badge.Text, _badge.Active));
+    }
 
     [Fact]
-    public void A_badge_that_comes_back_while_it_leaves_stays()
+    public void A_badge_that_goes_and_comes_back_while_it_pops_up_gets_its_full_size()
     {
-        using var loop = new GameLoop();
-        var player = new Player(loop);
-        var badge = Scene.Current.Add(new NotificationItem { Text = "1" });
+        var player = new Player(_loop);
+        _badge.SetNotification(1);
+        player.Wait(0.05f);
+        _badge.SetNotification(0);
+        _badge.SetNotification(("", true));
         player.Wait(0.5f);
-        badge.Text = "";
-        player.Wait(0.1f);
-        Assert.True(badge.Shown);
-        badge.Text = "2";
-        player.Wait(0.5f);
-        Assert.Equal(("2", true, Vector2.One), (badge.Text, badge.Shown, badge.Scale));
-        badge.Text = "";
-        player.Wait(0.5f);
-        Assert.False(badge.Active);
+        Assert.Equal(("", true, Vector2.One), (_badge.Text, _badge.Shown, _badge.Scale));
     }
 }

@@ -27,7 +27,7 @@ public sealed class TabBar : Node2D
         _tabItems.SetForEach(tabControllers, (tab, item) =>
         {
             item.Init(tab.Icon, tab.Title, tab.MoveTarget);
-            item.Badge.Count = 0;
+            item.Badge.SetNotification(0);
         });
         SetActiveTab(defaultTab, 0);
     }

@@ -46,8 +46,8 @@ partial class CollectiblesTabViewController
         view.CollectablePacks.Refresh();
         var count = WendlowManager.Cities.Sum(NewItemsIn);
         view.RemoveNotificationsButton.Active = _open == null && count > 0;
-        view.RemoveNotificationsButton.Badge.Count = count;
-        view.DuplicatesButton.Badge.Text = SpareCardsScreen.CanAfford ? "!" : "";
+        view.RemoveNotificationsButton.Badge.SetNotification(count);
+        view.DuplicatesButton.Badge.SetNotification("!", SpareCardsScreen.CanAfford);
     }
 
     async Task ClearNotifications(FlowStack stack)

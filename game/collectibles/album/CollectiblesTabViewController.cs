@@ -26,7 +26,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
 
     public override void InitView(CollectiblesTabView view)
     {
-        view.CollectablePacks.OnCellVisible = (cell, city) => cell.Badge.Text = NotificationOf(city);
+        view.CollectablePacks.OnCellVisible = (cell, city) => cell.Badge.SetNotification(NotificationOf(city), NotificationOf(city) != "");
         view.CollectablePacks.SetData(SortedCities());
         view.SetPage(_open, animated: false, IsMarked);
         ShowNews(view);

@@ -46,7 +46,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
         Restyle();
     }
 
-    public void SetNotification(bool show) => _new.Text = show ? Terms.Get("NEW") : "";
+    public void SetNotification(bool show) => _new.SetNotification(Terms.Get("NEW"), show);
 
     protected override Vector2 MeasureContent(float maxWidth) => new(maxWidth, maxWidth * Shape);
 

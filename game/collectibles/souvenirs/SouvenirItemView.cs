@@ -22,7 +22,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         base.Init(economy, souvenir);
     }
 
-    public void SetNotification(bool show) => _new.Text = show ? Terms.Get("NEW") : "";
+    public void SetNotification(bool show) => _new.SetNotification(Terms.Get("NEW"), show);
 
     sealed class Question : Node2D
     {
