@@ -6,6 +6,6 @@ public sealed class ItemMoveTarget(IItemView<IEconomyItem>? itemSource = null, I
     public MoveTargetHandle? Handle => visualsHandle?.GetVisualConfig(itemSource?.GetItem())?.MoveTargetHandle;
 
     public Vector3 Position => Handle?.Position ?? Vector3.Zero;
-    public Quaternion Rotation => Handle?.TargetScript?.WorldRotation ?? Quaternion.Identity;
-    public Vector3 Scale => Handle?.TargetScript?.WorldScale ?? Vector3.One;
+    public Quaternion Rotation => Handle?.Rotation ?? Quaternion.Identity;
+    public Vector3 Scale => Handle?.Scale ?? Vector3.One;
 }

@@ -31,7 +31,7 @@ public sealed class DevMenuButton : SlabButton
 
     public void OnClick() => (_viewController ?? DevMenuViewController.Instance).Show();
 
-    public void SetContextMenuActive(bool active) => _contextMenuMarker.Text = active ? "!" : "";
+    public void SetContextMenuActive(bool active) => _contextMenuMarker.SetNotification("!", active);
 
     protected override void Awake()
     {
