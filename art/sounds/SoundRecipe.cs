@@ -3,5 +3,5 @@ namespace Workshop;
 /// How a sound is made. A beat lasts that many seconds; a loop ends where it begins; room is the echo of the place.
 sealed record SoundRecipe(string Name, string[] Parts, double Beat = .1, bool Loop = false, double Room = 0)
 {
-    public Piece Piece => new($"sounds/{Name}.wav", $"{string.Join('\n', Parts)} {Beat} {Loop} {Room} {Studio.Edition}", () => Studio.Record(this));
+    public Piece Piece => new($"sounds/{Name}.wav", $"{string.Join('\n', Parts)} {Beat} {Loop} {Room} {Sources.Of("sounds")}", () => Studio.Record(this));
 }

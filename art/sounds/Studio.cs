@@ -5,9 +5,6 @@ namespace Workshop;
 /// Plays a recipe, gives it some room, and brings all sounds to the same loudness.
 static class Studio
 {
-    /// Raise it when instruments sound differently: everything is then recorded again.
-    public const int Edition = 3;
-
     /// Of the loudest fifth of a second of every sound, so that none makes the player reach for the volume.
     const double Loudness = .13;
     const double Peak = .9;

@@ -36,8 +36,8 @@ sealed class WorldMap
 
     public static Piece Outlines(Packages packages)
     {
-        const string Package = "world-atlas", Edition = "4";
-        return new("world/outlines.json", $"{packages.Version(Package)} {Edition}",
+        const string Package = "world-atlas";
+        return new("world/outlines.json", $"{packages.Version(Package)} {Sources.Of("map")}",
             () => new WorldMap(JsonDocument.Parse(File.ReadAllBytes(packages.Find(Package, "countries-50m.json"))).RootElement).Write());
     }
 

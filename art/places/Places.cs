@@ -3,9 +3,6 @@ namespace Workshop;
 /// The pictures of each city: postcards of it and its landmarks, and a room for each local.
 sealed class Places(Cutouts cutouts)
 {
-    /// Raise it when places come out differently: they are then all drawn again.
-    const int Edition = 3;
-
     readonly Postcard _postcard = new(cutouts);
 
     public IEnumerable<Piece> All(IEnumerable<CityPlan> cities) => cities.SelectMany(Of);
@@ -28,7 +25,7 @@ sealed class Places(Cutouts cutouts)
             canvas => _postcard.Draw(canvas, width, height, scene, mirrored));
 
     static Piece Draw(CityPlan city, string name, int width, int height, string recipe, Action<SKCanvas> draw) =>
-        new($"cities/{city.Id}/{name}.png", $"{recipe} {width} {height} {Painter.Edition} {Edition}", () =>
+        new($"cities/{city.Id}/{name}.png", $"{recipe} {width} {height} {Sources.Of("pictures")} {Sources.Of("places")}", () =>
         {
             using var surface = SKSurface.Create(new SKImageInfo(width, height));
             draw(surface.Canvas);

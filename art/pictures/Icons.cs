@@ -17,7 +17,7 @@ sealed class Icons
     public IEnumerable<Piece> All(IEnumerable<string> names, IReadOnlySet<string> landmarks) =>
         from name in names
         let size = landmarks.Contains(name) ? Painter.Large : Painter.Usual
-        select new Piece($"icons/{name}.png", $"{_version} {size} {Painter.Edition}", () => Painter.Paint(Drawing(name), size));
+        select new Piece($"icons/{name}.png", $"{_version} {size} {Sources.Of("pictures")}", () => Painter.Paint(Drawing(name), size));
 
     string Drawing(string name)
     {

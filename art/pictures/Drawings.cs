@@ -10,6 +10,6 @@ static class Drawings
             throw new Fault($"content/pictures names \"art:{missing}\", but there is no art/drawings/{missing}.svg.");
         if (files.Keys.Except(names).FirstOrDefault() is { } unnamed)
             throw new Fault($"There is a drawing art/drawings/{unnamed}.svg, but content/pictures does not name \"art:{unnamed}\".");
-        return names.Select(name => new Piece($"art/{name}.png", $"{files[name]} {Painter.Edition}", () => Painter.Paint(files[name], Painter.Large)));
+        return names.Select(name => new Piece($"art/{name}.png", $"{files[name]} {Sources.Of("pictures")}", () => Painter.Paint(files[name], Painter.Large)));
     }
 }

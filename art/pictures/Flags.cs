@@ -8,7 +8,7 @@ static class Flags
 
     public static IEnumerable<Piece> All(Packages packages)
     {
-        var recipe = $"{packages.Version(Package)} {Size} {Painter.Edition}";
+        var recipe = $"{packages.Version(Package)} {Size} {Sources.Of("pictures")}";
         return from file in Directory.GetFiles(packages.Find(Package, "flags"), "??.svg").Order()
                select new Piece($"flags/{Path.GetFileNameWithoutExtension(file)}.png", recipe, () => Painter.Paint(File.ReadAllText(file), Size));
     }

@@ -12,7 +12,7 @@ static class Fonts
         from set in new[] { "latin", "latin-ext", "vietnamese", "devanagari" }
         from weight in new[] { 600, 700, 800 }
         let file = packages.Find(Package, $"files/baloo-2-{set}-{weight}-normal.woff")
-        select new Piece($"fonts/baloo-2-{set}-{weight}.ttf", packages.Version(Package), () => Unpack(File.ReadAllBytes(file)));
+        select new Piece($"fonts/baloo-2-{set}-{weight}.ttf", $"{packages.Version(Package)} {Sources.Of("fonts")}", () => Unpack(File.ReadAllBytes(file)));
 
     static byte[] Unpack(byte[] woff)
     {

@@ -6,7 +6,7 @@ static class Pictographs
     const string Package = "unicode-emoji-json";
 
     public static Piece List(Packages packages, IReadOnlyCollection<string> icons) =>
-        new("icons/pictographs.json", $"{packages.Version(Package)} {string.Join(' ', icons)}",
+        new("icons/pictographs.json", $"{packages.Version(Package)} {string.Join(' ', icons)} {Sources.Of("pictures")}",
             () => JsonSerializer.SerializeToUtf8Bytes(Read(packages, icons)));
 
     /// Characters come with or without the mark that asks for colour; the list has none of these marks.

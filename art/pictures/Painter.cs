@@ -5,9 +5,6 @@ namespace Workshop;
 /// Turns vector drawings into pictures.
 static class Painter
 {
-    /// Raise it when pictures come out differently: they are then all drawn again.
-    public const int Edition = 2;
-
     /// The largest size at which the interface shows a picture.
     public const int Usual = 384;
 
