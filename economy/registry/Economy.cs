@@ -7,7 +7,7 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
     readonly OrderedDictionary<Type, IItemTransactor> _itemTransactors = [];
 
     /// What time it is for everything that refills, in UTC.
-    public DateTime Now => clock?.Invoke() ?? DateTime.UtcNow;
+    public DateTime Now => clock?.Invoke() ?? DeviceClock.Utc;
 
     public void Init(
         IEnumerable<IItemFactory> itemFactories, IEnumerable<IItemTransactor>? itemTransactors, IEnumerable<IProductTransactor>? productTransactors)

@@ -27,7 +27,7 @@ public sealed class TimerText : Label
     /// Once for each moment that is reached.
     public Action? OnFinished { get; set; }
 
-    public TimeSpan TimeSpan => (_targetDateTime ?? DateTime.MinValue) - (ServerTime ? OlvixApi.AssumedBackendTime : DateTime.Now);
+    public TimeSpan TimeSpan => (_targetDateTime ?? DateTime.MinValue) - (ServerTime ? OlvixApi.AssumedBackendTime : DeviceClock.Local);
 
     public void Init(DateTime target)
     {

@@ -27,7 +27,7 @@ public class RechargingEconomyItemView : RefreshingEconomyItemView
     public TimeSpan TimeUntilNext => _config != null && Balance is { } item && !_config.IsFull(item) ? Next(_config, item) - Now : TimeSpan.Zero;
 
     RechargingItem? Balance => (Economy?.GetItem(Factory) ?? Item) as RechargingItem;
-    DateTime Now => Economy?.Now ?? DateTime.UtcNow;
+    DateTime Now => Economy?.Now ?? DeviceClock.Utc;
 
     public override void Init(Economy economy, IItemFactory itemFactory)
     {

@@ -3,14 +3,14 @@ namespace Wendlow;
 /// Draws the houses of a skyline from a style and four colours.
 static class Houses
 {
-    static readonly Dictionary<string, (Func<Random, Vector2> Size, Action<HousePainter> Draw)> Styles = new()
+    static readonly Dictionary<string, (Func<Chance, Vector2> Size, Action<HousePainter> Draw)> Styles = new()
     {
-        ["mansard"] = (random => new(40 + random.Next(12), 74 + random.Next(20)), house => house.Mansard()),
+        ["mansard"] = (random => new(40 + random.Int(12), 74 + random.Int(20)), house => house.Mansard()),
         ["spire"] = (_ => new(30, 112), house => house.Spire()),
-        ["flat"] = (random => new(40 + random.Next(12), 46 + random.Next(22)), house => house.Flat()),
+        ["flat"] = (random => new(40 + random.Int(12), 46 + random.Int(22)), house => house.Flat()),
         ["dome"] = (_ => new(54, 74), house => house.Dome()),
         ["minaret"] = (_ => new(18, 110), house => house.Minaret()),
-        ["tower"] = (random => new(40 + random.Next(12), 80 + random.Next(46)), house => house.Tower()),
+        ["tower"] = (random => new(40 + random.Int(12), 80 + random.Int(46)), house => house.Tower()),
         ["pagoda"] = (_ => new(50, 96), house => house.Pagoda()),
         ["cabin"] = (_ => new(52, 56), house => house.Cabin()),
     };
@@ -18,10 +18,10 @@ static class Houses
     public static Drawing Draw(Content.HouseLook look, int number)
     {
         var (size, draw) = Styles[Nth(look.Styles)];
-        var random = new Random(number + 3);
+        var random = new Chance((uint)number + 3);
         var width = size(random).X;
         var height = size(random).Y;
-        var lit = random.Next(100);
+        var lit = random.Int(100);
         SKColor wall = SKColor.Parse(Nth(look.Walls)), roof = SKColor.Parse(Nth(look.Roofs));
         SKColor glass = SKColor.Parse(look.Glass), trim = SKColor.Parse(Nth(look.Trim));
         return new(width, height, Paint(false), Paint(true));
