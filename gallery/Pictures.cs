@@ -17,7 +17,8 @@ static class Pictures
         return failed == 0 ? 0 : 1;
     }
 
-    static bool Write(Sample sample, Vector2 size, string file)
+    /// Hands over the picture of a sample, and gives the errors that were logged on the way.
+    public static IReadOnlyList<LogLine> Take(Sample sample, Vector2 size, Action<SKImage> use)
     {
         using var loop = new GameLoop();
         var errors = new List<LogLine>();
@@ -32,8 +33,17 @@ static class Pictures
         var end = loop.Time + 1.5;
         loop.StepUntil(() => loop.Time >= end);
         using var picture = Window.Shot();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(file, data.ToArray());
+        use(picture);
+        return [.. errors];
+    }
+
+    static bool Write(Sample sample, Vector2 size, string file)
+    {
+        var errors = Take(sample, size, picture =>
+        {
+            using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
+            File.WriteAllBytes(file, data.ToArray());
+        });
         foreach (var error in errors)
             Console.WriteLine($"{sample.Title}: {error}");
         return errors.Count == 0;
