@@ -8,7 +8,7 @@ public abstract class IdTrackingRechargingItemTransactor<TItem, TOtherItem, TOth
     where TOtherTransactor : class, IIdentifiableItemTransactor
 {
     readonly Dictionary<string, IRechargingItemConfig> _configs = [];
-    Func<DateTime> _getTime = () => DateTime.UtcNow;
+    Func<DateTime> _getTime = () => DeviceClock.Utc;
     Func<TOtherItem, TItem> _getSubItem = null!;
     TOtherTransactor? _otherTransactor;
 

@@ -5,7 +5,7 @@ public class RechargingItemTransactor<TItem> : UserDataItemTransactor<TItem>, IT
     where TItem : class, ITimeRechargingEconomyItem
 {
     readonly Dictionary<string, IRechargingItemConfig> _configs = [];
-    Func<DateTime> _getTime = () => DateTime.UtcNow;
+    Func<DateTime> _getTime = () => DeviceClock.Utc;
 
     long Now => _getTime().Ticks;
 
