@@ -31,6 +31,12 @@ public sealed class Pager : Node2D
     /// A page stands still in the middle.
     public event Action<int>? Settled;
 
+    /// Nothing moves any more, even if the page is the one it was.
+    public event Action? Stopped;
+
+    /// The parent of the pages. Whoever adds or removes one there calls `Relayout`.
+    public Node2D Content => _content;
+
     public IReadOnlyList<Node2D> Pages
     {
         get => _content.Children.OfType<Node2D>().Where(page => page.Active).ToArray();
@@ -155,6 +161,7 @@ public sealed class Pager : Node2D
             return;
         }
         TurnTo(page);
+        Guard.CallAll(Stopped);
         if (_settledPage == page)
             return;
         _settledPage = page;

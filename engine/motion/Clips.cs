@@ -12,6 +12,32 @@ public static class Clips
         return clip == null || !node.Shown ? new Tween(node, 0, 0, 0, _ => { }) : new PlayingClip(node, clip);
     }
 
+    /// Like `Play`, but whatever the clip shifts, scales, turns or fades comes over from where it is now, within `seconds`.
+    public static Tween CrossFade(this Node node, Clip? clip, float seconds)
+    {
+        if (clip == null || seconds <= 0 || !node.Shown)
+            return node.Play(clip);
+        var before = node.FindAll<Node2D>().ToDictionary(part => part, Pose.Of);
+        HashSet<Node2D> moved = [];
+        foreach (var time in (ReadOnlySpan<float>)[clip.Length, seconds / 2, 0])
+        {
+            clip.Apply(time);
+            moved.UnionWith(before.Keys.Where(part => Pose.Of(part) != before[part]));
+        }
+        var playing = node.Play(clip);
+        void Blend(float way)
+        {
+            if (!playing.Running)
+                return;
+            clip.Apply(playing.Progress * clip.Length);
+            foreach (var part in moved)
+                before[part].LeadOver(part, way);
+        }
+        Blend(0);
+        _ = new Tween(node, 0, 1, Math.Min(seconds, clip.Length), Blend, Ease.Linear);
+        return playing.Then(() => clip.Apply(clip.Length));
+    }
+
     public static bool Playing(this Node node, Clip? clip) =>
         RunningTweens.OfRun.Of<PlayingClip>(node).Any(playing => playing.Clip == clip);
 

@@ -109,7 +109,8 @@ public sealed class Scene : Node
         return scene;
     }
 
-    static Node? Find(Predicate<Node> test)
+    /// The first node of all open scenes that passes the test, hidden or not.
+    public static Node? Find(Predicate<Node> test)
     {
         foreach (var root in Tree.Roots)
             if (Find(root, test) is { } found)

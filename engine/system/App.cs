@@ -48,6 +48,7 @@ public static class App
 
     public static bool Focused => Now.Value.Focused;
     public static bool Paused => Now.Value.Paused;
+    public static bool IsQuitting => Now.Value.Quitting;
 
     /// The game has said goodbye; whoever steps the loop may stop.
     internal static bool Over => Now.Value.Over;

@@ -12,6 +12,15 @@ static class DialogSamples
 
     public static Node2D Notice() => Confirm("New version", "There is a newer version of the game. It brings <b>Tokyo</b>.", "Get it", "");
 
+    public static Node2D TitleWithPicture()
+    {
+        var view = new ConfirmView();
+        view.Init("More <sprite=0>?", "Five <sprite=0> are waiting for you.", "Take them", "", showCancelButton: false, showCloseButton: true, [Icons.Dice]);
+        return view;
+    }
+
+    public static Node2D Privacy() => new PrivacyPolicyView();
+
     public static Node2D Error()
     {
         var view = new ErrorView();

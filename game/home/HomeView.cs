@@ -18,12 +18,12 @@ public sealed class HomeView : AnimationView, ITabContainerView
 
     public ToolButton SettingsButton { get; } = new(Picture.Shipped("gear"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Size = new(84) };
 
-    public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab)
+    public void Init(IReadOnlyList<TabController?> tabControllers, int defaultTab)
     {
         if (_pager.Pages.Count != tabControllers.Count)
             _pager.Pages = [.. tabControllers.Select(_ => new Node2D())];
         foreach (var (i, tab) in tabControllers.Index())
-            tab.SetContainer(_pager.Pages[i]);
+            tab?.SetContainer(_pager.Pages[i]);
         _tabBar.Init(tabControllers, defaultTab);
         _pager.GoTo(defaultTab, 0);
     }
@@ -37,16 +37,32 @@ public sealed class HomeView : AnimationView, ITabContainerView
 
     public Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView)
     {
-        if (animateScrollView)
-            _pager.GoTo(tabIndex, 0.3f);
+        tabIndex = Math.Clamp(tabIndex, 0, _pager.Pages.Count - 1);
+        // After a swipe the pages are on their way already.
+        if (animateScrollView || _pager.Page != tabIndex)
+            _pager.GoTo(tabIndex, animateScrollView ? 0.3f : 0);
         _tabBar.SetActiveTab(tabIndex, TabSwitchDuration);
         return Task.CompletedTask;
+    }
+
+    public void SetScrollEnabled(bool enabled) => _pager.Enabled = enabled;
+
+    public override Task Show(CancellationToken token)
+    {
+        var shown = base.Show(token);
+        _tabBar.Show().Forget();
+        return shown;
+    }
+
+    public override Task Hide(CancellationToken token)
+    {
+        _tabBar.Hide().Forget();
+        return base.Hide(token);
     }
 
     /// Makes room for the board: 1 leaves nothing in front of it.
     void Withdraw(float part)
     {
-        _tabBar.Shift = new(0, -part * 2 * Sizes.TabBar);
         SettingsButton.Shift = new(0, part * 2 * Sizes.TabBar);
         _pager.Alpha = 1 - part;
     }

@@ -7,6 +7,6 @@ partial class HomeViewController
     {
         await TryOpenAvailableLoot(token);
         foreach (var (i, page) in TabControllers.Index())
-            View.NotificationForTab(i).SetNotification(page.Notification, page != CurrentController && page.Notification != "");
+            View.NotificationForTab(i).SetNotification(page?.Notification, page != CurrentController && page is { Notification: not "" });
     }
 }

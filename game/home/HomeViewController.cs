@@ -21,6 +21,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     protected override async Task Show(CancellationToken token)
     {
         CurrencyHUD.Init(Wallet.Economy);
+        HUDHost.Init();
         await HUDHost.Load(Stack, token);
         View.Active = false;
         Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");

@@ -24,7 +24,7 @@ public sealed class HomeViewTabViewController : TabController<HomeTabView>
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        actions.Add("RollDice", View.RollDiceButton.LongPress.OnPointerDownAsync, () => Home.PlayRound(token));
+        actions.Add(ActionNames.RollDice, View.RollDiceButton.LongPress.OnPointerDownAsync, () => Home.PlayRound(token));
         actions.Add("WorldMap", View.MapButton.OnClickAsync, () => Home.OpenWorldMap());
         foreach (var door in View.Doors)
             if (door.ViewController is IViewController screen)

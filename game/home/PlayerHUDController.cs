@@ -18,7 +18,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>
     public override Task Deactivate(CancellationToken token) => View.Hide(token);
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
-        actions.Add("ExperienceButton", View.ExperienceButton.OnClickAsync, () => stack.Push(Assets.Progression.LevelsScreen));
+        actions.Add(ActionNames.ExperienceButton, View.ExperienceButton.OnClickAsync, () => stack.Push(Assets.Progression.LevelsScreen));
 
     /// Lets everything fly to the player that she has earned since the last time.
     public async Task CollectExperience(Node2D from, CancellationToken token)

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// What the player can set to her liking.
-public sealed class SettingsView : DialogView
+public sealed class SettingsView : DOTweenViewPopupAnimation
 {
     public SettingsView() => Popup = new(Terms.Get("Settings"))
     {

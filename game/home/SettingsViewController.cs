@@ -24,7 +24,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
             await RunActions(actions =>
             {
                 actions.Add("Restart", view.RestartButton.OnClickAsync, () => AskForRestart(stack));
-                actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+                actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             });
         }
         finally

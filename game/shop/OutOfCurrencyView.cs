@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Something has run out: says when there is more of it.
-public sealed class OutOfCurrencyView : DialogView
+public sealed class OutOfCurrencyView : DOTweenViewPopupAnimation
 {
     readonly Bar _bar = new() { Height = 56 };
     readonly Label _time = new() { Style = Fonts.Label, Align = Align.Center };

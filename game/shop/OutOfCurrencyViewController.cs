@@ -26,7 +26,7 @@ public sealed class OutOfCurrencyViewController : ManagedResultViewController<bo
                 help = true;
                 Close();
             });
-            actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add("Refilled", end => Game.Until(() => Amount > before, end), Close);
         });
         return help;

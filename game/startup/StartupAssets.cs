@@ -14,5 +14,5 @@ public sealed class StartupAssets(Catalogue assets)
     public ErrorViewController StartupError => assets.Get<ErrorViewController>();
 
     /// The game as a whole has failed.
-    public ErrorViewController GameError => assets.Get<ErrorViewController>(it => it.Init("ErrorTitle", "ErrorMsg"));
+    public ErrorViewController GameError => assets.Get<ErrorViewController>();
 }

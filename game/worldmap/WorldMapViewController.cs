@@ -80,7 +80,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         SelectLocation(Tickets > 0 ? WendlowUserDataManager.GetNextLockedCity() ?? _currentCity : _currentCity);
         await RunActions(actions =>
         {
-            actions.Add("Close", view.UI.CloseButton.OnClickAsync, Close);
+            actions.Add(ActionNames.Close, view.UI.CloseButton.OnClickAsync, Close);
             actions.Add("Home", view.UI.HomeButton.OnClickAsync, () => SelectLocation(_currentCity));
             actions.Add("Fly", view.UI.FlyButton.OnClickAsync, () => Decide(_chosenCity));
             actions.Add(view.UI.LocationsUIViewPool.OnItemClickedAsync, card => card.CityConfig == _chosenCity ? Decide(_chosenCity) : Select(card.CityConfig));

@@ -57,6 +57,66 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_takes_taps_while_it_grows_and_is_waited_for_while_it_shrinks()
+    {
+        var gift = Scene.Current.Add(new Gift { Active = false });
+        Assert.True(gift.Show(default).IsCompleted);
+        Assert.Equal(gift.HiddenValue, gift.ContentTransform.Scale);
+        _player.Wait(0.5f);
+        var hidden = gift.Hide(new CancellationToken(true));
+        _player.Wait(0.25f);
+        Assert.False(hidden.IsCompleted);
+        _player.Wait(0.1f);
+        Assert.Equal((true, false, 0), (hidden.IsCompletedSuccessfully, gift.Active, gift.Cover!.Alpha));
+    }
+
+    [Fact]
+    public void A_clip_that_is_faded_to_begins_where_the_view_stands()
+    {
+        var view = Scene.Current.Add(new AnimationView { Shift = new(100, 0) });
+        var over = view.CrossFadeAnimationClip(new Clip("Rise", 1).Track(0, 1, y => view.Shift = new(0, y), 0, 50, Ease.Linear), 0.5f);
+        Assert.Equal(new(100, 0), view.Shift);
+        _player.Wait(0.25f);
+        Assert.InRange(view.Shift.X, 40, 60);
+        _loop.Run(() => over);
+        Assert.Equal(new(0, 50), view.Shift);
+    }
+
+    [Fact]
+    public void The_background_of_automatic_popups_stands_below_the_topmost_and_goes_with_the_last()
+    {
+        var host = Scene.Current.Add(new PopupView());
+        var background = host.Find<Cover>()!;
+        var page = host.Pages.Add(new Node2D());
+        var top = host.Content.Add(new Node2D());
+        _player.Wait(0.3f);
+        Assert.Equal((top.Index - 1, 1, true), (background.Index, background.Alpha, background.Touchable));
+        top.DestroyNow();
+        Assert.Equal(0, background.Index);
+        page.DestroyNow();
+        Assert.False(background.Touchable);
+    }
+
+    [Fact]
+    public void Popups_side_by_side_have_dots_only_while_there_are_several()
+    {
+        var host = Scene.Current.Add(new PopupView());
+        host.Pages.Add(new Node2D());
+        var second = host.Pages.Add(new Node2D());
+        host.ShowCarousel(true);
+        _player.Wait(0.3f);
+        var carousel = host.Find<Carousel>()!;
+        _player.Drag(Vector2.Zero, new(-60, 0), frames: 30);
+        _player.Wait(0.5f);
+        _player.Tap(carousel.Pagination.FindAll<Button>().Last());
+        _player.Wait(0.5f);
+        Assert.Equal(1, carousel.Pager.Page);
+        second.DestroyNow();
+        _player.Wait(0.3f);
+        Assert.Equal((0, 0), (carousel.Pager.Page, carousel.Pagination.Alpha));
+    }
+
+    [Fact]
     public void A_group_that_fades_out_cannot_be_touched_and_the_newest_fade_wins()
     {
         var group = Scene.Current.Add(new Node2D());

@@ -15,6 +15,19 @@ public class CoverTests
         Assert.InRange(Grey(loop, 100), 90, 150);
     }
 
+    [Fact]
+    public void A_popup_that_follows_another_dims_as_much_as_the_first()
+    {
+        using var loop = new GameLoop();
+        using var white = Picture.Drawn(1, 1, canvas => canvas.Clear(SKColors.White));
+        Scene.Current.Add(new Image(white) { Anchor = Anchor.FillLeft, Width = 540 });
+        var first = Scene.Current.Add(new Cover());
+        var dim = Grey(loop, 100);
+        Scene.Current.Add(new Cover());
+        first.Active = false;
+        Assert.Equal(dim, Grey(loop, 100));
+    }
+
     static int Grey(GameLoop loop, int x)
     {
         loop.Step();

@@ -27,6 +27,41 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(expected, Answer(dialog, way));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_notice_is_closed_by_either_of_its_buttons(bool cross)
+    {
+        var notice = new InfoViewController();
+        notice.Init("News", "Tokyo is open.", "Good");
+        var open = _stack.Push(notice);
+        _player.Wait(0.5f);
+        var view = Scene.First<ConfirmView>()!;
+        _player.Tap(cross ? view.CloseButton : view.AcceptButton);
+        _loop.StepUntil(() => open.IsCompletedSuccessfully);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_game_goes_on_only_with_consent_and_asks_only_once(bool accepts)
+    {
+        List<Uri> opened = [];
+        Desktop.Opener = opened.Add;
+        var gate = new PrivacyPolicyController();
+        var screen = new PrivacyPolicyViewController { ReadMoreLink = "https://example.org/privacy" };
+        var asking = gate.PrivacyPolicyFlow(screen, _stack);
+        _player.Wait(0.5f);
+        var view = Scene.First<PrivacyPolicyView>()!;
+        _player.Strike(Key.Escape);
+        _player.Tap(view.ReadMoreButton);
+        Assert.Equal(screen.ReadMoreLink, Assert.Single(opened).AbsoluteUri);
+        _player.Tap(accepts ? view.AcceptButton : view.CancelButton!);
+        _loop.StepUntil(() => asking.IsCompleted);
+        Assert.Equal((accepts, !accepts, !accepts), (gate.HasGivenConsent(), asking.IsCanceled, App.IsQuitting));
+        Assert.True(!accepts || gate.PrivacyPolicyFlow(screen, _stack).IsCompletedSuccessfully);
+    }
+
     [Fact]
     public void An_error_is_left_by_its_button_only_and_covers_what_lies_below()
     {

@@ -12,6 +12,31 @@ public sealed class FlowActionsTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_link_sets_off_only_actions_that_allow_it(bool allowed)
+    {
+        var actions = new ForceableFlowActions(new FlowPath([new("Left")]) { FromDeepLink = true }, _screen.Token);
+        actions.Add(new ForceableFlowAction("Left", _left.OnClickAsync, () => _done.Add("left"), allowed));
+        Assert.Equal(allowed, actions.OnInvokeAsync().IsCompleted);
+        Assert.Equal(allowed ? 1 : 0, _done.Count);
+    }
+
+    [Fact]
+    public void A_tutorial_that_is_given_up_no_longer_holds_the_screen()
+    {
+        var stack = new FlowStack(_screen.Token);
+        stack.SetFlowPath(new([new("Left", Interactive: true)]));
+        var actions = new ForceableFlowActions(stack.FlowPath, _screen.Token);
+        actions.Add("Left", _left.OnClickAsync, () => _done.Add("left"));
+        var pass = actions.OnInvokeAsync();
+        stack.SetFlowPath(new());
+        _loop.Step();
+        Assert.True(pass.IsCompletedSuccessfully);
+        Assert.Empty(_done);
+    }
+
     [Fact]
     public void Of_two_clicks_in_one_frame_only_the_first_counts()
     {

@@ -1,3 +1,5 @@
+using Wendlow.Content;
+
 namespace Tests.UiFlow;
 
 public sealed class FlowMainTests : IDisposable
@@ -69,18 +71,47 @@ public sealed class FlowMainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_game_that_fails_says_so_begins_anew_and_gives_up_in_the_end(bool servicesFail)
+    [InlineData("services")]
+    [InlineData("root")]
+    [InlineData("cancelled root")]
+    [InlineData("cancelled while it appears")]
+    [InlineData("cancelled root that leads on")]
+    public void A_game_that_fails_says_so_begins_anew_and_gives_up_in_the_end(string fault)
     {
-        if (servicesFail)
+        if (fault == "services")
             _services = () => throw new NotSupportedException();
-        else
-            _root = (_, _) => throw new NotSupportedException();
-        Begin();
+        _root = (_, _) => throw (fault == "root" ? new NotSupportedException() : new OperationCanceledException());
+        Begin(() => Make(fault switch
+        {
+            "cancelled while it appears" => new Stumbling(),
+            "cancelled root that leads on" => new Leading(null),
+            _ => new Root(_root),
+        }));
+        var player = new Player(_loop);
+        for (var run = 1; run < 3; run++)
+        {
+            player.WaitFor("Something went wrong");
+            player.Wait(0.5f);
+            player.Tap("Try again");
+            _loop.StepUntil(() => _stacks.Count > run);
+        }
+        player.Wait(0.5f);
+        player.Tap("Close the game");
         _loop.StepUntil(() => App.Over);
         Assert.Equal(3, _stacks.Count);
-        Assert.Equal(2, _said.Count(what => what == "sorry"));
+    }
+
+    [Fact]
+    public void A_start_that_is_halted_because_the_program_ends_has_not_failed()
+    {
+        _services = () =>
+        {
+            App.Quit();
+            throw new OperationCanceledException();
+        };
+        Begin();
+        Assert.Null(Scene.First<ErrorView>());
+        _loop.StepUntil(() => App.Over);
     }
 
     [Fact]
@@ -97,7 +128,7 @@ public sealed class FlowMainTests : IDisposable
 
     void Begin(Func<FlowMain>? make = null)
     {
-        _loop.Restart(() => FlowMain.Play(make ?? Make));
+        _loop.Restart(() => FlowMain.Play(make ?? (() => Make(new Root(_root)))));
         Wait();
     }
 
@@ -107,19 +138,16 @@ public sealed class FlowMainTests : IDisposable
             _loop.Step();
     }
 
-    FlowMain Make()
+    FlowMain Make(BaseViewController root)
     {
+        Terms.Add("en", GameContent.Shipped.Texts["en"]);
+        Terms.Use("en");
         _stacks.Add(new());
         return new()
         {
             DependencyInjector = new Services(this),
-            StartViewController = new Root(_root),
+            StartViewController = root,
             FlowStackHandle = _stacks[^1],
-            ErrorScreen = new Root((_, _) =>
-            {
-                _said.Add("sorry");
-                return Task.CompletedTask;
-            }),
         };
     }
 
@@ -136,9 +164,19 @@ public sealed class FlowMainTests : IDisposable
         public override Task Push(FlowStack stack, CancellationToken token) => push(stack, token);
     }
 
-    sealed class Leading(BaseViewController next) : ResultViewController<BaseViewController?>
+    sealed class Leading(BaseViewController? next) : ResultViewController<BaseViewController?>
     {
-        public override Task<BaseViewController?> Push(FlowStack stack, CancellationToken token) => Task.FromResult<BaseViewController?>(next);
+        public override Task<BaseViewController?> Push(FlowStack stack, CancellationToken token) =>
+            Task.FromResult<BaseViewController?>(next ?? throw new OperationCanceledException());
+    }
+
+    sealed class Stumbling : ManagedViewController<View>
+    {
+        public Stumbling() => ViewLoader = ViewLoader.Template(() => new View());
+
+        public override void InitView(View view) { }
+        protected override Task Show(CancellationToken token) => throw new OperationCanceledException();
+        protected override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Task.CompletedTask;
     }
 
     sealed class Counter : MonoPersistentSingleton<Counter>;

@@ -22,6 +22,47 @@ public sealed class FlowTests : IDisposable
         Assert.True(tap.IsCompleted);
     }
 
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(0.4f, true)]
+    public void A_hold_is_known_while_the_finger_is_still_down(float seconds, bool hold)
+    {
+        bool? held = null;
+        async Task Listen() => held = await Flow.OnInputHoldDownAsync(default);
+        var press = Listen();
+        _player.Press(Vector2.Zero);
+        _player.Wait(seconds);
+        Assert.Equal(hold, press.IsCompleted);
+        _player.Release();
+        Assert.Equal(hold, held);
+    }
+
+    [Fact]
+    public void One_tap_skips_all_that_is_left_of_a_section()
+    {
+        var value = 0f;
+        var section = Flow.SkippableSection(default, async pause =>
+        {
+            await pause(5);
+            await new Tween(null, 0, 1, 5, now => value = now).FlowSkippable(default, () => _said.Add("tween"), () => _said.Add("tween over"));
+            await pause(5);
+        }, () => _said.Add("skip"), () => _said.Add("over"));
+        _player.Wait(0.5f);
+        _player.Tap(Vector2.Zero);
+        Assert.True(section.IsCompletedSuccessfully);
+        Assert.Equal(1, value);
+        Assert.Equal(["skip", "tween", "tween over", "over"], _said);
+        Assert.False(new Tween(null, 0, 1, 5, _ => { }).FlowSkippable().IsCompleted);
+    }
+
+    [Fact]
+    public void A_section_that_has_ended_hears_no_more_taps()
+    {
+        _loop.Run(() => Flow.SkippableSection(default, pause => pause(0.1f), () => _said.Add("skip"), () => _said.Add("over")));
+        _player.Tap(Vector2.Zero);
+        Assert.Empty(_said);
+    }
+
     [Fact]
     public void A_tap_cuts_a_pause_short()
     {

@@ -74,6 +74,59 @@ public sealed class TabTests : IDisposable
     }
 
     [Fact]
+    public void A_tutorial_waits_for_the_right_tab_however_many_others_are_tapped()
+    {
+        _stack.Push(_home).Forget();
+        _stack.GoHome(new FlowPathStep(ActionNames.SelectTab, Interactive: true, Payload: "2"));
+        _loop.Step();
+        for (var tap = 0; tap < 4; tap++)
+            View.Tapped!.SetResult(0);
+        Assert.True(_stack.FlowPath.HasActiveSteps);
+        View.Tapped!.SetResult(2);
+        Assert.Equal(["2 animated"], View.Moves);
+    }
+
+    [Fact]
+    public void A_page_that_closes_itself_leads_home_and_an_empty_place_does_no_harm()
+    {
+        _home.TabControllers = [null, _board, _team];
+        _stack.Push(_home).Forget();
+        View.Tapped!.SetResult(0);
+        Assert.Null(_home.CurrentController);
+        View.Tapped!.SetResult(2);
+        _loop.Run(_team.OnTabClosed!);
+        Assert.Same(_board, _home.CurrentController);
+    }
+
+    [Fact]
+    public void A_locked_tab_takes_no_tap_and_the_bar_leaves_and_comes_back()
+    {
+        var bar = Scene.Current.Add(new TabBar());
+        bar.Init([_shop, _board, _team], 1);
+        bar.GetTabButton(0).SetEnabled(false);
+        var tapped = -1;
+        async Task Listen() => tapped = await bar.WaitForTabSwitch(default);
+        Listen().Forget();
+        _player.Tap(bar.GetTabButton(0));
+        _player.Tap(bar.GetTabButton(2));
+        Assert.Equal(2, tapped);
+        Assert.True(bar.Show().IsCompleted);
+        _loop.Run(bar.Hide);
+        Assert.False(Player.IsInFront(bar.GetTabButton(1)));
+        _loop.Run(bar.Show);
+        Assert.True(Player.IsInFront(bar.GetTabButton(1)));
+    }
+
+    [Fact]
+    public void A_bar_of_another_host_is_switched_on_but_never_off()
+    {
+        var hud = new HUDController();
+        hud.SetActiveFragments([_shop]);
+        hud.SetActiveFragments(null);
+        Assert.Equal(["on"], _shop.Said);
+    }
+
+    [Fact]
     public void A_pass_that_fails_is_not_the_end()
     {
         _stack.Push(_home).Forget();
@@ -163,9 +216,11 @@ public sealed class TabTests : IDisposable
         public TaskCompletionSource<int>? Swiped { get; private set; }
         public List<string> Moves { get; } = [];
 
-        public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab) { }
+        public void Init(IReadOnlyList<TabController?> tabControllers, int defaultTab) { }
         public Task<int> WaitForTabSwitch(CancellationToken token) => (Swiped = new()).Task.WaitAsync(token);
         public Task<int> WaitForAnimatedTabSwitch(CancellationToken token) => (Tapped = new()).Task.WaitAsync(token);
+
+        public void SetScrollEnabled(bool enabled) { }
 
         public Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView)
         {
@@ -174,7 +229,7 @@ public sealed class TabTests : IDisposable
         }
     }
 
-    sealed class Page : TabController<View>
+    sealed class Page : TabController<View>, IClosableTabViewController
     {
         public Page(string name)
         {
@@ -182,6 +237,7 @@ public sealed class TabTests : IDisposable
             ViewLoader = ViewLoader.Template(() => new View { Children = [Button] });
         }
 
+        public Func<Task>? OnTabClosed { get; set; }
         public Button Button { get; } = new();
         public List<string> Said { get; } = [];
 

@@ -70,11 +70,11 @@ public sealed class WholeGameTests : IDisposable
 
         public PushButton RestartButton { get; } = new("Begin anew") { Anchor = Anchor.Center, Width = 540 };
 
-        public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab)
+        public void Init(IReadOnlyList<TabController?> tabControllers, int defaultTab)
         {
             _pager.Pages = [.. tabControllers.Select(_ => new Node2D())];
             foreach (var (i, tab) in tabControllers.Index())
-                tab.SetContainer(_pager.Pages[i]);
+                tab?.SetContainer(_pager.Pages[i]);
             _bar.Init(tabControllers, defaultTab);
         }
 
@@ -82,6 +82,8 @@ public sealed class WholeGameTests : IDisposable
             Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
 
         public Task<int> WaitForAnimatedTabSwitch(CancellationToken token) => _bar.WaitForTabSwitch(token);
+
+        public void SetScrollEnabled(bool enabled) { }
 
         public Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView)
         {

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Builds the game's services before its first screen, and hears of what happens to screens and window while it runs.
-public abstract class BaseAsyncDependencyInjector : IFlowStackListener
+public abstract class BaseAsyncDependencyInjector : IAsyncDependencyInjector, IFlowStackListener
 {
     /// The first screen opens when this has ended.
     public abstract Task ResolveDependenciesAsync(CancellationToken cancelToken);

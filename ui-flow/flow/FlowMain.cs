@@ -8,6 +8,7 @@ public sealed class FlowMain : Node
     const float FailuresCountFor = 60;
 
     static readonly PerRun<FlowMain?> One = new(() => null);
+    static readonly PerRun<bool> Running = new(() => false);
     static readonly PerLoop<List<double>> Failures = new(() => []);
 
     public static FlowMain Instance => One.Value ?? throw new InvalidOperationException("The game has not begun.");
@@ -19,15 +20,25 @@ public sealed class FlowMain : Node
 
     public FlowStackHandle FlowStackHandle { get; init; } = new();
 
+    /// Off: the host is only there, and plays nothing.
+    public bool RunAutomatically { get; init; } = true;
+
+    /// Off: where the game would begin anew, the program ends.
+    public bool RestartAfterFinish { get; init; } = true;
+
     /// What the player sees when the game has failed as a whole, before it begins anew.
-    public IViewController? ErrorScreen { get; init; }
+    public ErrorViewController ErrorScreen { get; init; } = new();
+
+    /// What she sees when beginning anew does not help.
+    public InfoViewController GivingUpScreen { get; init; } = new() { ViewLoader = ViewLoader.Template(() => new ConfirmView { Layer = Layers.Errors }) };
 
     /// `make` gives the services and screens of one run, all of them new each time.
     public static async Task Play(Func<FlowMain> make)
     {
+        FlowMain host;
         try
         {
-            One.Value = Scene.Kept.Add(make());
+            host = Scene.Kept.Add(make());
         }
         catch (Exception e)
         {
@@ -35,9 +46,17 @@ public sealed class FlowMain : Node
             App.Quit();
             return;
         }
-        await Instance.RunFlow(Game.RunToken);
-        GameLoop.Current.Restart(() => Play(make));
+        if (!host.RunAutomatically || Running.Value)
+            return;
+        Running.Value = true;
+        await host.RunFlow(Game.RunToken);
+        if (host.RestartAfterFinish)
+            GameLoop.Current.Restart(() => Play(make));
+        else
+            App.Quit();
     }
+
+    protected override void Awake() => One.Value = this;
 
     /// Ends when the game shall begin anew, and otherwise with the program.
     async Task RunFlow(CancellationToken run)
@@ -51,11 +70,15 @@ public sealed class FlowMain : Node
             App.Quitting += DependencyInjector.OnApplicationQuit;
             stack.AddFlowListener(DependencyInjector);
             TakeLaunchAddress(stack);
-            await PlayRootScreens(stack).Quiet();
+            await PlayRootScreens(stack, run);
             if (stack.ShouldRestart)
                 await Save();
             else
                 await Quit(run);
+        }
+        catch (OperationCanceledException) when (App.IsQuitting)
+        {
+            await Quit(run);
         }
         catch (Exception e) when (!run.IsCancellationRequested)
         {
@@ -72,7 +95,19 @@ public sealed class FlowMain : Node
         }
     }
 
-    async Task PlayRootScreens(FlowStack stack)
+    async Task PlayRootScreens(FlowStack stack, CancellationToken run)
+    {
+        try
+        {
+            await FollowChain(stack);
+        }
+        catch (OperationCanceledException) when (stack.WasClosed || run.IsCancellationRequested)
+        {
+            // Any other cancellation has left the player without a screen, and counts as a failure.
+        }
+    }
+
+    async Task FollowChain(FlowStack stack)
     {
         for (var screen = StartViewController; screen != null && !stack.ShouldRestart;)
             if (screen is IResultViewController<BaseViewController?> leadsOn)
@@ -107,10 +142,12 @@ public sealed class FlowMain : Node
         if (Failures.Value.Count >= MostFailures)
         {
             Log.Error("The game has failed several times within a minute, so it ends.");
+            GivingUpScreen.Init(Terms.Get("ErrorTitle"), Terms.Get("ErrorGivingUp"), Terms.Get("ErrorQuit"));
+            await new FlowStack(run).Push(GivingUpScreen);
             await Quit(run);
         }
-        if (ErrorScreen != null)
-            await new FlowStack(run).Push(ErrorScreen);
+        ErrorScreen.Init(Terms.Get("ErrorTitle"), Terms.Get("ErrorMsg"));
+        await new FlowStack(run).Push(ErrorScreen);
         await Save();
     }
 

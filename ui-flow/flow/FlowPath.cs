@@ -30,7 +30,7 @@ public sealed class FlowPath
     /// Runs before the last step counts as done. Tutorials have one, and nobody replaces their path on the way.
     public Func<CancellationToken, Task>? OnComplete { get; set; }
 
-    public bool FromDeepLink { get; }
+    public bool FromDeepLink { get; init; }
     public bool HasActiveSteps => _index < Steps.Count;
 
     /// Without a name when there is none left.

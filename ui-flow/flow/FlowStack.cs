@@ -79,13 +79,17 @@ public sealed class FlowStack(CancellationToken rootToken)
     public void CloseStack(bool restart)
     {
         ShouldRestart = restart;
+        WasClosed = true;
         CancelFrom(0);
     }
+
+    /// Somebody has ended all screens on purpose.
+    internal bool WasClosed { get; private set; }
 
     /// The number of the push whose code is running. It grows with each push on any stack, so that of two screens the one in front can be told.
     internal static long CurrentPush => PushNumber.Value;
 
-    /// False when the screen has failed.
+    /// False when the screen has failed, or was cancelled although nobody ended its level.
     internal async Task<bool> TryPush(IViewController screen)
     {
         using var level = new Level(this, screen);
@@ -97,7 +101,7 @@ public sealed class FlowStack(CancellationToken rootToken)
         catch (Exception e)
         {
             level.Report(e);
-            return e is OperationCanceledException;
+            return e is OperationCanceledException && level.Token.IsCancellationRequested;
         }
     }
 

@@ -4,16 +4,20 @@ namespace Vistrel;
 public sealed class Carousel : Column
 {
     readonly ItemViewPool<Dot> _dots;
-    readonly Row _row = new(Gaps.XS) { Height = 56, Justify = Align.Center };
+    readonly Row _row = new(Gaps.XS) { Justify = Align.Center };
 
     public Carousel() : base(Gaps.XS)
     {
-        Children = [Pager, _row];
+        Children = [Pager, Pagination];
+        Pagination.Add(_row);
         _dots = new(_row, () => new Dot());
         Pager.Changed += Mark;
     }
 
     public Pager Pager { get; } = new() { Grow = 1 };
+
+    /// The strip with the dots.
+    public Node2D Pagination { get; } = new() { Height = 56 };
 
     public IReadOnlyList<Node2D> Pages
     {
@@ -32,10 +36,10 @@ public sealed class Carousel : Column
         ShowDots();
     }
 
-    void ShowDots()
+    /// One for each page.
+    public void ShowDots()
     {
         var count = Pager.Pages.Count;
-        _row.Alpha = count > 1 ? 1 : 0;
         foreach (var (page, dot) in _dots.GetItemViews(count > 1 ? count : 0).Index())
             dot.Chosen = () => Pager.GoTo(page);
         Mark(Pager.Page);

@@ -18,6 +18,8 @@ public sealed class MarkButton : SlabButton
     public MarkButton(Mark mark) : base(mark switch { Mark.Close => Hues.Paper, Mark.More => Hues.Go, _ => Hues.Info }, 0, 9, new Sign(mark))
     {
         _mark = mark;
+        if (mark == Mark.Back)
+            OnClickTriggerEffect = new PlayAudioTriggerEffect("Back");
         Size = new(mark == Mark.Close ? Sizes.Close : 84);
     }
 

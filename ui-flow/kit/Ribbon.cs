@@ -37,6 +37,14 @@ public sealed class Ribbon : Node2D
     /// How far the tails are out, 0 to 1.
     public float Unfolded { get => _unfolded; set => Paint(ref _unfolded, value); }
 
+    /// A text with tags, and the pictures that they mean.
+    public void SetMarkup(string markup, IReadOnlyList<Picture>? inlays)
+    {
+        _label.Markup = markup;
+        _label.Inlays = inlays;
+        Relayout();
+    }
+
     protected override Vector2 MeasureContent(float maxWidth) =>
         new(Math.Clamp(_label.Measure(float.PositiveInfinity).X + 130, 420, 800), Height);
 

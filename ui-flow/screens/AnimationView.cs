@@ -44,17 +44,24 @@ public class AnimationView : View
         _leaving?.Stop();
         if (seconds <= 0 || !Shown)
         {
-            Active = false;
+            HideDelayed();
             return Task.CompletedTask;
         }
         _leaving = Run(async token =>
         {
             await Game.Seconds(seconds, token);
-            Active = false;
+            HideDelayed();
         });
         return _leaving.Ended;
     }
 
     /// Completes when the clip has ended or another one has taken its place.
     public Task PlayAnimationClip(Clip? clip, CancellationToken token = default) => this.Play(clip).Ended.WaitAsync(token);
+
+    /// The same, coming over from the present pose within `fadeDuration` seconds.
+    public Task CrossFadeAnimationClip(Clip? clip, float fadeDuration, CancellationToken token = default) =>
+        this.CrossFade(clip, fadeDuration).Ended.WaitAsync(token);
+
+    /// Switches the view off now.
+    protected virtual void HideDelayed() => Active = false;
 }

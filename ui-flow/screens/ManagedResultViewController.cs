@@ -5,7 +5,7 @@ public abstract class ManagedResultViewController<TResult, TView> : ManagedScree
     where TView : Node, IDisplayableView
 {
     public Task<TResult> Push(FlowStack stack, CancellationToken token) =>
-        Play(stack, token, (view, screenToken) => InternalPush(stack, view, screenToken));
+        Play(stack, token, needsAnswer: true, (view, screenToken) => InternalPush(stack, view, screenToken));
 
     /// What happens while the screen is shown; its result is the answer.
     protected abstract Task<TResult> InternalPush(FlowStack stack, TView view, CancellationToken token);

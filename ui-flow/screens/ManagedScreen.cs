@@ -69,7 +69,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     /// The last thing of each push, also when it has failed.
     private protected virtual void Left() { }
 
-    private protected async Task<T> Play<T>(FlowStack stack, CancellationToken token, Func<TView, CancellationToken, Task<T>> interact)
+    private protected async Task<T> Play<T>(FlowStack stack, CancellationToken token, bool needsAnswer, Func<TView, CancellationToken, Task<T>> interact)
     {
         using var source = CancellationTokenSource.CreateLinkedTokenSource(token);
         var push = new OnePush(stack, source);
@@ -93,6 +93,11 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
                 hidden = true;
             }
             return await interaction;
+        }
+        catch (OperationCanceledException) when (!needsAnswer && push.Token.IsCancellationRequested && !token.IsCancellationRequested)
+        {
+            // It was closed while it waited for something.
+            return default!;
         }
         finally
         {

@@ -2,7 +2,7 @@ namespace Vistrel;
 
 /// Base of nearly every screen. A whole one, from its view to the call that opens it:
 /// <code>
-/// public sealed class HelloView : DialogView
+/// public sealed class HelloView : DOTweenViewPopupAnimation
 /// {
 ///     public HelloView() => Popup = new("Hello!") { Children = [Text, FlyButton] };
 ///
@@ -28,21 +28,11 @@ namespace Vistrel;
 /// </code>
 public abstract class ManagedViewController<TView> : ManagedScreen<TView>, IViewController where TView : Node, IDisplayableView
 {
-    public async Task Push(FlowStack stack, CancellationToken token)
+    public Task Push(FlowStack stack, CancellationToken token) => Play(stack, token, needsAnswer: false, async (view, screenToken) =>
     {
-        try
-        {
-            await Play(stack, token, async (view, screenToken) =>
-            {
-                await InternalPush(stack, view, screenToken);
-                return true;
-            });
-        }
-        catch (OperationCanceledException) when (!token.IsCancellationRequested)
-        {
-            // It was closed while it waited for something.
-        }
-    }
+        await InternalPush(stack, view, screenToken);
+        return true;
+    });
 
     /// What happens while the screen is shown. The screen ends when this does; `Close` ends the token.
     protected abstract Task InternalPush(FlowStack stack, TView view, CancellationToken token);

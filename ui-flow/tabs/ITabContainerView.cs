@@ -4,7 +4,7 @@ namespace Vistrel;
 public interface ITabContainerView
 {
     /// Comes before the pages are loaded, so this is the time to give them their places.
-    void Init(IReadOnlyList<TabController> tabControllers, int defaultTab);
+    void Init(IReadOnlyList<TabController?> tabControllers, int defaultTab);
 
     /// The page to which the player has swiped.
     Task<int> WaitForTabSwitch(CancellationToken token);
@@ -13,4 +13,7 @@ public interface ITabContainerView
     Task<int> WaitForAnimatedTabSwitch(CancellationToken token);
 
     Task MoveToTab(int tabIndex, CancellationToken token, bool animateScrollView);
+
+    /// Off: the pages do not follow a swipe.
+    void SetScrollEnabled(bool enabled);
 }

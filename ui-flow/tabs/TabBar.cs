@@ -9,6 +9,7 @@ public sealed class TabBar : Node2D
     readonly ClickableItemViewPool<TabBarItem> _tabItems;
     float _markerLeft, _markerWidth;
     Tween? _sliding;
+    bool _showing = true;
 
     public TabBar()
     {
@@ -17,17 +18,25 @@ public sealed class TabBar : Node2D
         Height = Sizes.TabBar;
         Children = [_row];
         _tabItems = new(_row, () => new TabBarItem());
+        ShowAnimation = new Clip("Come", 0.25f).Track(0, 0.25f, Sink, 1, 0);
+        HideAnimation = new Clip("Leave", 0.2f).Track(0, 0.2f, Sink, 0, 1);
     }
 
     public int ActiveTabIndex { get; private set; } = -1;
 
-    public void Init(IReadOnlyList<TabController> tabControllers, int defaultTab)
+    public Clip? ShowAnimation { get; set; }
+    public Clip? HideAnimation { get; set; }
+
+    public void Init(IReadOnlyList<TabController?> tabControllers, int defaultTab)
     {
         ActiveTabIndex = -1;
+        _showing = true;
+        this.Sample(HideAnimation, 0);
         _tabItems.SetForEach(tabControllers, (tab, item) =>
         {
-            item.Init(tab.Icon, tab.Title, tab.MoveTarget);
-            item.Badge.SetNotification(0);
+            item.Init(tab?.Icon, tab?.Title ?? "", tab?.TabColor ?? default);
+            item.MoveTarget = tab?.MoveTarget ?? new();
+            item.NotificationItem.SetNotification(0);
         });
         SetActiveTab(defaultTab, 0);
     }
@@ -40,6 +49,7 @@ public sealed class TabBar : Node2D
         ActiveTabIndex = tabIndex;
         foreach (var (i, item) in items.Index())
             item.SetSelected(i == tabIndex, duration);
+        MarkDividers(tabIndex);
         _sliding?.Stop();
         var left = _markerLeft;
         var width = _markerWidth;
@@ -53,10 +63,14 @@ public sealed class TabBar : Node2D
         return _tabItems.GetItemViews().ToList().IndexOf(tapped);
     }
 
-    public NotificationItem NotificationForTab(int tabIndex) => _tabItems.GetItemViews()[tabIndex].Badge;
+    public NotificationItem NotificationForTab(int tabIndex) => _tabItems.GetItemViews()[tabIndex].NotificationItem;
 
-    /// For whoever points at a place.
-    public Node2D GetTabButton(int i) => _tabItems.GetItemViews()[i];
+    /// For whoever points at a place, or locks it.
+    public TabBarItem GetTabButton(int i) => _tabItems.GetItemViews()[i];
+
+    public Task Show() => Turn(showing: true, ShowAnimation);
+
+    public Task Hide() => Turn(showing: false, HideAnimation);
 
     protected override void ArrangeChildren()
     {
@@ -73,13 +87,35 @@ public sealed class TabBar : Node2D
             Surface.Slab(Hues.Gold, Radii.Card, 10).Draw(canvas, new(_markerLeft + Side, -Rise, _markerLeft + _markerWidth - Side, Area.Bottom - 14));
     }
 
+    Task Turn(bool showing, Clip? clip)
+    {
+        if (showing == _showing)
+            return Task.CompletedTask;
+        _showing = showing;
+        if (Shown)
+            return this.Play(clip).Ended;
+        this.Sample(clip, clip?.Length ?? 0);
+        return Task.CompletedTask;
+    }
+
+    /// 1: below the lower edge, with the marker.
+    void Sink(float part) => Shift = new(0, -part * 2 * Sizes.TabBar);
+
+    /// None at the end of the bar, and none beside the marker.
+    void MarkDividers(int chosen)
+    {
+        var items = _tabItems.GetItemViews();
+        foreach (var (i, item) in items.Index())
+            item.SetDividerVisible(i != items.Count - 1 && i != chosen - 1);
+    }
+
     void MoveMarker(float fromLeft, float fromWidth, float way)
     {
         if (ActiveTabIndex < 0)
             return;
         var target = _tabItems.GetItemViews()[ActiveTabIndex];
-        _markerLeft = Calc.Mix(fromLeft, target.To(this, Vector2.Zero).X, way);
-        _markerWidth = Calc.Mix(fromWidth, target.Area.Width, way);
+        _markerLeft = Calc.Mix(fromLeft, target.To(this, Vector2.Zero).X - (target.MarkerWidth - target.Area.Width) / 2, way);
+        _markerWidth = Calc.Mix(fromWidth, target.MarkerWidth, way);
         Redraw();
     }
 }

@@ -6,54 +6,120 @@ public sealed class TabBarItem : Button, IClickableItemView
     const float Small = 80, Large = 104;
 
     readonly Image _icon = new() { Solid = false, Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(0, -56), Size = new(Small) };
-    readonly Label _title = new() { Anchor = Anchor.FillBottom, Offset = new(0, 20), Height = 36, Align = Align.Center, Margins = new(4, 0) };
+    readonly Label _title = new()
+    {
+        Style = Fonts.Small,
+        Anchor = Anchor.FillBottom,
+        Offset = new(0, 20),
+        Height = 36,
+        Align = Align.Center,
+        Margins = new(4, 0),
+    };
     readonly MoveTargetScript _target = new();
+    readonly StateChanger<TabBarState> _stateChanger;
     Action<IClickableItemView>? _onClickAction;
-    Tween? _growing;
-    float _chosen;
+    Tween? _rising, _sizing;
+    float _risen;
+    SKColor _color;
+    bool _chosen, _dividerVisible = true;
 
     public TabBarItem()
     {
         Grow = 1;
-        Children = [_icon, _title, Badge];
+        Children = [_icon, _title, NotificationItem];
         _icon.Add(_target);
-        Clicked += () => Guard.CallAll(_onClickAction, this);
-        Show(0);
+        _stateChanger = new(
+            new SetColorStateSwitcher(_title, Hues.Quiet, Hues.Ink, Hues.Off) { Duration = 0.2f },
+            new SetCanvasGroupAlphaStateSwitcher(_icon, 1, 1, 0.4f) { Duration = 0.2f });
+        Clicked += OnClick;
     }
 
-    public NotificationItem Badge { get; } = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(50, -24) };
+    public NotificationItem NotificationItem { get; } = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(50, -24) };
 
-    public void Init(Picture? icon, string title, MoveTargetHandle target)
+    public float SelectedMinimumWidth { get; set; } = 200;
+    public float SelectedMinimumHeight { get; set; } = Sizes.TabBar;
+
+    /// When the place becomes the chosen one before the player's eyes.
+    public ITriggerEffect? SelectEffect { get; set; } = new PlayAudioTriggerEffect("Click");
+
+    /// How wide the bar's marker is on this button.
+    public float MarkerWidth => Math.Max(SelectedMinimumWidth, Area.Width);
+
+    /// What flies to the page lands on its picture.
+    public MoveTargetHandle MoveTarget { set => _target.Init(value); }
+
+    /// `color` lies behind the picture while the place is not the chosen one; a transparent one leaves the bar's paper.
+    public void Init(Picture? icon, string title, SKColor color)
     {
         _icon.Picture = icon;
         _title.Text = title;
-        _target.Init(target);
+        Paint(ref _color, color);
     }
 
     public void SetSelected(bool selected, float duration)
     {
-        _growing?.Stop();
-        _growing = new Tween(this, _chosen, selected ? 1 : 0, duration, Show, Ease.OutBack);
-        _title.Style = selected ? Fonts.Small.In(Hues.Ink) : Fonts.Small;
+        Paint(ref _chosen, selected);
+        var look = !Enabled ? TabBarState.Disabled : selected ? TabBarState.Selected : TabBarState.Normal;
         _icon.DieCut = selected;
+        _rising?.Stop();
+        _rising = new Tween(this, _risen, selected ? 1 : 0, duration, Rise, Ease.OutBack);
+        SetToSizeCoroutine(selected ? SelectedMinimumWidth : 0, selected ? SelectedMinimumHeight : 0, duration);
+        if (duration <= 0)
+        {
+            _stateChanger.SetState(look);
+            return;
+        }
+        _stateChanger.SetStateAnimated(look, this);
+        if (selected)
+            SelectEffect?.Trigger();
     }
+
+    /// A place that is still locked is pale and takes no tap.
+    public void SetEnabled(bool enabled)
+    {
+        Enabled = enabled;
+        _stateChanger.SetState(!enabled ? TabBarState.Disabled : _chosen ? TabBarState.Selected : TabBarState.Normal);
+    }
+
+    public void SetDividerVisible(bool visible) => Paint(ref _dividerVisible, visible);
+
+    public void OnClick() => Guard.CallAll(_onClickAction, this);
 
     public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
 
     public void UnregisterCallback() => _onClickAction = null;
 
-    protected override void StateChanged(ButtonState state, bool instant)
+    /// Moves the least size that the button takes in the bar.
+    public Tween SetToSizeCoroutine(float width, float height, float duration)
     {
-        _icon.Alpha = state == ButtonState.Disabled ? 0.5f : 1;
-        _icon.Scale = new(state == ButtonState.Pressed ? 0.92f : 1);
+        _sizing?.Stop();
+        var from = new Vector2(MinWidth, MinHeight);
+        return _sizing = new Tween(this, 0, 1, duration, way =>
+        {
+            MinWidth = Calc.Mix(from.X, width, way);
+            MinHeight = Calc.Mix(from.Y, height, way);
+        }, Ease.Linear);
+    }
+
+    protected override void StateChanged(ButtonState state, bool instant) =>
+        _icon.Scale = new(state switch { ButtonState.Pressed => 0.92f, ButtonState.Highlighted => 1.06f, _ => 1 });
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (_chosen)
+            return;
+        if (_color.Alpha > 0)
+            canvas.Box(SKRect.Inflate(Area, -Gaps.XS, -Gaps.XS), Radii.Card, _color);
+        if (_dividerVisible)
+            canvas.Stroke(Hues.Sand, 4, Area.Right, Gaps.L, Area.Right, Area.Bottom - Gaps.L);
     }
 
     /// 1: the picture is large and looks over the edge of the bar.
-    void Show(float chosen)
+    void Rise(float part)
     {
-        _chosen = chosen;
-        _icon.Size = new(Calc.MixFree(Small, Large, chosen));
-        _icon.Shift = new(0, 34 * chosen);
-        Badge.Shift = new(0, 40 * chosen);
+        _risen = part;
+        _icon.Size = new(Calc.MixFree(Small, Large, part));
+        _icon.Shift = new(0, 34 * part);
+        NotificationItem.Shift = new(0, 40 * part);
     }
 }

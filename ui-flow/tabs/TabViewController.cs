@@ -5,7 +5,8 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
 {
     bool _loaded;
 
-    public IReadOnlyList<TabController> TabControllers { get; set; } = [];
+    /// In the order of their tabs; an empty entry has a tab, but no page.
+    public IReadOnlyList<TabController?> TabControllers { get; set; } = [];
 
     /// The screen opens here, and the back key leads here. Unless set, it is the first.
     public TabController? DefaultTab { get; set; }
@@ -21,17 +22,20 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     public bool DisableTabChange { get; set; }
     public bool DisableTabSwipeChange { get; set; }
 
-    TabController? Home => DefaultTab ?? TabControllers.FirstOrDefault();
+    TabController? Home => DefaultTab ?? Pages.FirstOrDefault();
+    IEnumerable<TabController> Pages => TabControllers.OfType<TabController>();
+
+    /// Reads from a step of a path which page it means.
+    public static Func<FlowPathStep, int> ForceResultFunc() => static step => step.Number;
 
     public int GetTabControllerIndex(TabController? tabController) => tabController == null ? -1 : TabControllers.ToList().IndexOf(tabController);
 
     /// An index beyond the ends means the nearest page.
     public Task ChangeTab(int tabIndex, bool animated)
     {
-        tabIndex = Math.Clamp(tabIndex, 0, TabControllers.Count - 1);
-        var before = CurrentController;
-        var activation = TabActivation(before, TabControllers[tabIndex]);
-        CurrentController = TabControllers[tabIndex];
+        var page = TabControllers[Math.Clamp(tabIndex, 0, TabControllers.Count - 1)];
+        var activation = TabActivation(CurrentController, page);
+        CurrentController = page;
         return Task.WhenAll(View.MoveToTab(tabIndex, Token, animated), activation);
     }
 
@@ -49,9 +53,11 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
 
     public override void InitView(TView view)
     {
-        foreach (var page in TabControllers)
+        foreach (var page in Pages)
             if (page.WasLoaded)
                 Guard.Call(() => page.Deactivate(Token).Forget());
+        foreach (var page in Pages.OfType<IClosableTabViewController>())
+            page.OnTabClosed = () => ReturnHome(Token);
         CurrentController = OverrideDefaultTab ?? Home;
         OverrideDefaultTab = null;
         view.Init(TabControllers, GetTabControllerIndex(CurrentController));
@@ -61,7 +67,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     {
         await WaitForActivation(token);
         _loaded = true;
-        await Task.WhenAll(TabControllers.Select(page => page.Load(Stack, token)));
+        await Task.WhenAll(Pages.Select(page => page.Load(Stack, token)));
         await base.Show(token);
     }
 
@@ -100,8 +106,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     protected virtual IFlowAction AddTabOnboarding(OnboardingFlowActionT<int> action) => action;
 
     /// The back key leads home first.
-    protected virtual Task CustomBackAction(CancellationToken token) =>
-        CurrentController == Home || Home == null ? DefaultTabBackAction(Stack, token) : ChangeTab(Home, animated: true);
+    protected virtual Task CustomBackAction(CancellationToken token) => ReturnHome(token);
 
     protected virtual Task DefaultTabBackAction(FlowStack stack, CancellationToken token) => Task.CompletedTask;
 
@@ -120,22 +125,25 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
         if (stack.RootViewController == this)
             stack.DropLostFlowPath();
         await BeforeActions(stack, token);
-        using (var actions = new ForceableFlowActions(stack.FlowPath, token))
+        var path = stack.FlowPath;
+        using (var actions = new ForceableFlowActions(path, token, backEnabled: true, () => CustomBackAction(token).Forget()))
         {
-            actions.OnBack(() => CustomBackAction(token));
             await AddActions(stack, actions, token);
             if (!DisableTabSwipeChange)
                 actions.Add(view.WaitForTabSwitch, tab => DisableTabSwipeChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: false));
             actions.Add(AddTabOnboarding(new(ActionNames.SelectTab, view.WaitForAnimatedTabSwitch,
-                tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), step => step.Number)));
+                tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), ForceResultFunc())));
             CurrentController?.AddActions(stack, this, actions, token);
             // Whoever leads the player home from elsewhere needs a pass that knows the way.
             if (stack.RootViewController == this)
-                actions.Add("NewPath", stack.NextFlowPath, () => { });
+                actions.Add("NewPath", end => stack.FlowPath == path ? stack.NextFlowPath(end) : Game.NextFrame(end), () => { });
             await actions.OnInvokeAsync();
         }
         await AfterActions(stack, token);
     }
+
+    Task ReturnHome(CancellationToken token) =>
+        CurrentController == Home || Home == null ? DefaultTabBackAction(Stack, token) : ChangeTab(Home, animated: true);
 
     async Task WaitForActivation(CancellationToken token)
     {
@@ -146,6 +154,6 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     Task UnloadPages(CancellationToken token)
     {
         _loaded = false;
-        return Task.WhenAll(TabControllers.Select(page => page.Unload(token)));
+        return Task.WhenAll(Pages.Select(page => page.Unload(token)));
     }
 }

@@ -31,7 +31,9 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        actions.Add(View.BuyHelpCityItemViewPool.OnItemClickedAsync, button => Buy(stack, button));
+        var buttons = View.BuyHelpCityItemViewPool;
+        actions.Add(ActionNames.HelpLocal, buttons.OnItemClickedAsync, button => Buy(stack, button),
+            step => buttons.GetItemViews()[Math.Clamp(step.Number, 0, buttons.GetItemViews().Count - 1)]);
         actions.Add("Travel", View.Ticket.TravelButton.OnClickAsync, Travel);
     }
 

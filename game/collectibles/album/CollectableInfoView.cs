@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A card in large, with what it tells and how many others have it.
-public sealed class CollectableInfoView : DialogView
+public sealed class CollectableInfoView : DOTweenViewPopupAnimation
 {
     readonly CollectibleEconomyItemView _card = new() { Width = 500, Interactive = false };
     readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };

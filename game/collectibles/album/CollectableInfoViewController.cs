@@ -12,5 +12,5 @@ public sealed class CollectableInfoViewController : ManagedViewController<Collec
     public override void InitView(CollectableInfoView view) => view.Init(_card);
 
     protected override Task InternalPush(FlowStack stack, CollectableInfoView view, CancellationToken token) =>
-        RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
+        RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 }

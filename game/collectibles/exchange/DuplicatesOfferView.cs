@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Says how many spare cards the player has, and what she can get for them.
-public sealed class DuplicatesOfferView : DialogView
+public sealed class DuplicatesOfferView : DOTweenViewPopupAnimation
 {
     readonly Label _spares = new() { Style = Fonts.Title };
     readonly Column _rows = new(Gaps.S);

@@ -27,7 +27,7 @@ public sealed class DuplicatesOfferViewController : ManagedViewController<Duplic
     protected override Task InternalPush(FlowStack stack, DuplicatesOfferView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(view.Rows.OnItemClickedAsync, Trade);
-        actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
 
     /// Whoever has got a pack wants to open it.

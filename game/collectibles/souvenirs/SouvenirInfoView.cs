@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// What a souvenir is and what it is worth. Whoever has not found it yet can buy it.
-public sealed class SouvenirInfoView : DialogView
+public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
 {
     const float Suspense = 0.9f;
 

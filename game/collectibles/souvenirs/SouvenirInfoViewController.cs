@@ -24,7 +24,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add("Purchase", view.PurchaseButton.OnClickAsync, Purchase);
-        actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
 
     async Task Purchase()

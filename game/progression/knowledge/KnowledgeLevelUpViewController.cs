@@ -22,7 +22,7 @@ public sealed class KnowledgeLevelUpViewController : ManagedViewController<Knowl
     protected override async Task InternalPush(FlowStack stack, KnowledgeLevelUpView view, CancellationToken token)
     {
         view.PlayLevelUp(_from, Close);
-        await RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
+        await RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
         view.StopLevelUp();
     }
 }

@@ -16,5 +16,5 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
     }
 
     protected override Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token) =>
-        RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
+        RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Asks what is wrong with a question.
-public sealed class ReportQuestionView : DialogView
+public sealed class ReportQuestionView : DOTweenViewPopupAnimation
 {
     const string Other = "Other";
 

@@ -19,6 +19,6 @@ public sealed class ReportQuestionViewController : ManagedViewController<ReportQ
             WendlowManager.DataManager.ReportQuestion(_question.QuestionId, view.Reason).Forget();
             Close();
         });
-        actions.Add("Close", view.CloseButton.OnClickAsync, Close);
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
 }

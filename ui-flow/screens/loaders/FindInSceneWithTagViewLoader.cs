@@ -3,11 +3,16 @@ namespace Vistrel;
 /// Finds the view with a tag in the open scenes, and looks again when the one it knows is hidden.
 public sealed class FindInSceneWithTagViewLoader(string tag) : ViewLoader
 {
+    /// The first node of the kind that has the tag, hidden or not.
+    public Node? FindInActiveObjectByTag<T>(string wanted) where T : class => Scene.Tagged<T>(wanted, hidden: true) as Node;
+
+    public Node? FindInActiveObjectByTag(Type type, string wanted) => Scene.Find(node => type.IsInstanceOfType(node) && node.Tag == wanted);
+
     protected override bool IsValid() => View is { Alive: true, Shown: true } && View.Tag == tag;
 
     protected override Node? Obtain<T>()
     {
-        var found = Scene.Tagged<T>(tag, hidden: true) as Node;
+        var found = FindInActiveObjectByTag<T>(tag);
         if (found == null)
             Log.Error("Reference probably doesn't have a component which is needed for FindInActiveObjectByTag to work.");
         return found;

@@ -1,19 +1,11 @@
 namespace Vistrel;
 
 /// Makes the view inside a container that its host names before the first request.
-public sealed class PrefabContainerViewLoader(Func<Node> make, bool destroyAfterUse = true) : ViewLoader
+public sealed class PrefabContainerViewLoader(Func<Node> make, bool destroyAfterUse = true) : TemplateViewLoader(destroyAfterUse)
 {
     Node? _container;
 
-    public override bool UnloadAfterUse => destroyAfterUse;
-
     public void Init(Node container) => _container = container;
-
-    public override void Unload()
-    {
-        View?.Destroy();
-        base.Unload();
-    }
 
     protected override Node Obtain<T>()
     {

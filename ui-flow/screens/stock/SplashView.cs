@@ -3,8 +3,6 @@ namespace Vistrel;
 /// Covers the window while the game gets ready, and fades away when it is.
 public class SplashView : AnimationView
 {
-    readonly Bar _progressBar = new() { Anchor = Anchor.Bottom, Offset = new(0, 190), Size = new(760, 56), Dark = true };
-
     public SplashView()
     {
         Solid = true;
@@ -15,19 +13,23 @@ public class SplashView : AnimationView
             new Image(Icons.Dice) { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = new(0, 330), Size = new(420) },
             new Label { Text = App.Name, Style = Fonts.Title.At(190).In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.Center,
                 Size = new(1000, 240) },
-            _progressBar,
+            ProgressBar,
         ];
+        ProgressBar.Add(LoadingPercentText);
         HideClip = new Clip("Fade", 1).Track(0, 1, alpha => Alpha = alpha, 1, 0, Ease.Linear);
     }
+
+    public Bar ProgressBar { get; } = new() { Anchor = Anchor.Bottom, Offset = new(0, 190), Size = new(760, 56), Dark = true };
+    public Label LoadingPercentText { get; } = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Align = Align.Center };
 
     /// What vanishes at once, before the rest fades.
     public IReadOnlyList<Node> DestroyOnHide { get; init; } = [];
 
     /// 1 means ready.
-    public void UpdateLoading(float percentage)
+    public virtual void UpdateLoading(float percentage)
     {
-        _progressBar.Value = percentage;
-        _progressBar.Text = $"{(int)(percentage * 100)}%";
+        ProgressBar.Value = percentage;
+        LoadingPercentText.Text = $"{(int)(percentage * 100)}%";
     }
 
     public override Task Show(CancellationToken token)

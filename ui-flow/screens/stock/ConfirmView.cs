@@ -11,11 +11,12 @@ public sealed class ConfirmView : DialogView
     public PushButton CancelButton { get; } = new("", Hues.Paper) { Grow = 1 };
     public Button CloseButton => Popup.Close;
 
-    /// The message may hold tags, and `asset` the pictures that they mean.
+    /// Title and message may hold tags, and `asset` the pictures that they mean.
     public void Init(string title, string message, string acceptText, string cancelText, bool showCancelButton, bool showCloseButton,
         IReadOnlyList<Picture>? asset)
     {
-        Popup.Title = title;
+        Popup.Ribbon.SetMarkup(title, asset);
+        Popup.Ribbon.Active = title != "";
         _message.Markup = message;
         _message.Inlays = asset;
         AcceptButton.Text = acceptText;

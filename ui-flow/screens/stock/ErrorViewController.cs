@@ -13,13 +13,19 @@ public sealed class ErrorViewController : ManagedViewController<ErrorView>
         _message = message;
     }
 
+    /// The back key does not lead out of here, nor does it reach the screen below.
+    public Task CustomBackAction() => Task.CompletedTask;
+
     public override void InitView(ErrorView view) => view.Init(_title, _message);
 
     protected override async Task InternalPush(FlowStack stack, ErrorView view, CancellationToken token)
     {
-        // The back key does not lead out of here, nor does it reach the screen below.
-        using var actions = new FlowActions(token, backEnabled: false);
-        actions.Add("Restart", view.RestartButton.OnClickAsync, Close);
-        await actions.OnInvokeAsync();
+        while (!IsClosing)
+        {
+            using var actions = new FlowActions(token);
+            actions.OnBack(CustomBackAction);
+            actions.Add("Restart", view.RestartButton.OnClickAsync, Close);
+            await actions.OnInvokeAsync();
+        }
     }
 }

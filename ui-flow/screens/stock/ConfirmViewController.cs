@@ -11,6 +11,13 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
         bool showCancelButton = true, bool showCloseButton = false, IReadOnlyList<Picture>? asset = null) =>
         _fill = view => view.Init(title, message, acceptText, cancelText, showCancelButton, showCloseButton, asset);
 
+    /// The back key is a no.
+    public Task CustomBackAction()
+    {
+        Close();
+        return Task.CompletedTask;
+    }
+
     public override void InitView(ConfirmView view) => _fill?.Invoke(view);
 
     protected override async Task<bool> InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
@@ -19,7 +26,7 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
         while (!IsClosing)
         {
             using var actions = new FlowActions(token);
-            actions.OnBack(Close);
+            actions.OnBack(CustomBackAction);
             actions.Add("Accept", view.AcceptButton.OnClickAsync, () =>
             {
                 agreed = true;

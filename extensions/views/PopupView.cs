@@ -1,0 +1,73 @@
+namespace Olvix;
+
+/// Where the popups stand that come by themselves: one blurred background below the topmost, and pages for those that come together.
+public sealed class PopupView : Node2D
+{
+    const float FadeSeconds = 0.2f;
+
+    readonly Cover _background = new();
+    readonly Carousel _carousel = new() { Padding = new(0, 0, 0, Gaps.L) };
+    bool _leafing;
+
+    public PopupView()
+    {
+        Children = [Content];
+        Content.Add(_background);
+        _background.SetCanvasGroupEnabled(false);
+        _carousel.Pagination.SetCanvasGroupEnabled(false);
+        Pager.Enabled = false;
+        Content.ChildListChanged += PlaceBackground;
+        Pages.ChildListChanged += FollowPages;
+        Pager.Changing += () => _carousel.Pagination.Interactive = false;
+        Pager.Stopped += () => _carousel.Pagination.Interactive = _leafing;
+    }
+
+    /// The parent of popups that lie one over the other. They need no cover of their own, and leave by being destroyed.
+    public Node2D Content { get; } = new();
+
+    /// The parent of popups that stand side by side.
+    public Node2D Pages => Pager.Content;
+
+    Pager Pager => _carousel.Pager;
+
+    /// Off: the page in the middle stays, and there are no dots.
+    public void ShowCarousel(bool state)
+    {
+        _leafing = Pager.Enabled = state;
+        _carousel.Pagination.DOFadeCanvasGroupEnabled(state, FadeSeconds);
+        if (state)
+            UpdateCarousel(reset: true);
+    }
+
+    /// Pages have come, gone or were hidden; `reset` goes back to the first.
+    public void UpdateCarousel(bool reset)
+    {
+        Pager.Relayout(reset);
+        UpdatePagination();
+    }
+
+    public void UpdatePagination()
+    {
+        _carousel.ShowDots();
+        _carousel.Pagination.DOFadeCanvasGroupEnabled(_leafing && Pager.Pages.Count > 1, FadeSeconds);
+    }
+
+    /// For a page that opens over the popups. The background still keeps taps from what lies below.
+    public void ForceHideBlur() => new CanvasGroupTriggerEffect(_background, 0, 0.3f).Trigger();
+
+    /// The pages count as one popup, for as long as there are any.
+    void FollowPages()
+    {
+        if (Pages.Children.Count == 0)
+            _carousel.Remove();
+        else if (_carousel.Parent == null)
+            Content.Add(_carousel);
+        UpdateCarousel(reset: false);
+    }
+
+    void PlaceBackground()
+    {
+        _background.DOFadeCanvasGroupEnabled(Content.Children.Count > 1, FadeSeconds);
+        _background.MoveToIndex(Content.Children.Count - 2);
+    }
+}
