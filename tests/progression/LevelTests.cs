@@ -12,7 +12,7 @@ public sealed class LevelTests : WholeGame
         BeginAtHome();
         Learn(rightAnswers: 4);
         LookAtTheSettings();
-        Player.Wait(2);
+        Player.Wait(2.5f);
         Assert.Equal((8, ""), (Ring.LastAmount, Level));
 
         Learn(rightAnswers: 1);

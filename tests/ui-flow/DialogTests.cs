@@ -120,12 +120,12 @@ public sealed class DialogTests : IDisposable
         splash.UpdateLoading(1);
         var open = _stack.Push(splash);
         var view = Scene.First<SplashView>()!;
-        var bar = view.Find<Bar>()!;
-        Assert.Equal("0%", bar.Text);
+        var percent = view.LoadingPercentText;
+        Assert.Equal("0%", percent.Text);
         splash.UpdateLoading(0.456f);
-        Assert.Equal("45%", bar.Text);
+        Assert.Equal("45%", percent.Text);
         splash.UpdateLoading(1.7f);
-        Assert.Equal("100%", bar.Text);
+        Assert.Equal("100%", percent.Text);
 
         splash.Close();
         _player.Wait(2);
