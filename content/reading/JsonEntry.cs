@@ -62,6 +62,8 @@ public sealed class JsonEntry
 
     public string Sound(string field) => Sound(field, Text(field));
 
+    public string? SoundOrNone(string field) => Has(field) ? Sound(field) : null;
+
     public IReadOnlyList<string> Sounds(string field, int least) => Texts(field, least).Select(it => Sound(field, it)).ToArray();
 
     public string ItemType(string field) =>

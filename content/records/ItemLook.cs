@@ -9,4 +9,7 @@ public sealed class ItemLook(JsonEntry entry)
     public string? Text { get; } = entry.TextOrNone("text");
     public string? Picture { get; } = entry.PictureOrNone("picture");
     public string Color { get; } = entry.Color("color");
+
+    /// Heard when it lands, instead of the usual sound.
+    public string? Sound { get; } = entry.SoundOrNone("sound");
 }

@@ -16,6 +16,10 @@ public static class Wallet
         return true;
     }
 
+    /// Lets the player see what she has paid go: from a button, a counter, or the middle of the screen. It outlasts the screen on which she paid.
+    public static void ShowSpending(IEconomyItem price, Node? from = null) =>
+        EconomyManager.Instance.AnimateRemoval(price, null, from?.WorldPosition ?? default, Game.RunToken).Forget();
+
     /// A negative amount is taken.
     public static void Earn(IEconomyItem item, string reason)
     {

@@ -16,6 +16,7 @@ partial class HomeViewController
             // First the throw: one that fails costs nothing.
             var roll = Board.ThrowDice(diceThrowOverride);
             Wallet.Spend(price, "Roll");
+            Wallet.ShowSpending(price, Items.HudVisuals.GetVisualConfig(price)?.MoveTargetHandle?.TargetScript);
             await Board.PlayRound(roll, token);
             if (economy.CanRemove(price))
                 return true;

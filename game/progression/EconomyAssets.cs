@@ -93,6 +93,15 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         it.SkipDefault = true;
     });
 
+    /// Rewards of which the player picks one.
+    public ItemVisualsHandle ChoiceVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Choice";
+        it.SkipDefault = true;
+    });
+
+    public ItemLooks Looks => field ??= new(all);
+
     /// An economy that knows all these types. Features add theirs before it is put together.
     public ConfigEconomyInjector MakeEconomy(ISaveData saveData, Func<DateTime> getTime)
     {
@@ -100,15 +109,15 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         {
             ItemTransactors = [.. assets.All<IItemTransactor>()],
             ProductTransactors = [.. assets.All<IProductTransactor>()],
-            EconomyVisuals = new(HudVisuals, CollectVisuals, GiftVisuals, RowVisuals, CostVisuals),
+            EconomyVisuals = new([.. assets.All<ItemVisualsHandle>()]),
         };
         foreach (var look in all.Content.Items)
-            Named(look.Type).ItemVisualConfigs = Looks(look, Named(look.Type));
+            Named(look.Type).ItemVisualConfigs = Looks.Of(look, Named(look.Type));
         if (_types.Find(type => type.ItemVisualConfigs.Count == 0) is { } unknown)
             throw new KeyNotFoundException($"The table of items has no {unknown}.");
-        AddCounter<RefreshingEconomyItemView>(Cash);
-        AddCounter<CappedEconomyItemView>(Dice);
-        AddCounter<CappedEconomyItemView>(ShieldItemConfig);
+        Looks.AddCounter<RefreshingEconomyItemView>(Cash);
+        Looks.AddCounter<CappedEconomyItemView>(Dice);
+        Looks.AddCounter<CappedEconomyItemView>(ShieldItemConfig);
         economy.AddItemConfigs(_types);
         Experience.Tiers = [.. all.Content.Levels.Select(Tier)];
         return economy;
@@ -123,35 +132,6 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     }, name);
 
     ScriptableObjectItemConfig Named(string type) => assets.Named<ScriptableObjectItemConfig>(type) ?? Item<CurrencyItemConfig>(name: type);
-
-    /// The usual look, and how it flies to its counter.
-    IReadOnlyList<ItemVisualConfig> Looks(ItemLook look, ScriptableObjectItemConfig type)
-    {
-        var usual = new ItemVisualConfig
-        {
-            SingularName = look.One,
-            PluralName = look.Many,
-            Description = look.Text ?? "",
-            Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
-            MoveTargetHandle = new(),
-            // There is only one of what opens for good.
-            MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
-        };
-        var show = (type as IStandaloneCollectView)?.CollectView;
-        return
-        [
-            usual,
-            usual with { VisualsHandle = CollectVisuals, ItemViewPrefab = show ?? (() => ItemTemplates.Flight(CollectVisuals)) },
-            usual with { VisualsHandle = GiftVisuals, ItemViewPrefab = show ?? (() => ItemTemplates.Gift(GiftVisuals)) },
-        ];
-    }
-
-    void AddCounter<T>(ScriptableObjectItemConfig type) where T : RefreshingEconomyItemView, new()
-    {
-        var usual = (ItemVisualConfig)type.ItemVisualConfigs[0];
-        type.ItemVisualConfigs = [.. type.ItemVisualConfigs,
-            usual with { VisualsHandle = HudVisuals, ItemViewPrefab = () => ItemTemplates.Counter<T>(HudVisuals, usual.Icon!) }];
-    }
 
     TierItem Tier(Level level) => new()
     {

@@ -10,6 +10,12 @@ partial class GameEntryPointInjector
 
     void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
 
+    void AddCityItems()
+    {
+        IItemFactory[] types = [.. WendlowManager.Cities.SelectMany(city => city.ItemConfigs)];
+        Injector.AddItemConfigs(types, assets.Items.Looks.OfCollectibles(types));
+    }
+
     /// Everything that can be owned is known by now.
     void StartEconomy()
     {

@@ -48,7 +48,7 @@ partial class GameEntryPointInjector
 
         // Cities, souvenirs, destinations and the path through them
         Required(CitiesStep, LoadCities),
-        Local("City items", () => Injector.AddItemConfigs(WendlowManager.Cities.SelectMany(city => city.ItemConfigs)), loaded: 0.8f),
+        Local("City items", AddCityItems, loaded: 0.8f),
 
         // Overrides and milestones
 

@@ -5,6 +5,7 @@ public sealed class PriceButton : SlabButton
 {
     readonly Image _icon;
     readonly Label _price;
+    readonly List<(Label Text, float Size)> _moreTexts = [];
 
     public PriceButton() : this(new Image { Solid = false }, new Label())
     {
@@ -17,6 +18,19 @@ public sealed class PriceButton : SlabButton
         _price = price;
         Height = Sizes.SmallButton;
         Restyle();
+    }
+
+    /// For views that fill the button by themselves.
+    public Image IconImage => _icon;
+    public Label PriceText => _price;
+
+    /// Another text behind the price, in its style; `size` is a share of the price's.
+    public Label AddText(float size = 1)
+    {
+        var text = _price.Parent!.Add(new Label());
+        _moreTexts.Add((text, size));
+        Restyle();
+        return text;
     }
 
     public void Show(Picture icon, string price, SKColor tone)
@@ -33,5 +47,10 @@ public sealed class PriceButton : SlabButton
         Restyle();
     }
 
-    protected override void Restyle() => _price.Style = Fonts.Heading.At(Area.Height * 0.42f).On(Ground);
+    protected override void Restyle()
+    {
+        _price.Style = Fonts.Heading.At(Area.Height * 0.42f).On(Ground);
+        foreach (var (text, size) in _moreTexts)
+            text.Style = _price.Style.At(_price.Style.Size * size);
+    }
 }

@@ -26,6 +26,9 @@ public sealed class RewardCell : Node2D
     public string Amount { get => _amount.Text; set => _amount.Text = value; }
     public SKColor? Rarity { get => _rarity; set => Paint(ref _rarity, value); }
 
+    /// Without a ground, for a cell that lies on another.
+    public bool Bare { get; set => Paint(ref field, value); }
+
     public bool Taken
     {
         get => _taken;
@@ -48,6 +51,8 @@ public sealed class RewardCell : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
+        if (Bare)
+            return;
         if (_taken || _rarity is not { } tone)
         {
             Surface.Hollow(Hues.Sand, Radii.Cell).Draw(canvas, Area);

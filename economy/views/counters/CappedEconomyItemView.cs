@@ -3,19 +3,27 @@ namespace Tallymar;
 /// What the player has of what she can have at most.
 public class CappedEconomyItemView : LimitedEconomyItemView
 {
+    ICappedByLevelItemConfig? _byLevel;
+
+    /// Holds until the view follows a type.
+    public CappedByLevelItemConfig? ItemConfig { init => _byLevel = value; }
+
     public BoolStateChanger? HasAnyProgressStateChanger { get; init; }
 
-    public override int MaxAmount => (Factory as ICappedItemConfig)?.MaxAmount ?? 1;
+    public override int MaxAmount => _byLevel?.MaxAmount(Level) ?? (Factory as ICappedItemConfig)?.MaxAmount ?? (Item as ISelfCappedItem)?.MaxAmount ?? 1;
+
+    int Level => Economy?.AmountOf(_byLevel?.ReferenceItem) ?? 0;
 
     public override void Init(Economy economy, IItemFactory itemFactory)
     {
+        _byLevel = itemFactory as ICappedByLevelItemConfig;
         base.Init(economy, itemFactory);
         SetProgress?.Reset();
     }
 
     protected override void SetAmount(float amount)
     {
-        HasAnyProgressStateChanger?.SetStateAnimated(amount >= 1, this);
+        HasAnyProgressStateChanger?.SetStateAnimated(amount >= 1 || Level > 0, this);
         base.SetAmount(amount);
         IsFullStateChanger?.SetState(amount >= MaxAmount);
     }

@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// A counter: follows the player's balance of one type, and can count its way there.
-public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemView
+public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemView, IOnboardingHideable
 {
     Routine? _counting;
     int _target;

@@ -40,6 +40,7 @@ public sealed class DuplicatesOfferViewController : ManagedViewController<Duplic
             row.Refuse();
             return;
         }
+        Wallet.ShowSpending(SpareCards.Create(price), row);
         Close();
     }
 }

@@ -36,6 +36,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
             View.Refuse();
             return;
         }
+        Wallet.ShowSpending(CurrentPrice, View.PurchaseButton);
         FirebaseManager.LogEvent("Souvenir_Bought", new Dictionary<string, string> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
         View.PlayReceivedAnimation(Token).Forget();
     }

@@ -54,15 +54,15 @@ public static class FlightTemplates
         return flight;
     }
 
-    /// What is paid scatters, sinks and fades. Without a sound where something else is heard anyway.
-    public static FragmentSpendEconomyItemView Spending(ItemVisualsHandle place, string? sound)
+    /// What is paid scatters, sinks and fades.
+    public static FragmentSpendEconomyItemView Spending(ItemVisualsHandle place)
     {
         var spending = new FragmentSpendEconomyItemView { VisualsHandle = place, MaximumFragments = 6, SpreadDistance = 180 };
         spending.Fragments.FragmentSize = 96;
         var leaving = new Clip("Sink and fade", 0.9f)
             .Track(0, 0.9f, down => spending.Shift = new(0, -down), 0, 110, Ease.InSine)
             .Track(0.6f, 0.9f, alpha => spending.Alpha = alpha, 1, 0, Ease.InSine);
-        spending.StartEffect = new MultiTriggerEffect(new AnimationTriggerEffect(spending, leaving), sound == null ? null : new PlayAudioTriggerEffect(sound));
+        spending.StartEffect = new MultiTriggerEffect(new AnimationTriggerEffect(spending, leaving), new PlayAudioTriggerEffect("Whoosh"));
         return spending;
     }
 

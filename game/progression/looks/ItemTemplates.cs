@@ -1,0 +1,91 @@
+namespace Wendlow;
+
+/// The views that show items in the places of the game.
+public static class ItemTemplates
+{
+    public static readonly Vector2 ChoiceSize = new(260, 290);
+
+    /// A balance over the screens.
+    public static T Counter<T>(ItemVisualsHandle place, Picture icon, bool plus = false) where T : RefreshingEconomyItemView, new()
+    {
+        var pill = new Pill(icon, plus);
+        var tap = plus ? pill.Add(new PressArea(pill)) : null;
+        return new T
+        {
+            VisualsHandle = place,
+            AmountText = pill.Amount,
+            Button = tap,
+            FormatThousands = true,
+            FormatThreshold = 100_000,
+            AnimateUpdate = true,
+            MoveTargetScript = pill.Icon.Add(new MoveTargetScript()),
+            VisibleStateChanger = new(new SetScaleStateSwitcher(pill, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack }),
+            Children = [pill],
+        };
+    }
+
+    /// One cell among the rewards of something.
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle place)
+    {
+        var cell = new RewardCell();
+        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
+    }
+
+    /// The same within a line of text.
+    public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place)
+    {
+        var icon = new Image { Size = new(46), Solid = false };
+        var amount = new Label { Style = Fonts.Small };
+        return new()
+        {
+            VisualsHandle = place,
+            IconImage = icon,
+            AmountText = amount,
+            AmountFormat = "{1}{0}",
+            Children = [new Row(6) { Align = Align.Center, Children = [icon, amount] }]
+        };
+    }
+
+    /// One of several rewards to choose from. The chosen one has a golden frame.
+    public static EconomyItemViewClickable Choice(ItemVisualsHandle place)
+    {
+        var cell = new RewardCell { Size = ChoiceSize };
+        var button = new VistrelButtonSelectable
+        {
+            OnClickTriggerEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("Click"), new PunchScaleEffect(cell, 1.06f)),
+            SelectedStateChanger = new(new SetRewardCellRarity(cell, null, Hues.Gold) { Duration = 0 }),
+        };
+        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Button = button, Children = [cell, button] };
+    }
+
+    /// The cell of an offer that is left to the player's choice. `place` names the screen on which she chooses.
+    public static DynamicEconomyItemView Chosen(ItemVisualsHandle place)
+    {
+        var ground = new RewardCell { Rarity = Hues.Gold, Icon = Picture.Shipped("red-question-mark"), Amount = Terms.Get("Choice/Choose") };
+        var chosen = new MultiTypeItemViewPool<EconomyItemView, IEconomyItem>(ground.Add(new Node2D()));
+        var button = new PressArea(ground);
+        chosen.SetPrefabProvider(_ => () => Reward(place));
+        return new()
+        {
+            VisualsHandle = place,
+            ItemPool = chosen,
+            Button = button,
+            ChosenItemState = new(
+                new SetEnabledStateSwitcher(ground.IconImage, true, false) { Duration = 0 },
+                new SetEnabledStateSwitcher(ground.AmountText, true, false) { Duration = 0 }),
+            Children = [ground, button],
+        };
+    }
+
+    /// "50 cash", or "Card pack".
+    public static string Title(this EconomyItemReward reward)
+    {
+        var name = Terms.OrText(reward.ItemConfig.ItemVisualConfigs[0].GetName(reward.Amount));
+        return reward.Amount == 1 ? name : $"{reward.Amount.GetPrettyNumber()} {name.ToLower()}";
+    }
+
+    sealed class SetRewardCellRarity(RewardCell cell, params IReadOnlyList<SKColor?> values) : StateSwitcherFeatureT<SKColor?>(values)
+    {
+        protected override void SetState(SKColor? fromValue, SKColor? value) => cell.Rarity = value;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Wendlow;
+
+/// The part of an offer that the player chooses herself: a question mark until she has, then what she chose.
+public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
+{
+    const int FramesBetweenLooks = 30;
+
+    /// For cells that draw a sign between their parts, but none before the first.
+    public BoolStateChanger? FirstItemState { get; init; }
+    public BoolStateChanger? ChosenItemState { get; init; }
+
+    /// Shows what she chose.
+    public required MultiTypeItemViewPool<EconomyItemView, IEconomyItem> ItemPool { get; init; }
+
+    public IEconomyItem? SelectedItem { get; set; }
+
+    /// What there is to choose from.
+    public List<IEconomyItem> Choices => (TypeName.GetItemFactory() as DynamicCurrencyItemConfig)?.GetRewardsForPrice(1) ?? [];
+
+    public override async Task ClickAction(FlowStack stack, CancellationToken token)
+    {
+        if (OnClickViewController is not IResultViewController<IEconomyItem?> popup)
+            return;
+        var dynamicItem = Item as DynamicCurrencyItem;
+        SelectedItem = await stack.Push(popup);
+        if (SelectedItem == null)
+            return;
+        dynamicItem?.SubItem = SelectedItem;
+        // It lies on this view's ground and needs none of its own.
+        ItemPool.SetForEach([SelectedItem], (_, view) => view.Find<RewardCell>()?.Bare = true);
+        ChosenItemState?.SetStateAnimated(true, this);
+    }
+
+    public bool Check() => SelectedItem != null;
+
+    public void Bump()
+    {
+        this.StopMoves(finish: true);
+        Scale = Vector2.One;
+        this.Punch(0.15f, 1, vibrato: 1, elasticity: 0);
+    }
+
+    protected override void Start() => ShowWhetherFirst();
+
+    protected override void Update()
+    {
+        if (Game.Frame % FramesBetweenLooks == 0)
+            ShowWhetherFirst();
+    }
+
+    void ShowWhetherFirst() => FirstItemState?.SetState(Parent?.Children.FirstOrDefault(child => child.Active) == this);
+}
