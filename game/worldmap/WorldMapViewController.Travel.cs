@@ -40,8 +40,10 @@ partial class WorldMapViewController
 
     bool Unlock(CityConfig city)
     {
-        if (!Wallet.Spend(Assets.Items.TravelTicket.Create(1), "Travel"))
+        var ticket = Assets.Items.TravelTicket.Create(1);
+        if (!Wallet.Spend(ticket, "Travel"))
             return false;
+        Wallet.ShowSpending(ticket);
         WendlowUserDataManager.GoTo(city).NewCity = true;
         return true;
     }

@@ -95,6 +95,32 @@ public sealed class FlightTests : IDisposable
         AssertEnd("50");
     }
 
+    [Fact]
+    public void Callers_hear_of_start_and_end_also_without_a_view_but_not_of_the_end_of_a_broken_flight()
+    {
+        var heard = "";
+        void Fly(ItemVisualsHandle? looks) => EconomyManager.Instance.AnimateCollectionAndAddItem(
+            _items.Cash.Create(5), _screen, default, _closing.Token, 1, () => heard += "start ", () => heard += "end ", looks).Forget();
+
+        Fly(new());
+        Assert.Equal("start end ", heard);
+        Fly(null);
+        _closing.Cancel();
+        AssertEnd("10");
+        Assert.Equal("start end start ", heard);
+    }
+
+    [Fact]
+    public void What_is_spent_is_seen_to_go_from_where_it_was_paid()
+    {
+        var button = _screen.Add(new Node2D { Anchor = Anchor.Center, Offset = new(200, -300), Size = new(100) });
+        _loop.Step();
+        Wallet.ShowSpending(_items.Cash.Create(3), button);
+        var spending = Scene.First<FragmentSpendEconomyItemView>()!;
+        Assert.Equal((3, button.WorldPosition), (spending.Fragments.Items.Count, spending.WorldPosition));
+        AssertEnd("0");
+    }
+
     Task Win(int cash, ItemVisualsHandle? looks = null) =>
         EconomyManager.Instance.AnimateCollectionAndAddItem(_items.Cash.Create(cash), _screen, default, _closing.Token, overrideVisualHandle: looks);
 
@@ -103,6 +129,6 @@ public sealed class FlightTests : IDisposable
         _player.Wait(2.5f);
         Assert.Equal(shown, Shown);
         Assert.False(EconomyManager.Instance.Economy.IsHeldBack(_items.Cash));
-        Assert.Null(Scene.First<FragmentCollectableEconomyItemView>());
+        Assert.Null(Scene.First<ICollectableItemView>());
     }
 }

@@ -61,7 +61,7 @@ public static class ItemTemplates
     /// The cell of an offer that is left to the player's choice. `place` names the screen on which she chooses.
     public static DynamicEconomyItemView Chosen(ItemVisualsHandle place)
     {
-        var ground = new RewardCell { Rarity = Hues.Gold, Icon = Picture.Shipped("red-question-mark"), Amount = Terms.Get("Choice/Choose") };
+        var ground = new RewardCell { Rarity = Hues.Gold, Icon = Icons.Gift, Amount = Terms.Get("Choice/Choose") };
         var chosen = new MultiTypeItemViewPool<EconomyItemView, IEconomyItem>(ground.Add(new Node2D()));
         var button = new PressArea(ground);
         chosen.SetPrefabProvider(_ => () => Reward(place));

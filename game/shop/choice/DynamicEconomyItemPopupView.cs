@@ -3,13 +3,16 @@ namespace Wendlow;
 /// The rewards of which the player may have one.
 public sealed class DynamicEconomyItemPopupView : DOTweenViewPopupAnimation
 {
+    const int MostColumns = 3;
+
+    readonly Grid _cells = new() { Gap = new(Gaps.M), Cell = ItemTemplates.ChoiceSize };
+
     /// The looks of the place make the cells.
     public DynamicEconomyItemPopupView(ItemVisualsHandle itemVisualsHandle)
     {
-        var cells = new Grid { Columns = 3, Gap = new(Gaps.M), Cell = ItemTemplates.ChoiceSize, Justify = Align.Center };
         ItemVisualsHandle = itemVisualsHandle;
-        Pool = new(cells, itemVisualsHandle);
-        Popup = new(Terms.Get("Choice/Title")) { Children = [cells, SaveButton] };
+        Pool = new(_cells, itemVisualsHandle);
+        Popup = new(Terms.Get("Choice/Title")) { Children = [new Row { Justify = Align.Center, Children = [_cells] }, SaveButton] };
         Add(SelectableItemViewGroup);
     }
 
@@ -30,6 +33,7 @@ public sealed class DynamicEconomyItemPopupView : DOTweenViewPopupAnimation
         foreach (var item in byLook[true])
             item.Amount = (int)MathF.Round(economy.GetProgressItemFactoryScale(item.TypeName) * item.Amount);
         var views = Pool.SetForEach(byLook[true], (item, view) => view.Init(economy, economy.GetFactory(item.TypeName)!));
+        _cells.Columns = Math.Min(MostColumns, views.Count);
         SelectableItemViewGroup.SetSelectables(views.Select(view => view.Button).OfType<Button>());
         SelectableItemViewGroup.SetSelected(views.LastOrDefault(view => view.TypeName == selectedEconomyItem?.TypeName)?.Button);
     }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The part of an offer that the player chooses herself: a question mark until she has, then what she chose.
+/// The part of an offer that the player chooses herself: wrapped until she has, then what she chose.
 public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
 {
     const int FramesBetweenLooks = 30;

@@ -1,0 +1,67 @@
+using Tallymar;
+using Wendlow;
+
+namespace Gallery.Samples;
+
+/// Every way in which an item can come or go.
+static class FlightSamples
+{
+    const float Pause = 3;
+
+    /// They play again and again, side by side, and all fly to the counter.
+    public static Node2D Flights()
+    {
+        var (items, economy) = ItemSamples.Open();
+        var place = items.CollectVisuals;
+        var counters = new CurrencyHUDView(items.HudVisuals);
+        counters.Init(economy.GetItems([items.Cash]), economy);
+        counters.SetAllCurrenciesVisible();
+        (string Name, Func<Node2D> Make)[] kinds =
+        [
+            ("Handful", () => FlightTemplates.Handful(place, "CashCollected")),
+            ("Gift", () => FlightTemplates.Gift(place, "CashCollected")),
+            ("Single", () => FlightTemplates.Single(place, "CashCollected")),
+            ("Spending", () => FlightTemplates.Spending(place)),
+            ("Hops", () => ToCounter(new FragmentTweenCollectEconomyItemView { VisualsHandle = place, SpreadRadius = 120, JumpPower = 2 })),
+            ("Clips", () => ToCounter(new AnimationCollectableItemView { VisualsHandle = place, AnimationTime = 1, FragmentClip = Rise })),
+            ("Particles", () => new FragmentParticleEffectCollectableEconomyItemView(new(new() { Pictures = [Icons.Cash], Count = 14, Size = (60, 90) }))
+            {
+                VisualsHandle = place,
+                ParticleAttractor = new() { Anchor = Anchor.Center },
+            }),
+        ];
+        var stages = new Grid { Columns = 2, Cell = new(500, 380), Anchor = Anchor.Center };
+        foreach (var (name, make) in kinds)
+            stages.Add(new Stage(name, make, items.Cash.Create(250)));
+        return new Node2D { Children = [counters, stages] };
+
+        FragmentFlightView ToCounter(FragmentFlightView flight)
+        {
+            flight.MoveTarget = new ItemMoveTarget(flight, place);
+            flight.FirstFragmentReachEndEffect = new PunchScaleItemEffect(flight, place, 1.4f);
+            return flight;
+        }
+
+        static Clip Rise(Node2D fragment) => new Clip("Rise", 1)
+            .Track(0, 0.3f, size => fragment.Scale = new(size), 0, 1, Ease.OutBack)
+            .Track(0, 1, below => fragment.Shift = new(0, -below), 260, 0, Ease.InQuad)
+            .Track(0.9f, 1, size => fragment.Scale = new(size), 1, 0);
+    }
+
+    sealed class Stage(string name, Func<Node2D> make, IEconomyItem item) : Node2D
+    {
+        protected override void Start()
+        {
+            Add(new Label { Text = name, Style = Fonts.Label.On(Hues.Info), Anchor = Anchor.Bottom });
+            Play();
+            Every(Pause, Play);
+        }
+
+        void Play()
+        {
+            var view = (ICollectableItemView)Add(make());
+            view.Init(item);
+            view.Collect(1, default).Forget();
+        }
+    }
+}
