@@ -7,7 +7,7 @@ public sealed class PriceButton : SlabButton
     readonly Label _price;
     readonly List<(Label Text, float Size)> _moreTexts = [];
 
-    public PriceButton() : this(new Image { Solid = false }, new Label())
+    public PriceButton() : this(new Image { DieCut = true, Solid = false }, new Label())
     {
     }
 
