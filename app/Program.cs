@@ -13,14 +13,16 @@ if (claim == null)
     return 1;
 }
 using var log = new LogFile();
+OlvixLogger.KeepHistory();
 
 // The files are read and the world comes up while the window opens.
 var mistake = Task.Run(GameContent.FindFault);
 using var world = new World(Path.Combine(Files.Data, "world"));
+var developer = new DeveloperOptions(ShowMenu: args.Contains("--dev"), MoveClock: ahead => world.Clock.Offset = ahead);
 var result = Window.Run(loop, async () =>
 {
     if (await mistake == null)
-        await FlowMain.Play(() => GameStart.Make(world.Connect));
+        await FlowMain.Play(() => GameStart.Make(world.Connect, developer));
     else
         App.Quit();
 });

@@ -4,13 +4,22 @@ using Wendlow.Server;
 namespace Wendlow;
 
 /// The service that plays with the game in one process. When it could not start, the next request tries again.
-sealed class World(string folder) : IDisposable
+sealed class World : IDisposable
 {
-    Task<Service>? _service = Begin(folder);
+    readonly string _folder;
+    Task<Service>? _service;
+
+    public World(string folder)
+    {
+        _folder = folder;
+        _service = Begin();
+    }
+
+    public WorldClock Clock { get; } = new();
 
     public async Task<Connection> Connect()
     {
-        var service = _service ??= Begin(folder);
+        var service = _service ??= Begin();
         try
         {
             return (await service).Connection;
@@ -29,5 +38,5 @@ sealed class World(string folder) : IDisposable
             Task.Run(async () => await service.Result.DisposeAsync()).Wait(TimeSpan.FromSeconds(3));
     }
 
-    static Task<Service> Begin(string folder) => Task.Run(() => Service.Start(folder, log: text => Log.Info(text, "Service")));
+    Task<Service> Begin() => Task.Run(() => Service.Start(_folder, Clock, log: text => Log.Info(text, "Service")));
 }

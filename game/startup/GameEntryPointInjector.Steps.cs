@@ -14,6 +14,8 @@ partial class GameEntryPointInjector
         Local("Catalogues", assets.MakeAll, loaded: 0.02f),
 
         // Developer menu
+        Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
+        Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
         // Consent, session, attribution
 
@@ -46,6 +48,9 @@ partial class GameEntryPointInjector
 
         // Reminders and push
 
+        // The document has said by now whether a developer plays
+        Optional("Developer mode", () => assets.Developer.DevMenu.UpdateAvailable()),
+
         // Cities, souvenirs, destinations and the path through them
         Required(CitiesStep, LoadCities),
         Local("City items", AddCityItems, loaded: 0.8f),
@@ -65,8 +70,11 @@ partial class GameEntryPointInjector
         // The shop
 
         // The home screen
+        Local("Tutorial overlay", () => Scene.Kept.Add(new OnboardingOverlay())),
         Once("Board", LoadFirstBoard, loaded: 1),
 
         // Developer tabs and tutorials
+        Optional("Tutorials", StartTutorials),
+        Optional("Developer button", ShowDevMenu),
     ];
 }

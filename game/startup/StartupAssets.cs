@@ -8,6 +8,9 @@ partial class Assets
 /// Screens that are there before the game is.
 public sealed class StartupAssets(Catalogue assets)
 {
+    /// Where the stack of screens is found once it runs.
+    public FlowStackHandle Screens => assets.Get<FlowStackHandle>();
+
     public SplashViewController Splash => assets.Get<SplashViewController>();
 
     /// A step of the start has failed and is tried again.

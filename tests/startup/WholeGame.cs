@@ -61,7 +61,8 @@ public abstract class WholeGame : IDisposable
     private protected void ExpectError(string words) => _expected.Add(words);
 
     /// As the player starts it; the first time she is a newcomer.
-    private protected void Begin(Func<Task<Connection>>? connect = null) => Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect ?? Connect)));
+    private protected void Begin(Func<Task<Connection>>? connect = null) =>
+        Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect ?? Connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead))));
 
     /// A new player who is past the welcome, and may roll. Most tests begin here.
     private protected void BeginAtHome()

@@ -13,7 +13,7 @@ public sealed class OnboardingScriptableObject : IResumableSequence, ISequenceSt
     bool _needsTidying;
 
     /// Progress is stored under it.
-    public string Name { get; set; } = "";
+    public string Name { get; set; } = null!;
 
     /// Steps that wait for the game stand directly in this list, never in a group.
     public IReadOnlyList<ISequenceStep> ChildSteps { get; set; } = [];
@@ -42,9 +42,12 @@ public sealed class OnboardingScriptableObject : IResumableSequence, ISequenceSt
     {
         _isSkipped = true;
         Save(Finished);
+        if (_runs > 0)
+            return;
         // What it waits for may never come, and its cover would stay for good.
-        if (_runs == 0)
-            OnboardingOverlay.Guard(() => TidyUp(Game.RunToken)).Forget();
+        foreach (var step in ChildSteps.OfType<BaseFlowPathSequenceStep>())
+            step.Withdraw();
+        OnboardingOverlay.Guard(() => TidyUp(Game.RunToken)).Forget();
     }
 
     public Task Run(CancellationToken token) => Run(_startIndex, token);

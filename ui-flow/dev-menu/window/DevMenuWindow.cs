@@ -18,6 +18,7 @@ public sealed class DevMenuWindow : View
     readonly DevMenuButton _devMenuButton;
     bool _hasContextMenu;
     Tween? _moving;
+    Routine? _backKey;
 
     public DevMenuWindow(DevMenuViewController? viewController = null)
     {
@@ -66,6 +67,8 @@ public sealed class DevMenuWindow : View
         _devMenuButton.Active = CurrentState == State.ContextMenu;
         _closeButton.Active = true;
         _content.Touchable = true;
+        if (_backKey is not { Running: true } && Shown)
+            _backKey = Run(open => new FlowStack(open).Push(new BackKey(this)));
         return TakePlace().Ended;
     }
 
@@ -73,6 +76,7 @@ public sealed class DevMenuWindow : View
     {
         CurrentState = State.Closed;
         _content.Touchable = false;
+        _backKey?.Stop();
         _devMenuView.Hide(token).Forget();
         await TakePlace().Then(() =>
         {
@@ -120,6 +124,17 @@ public sealed class DevMenuWindow : View
             _content.Scale = new(Calc.Mix(from.Scale, open ? 1 : MinimizedScale, way));
             _content.Alpha = Calc.Mix(from.Alpha, open ? 1 : 0, way);
         }, Ease.Smooth, clock: Clock.Real);
+    }
+
+    /// The back key belongs to what was pushed last, so the open window pushes this on a stack of its own.
+    sealed class BackKey(DevMenuWindow window) : ViewController
+    {
+        public override async Task Push(FlowStack stack, CancellationToken token)
+        {
+            using var actions = new FlowActions(token);
+            actions.OnBack(() => window.Hide(default));
+            await actions.OnInvokeAsync();
+        }
     }
 
     sealed class Sheet : Node2D

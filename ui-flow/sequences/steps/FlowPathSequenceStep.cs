@@ -1,12 +1,7 @@
 namespace Vistrel;
 
-/// Leads the screens along a path. The sequence goes on when the last step is taken, before that step's action does its work.
-public sealed class FlowPathSequenceStep(FlowPath flowPath) : ResumableSequenceStep<FlowStackHandle>
+/// Leads the screens along a path, each time from its first step.
+public sealed class FlowPathSequenceStep(FlowPath flowPath) : BaseFlowPathSequenceStep
 {
-    protected override void Arm()
-    {
-        flowPath.OnComplete = Complete;
-        flowPath.Reset();
-        Required.FlowStack!.SetFlowPath(flowPath);
-    }
+    protected override FlowPath GetPath() => flowPath;
 }

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// A path of one step: the player has to press this, or it is pressed for her.
-public sealed class FlowPathStepSequenceStep(FlowPathStep flowPathStep) : ResumableSequenceStep<FlowStackHandle>
+public sealed class FlowPathStepSequenceStep(FlowPathStep flowPathStep) : BaseFlowPathSequenceStep
 {
-    protected override void Arm() => Required.FlowStack!.SetFlowPath(new FlowPath([flowPathStep], Complete));
+    protected override FlowPath GetPath() => new([flowPathStep]);
 }

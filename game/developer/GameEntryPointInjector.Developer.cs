@@ -1,0 +1,21 @@
+namespace Wendlow;
+
+/// The developer menu, which players never see.
+partial class GameEntryPointInjector
+{
+    public DeveloperOptions DeveloperOptions { get; init; } = new();
+
+    void StartDevMenu()
+    {
+        var menu = assets.Developer.DevMenu;
+        assets.Developer.DevClockMenu.MoveClock = DeveloperOptions.MoveClock;
+        menu.TabControllers = [.. assets.All<DevMenuTabController>().OrderBy(tab => tab.Name)];
+        menu.Init(() => DeveloperOptions.ShowMenu || WendlowUserDataManager.Data.UseDevMode);
+    }
+
+    async Task ShowDevMenu()
+    {
+        await Game.NextFrame(Game.RunToken);
+        assets.Developer.DevMenu.UpdateAvailable();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Wendlow;
+
+/// The tutorials go on where the player's document left them.
+partial class GameEntryPointInjector
+{
+    const string OnboardingPage = "Onboarding";
+
+    void StartTutorials()
+    {
+        var pages = WendlowUserDataManager.Pages;
+        assets.Tutorials.Onboardings.Init(pages.GetData<OnboardingData>(OnboardingPage), data => pages.SetData(data, OnboardingPage));
+    }
+}

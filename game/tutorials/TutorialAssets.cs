@@ -1,0 +1,44 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public TutorialAssets Tutorials => field ??= new(_all);
+}
+
+/// The tutorials and what they speak through.
+public sealed class TutorialAssets(Catalogue assets)
+{
+    /// A tutorial runs when it stands in this list.
+    public Onboardings Onboardings => assets.Get<Onboardings>(it => it.All = []);
+
+    public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
+
+    public HowToPlayViewController HowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
+        Terms.Get("HowToPlay/Title"),
+        new(Icons.Dice, Terms.Get("HowToPlay/Roll")),
+        new(Icons.Knowledge, Terms.Get("HowToPlay/Answer")),
+        new(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
+
+    public OnboardingViewController HelpingIntroduction => assets.Get<OnboardingViewController>(it => it.ViewLoader = ViewLoader.Template(
+        () => new OnboardingView(Terms.Get("HowToPlay/Title"), new Explanation(Icons.Ticket, Terms.Get("HowToPlay/Help"))), destroyAfterUse: true));
+
+    public OnboardingsDevMenuTab DevOnboardingsMenu => assets.Get<OnboardingsDevMenuTab>(it =>
+    {
+        it.Icon = Icons.Tap;
+        it.Onboardings = Onboardings;
+    });
+
+    public DevDoor HowToPlayDoor => assets.Get<DevDoor>(it => it.To("How to play", stack => stack.Push(HowToPlay)));
+
+    public DevDoor IntroductionDoor => assets.Get<DevDoor>(it => it.To("Tutorial popup", stack => stack.Push(HelpingIntroduction)));
+
+    public DevDoor BubbleDoor => assets.Get<DevDoor>(it => it.To("Tutorial bubble", _ => new Sequence
+    {
+        ChildSteps =
+        [
+            new HighlightStep { DisplayArea = new(0, -640, 560, 220) },
+            new ShowOnboardingText { Dependency = OnboardingText, I2Term = "HowToPlay/Roll", WaitForInput = true, ShowPressToContinueText = true },
+            new HideHighlightStep(),
+        ],
+    }.Run(Game.RunToken)));
+}

@@ -1,0 +1,12 @@
+namespace Vistrel;
+
+/// Shows the log console until it is closed.
+public sealed class LogConsoleViewController : ManagedViewController<LogConsoleView>
+{
+    public LogConsoleViewController() => ViewLoader = ViewLoader.Template(() => new LogConsoleView(), destroyAfterUse: true);
+
+    public override void InitView(LogConsoleView view) { }
+
+    protected override Task InternalPush(FlowStack stack, LogConsoleView view, CancellationToken token) =>
+        RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
+}
