@@ -17,6 +17,8 @@ public static class Window
     public static bool Focused => App.Focused;
     public static bool Minimised => App.Paused;
 
+    internal static bool IsOpen => Now.Value.Display != null;
+
     public static event Action? Resized
     {
         add => Heard.Value.Resized += value;

@@ -133,7 +133,8 @@ public sealed class TutorialTests : IDisposable
         {
             var tap = new TaskCompletionSource<int>();
             using var actions = new ForceableFlowActions(path, default);
-            actions.Add(new OnboardingFlowActionT<int>("Row", _ => tap.Task, chosen.Add, step => step.Number).AddOnboarding(row => rows[row], _game.Overlay.Arrow));
+            actions.Add(new OnboardingFlowActionT<int>("Row", _ => tap.Task, chosen.Add, step => step.Number)
+                .AddOnboarding(row => rows[row], _game.Overlay.Arrow));
             var pass = actions.OnInvokeAsync();
             _player.Wait(0.5f);
             Assert.Equal(_game.Other.Box, _game.Overlay.Cover.Hole.Box);

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Base of the rows of the developer menu. A row binds items of its own kind, and only keeps the others.
-public class DevMenuContentItemView : Node2D, ITypedObject, IItemView<DevMenuItem>, ITypedItemView<DevMenuItem>
+public class DevMenuContentItemView : Node2D, ITypedObject, IItemView<DevMenuItem>, ITypedItemView<DevMenuItem>, IViewportItemView<DevMenuItem>
 {
     /// The height of whatever can be pressed in a row.
     protected const float ControlHeight = 84;
