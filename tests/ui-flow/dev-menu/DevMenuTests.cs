@@ -45,7 +45,7 @@ public sealed class DevMenuTests : IDisposable
         Open();
         Assert.False(_player.Sees("Win"));
         _player.Tap(Window.Find<Toggle>(hidden: false)!);
-        Assert.True(_loop.Run(() => auto));
+        Assert.True(auto is { IsCompletedSuccessfully: true, Result: true });
 
         Open();
         screen.Cancel();

@@ -4,10 +4,12 @@ namespace Vistrel;
 public sealed class DevMenuTabLine : DevMenuItemView
 {
     readonly ClickableItemViewPool<DevMenuTabButton> _tabPool;
-    readonly Pointer _selectedTabHighlight = new() { Anchor = Anchor.Bottom, Pivot = new(0.5f, 1), Size = new(48, 18), Free = true, Active = false };
+    readonly int _places;
+    readonly Notch _selectedTabHighlight = new() { Pivot = new(0.5f, 1), Size = new(48, 18), Free = true, Active = false };
 
     public DevMenuTabLine(int places)
     {
+        _places = places;
         _tabPool = new(Add(new Grid { Columns = places, Gap = new(Gaps.S) }), () => new());
         Add(_selectedTabHighlight);
     }
@@ -21,10 +23,7 @@ public sealed class DevMenuTabLine : DevMenuItemView
         for (var i = 0; i < buttons.Count; i++)
             buttons[i].SetSelected(i == index);
         _selectedTabHighlight.Active = index >= 0;
-        if (index < 0)
-            return;
-        LayoutNow();
-        _selectedTabHighlight.WorldPosition = _selectedTabHighlight.WorldPosition with { X = buttons[index].WorldPosition.X };
+        _selectedTabHighlight.Anchor = Anchor.At((index + 0.5f) / _places, 0);
     }
 
     /// The action is told the button, not the line.
@@ -32,7 +31,7 @@ public sealed class DevMenuTabLine : DevMenuItemView
 
     public override void UnregisterCallback() => _tabPool.OnClickAction() = null;
 
-    sealed class Pointer : Node2D
+    sealed class Notch : Node2D
     {
         protected override void Draw(SKCanvas canvas) => canvas.Shape(Hues.Gold.Deep(), new(0, 0), new(Area.Width, 0), new(Area.MidX, Area.Height));
     }

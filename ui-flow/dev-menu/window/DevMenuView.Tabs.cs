@@ -28,7 +28,7 @@ partial class DevMenuView
         for (var i = 0; i < lines.Count; i++)
             ((DevMenuTabLine)lines[i]).SetActiveTab(i == SelectedLineNumber && _selectedTab >= 0 ? _selectedTab % MaxTabsPerLine : -1);
         _tabScrollRect.MoveToIndex(FirstLine + SelectedLineNumber + 1);
-        _scrollRect.Vertical = SelectedTab == null;
+        _scrollRect.Enabled = SelectedTab == null;
         BindContent();
         AnimateTabArea(resetScroll: true);
     }
@@ -62,8 +62,8 @@ partial class DevMenuView
         var fromHeight = _tabScrollRect.Height;
         var fromScale = _tabScrollRect.Scale;
         var fromTop = _scrollRect.Window.Top;
-        _tabScrollRect.Vertical = true;
-        _tabAnimation = new(this, 0, 1, TabSeconds, way =>
+        _tabScrollRect.Enabled = !resetScroll;
+        _tabAnimation = new Tween(this, 0, 1, TabSeconds, way =>
         {
             _tabScrollRect.Height = Calc.Mix(fromHeight, tab == null ? 0 : TabHeight(), way);
             _tabScrollRect.Scale = Vector2.Lerp(fromScale, tab == null ? Vector2.Zero : Vector2.One, way);
@@ -73,7 +73,7 @@ partial class DevMenuView
             _scrollRect.ScrollTo(new Vector2(0, Calc.Mix(fromTop, tab == null ? 0 : SelectedLineTop(), way)));
             if (tab != null)
                 _tabScrollRect.Position = new(0, tab.DefaultNormalizedScrollPosition);
-        }, Ease.Smooth, clock: Clock.Real);
+        }, Ease.Smooth, clock: Clock.Real).Then(() => _tabScrollRect.Enabled = true);
     }
 
     float TabHeight() => Math.Min(

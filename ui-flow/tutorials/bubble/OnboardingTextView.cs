@@ -24,7 +24,7 @@ public sealed class OnboardingTextView : AnimationView
         _continueImage.Picture = Icons.Tap;
         foreach (var part in (Node2D[])[_leftCharacterImage, _rightCharacterImage, Arrow, _text, _continueContent, _continueImage])
             _background.Add(part);
-        Children = [_background, OnboardingButton];
+        Children = [OnboardingButton, _background];
         ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, value => Alpha = value, 0, 1);
         HideClip = new Clip("Hide", 0.15f).Track(0, 0.15f, value => Alpha = value, 1, 0);
         SetToRect(UsualPlace);
