@@ -1,34 +1,65 @@
-using System.Globalization;
-
 namespace Olvix;
 
-/// Events for statistics that somebody else would keep. On a computer nobody does, so they end in the log.
-public static partial class FirebaseManager
+/// Statistics beside the game's own. The game never hears of their failures.
+partial class FirebaseManager
 {
-    const string Trial = "log_event";
-
-    public static void LogEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null)
+    public static void LogEvent(string eventName, EventParameter[]? parameters = null)
     {
         if (Initialized)
-            Log.Info($"{eventName} {Json.Write(parameters ?? new Dictionary<string, string>())}", "Event");
+            Guard.Call(() => Services?.Events.LogEvent(eventName, parameters));
     }
 
-    public static void LogPurchase(string productId, float price, string currency) => LogEvent("purchase", new Dictionary<string, string>
-    {
-        ["item_category"] = "In-app purchase",
-        ["item_name"] = productId,
-        ["currency"] = currency,
-        ["price"] = price.ToString(CultureInfo.InvariantCulture),
-        ["value"] = price.ToString(CultureInfo.InvariantCulture),
-        ["quantity"] = "1",
-    });
+    public static void LogEvent(string eventName, IReadOnlyDictionary<string, string>? parameters) =>
+        LogEvent(eventName, parameters?.Select(it => new EventParameter(it.Key, it.Value)).ToArray());
 
-    /// Hands over the trials that the settings put this player into.
-    public static void TrackABEvents(Action<string> logABTest)
+    public static void LogPurchase(string productId, float price, string currency)
     {
-        var last = HasRemoteConfigValue("max_log_event_id") ? GetRemoteConfigIntValue("max_log_event_id") : 5;
+        try
+        {
+            Services?.Events.LogEvent("purchase",
+            [
+                new("item_category", "In-app purchase"),
+                new("item_name", productId),
+                new("currency", currency),
+                new("price", (double)price),
+                new("value", (double)price),
+                new("quantity", 1L),
+            ]);
+        }
+        catch (Exception)
+        {
+            // The purchase has been made all the same.
+        }
+    }
+
+    public static void SetUserProperty(string? key, string? property)
+    {
+        if (string.IsNullOrEmpty(key))
+            return;
+        try
+        {
+            Services?.Events.SetUserProperty(key, property);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Failed to set user property {key}: {e.Message}");
+        }
+    }
+
+    /// Hands over the trials that the settings put this player into. The same ones come again with every refresh.
+    public static Task TrackABEvents()
+    {
+        if (Own.Value.LogABTest is not { } logABTest)
+            return Task.CompletedTask;
+        var last = HasRemoteConfigValue(FirebaseFieldsCommonRepo.MaxLogEventId)
+            ? GetRemoteConfigIntValue(FirebaseFieldsCommonRepo.MaxLogEventId)
+            : FirebaseFieldsCommonRepo.DefaultMaxLogEventId;
         for (var i = 0; i <= Math.Max(0, last); i++)
-            if (GetRemoteConfigStringValue(i == 0 ? Trial : Trial + i) is not "" and var trial)
-                logABTest(trial);
+        {
+            var key = i == 0 ? FirebaseFieldsCommonRepo.LogEvent : FirebaseFieldsCommonRepo.LogEvent + i;
+            if (HasRemoteConfigFieldAndIsNotNullOrEmpty(key))
+                logABTest(GetRemoteConfigStringValue(key)).Forget();
+        }
+        return Task.CompletedTask;
     }
 }

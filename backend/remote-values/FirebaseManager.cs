@@ -1,96 +1,161 @@
-using System.Globalization;
-
 namespace Olvix;
 
-/// The settings that can change while the game is out. Each has a default, which holds where the service sends nothing useful.
+/// The settings that can change while the game is out, and the services that come with them. Of a setting there are up to four values, each
+/// stronger than the one before: the game's default, the content service's, the provider's, and a developer's own.
 public static partial class FirebaseManager
 {
-    const string OverridePrefix = "RemoteConfigOverride_";
-
     static readonly PerRun<State> Own = new(() => new());
 
-    /// Until the service has been asked, only defaults hold.
-    public static bool Initialized => Own.Value.Asked;
+    public delegate Task SetStringDelegate(string value);
+
+    public delegate string[]? GetStringArrayDelegate();
+
+    public delegate void MessageReceivedDelegate(object? sender, PushMessage message);
+
+    public static bool Supported => true;
+
+    /// Set before `Init`. Without them there are only defaults, and nothing is reported.
+    public static IMobileServices? Services
+    {
+        get => Own.Value.Services;
+        set => Own.Value.Services = value;
+    }
+
+    /// The services are there and may be used.
+    public static bool Initialized => Own.Value.Initialized;
+
+    /// The strongest value of each setting, in the order in which they became known.
+    public static IReadOnlyDictionary<string, string> RemoteConfig => Own.Value.Settings.Texts;
 
     /// All settings that the game knows. Asking for another one is an error.
-    public static void Declare(IReadOnlyDictionary<string, string> defaults) => Own.Value.Defaults = defaults;
+    public static void Declare(IReadOnlyDictionary<string, string> defaults) => Own.Value.Settings.Put(Layer.Default, defaults);
 
-    public static async Task Init(ContentBackend contentBackend)
-    {
-        var reply = await contentBackend.SendPostRequest<List<BackendRemoteConfig>>("get_remote_config.php", new Dictionary<string, string>(), insist: true);
-        foreach (var setting in reply?.Data ?? [])
-            Own.Value.Served[setting.Key] = setting.Value;
-        Own.Value.Asked = true;
-    }
+    /// The stored preference that holds a developer's own value.
+    public static string OverrideKey(string key) => "RemoteConfigOverride_" + key;
 
-    public static bool HasRemoteConfigValue(string key) => Texts(key).Length > 0;
-
-    public static string GetRemoteConfigStringValue(string key) => Texts(key).FirstOrDefault("");
-
-    public static bool GetRemoteConfigBoolValue(string key) => Read(key, Flag, false);
-
-    /// A flag counts as 1 or 0. -1 for a key that nobody has declared.
-    public static int GetRemoteConfigIntValue(string key) => Read(key, Whole, -1);
-
-    /// -1 for a key that nobody has declared. One that is not `valid` gives way to the default.
-    public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) =>
-        Read<float>(key, text => Decimal(text) is { } number && valid?.Invoke(number) != false ? number : null, -1);
-
-    /// Records, lists and dictionaries, written as JSON. One that is not `valid` gives way to the default.
-    public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null) where T : class =>
-        Read(key, text => Json.Read<T>(text) is var value && valid?.Invoke(value) != false ? value : throw new FormatException("It makes no sense."));
-
-    static T Read<T>(string key, Func<string, T?> read, T missing) where T : struct =>
-        Read<object>(key, text => read(text) ?? throw new FormatException($"\"{text}\" is none.")) is T value ? value : missing;
-
-    static T? Read<T>(string key, Func<string, T> read) where T : class
-    {
-        var texts = Texts(key);
-        if (texts.Length == 0 && !Own.Value.Defaults.ContainsKey(key))
-            Log.Error($"RemoteConfig does not contain key: {key}");
-        foreach (var text in texts)
-            try
-            {
-                return read(text);
-            }
-            catch (Exception e) when (e is JsonException or FormatException)
-            {
-                Log.Error($"The setting {key} cannot be read. {e.Message}");
-            }
-        return null;
-    }
-
-    static bool? Flag(string text) =>
-        text == "1" || text.Equals("true", StringComparison.OrdinalIgnoreCase) ? true
-        : text == "0" || text.Equals("false", StringComparison.OrdinalIgnoreCase) ? false
-        : null;
-
-    static int? Whole(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number
-        : Flag(text) is { } on ? Convert.ToInt32(on)
-        : null;
-
-    static float? Decimal(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
-
-    /// What there is under the key, the strongest first: a developer's own value, that of the service, the default.
-    static string[] Texts(string key)
+    /// Never fails: the game goes on with the values that it has by then.
+    public static async Task Init(ContentBackend? contentBackend, SetStringDelegate? setFirebasePushToken = null,
+        GetStringArrayDelegate? getFirebasePushTopics = null, MessageReceivedDelegate? messageReceived = null, SetStringDelegate? logABTest = null)
     {
         var own = Own.Value;
-        string?[] texts = [Preferences.Device.Text(OverridePrefix + key), own.Served.GetValueOrDefault(key), own.Defaults.GetValueOrDefault(key)];
-        return [.. texts.OfType<string>().Where(text => text != "")];
+        own.SetPushToken = setFirebasePushToken;
+        own.GetPushTopics = getFirebasePushTopics;
+        own.MessageReceived = messageReceived;
+        own.LogABTest = logABTest;
+        try
+        {
+            await GetLocalDefaults();
+            await GetBackendDefaults(contentBackend);
+            if (Services is not { } services || !await services.CheckAndFixDependencies())
+                return;
+            services.Events.CollectionEnabled = true;
+            services.Events.Consent = ConsentKinds.All;
+            own.Initialized = true;
+            services.CrashReportsEnabled = true;
+            await GetRemoteDefaults(services.RemoteConfig);
+            if (OlvixApi.PlayerID is not ("" or OlvixApi.Nobody))
+                services.SetCrashUserId(OlvixApi.PlayerID);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"FirebaseManager Init failed: {e.Message}", e);
+        }
+    }
+
+    /// Takes over what the provider holds now, and a developer's own values for these settings.
+    public static void RefreshRemoteConfig()
+    {
+        var values = Services?.RemoteConfig.Values ?? new Dictionary<string, string>();
+        Own.Value.Settings.Put(Layer.Remote, values);
+        foreach (var key in values.Keys)
+            Own.Value.Settings.Put(Layer.Override, key, Preferences.Device.Text(OverrideKey(key)));
+        TrackABEvents().Forget();
+    }
+
+    public static void EnableAutoFetch()
+    {
+        Log.Info("Enabling Firebase Remote Config auto-fetch");
+        if (Services is not { RemoteConfig: var provider })
+            return;
+        provider.ConfigUpdated -= ConfigUpdateListenerEventHandler;
+        provider.ConfigUpdated += ConfigUpdateListenerEventHandler;
+    }
+
+    public static void ConfigUpdateListenerEventHandler(object? sender, ConfigUpdate update)
+    {
+        if (update.Error != null)
+        {
+            Log.Error($"Error occurred while listening: {update.Error}");
+            return;
+        }
+        Log.Info($"Auto-fetch has received a new config. Updated keys: {string.Join(", ", update.UpdatedKeys)}");
+        if (Services is { } services)
+            Activate(services.RemoteConfig).Forget();
+    }
+
+    /// What the game has declared itself holds over the defaults of the frameworks.
+    static async Task GetLocalDefaults()
+    {
+        foreach (var repo in ReflectionUtils.GetInstancesOfInterfaceType<IFirebaseFieldsRepo>(onlyInExecutingAssembly: true))
+            Own.Value.Settings.Put(Layer.Framework, await repo.GetDefaults());
+    }
+
+    static async Task GetBackendDefaults(ContentBackend? contentBackend)
+    {
+        if (contentBackend != null && await BackendRemoteConfig.Ask(contentBackend, insist: true) is { } values)
+            Own.Value.Settings.Put(Layer.Served, values);
+    }
+
+    static async Task GetRemoteDefaults(IRemoteConfigProvider provider)
+    {
+        try
+        {
+            await provider.Fetch(TimeSpan.Zero);
+            if (!await provider.Activate())
+                Log.Error(provider.LastFetchStatus);
+            RefreshRemoteConfig();
+            EnableAutoFetch();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"Firebase Remote Config initialization failed: {e.Message}", e);
+        }
+    }
+
+    static async Task Activate(IRemoteConfigProvider provider)
+    {
+        var fetchTime = provider.FetchTime;
+        await provider.Activate();
+        Log.Info($"Remote data loaded and ready (last fetch time {fetchTime:u}).");
+        RefreshRemoteConfig();
+    }
+
+    /// One setting as the content service sends it.
+    public sealed class BackendRemoteConfig
+    {
+        [JsonProperty("config_key")] public string Key { get; set; } = "";
+        [JsonProperty("config_value")] public string? Value { get; set; }
+
+        /// All of them, or none without a good answer.
+        internal static async Task<Dictionary<string, string>?> Ask(ContentBackend content, bool insist = false)
+        {
+            if (await content.SendPostRequest<List<BackendRemoteConfig>>("get_remote_config.php", insist: insist) is not { Success: true } reply)
+                return null;
+            var values = new Dictionary<string, string>();
+            foreach (var setting in reply.Data ?? [])
+                values[setting.Key] = setting.Value ?? "";
+            return values;
+        }
     }
 
     sealed class State
     {
-        public IReadOnlyDictionary<string, string> Defaults { get; set; } = new Dictionary<string, string>();
-        public Dictionary<string, string?> Served { get; } = [];
-        public bool Asked { get; set; }
-    }
-
-    sealed class BackendRemoteConfig
-    {
-        [JsonProperty("config_key")] public string Key { get; set; } = "";
-        [JsonProperty("config_value")] public string? Value { get; set; }
+        public LayeredSettings Settings { get; } = new();
+        public IMobileServices? Services { get; set; }
+        public bool Initialized { get; set; }
+        public SetStringDelegate? SetPushToken { get; set; }
+        public GetStringArrayDelegate? GetPushTopics { get; set; }
+        public MessageReceivedDelegate? MessageReceived { get; set; }
+        public SetStringDelegate? LogABTest { get; set; }
     }
 }

@@ -18,6 +18,10 @@ public static class ConnectionExtension
 
     public static ContentBackend ForContent(this Connection connection) => new(connection.ContentAddress, timeout: Timeout);
 
+    /// The way on which the local providers report.
+    public static KolvaneWww ForProviders(this Connection connection) =>
+        new(new(null, connection.AnalyticsToken, connection.AnalyticsSecret, Logging: true, connection.AnalyticsAddress));
+
     public static ContentBackend ForPush(this Connection connection) =>
         connection.ForEncrypted(connection.PushAddress, connection.PushToken, connection.PushSecret);
 

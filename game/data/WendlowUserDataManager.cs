@@ -39,6 +39,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         }
         if (string.IsNullOrEmpty(Data.CountryCode) && await content.GetCountry() is { } country)
             SetCountry(country);
+        RefreshPeriods();
         await SaveToBackend(true);
     }
 

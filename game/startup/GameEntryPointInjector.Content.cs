@@ -12,11 +12,22 @@ partial class GameEntryPointInjector
         assets.Content.UseTextsAndSettings();
     }
 
-    Task ConnectContent()
+    /// One host serves the live index and the content itself.
+    async Task ConnectContent()
     {
         _content = _connection.ForContent();
-        WendlowManager.DataManager = new(_content);
-        return Task.CompletedTask;
+        WendlowManager.DataManager = new(_content) { CacheIndex = await GetCacheIndex(_content) };
+    }
+
+    static async Task<int> GetCacheIndex(ContentBackend live)
+    {
+        if (await live.SendGetRequest<int>("get_cache_index.php") is { Success: true, Data: >= 1 and var index })
+        {
+            Log.Info($"Live Cache Index: {index}");
+            return index;
+        }
+        Log.Error("Failed to get live cache index");
+        return WendlowDataManager.NoCacheIndex;
     }
 
     async Task LoadCities() => WendlowManager.Cities = await CityConfigBuilder.LoadLocations(WendlowManager.DataManager, Injector.StagedItems);

@@ -8,6 +8,16 @@ partial class GameEntryPointInjector
 
     internal ConfigEconomyInjector Injector { get; private set; } = null!;
 
+    async Task ConnectPlayer()
+    {
+        await _connection.InitPlayerData();
+        Log.Info($"Wendlow Player ID: {OlvixApi.PlayerID}");
+        if (!WendlowUserDataManager.HasDevMode)
+            return;
+        Log.Info("Developer Mode Enabled - Clearing Cache Index");
+        WendlowManager.DataManager.CacheIndex = WendlowDataManager.NoCacheIndex;
+    }
+
     void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
 
     void AddCityItems()

@@ -17,19 +17,23 @@ partial class GameEntryPointInjector
         Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
         Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
-        // Consent, session, attribution
+        // Consent and session
+        Optional("Session", () => SessionManager.Instance.Init()),
 
         // Sound, tooltips, haptics
         Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped()), loaded: 0.1f),
 
-        // The service: analytics and content
+        // The service: attribution, analytics and content
         Required("Service", async () => _connection = await Game.Outside(connect()), loaded: 0.2f),
+        Optional("Attribution", StartAttribution),
+        Optional("Analytics begun", BeginAnalytics),
         Required("Content client", ConnectContent),
+        Optional("Analytics", () => _analyticsStart),
 
         // Advertisements
 
         // The player and her accounts
-        Required("Player", () => _connection.InitPlayerData()),
+        Required("Player", ConnectPlayer),
 
         // The film
 
@@ -38,7 +42,8 @@ partial class GameEntryPointInjector
         Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager), loaded: 0.5f),
 
         // Remote values and updates
-        Required("Remote values", () => FirebaseManager.Init(_content), loaded: 0.55f),
+        Required("Remote values", LoadRemoteValues, loaded: 0.55f),
+        Optional("Push permission", FirebaseManager.AuthorizePushNotifications),
 
         // Offers
 
@@ -47,6 +52,7 @@ partial class GameEntryPointInjector
         // Events
 
         // Reminders and push
+        Optional("Analytics sessions", () => SessionManager.Instance.RegisterListener(_kolvaneAnalytics), loaded: 0.7f),
 
         // The document has said by now whether a developer plays
         Optional("Developer mode", () => assets.Developer.DevMenu.UpdateAvailable()),

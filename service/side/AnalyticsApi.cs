@@ -7,10 +7,12 @@ namespace Wendlow.Server;
 /// Writes down what games report about themselves. Only the developer reads it.
 sealed class AnalyticsApi(Settings settings, Documents documents, Action<string> log)
 {
+    public const string Collection = "events";
+
     const int MostEvents = 10000;
 
     static readonly string[] Events =
-        ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php"];
+        ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php", "provider_event.php"];
 
     public async Task Answer(HttpContext http)
     {
@@ -33,8 +35,10 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Action<string>
         if (word == "save_player.php") return new { success = true, player_id = PlayerId(fields["device_id"]) };
         if (word == "get-purchaser-state.php")
             return new { success = true, data = new { last_purchase_ts = 0, total_price_sek = 0, purchase_count = 0, payer_group = 0 } };
+        if (word == "request_account_deletion.php")
+            return new { success = new AccountDeletion(documents).Delete(fields["game_player_id"], $"{fields["device_id"]}_{fields["advertising_id"]}") };
         if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
-        documents.Append("events", new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
+        documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
         return new { success = true };
     }
 

@@ -59,6 +59,7 @@ public class ContentTests
             }
         }
 
+        anna.Content.CacheIndex = 1;
         Fetches(1, 0);
         File.WriteAllText(file, File.ReadAllText(file).Replace("{\"Index\":", "{\"Index\":1"));
         Fetches(1, 0);
@@ -66,7 +67,7 @@ public class ContentTests
         Fetches(1, 0);
         Terms.Add("", [new("LocaleID", "2")]);
         Fetches(1, 0);
-        line.Faults = call => call == "GET get_cache_index.php" ? Fault.ErrorStatus : Fault.None;
+        anna.Content.CacheIndex = WendlowDataManager.NoCacheIndex;
         Fetches(1, 1);
     }
 

@@ -46,6 +46,15 @@ sealed class World : IAsyncDisposable
         return world;
     }
 
+    /// What games have reported, the oldest first.
+    public List<ReportedEvent> Events()
+    {
+        using var documents = new Documents(Database);
+        var search = new Search(AnalyticsApi.Collection);
+        search.SortBy("_id", descending: false);
+        return documents.Find(search).ConvertAll(it => new ReportedEvent(it));
+    }
+
     public Caller Caller() => new(this, Connection);
 
     public Caller Caller(string applicationKey) => new(this, Connection with { ApplicationKey = applicationKey });

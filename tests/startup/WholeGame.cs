@@ -39,6 +39,13 @@ public abstract class WholeGame : IDisposable
 
     private protected string Database => _world.Result.Database;
 
+    /// What the service has heard, once the reports that are under way have arrived.
+    private protected List<ReportedEvent> Reported()
+    {
+        Player.Wait(0.1f);
+        return _world.Result.Events();
+    }
+
     public void Dispose()
     {
         var trouble = Errors.Count > 0 ? Situation() : null;

@@ -8,12 +8,11 @@ namespace Tests;
 sealed class SmallServer : IDisposable
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    readonly byte[] _answer;
+    volatile byte[] _answer = [];
 
     public SmallServer(string head, byte[]? body = null)
     {
-        body ??= [];
-        _answer = [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"), .. body];
+        Answer(head, body);
         _listener.Start();
         Address = $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}/";
         _ = Task.Run(Serve);
@@ -22,6 +21,13 @@ sealed class SmallServer : IDisposable
     public string Address { get; }
     public string Asked { get; private set; } = "";
     public int Calls { get; private set; }
+
+    /// From now on.
+    public void Answer(string head, byte[]? body = null)
+    {
+        body ??= [];
+        _answer = [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"), .. body];
+    }
 
     public void Dispose() => _listener.Dispose();
 

@@ -5,20 +5,26 @@ namespace Wendlow;
 /// The cities. Their list is long and seldom changes, so it is kept on the machine.
 public sealed partial class WendlowDataManager
 {
+    /// With it no list is kept, and none is trusted.
+    public const int NoCacheIndex = -1;
+
+    /// A list that was kept under another number is outdated.
+    public int CacheIndex { get; set; } = NoCacheIndex;
+
     static string CacheFile => Path.Combine(Files.Cache, "cache_location_list.dat");
 
     /// All cities with their landmarks, locals, jobs and souvenirs.
     public async Task<List<LocationBackendData>> GetBackendLocations()
     {
-        var index = await GetCacheIndex();
+        var index = CacheIndex;
         var locale = WendlowI2Manager.GetLocale();
-        if (index != null && await ReadCache() is { Locations.Count: > 0 } kept && (kept.Index, kept.Locale) == (index, locale))
+        if (index != NoCacheIndex && await ReadCache() is { Locations.Count: > 0 } kept && (kept.Index, kept.Locale) == (index, locale))
             return kept.Locations;
         var locations = await Require<List<LocationBackendData>>("get_location_list_new.php",
             ("include_landmarks", "1"), ("include_locals", "1"), ("include_souvenirs", "1"), ("include_jobs", "1"),
             ("include_options", "0"), ("include_backdrops", "0"), Dev);
-        if (index != null)
-            await WriteCache(new(index.Value, locale, locations));
+        if (index != NoCacheIndex)
+            await WriteCache(new(index, locale, locations));
         return locations;
     }
 
@@ -34,11 +40,6 @@ public sealed partial class WendlowDataManager
 
     public Task<List<LocationBackdropBackendData>?> GetLocationBackdrops(long locationId) =>
         Ask<List<LocationBackdropBackendData>>("get_location_backdrops.php", ("location_id", Number(locationId)));
-
-    /// A list that was kept under another number is outdated. Developers always want the newest.
-    async Task<int?> GetCacheIndex() => WendlowUserDataManager.Data.UseDevMode ? null
-        : await content.SendGetRequest<int>("get_cache_index.php") is { Success: true } reply ? reply.Data
-        : null;
 
     static async Task<KeptLocations?> ReadCache()
     {

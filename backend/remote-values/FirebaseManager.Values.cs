@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Olvix;
+
+/// Reading the settings. A value that is empty, cannot be read or is not `valid` gives way to the next weaker one, in the end to the default.
+/// Records and lists are parsed once and shared by all readers: whoever wants to change one makes a copy.
+partial class FirebaseManager
+{
+    public static bool HasRemoteConfigValue(string key) => RemoteConfig.ContainsKey(key);
+
+    public static bool HasRemoteConfigFieldAndIsNotNullOrEmpty(string key) => GetRemoteConfigStringValue(key) != "";
+
+    public static List<string> GetConfigsStartingWith(string prefix) => [.. RemoteConfig.Keys.Where(key => key.StartsWith(prefix, StringComparison.Ordinal))];
+
+    public static string GetRemoteConfigStringValue(string key) => RemoteConfig.GetValueOrDefault(key, "");
+
+    public static bool GetRemoteConfigBoolValue(string key) => Read(key, static text => Flag(text), false);
+
+    /// A flag counts as 1 or 0. -1 when there is no value at all.
+    public static int GetRemoteConfigIntValue(string key) => Read(key, static text => Whole(text) is { } n && n == (int)n ? (int)n : null, -1);
+
+    /// -1 when there is no value at all.
+    public static long GetRemoteConfigLongValue(string key) => Read(key, static text => Whole(text), -1L);
+
+    /// -1 when there is no value at all.
+    public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) => Read(key, static text => Decimal(text), -1, valid);
+
+    /// Whatever can be written as JSON.
+    public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null) => Read(key, static text => Json.Read<T>(text), default!, valid);
+
+    /// A key that nobody has declared is no error here.
+    public static List<T>? GetList<T>(string key) => HasRemoteConfigValue(key) ? GetRemoteConfigValue<List<T>>(key) : null;
+
+    public static Dictionary<TKey, TValue>? GetDictionary<TKey, TValue>(string key) where TKey : notnull => GetRemoteConfigValue<Dictionary<TKey, TValue>>(key);
+
+    public static List<object?>? GetList(string key) => GetList<object?>(key);
+
+    public static Dictionary<string, object?>? GetDictionary(string key) => HasRemoteConfigValue(key) ? GetDictionary<string, object?>(key) : null;
+
+    static T Read<T>(string key, Func<string, object?> parse, T missing, Func<T, bool>? valid = null)
+    {
+        if (!HasRemoteConfigValue(key))
+            Log.Error($"RemoteConfig does not contain key: {key} - {RemoteConfig.Count}");
+        return Own.Value.Settings.TryRead(key, parse, valid, out var value) ? value : missing;
+    }
+
+    static bool? Flag(string text) =>
+        text == "1" || text.Equals("true", StringComparison.OrdinalIgnoreCase) ? true
+        : text == "0" || text.Equals("false", StringComparison.OrdinalIgnoreCase) ? false
+        : null;
+
+    static long? Whole(string text) =>
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number
+        : Flag(text) is { } on ? Convert.ToInt64(on)
+        : null;
+
+    static float? Decimal(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+}

@@ -1,0 +1,82 @@
+namespace Olvix;
+
+/// The tab in which a developer tries other values for settings. They are kept on this machine, until she switches them off.
+public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
+{
+    const float TextSize = 25;
+
+    readonly List<DevMenuItem> _devMenuItems = [];
+
+    public enum RemoteConfigSettingType
+    {
+        Bool,
+        String,
+    }
+
+    public IReadOnlyList<RemoteConfigOverridable> ConfigOverridables { get; set; } = [];
+
+    /// A flag counts at once, and only while it is overridden. A text overrides by being typed, and counts from the next update on.
+    public static DevMenuItem GetValueMenuItem(Action onUpdateOverrideAction, string key, RemoteConfigSettingType settingType)
+    {
+        var preference = FirebaseManager.OverrideKey(key);
+        DevMenuItem item = null!;
+        return item = settingType == RemoteConfigSettingType.Bool
+            ? new DevMenuToggleItem(SetFlag, () => Preferences.Device.Text(preference) == "true", key + " value")
+            : new DevMenuInputItem(SetText, () => Preferences.Device.Text(preference) ?? "", () => TextSize);
+
+        void SetFlag(bool on)
+        {
+            if (Preferences.Device.Has(preference))
+            {
+                Preferences.Device.Set(preference, on ? "true" : "false");
+                onUpdateOverrideAction();
+            }
+            RefreshRowOf(item);
+        }
+
+        void SetText(string text)
+        {
+            Preferences.Device.Set(preference, text);
+            RefreshRowOf(item);
+        }
+    }
+
+    public void Init(Action onUpdateOverrideAction)
+    {
+        _devMenuItems.Clear();
+        foreach (var (key, settingType) in ConfigOverridables)
+        {
+            var row = new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Horizontal,
+                GetOverrideMenuItem(onUpdateOverrideAction, key, settingType), GetValueMenuItem(onUpdateOverrideAction, key, settingType));
+            row.SetGetTabData(() => TabData);
+            _devMenuItems.Add(row);
+        }
+    }
+
+    public override List<DevMenuItem> CreateContent() => _devMenuItems;
+
+    static DevMenuToggleItem GetOverrideMenuItem(Action onUpdateOverrideAction, string key, RemoteConfigSettingType settingType)
+    {
+        var preference = FirebaseManager.OverrideKey(key);
+        DevMenuToggleItem item = null!;
+        return item = new(on =>
+        {
+            if (!on)
+                Preferences.Device.Remove(preference);
+            else if (!Preferences.Device.Has(preference))
+                Preferences.Device.Set(preference, settingType == RemoteConfigSettingType.Bool ? "false" : "");
+            onUpdateOverrideAction();
+            RefreshRowOf(item);
+        }, () => Preferences.Device.Has(preference), "Override " + key);
+    }
+
+    /// Both halves of a row show the same preference.
+    static void RefreshRowOf(DevMenuItem item)
+    {
+        var tab = item.GetTabData();
+        tab?.Content.OfType<DevMenuLayoutItem>().FirstOrDefault(row => row.Items.Contains(item))?.SetDirty(true);
+        tab?.Refresh();
+    }
+}
+
+public sealed record RemoteConfigOverridable(string Name, FirebaseOverrideDevMenuTabController.RemoteConfigSettingType SettingType);

@@ -1,0 +1,93 @@
+namespace Olvix;
+
+/// Texts by key, in layers. A text that is empty or cannot be read lets the one below show through. Each is parsed once.
+sealed class LayeredSettings
+{
+    static readonly int Layers = Enum.GetValues<Layer>().Length;
+
+    readonly OrderedDictionary<string, string> _strongest = [];
+    readonly Dictionary<string, Setting> _settings = [];
+
+    public IReadOnlyDictionary<string, string> Texts => _strongest;
+
+    public void Put(Layer layer, IReadOnlyDictionary<string, string> texts)
+    {
+        foreach (var (key, text) in texts)
+            Put(layer, key, text);
+    }
+
+    /// No text takes the layer's away; the key stays.
+    public void Put(Layer layer, string key, string? text)
+    {
+        if (!_settings.TryGetValue(key, out var setting))
+            _settings[key] = setting = new();
+        if (setting.Layers[(int)layer]?.Text == text)
+            return;
+        setting.Layers[(int)layer] = text == null ? null : new(text);
+        _strongest[key] = setting.Layers.LastOrDefault(it => it is { Text: not "" })?.Text ?? "";
+    }
+
+    /// The strongest value that can be read and is valid. `parse` fails or gives none for a text that is no T.
+    public bool TryRead<T>(string key, Func<string, object?> parse, Func<T, bool>? valid, out T value)
+    {
+        var layers = _settings.GetValueOrDefault(key)?.Layers ?? [];
+        for (var i = layers.Length - 1; i >= 0; i--)
+        {
+            if (layers[i] is not { Text: not "" } entry || entry.Parsed<T>(key, parse) is not T parsed)
+                continue;
+            if (valid?.Invoke(parsed) != false)
+            {
+                value = parsed;
+                return true;
+            }
+            entry.Complain<T>(key, "It makes no sense.");
+        }
+        value = default!;
+        return false;
+    }
+
+    sealed class Setting
+    {
+        public Entry?[] Layers { get; } = new Entry?[LayeredSettings.Layers];
+    }
+
+    sealed class Entry(string text)
+    {
+        readonly Dictionary<(Type, Delegate), object?> _parsed = [];
+        readonly HashSet<Type> _complained = [];
+
+        public string Text => text;
+
+        public object? Parsed<T>(string key, Func<string, object?> parse)
+        {
+            if (_parsed.TryGetValue((typeof(T), parse), out var known))
+                return known;
+            try
+            {
+                known = parse(text) ?? throw new FormatException($"\"{text}\" is none.");
+            }
+            catch (Exception e) when (e is JsonException or FormatException)
+            {
+                Complain<T>(key, e.Message);
+            }
+            return _parsed[(typeof(T), parse)] = known;
+        }
+
+        /// Once: some settings are read in every frame.
+        public void Complain<T>(string key, string reason)
+        {
+            if (_complained.Add(typeof(T)))
+                Log.Error($"Could not get value {key} in type {typeof(T).FullName}. {reason}");
+        }
+    }
+}
+
+/// From the weakest to the strongest.
+enum Layer
+{
+    Framework,
+    Default,
+    Served,
+    Remote,
+    Override,
+}

@@ -1,0 +1,38 @@
+using System.Text;
+
+namespace Wendlow;
+
+/// Statistics, remote values and messages. The game's own service stands behind all of them.
+partial class GameEntryPointInjector
+{
+    readonly KolvaneAnalytics _kolvaneAnalytics = new();
+    Task _analyticsStart = Task.CompletedTask;
+
+    static void OnMessageReceived(object? sender, PushMessage message) => Log.Info($"OnMessageReceived : {Encoding.UTF8.GetString(message.RawData)}");
+
+    Task StartAttribution()
+    {
+        var attribution = new OlvixSingular(() => new LocalAttribution(_connection.ForProviders()));
+        SessionManager.Instance.RegisterListener(attribution);
+        return attribution.RequestTracking(Game.RunToken);
+    }
+
+    /// The start goes on while the service answers.
+    void BeginAnalytics()
+    {
+        KolvaneWww.ApiUrl = _connection.AnalyticsAddress;
+        // It hears of the session only later, but the events of the start belong to it too.
+        _kolvaneAnalytics.SetSessionId(SessionManager.Instance.SessionId);
+        _analyticsStart = _kolvaneAnalytics.Init(Terms.Language, _connection.AnalyticsToken, _connection.AnalyticsSecret, Game.RunToken);
+    }
+
+    Task LoadRemoteValues()
+    {
+        FirebaseManager.Services = new LocalMobileServices(_content, _connection.ForProviders());
+        return FirebaseManager.Init(_content, WendlowUserDataManager.AddFirebaseToken, getFirebasePushTopics: null, OnMessageReceived, data =>
+        {
+            _kolvaneAnalytics.LogABTest(data);
+            return Task.CompletedTask;
+        });
+    }
+}

@@ -1,0 +1,29 @@
+namespace Wendlow.Server;
+
+/// Forgets a player at her own wish. Anybody may know her id, so the wish counts only from a device on which she has played.
+sealed class AccountDeletion(Documents documents)
+{
+    public bool Delete(string player, string device) => documents.Together(() =>
+    {
+        if (!All(Accounts.Installations, "Player", player).Exists(it => (string?)it["DeviceId"] == device)) return false;
+        documents.Delete(Accounts.Players, player);
+        DeleteAll(Accounts.Installations, "Player", player);
+        DeleteAll(RaidApi.Raids, "PlayerId", player);
+        DeleteAll(RaidApi.Raids, "AttackerId", player);
+        return true;
+    });
+
+    void DeleteAll(string collection, string field, string player)
+    {
+        // An answer holds only so many rows.
+        while (All(collection, field, player) is { Count: > 0 } found)
+            foreach (var document in found) documents.Delete(collection, (string)document["_id"]!);
+    }
+
+    List<JsonObject> All(string collection, string field, string player)
+    {
+        var search = new Search(collection);
+        search.Is(field, player);
+        return documents.Find(search);
+    }
+}
