@@ -82,5 +82,6 @@ partial class GameEntryPointInjector
         // Developer tabs and tutorials
         Optional("Tutorials", StartTutorials),
         Optional("Developer button", ShowDevMenu),
+        Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
     ];
 }
