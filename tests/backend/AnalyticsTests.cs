@@ -1,6 +1,7 @@
 using System.Text;
 using Tests.Startup;
 using Wendlow;
+using Wendlow.Content;
 
 namespace Tests.Backend;
 
@@ -97,7 +98,8 @@ public class AnalyticsTests : WholeGame
 
         Assert.Contains("OnMessageReceived : raid", log.ToString());
         Assert.Equal(2, WendlowUserDataManager.Data.FirebaseTokens!.Count);
-        var keys = Connect().Result;
+        Connection keys = null!;
+        Loop.Run(async () => keys = await Connect());
         string[] secrets =
         [
             keys.ApiSecret, keys.ApplicationKey, keys.FirstSalt, keys.SecondSalt, keys.AnalyticsToken, keys.AnalyticsSecret, keys.PushSecret,
