@@ -77,6 +77,9 @@ public sealed class StartTests : WholeGame
     [Fact]
     public void A_service_that_falls_silent_can_be_waited_for()
     {
+        ExpectError("Kolvane: No answer");
+        ExpectError("get_cache_index.php");
+        ExpectError("Failed to get live cache index");
         WaitFor(world => world.Stop());
         Begin();
         Player.WaitFor("No connection");

@@ -21,7 +21,7 @@ public sealed class WrongNameTests : IDisposable
     public void A_remote_value_that_nobody_has_declared_names_itself()
     {
         FirebaseManager.GetRemoteConfigIntValue("QuestionTimr");
-        Assert.EndsWith("QuestionTimr", Assert.Single(_errors));
+        Assert.Contains("key: QuestionTimr - ", Assert.Single(_errors));
     }
 
     [Fact]
