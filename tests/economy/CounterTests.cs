@@ -179,6 +179,39 @@ public sealed class CounterTests : IDisposable
         Assert.Empty(rows.ItemViews);
     }
 
+    [Theory]
+    [InlineData(3, "+5 in 18m 0s")]
+    [InlineData(30, "+5 in 18m 0s")]
+    [InlineData(59, "+5 in 3m 0s")]
+    public void A_countdown_can_run_to_the_next_half_of_the_maximum(int held, string text)
+    {
+        _purse.Economy.RemoveItem(_purse.Dice.Create(60 - held));
+        var time = new TextSetRemainingTime(_text) { TotalFormat = "+{REFILL_AMOUNT} in {0}" };
+        Follow(new RechargingEconomyItemView { SetRemainingTime = time, DivideAmountForNext = 2 }, _purse.Dice);
+        Assert.Equal(text, _text.Text);
+    }
+
+    [Fact]
+    public void A_bar_that_is_given_to_another_type_ends_on_the_new_share()
+    {
+        var bar = Scene.Current.Add(new Bar());
+        Add(_purse.Shield, 1);
+        var view = Follow(new CappedEconomyItemView { SetProgress = new ImageFillSetProgressAnimated(bar) }, _purse.Shield);
+        _player.Wait(0.1f);
+        view.Init(_purse.Economy, _purse.Dice);
+        _player.Wait(1);
+        Assert.Equal(1, bar.Value);
+    }
+
+    [Theory]
+    [InlineData(125, 1.5f, 188)]
+    [InlineData(25, 0.5f, 12)]
+    public void Only_cash_grows_with_the_city(int amount, float scale, int cash)
+    {
+        var reward = new EconomyItemQuantities { ItemQuantities = [new(_purse.Cash, amount), new(_purse.Dice, amount)] };
+        Assert.Equal([cash, amount], new EconomyItemQuantities(reward, scale).GetEconomyItems().Select(item => item.Amount));
+    }
+
     T Follow<T>(T view, IItemFactory type) where T : RefreshingEconomyItemView
     {
         Scene.Current.Add(view);

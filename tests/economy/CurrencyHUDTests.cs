@@ -66,6 +66,17 @@ public sealed class CurrencyHUDTests : IDisposable
         Assert.Null(Scene.First<CurrencyHUDView>(hidden: false));
     }
 
+    [Fact]
+    public void All_are_shown_only_while_the_balances_are_and_only_for_that_time()
+    {
+        _balances.SetVisibleCurrencies([_purse.Dice]);
+        _hud.SetActiveFragments([]);
+        _balances.SetAllCurrenciesVisible();
+        _hud.SetActiveFragments([_balances]);
+        _player.Wait(1);
+        Assert.Equal("Dice", Seen());
+    }
+
     static Node Counter()
     {
         var label = new Label();
