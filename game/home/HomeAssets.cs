@@ -28,7 +28,11 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     });
 
     /// What stays over the screens.
-    public HUDController HUDHost => assets.Get<HUDController>(it => it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, Board]);
+    public HUDController HUDHost => assets.Get<HUDController>(it =>
+    {
+        it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, Board];
+        it.FlowStackHandle = all.Startup.Screens;
+    });
 
     public CurrencyHUDController CurrencyHUD => assets.Get<CurrencyHUDController>(it =>
     {

@@ -18,4 +18,15 @@ public sealed class StartupAssets(Catalogue assets)
 
     /// The game as a whole has failed.
     public ErrorViewController GameError => assets.Get<ErrorViewController>();
+
+    public PrivacyPolicyViewController PrivacyPolicy => assets.Get<PrivacyPolicyViewController>();
+
+    public DevDoor PrivacyPolicyDoor => assets.Get<DevDoor>(it => it.To("Privacy policy", stack => stack.Push(PrivacyPolicy)));
+
+    public DevDoor NoticeDoor => assets.Get<DevDoor>(it => it.To("Notice", stack =>
+    {
+        var notice = new InfoViewController { ViewLoader = ViewLoader.Template(() => new ConfirmView(), destroyAfterUse: true) };
+        notice.Init(App.Name, $"Version {App.Version}", "OK");
+        return stack.Push(notice);
+    }));
 }

@@ -4,8 +4,17 @@ namespace Vistrel;
 public sealed class SlideBar : Slider
 {
     const float Knob = 68;
+    const int Notches = 10;
 
-    public SlideBar() => Height = 76;
+    static readonly PlayAudioTriggerEffect Tick = new("Slider");
+
+    int _notch = -1;
+
+    public SlideBar()
+    {
+        Height = 76;
+        Changed += _ => TickAtNotch();
+    }
 
     protected override float Inset => Knob / 2;
 
@@ -17,5 +26,13 @@ public sealed class SlideBar : Slider
         var x = Inset + (Area.Width - Knob) * Share;
         Bar.DrawFilled(canvas, new(4, middle - 10, Math.Max(24, x), middle + 10), Enabled ? Hues.Go : Hues.Off);
         Surface.Slab(Hues.Paper, Knob / 2, 8).Draw(canvas, SKRect.Create(x - Knob / 2, middle - Knob / 2 + 2, Knob, Knob));
+    }
+
+    void TickAtNotch()
+    {
+        var notch = (int)MathF.Round(Share * Notches);
+        if (notch != _notch)
+            Tick.Trigger();
+        _notch = notch;
     }
 }

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Base of the views that lie on a card over the screen below, and open and close like one.
+/// A card over the screen below that opens and closes by clips, as the stock dialogs do. The game's popups are `DOTweenViewPopupAnimation`s.
 public abstract class DialogView : AnimationView
 {
     public override bool IsPopup => true;

@@ -126,8 +126,10 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
             stack.DropLostFlowPath();
         await BeforeActions(stack, token);
         var path = stack.FlowPath;
-        using (var actions = new ForceableFlowActions(path, token, backEnabled: true, () => CustomBackAction(token).Forget()))
+        using (var actions = new ForceableFlowActions(path, token))
         {
+            // Waited for, or the next pass would go on behind the dialog that it opens.
+            actions.OnBack(() => CustomBackAction(token));
             await AddActions(stack, actions, token);
             if (!DisableTabSwipeChange)
                 actions.Add(view.WaitForTabSwitch, tab => DisableTabSwipeChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: false));

@@ -5,10 +5,10 @@ public sealed class PrivacyPolicyViewController : ManagedResultViewController<bo
 {
     public PrivacyPolicyViewController() => ViewLoader = ViewLoader.Template(() => new PrivacyPolicyView());
 
-    /// Where the whole policy stands.
+    /// Where the whole policy stands. Without an address there is no button for it.
     public string ReadMoreLink { get; set; } = "";
 
-    public override void InitView(PrivacyPolicyView view) { }
+    public override void InitView(PrivacyPolicyView view) => view.ReadMoreButton.Active = ReadMoreLink != "";
 
     protected override async Task<bool> InternalPush(FlowStack stack, PrivacyPolicyView view, CancellationToken token)
     {
