@@ -26,6 +26,7 @@ static class HomeSamples
     {
         public string TypeName => "Race";
         public bool IsEnabled => true;
+        public bool GetConditionsEvaluation() => true;
         public bool IsActive(DateTime time) => time < end;
         public DateTime StartTime(DateTime referenceTime) => referenceTime;
         public DateTime EndTime(DateTime referenceTime) => end;

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Base of the buttons at the edges of the board that lead to what runs right now: its picture, a badge, and the time that is left.
-public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, IItemView<FeatureContentTuple>, IClickableItemView
+public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, IItemView<FeatureContentTuple>, IClickableItemView, IOnboardingHideable
 {
     readonly TimerText _timerText = new();
     readonly Chip _time;
@@ -19,9 +19,11 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     public ToolButton Button { get; }
 
     /// The screen to which it leads.
-    public BaseViewController? ViewController { get; init; }
+    public virtual BaseViewController? ViewController { get; init; }
 
-    public string TypeName => _item.TypeName;
+    public string? TypeName => _item.TypeName;
+
+    string ITypedItemView<FeatureContentTuple>.TypeName => TypeName ?? "";
 
     protected Economy? Economy { get; private set; }
 
@@ -40,7 +42,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     public FeatureContentTuple GetItem() => _item;
 
     /// The badge is right before the screen opens.
-    public void RegisterCallback(Action<IClickableItemView> action)
+    public virtual void RegisterCallback(Action<IClickableItemView> action)
     {
         void Click()
         {
@@ -51,11 +53,13 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
         Button.Clicked += Click;
     }
 
-    public void UnregisterCallback()
+    public virtual void UnregisterCallback()
     {
         Button.Clicked -= _clicked;
         _clicked = null;
     }
+
+    public void SetVisibleState(bool visible) => Active = visible;
 
     public abstract void UpdateNotification();
 }

@@ -14,7 +14,7 @@ public sealed class HUDButtonTests : IDisposable
         var button = Scene.Current.Add(new Race { Anchor = Anchor.Center });
         var clicked = 0;
         button.RegisterCallback(view => clicked += view == button ? 1 : 100);
-        Assert.Equal("", button.TypeName);
+        Assert.Null(button.TypeName);
         button.Init(new FeatureContentTuple(new Weekend(), new Prizes()));
         _loop.Step();
         Assert.Equal("Race", button.TypeName);
@@ -43,6 +43,7 @@ public sealed class HUDButtonTests : IDisposable
     {
         public string TypeName => "Race";
         public bool IsEnabled => true;
+        public bool GetConditionsEvaluation() => true;
         public bool IsActive(DateTime time) => true;
         public DateTime StartTime(DateTime referenceTime) => referenceTime;
         public DateTime EndTime(DateTime referenceTime) => referenceTime.AddHours(2).AddSeconds(20);

@@ -1,7 +1,8 @@
 namespace Vistrel;
 
-/// Something that the game offers at times: an event, an offer, a pass.
-public interface IFeature : ITypedObject
+/// Something that the game offers at times: an event, an offer, a pass. It is named after the content that it runs.
+public interface IFeature : ITypedObject, IEnableConfig
 {
-    bool IsEnabled { get; }
+    /// Whether all its conditions hold.
+    bool GetConditionsEvaluation();
 }

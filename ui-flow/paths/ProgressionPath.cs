@@ -1,72 +1,59 @@
-using System.Globalization;
-
 namespace Vistrel;
 
 /// A position in a tree of steps: the steps that were entered from the root down, and where the path stands in each. As a text it is these
 /// places joined by colons, such as "0:2".
-public sealed class ProgressionPath
+public class ProgressionPath : IProgressionPath
 {
     readonly IProgressionStep _root;
     readonly bool _ignoreLoop;
     readonly List<IBranchingProgressionStep> _unpacked = [];
     // The place in each of them. Under a step that loops it keeps growing, so that rounds can be counted.
     readonly List<int> _places = [];
+    readonly List<string> _entries;
     Action<string>? _onUpdated;
 
     /// Follows the text as far as it leads to steps that exist.
-    public ProgressionPath(IProgressionStep root, string? path = null, bool ignoreLoop = false)
+    public ProgressionPath(IProgressionStep root, string? path = null, bool ignoreLoop = false) : this(root, [.. path?.Split(':') ?? []], ignoreLoop)
+    {
+    }
+
+    /// Keeps the list up to date from now on.
+    public ProgressionPath(IProgressionStep root, List<string> path, bool ignoreLoop = false)
     {
         _root = root;
         _ignoreLoop = ignoreLoop;
-        foreach (var entry in path?.Split(':') ?? [])
+        _entries = path;
+        foreach (var entry in path)
         {
-            if (!int.TryParse(entry, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var place)
-                || CurrentStep() is not IBranchingProgressionStep step || ChildAt(step, place) == null)
+            if (CurrentStep() is not IBranchingProgressionStep step)
+                break;
+            var place = StepNames.PlaceOf(step.ChildSteps(), entry);
+            if (ChildAt(step, place) == null)
                 break;
             _unpacked.Add(step);
             _places.Add(place);
         }
+        path.RemoveRange(_places.Count, path.Count - _places.Count);
     }
 
-    public string PathAsString() => string.Join(':', _places);
+    public string PathAsString() => string.Join(':', _entries);
 
     public void RegisterOnPathUpdatedCallback(Action<string> callback) => _onUpdated += callback;
 
     public void UnregisterOnPathUpdatedCallback(Action<string> callback) => _onUpdated -= callback;
 
-    /// Returns the path's text after its next change.
-    public async Task<string> WaitForUpdate(CancellationToken token)
-    {
-        var update = new TaskCompletionSource<string>();
-        void Tell(string path) => update.TrySetResult(path);
-
-        RegisterOnPathUpdatedCallback(Tell);
-        try
-        {
-            return await update.Task.WaitAsync(token);
-        }
-        finally
-        {
-            UnregisterOnPathUpdatedCallback(Tell);
-        }
-    }
-
-    /// The root until it has been unpacked.
     public IProgressionStep? CurrentStep() => _unpacked.Count == 0 ? _root : ChildAt(_unpacked[^1], _places[^1]);
 
     public int CurrentStepIndex() => _places.Count == 0 ? 0 : _places[^1];
 
     public IReadOnlyList<IProgressionStep> UnpackedSteps() => _unpacked;
 
-    /// The current step and its siblings.
     public IReadOnlyList<IProgressionStep> PossiblePaths() => _unpacked.Count == 0 ? [] : _unpacked[^1].ChildSteps();
 
-    /// The place on that level, counted from the root; −1 below the current step.
     public int GetIndexOfStep(int depth) => depth == 0 ? 0 : depth <= _places.Count ? _places[depth - 1] : -1;
 
     public int GetIndexOfStep(IProgressionStep step) => PossiblePaths().ToList().IndexOf(step);
 
-    /// The place of the step of that type among its siblings, −1 without one.
     public int GetIndexOfStep<TStepType>() => DepthOf<TStepType>() switch
     {
         -1 => -1,
@@ -74,39 +61,37 @@ public sealed class ProgressionPath
         var depth => PlaceIn(_unpacked[depth - 1], _places[depth - 1]),
     };
 
-    /// The step of that type on the way from the root to the current step.
     public TStepType? GetStepInPath<TStepType>() where TStepType : class =>
         DepthOf<TStepType>() is >= 0 and var depth ? StepAt(depth) as TStepType : null;
 
-    /// How often the step of that type has come round again.
     public int RepeatsOfStep<TStepType>()
     {
         for (var depth = 1; depth <= _unpacked.Count; depth++)
             if (StepAt(depth) is TStepType && _unpacked[depth - 1] is ILoopingProgressionStep loop)
-                return Math.Max(0, (_places[depth - 1] - loop.RepeatFromIndex()) / (loop.ChildSteps().Count - loop.RepeatFromIndex()));
+                return Math.Max(0, (_places[depth - 1] - loop.RepeatFromIndex()) / (loop.ChildCount() - loop.RepeatFromIndex()));
         return 0;
     }
 
-    /// True at the end of a level: nothing to choose from, or a loop that has begun anew.
     public bool Completed() => CurrentStepIndex() >= PossiblePaths().Count;
 
-    /// Enters the current step.
     public bool Unpack()
     {
         if (CurrentStep() is not IBranchingProgressionStep step)
             return false;
         _unpacked.Add(step);
         _places.Add(0);
+        _entries.Add(StepNames.Of(step.ChildSteps(), 0));
         return TellUpdated();
     }
 
-    /// Leaves the level for the step that holds it. The first level stays open.
     public bool Close()
     {
         if (_unpacked.Count < 2)
             return false;
-        _unpacked.RemoveAt(_unpacked.Count - 1);
-        _places.RemoveAt(_places.Count - 1);
+        var deepest = _unpacked.Count - 1;
+        _unpacked.RemoveAt(deepest);
+        _places.RemoveAt(deepest);
+        _entries.RemoveAt(deepest);
         return TellUpdated();
     }
 
@@ -121,6 +106,7 @@ public sealed class ProgressionPath
         if (_unpacked.Count == 0 || ChildAt(_unpacked[^1], place) == null)
             return false;
         _places[^1] = place;
+        _entries[^1] = StepNames.Of(PossiblePaths(), place);
         return TellUpdated();
     }
 
@@ -147,7 +133,7 @@ public sealed class ProgressionPath
 
     int PlaceIn(IBranchingProgressionStep step, int place)
     {
-        var count = step.ChildSteps().Count;
+        var count = step.ChildCount();
         if (_ignoreLoop || place < count || step is not ILoopingProgressionStep loop)
             return place;
         var first = loop.RepeatFromIndex();

@@ -4,6 +4,8 @@ public sealed class ProgressionPathTests : IDisposable
 {
     sealed record Leaf(string Name) : IProgressionStep;
 
+    sealed record Named(string ID) : IIdentifiableProgressionStep;
+
     record Branch(string Name, params IProgressionStep[] Steps) : IBranchingProgressionStep
     {
         public IReadOnlyList<IProgressionStep> ChildSteps() => Steps;
@@ -101,5 +103,33 @@ public sealed class ProgressionPathTests : IDisposable
         path.Increment();
         Assert.True(cancelled.IsCanceled);
         _loop.Run(async () => Assert.Equal("1", await update));
+    }
+
+    [Fact]
+    public void A_step_with_an_id_is_found_again_when_its_siblings_have_moved()
+    {
+        var entries = new List<string>();
+        var path = new ProgressionPath(new Branch("Root", new Named("paris"), new Named("rome"), B), entries);
+        path.RegisterOnPathUpdatedCallback(_told.Add);
+        path.Unpack();
+        path.Move(2);
+        path.Decrement();
+        Assert.Equal(["paris", "2", "rome"], _told);
+        Assert.Equal(["rome"], entries);
+        Assert.Equal(2, new ProgressionPath(new Branch("Root", B, new Named("paris"), new Named("rome")), "rome").CurrentStepIndex());
+    }
+
+    [Fact]
+    public void A_flat_path_goes_from_leaf_to_leaf_and_stays_at_the_last()
+    {
+        var path = new ProgressionPath(new Branch("Root", A, B, A), "0:1");
+        var flat = new FlatProgressionPath(path);
+        string[] Walk(Func<bool> move, int steps) => [.. Enumerable.Range(0, steps).Select(_ => move() ? path.PathAsString() : "refused")];
+
+        Assert.Equal(["0:2", "1", "2:0", "2:1", "2:2", "2:2"], Walk(flat.Increment, 6));
+        Assert.Equal(["2:1", "2:0", "1", "0:0", "0:0"], Walk(flat.Decrement, 5));
+
+        path = new(new Branch("Root", new Loop(0, B), new Loop(0, B)), "0");
+        Assert.Equal(["1"], Walk(new FlatProgressionPath(path, typeof(Loop)).Increment, 1));
     }
 }

@@ -4,4 +4,6 @@ namespace Vistrel;
 public interface IBranchingProgressionStep : IProgressionStep
 {
     IReadOnlyList<IProgressionStep> ChildSteps();
+
+    int ChildCount() => ChildSteps().Count;
 }

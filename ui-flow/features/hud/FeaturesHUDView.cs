@@ -1,0 +1,82 @@
+namespace Vistrel;
+
+/// The features that run, one below the other. They come and go one shortly after the other.
+public class FeaturesHUDView : View
+{
+    readonly HashSet<BaseFeatureHUDItemView> _leaving = [];
+    int _changes;
+
+    /// The source has a template for each kind of content.
+    public FeaturesHUDView(PrefabSource? templates = null) => FeatureItemPool = new(Add(new Column(Gaps.S)), templates);
+
+    public ClickableMultiTypeItemViewPool<BaseFeatureHUDItemView, FeatureContentTuple> FeatureItemPool { get; }
+
+    /// Seconds in which an item comes or goes.
+    public float TransitionDuration { get; init; } = 0.3f;
+
+    /// Seconds from one item's start to the next one's.
+    public float OffsetBetweenItems { get; init; } = 0.03f;
+
+    IEnumerable<BaseFeatureHUDItemView> Staying => FeatureItemPool.GetItemViews().Where(view => !_leaving.Contains(view));
+
+    public void Init(IFeatureContentProvider featureContentProvider)
+    {
+        featureContentProvider.RegisterOnFeatureAvailableChanged(OnFeatureAvailableChanged);
+        _leaving.Clear();
+        foreach (var view in FeatureItemPool.GetItemViews(featureContentProvider.GetFeatureContent()))
+            view.SetRemoveState(false);
+    }
+
+    public override Task Show(CancellationToken token)
+    {
+        Active = true;
+        SetItemsVisible(true);
+        return Task.CompletedTask;
+    }
+
+    public override async Task Hide(CancellationToken token)
+    {
+        SetItemsVisible(false);
+        var change = _changes;
+        await Game.Seconds(FeatureItemPool.GetItemViews().Count * OffsetBetweenItems + TransitionDuration, token);
+        if (change == _changes)
+            Active = false;
+    }
+
+    public void OnFeatureAvailableChanged(FeatureContentTuple tuple, bool active)
+    {
+        bool Shows(BaseFeatureHUDItemView view) => ReferenceEquals(view.GetItem().Feature, tuple.Feature);
+
+        if (!active)
+        {
+            if (Staying.FirstOrDefault(view => !view.Alive || Shows(view)) is { } over)
+                RemoveItemView(over).Forget();
+        }
+        else if (Staying.FirstOrDefault(Shows) is { } known)
+            known.Init(tuple);
+        else if (FeatureItemPool.GetNewItemView(tuple) is { } added)
+        {
+            // It may have left the list before, and still look so.
+            added.SetRemoveState(false);
+            added.SetVisibleState(true);
+        }
+    }
+
+    /// Goes on when the list is hidden meanwhile, or the item would stay for good.
+    public async Task RemoveItemView(BaseFeatureHUDItemView itemView)
+    {
+        _leaving.Add(itemView);
+        itemView.SetVisibleState(false);
+        itemView.SetRemoveState(true);
+        await Game.Seconds(TransitionDuration, Game.RunToken);
+        if (_leaving.Remove(itemView))
+            FeatureItemPool.GiveBack(itemView);
+    }
+
+    void SetItemsVisible(bool visible)
+    {
+        _changes++;
+        foreach (var (place, view) in Staying.Index())
+            view.SetVisibleState(visible, place * OffsetBetweenItems);
+    }
+}

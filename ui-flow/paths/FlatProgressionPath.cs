@@ -1,0 +1,48 @@
+namespace Vistrel;
+
+/// Walks a tree from leaf to leaf. Steps of the terminal type count as leaves, whatever they hold.
+public sealed class FlatProgressionPath(IProgressionPath progressionPath, Type? terminalType = null)
+{
+    /// False only where a level is completed. At the last leaf the path stays where it is.
+    public bool Increment() => Move(progressionPath.Increment);
+
+    /// Going back into another branch leads to its first leaf.
+    public bool Decrement() => Move(progressionPath.Decrement);
+
+    bool Move(Func<bool> move)
+    {
+        if (!progressionPath.Completed())
+            Descend();
+        var left = new Stack<int>();
+        while (!move())
+        {
+            var place = progressionPath.CurrentStepIndex();
+            if (!progressionPath.Close())
+            {
+                Return(left);
+                break;
+            }
+            left.Push(place);
+        }
+        Descend();
+        return !progressionPath.Completed();
+    }
+
+    void Descend()
+    {
+        while (progressionPath.CurrentStep()?.GetType() != terminalType && progressionPath.Unpack())
+        {
+        }
+    }
+
+    /// There was nothing beyond the levels that were left.
+    void Return(IEnumerable<int> places)
+    {
+        foreach (var place in places)
+        {
+            progressionPath.Unpack();
+            for (var i = 0; i < place; i++)
+                progressionPath.Increment();
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Vistrel;
+
+/// A path that also knows which children of its current step are completed. Steps and places that are none of these change nothing.
+public interface IOpenEndedProgressionPath : IProgressionPath
+{
+    /// Whether all of them are.
+    bool StepsCompleted();
+
+    bool StepCompleted(IProgressionStep step);
+    bool StepCompleted(int index);
+
+    /// Whether all that it waits for are completed.
+    bool StepUnlocked(IProgressionStep step);
+    bool StepUnlocked(int index);
+
+    void CompleteStep(IProgressionStep step);
+    void CompleteStep(int index);
+    void ResetStep(IProgressionStep step);
+}

@@ -1,0 +1,22 @@
+namespace Vistrel;
+
+/// Base of the steps that a catalogue holds.
+public abstract class BaseProgressionScriptableObject : IProgressionStep
+{
+    public string Name { get; set; } = "";
+
+    public override string ToString() => Name == "" ? GetType().Name : Name;
+}
+
+/// One that is given its children while the game runs.
+public abstract class BaseProgressionScriptableObject<TChildStep> : BaseProgressionScriptableObject, IBranchingProgressionStep
+    where TChildStep : class, IProgressionStep
+{
+    IReadOnlyList<TChildStep>? _childSteps;
+
+    public void SetChildSteps(IReadOnlyList<TChildStep>? childSteps) => _childSteps = childSteps;
+
+    public virtual IReadOnlyList<IProgressionStep> ChildSteps() => _childSteps ?? [];
+
+    public virtual int ChildCount() => ChildSteps().Count;
+}
