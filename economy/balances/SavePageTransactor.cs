@@ -6,7 +6,7 @@ public abstract class SavePageTransactor<TPage> : IUserDataItemTransactor, IUser
     Action<TPage>? _set;
 
     public string SaveDataPageName { get; set; } = "";
-    public virtual string DevMenuCategory { get; init; } = "";
+    public virtual string DevMenuCategory { get; set; } = "";
     public bool IsTransactionInProgress { get; private set; }
 
     protected TPage Data { get; private set; } = new();

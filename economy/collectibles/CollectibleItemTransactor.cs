@@ -7,7 +7,7 @@ public class CollectibleItemTransactor : IUserDataItemTransactor
     List<long> _ids = [];
 
     public string SaveDataPageName { get; set; } = "";
-    public string DevMenuCategory { get; init; } = "";
+    public string DevMenuCategory { get; set; } = "";
 
     /// Whether the player can have something twice.
     public bool AllowDuplicates { get; set; }

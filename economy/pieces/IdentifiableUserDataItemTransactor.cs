@@ -31,9 +31,9 @@ public class IdentifiableUserDataItemTransactor<TItem>
         _setId = setId;
     }
 
-    public IReadOnlyList<IEconomyItem> GetAllItems() => Data.Items;
+    public virtual IReadOnlyList<IEconomyItem> GetAllItems() => Data.Items;
 
-    public IEnumerable<IEconomyItem> GetItems(IEnumerable<IItemFactory> itemFactories) =>
+    public virtual IEnumerable<IEconomyItem> GetItems(IEnumerable<IItemFactory> itemFactories) =>
         [.. itemFactories.SelectMany(factory => Data.Items.Where(piece => piece.TypeName == factory.TypeName))];
 
     public IEconomyItem? GetItem(int id) => _byId.GetValueOrDefault(id);

@@ -13,6 +13,7 @@ partial class BoardViewController
     public async Task PlayRound(Throw roll, CancellationToken token)
     {
         PayWay(roll);
+        CountForQuests(roll);
         Questions.PreloadQuestions();
         try
         {

@@ -8,11 +8,35 @@ partial class Assets
 /// The place of the locals, and what leads on from there.
 public sealed class CityAssets(Catalogue assets, Assets all)
 {
-    public HelpPersonItemTransactor Locals => assets.Get<HelpPersonItemTransactor>(it => it.SaveDataPageName = "locals");
-    public JobItemTransactor Jobs => assets.Get<JobItemTransactor>(it => it.SaveDataPageName = "jobs");
-    public SightsItemTransactor Landmarks => assets.Get<SightsItemTransactor>(it => it.SaveDataPageName = "landmarks");
-    public SouvenirItemTransactor Souvenirs => assets.Get<SouvenirItemTransactor>(it => it.SaveDataPageName = "city_souvenirs");
-    public CityCollectibleTransactor CityCollectibles => assets.Get<CityCollectibleTransactor>(it => it.SaveDataPageName = "cities");
+    public HelpPersonItemTransactor Locals => assets.Get<HelpPersonItemTransactor>(it =>
+    {
+        it.SaveDataPageName = "locals";
+        it.DevMenuCategory = "Locals";
+    });
+
+    public JobItemTransactor Jobs => assets.Get<JobItemTransactor>(it =>
+    {
+        it.SaveDataPageName = "jobs";
+        it.DevMenuCategory = "Jobs";
+    });
+
+    public SightsItemTransactor Landmarks => assets.Get<SightsItemTransactor>(it =>
+    {
+        it.SaveDataPageName = "landmarks";
+        it.DevMenuCategory = "Landmarks";
+    });
+
+    public SouvenirItemTransactor Souvenirs => assets.Get<SouvenirItemTransactor>(it =>
+    {
+        it.SaveDataPageName = "city_souvenirs";
+        it.DevMenuCategory = "Souvenirs";
+    });
+
+    public CityCollectibleTransactor CityCollectibles => assets.Get<CityCollectibleTransactor>(it =>
+    {
+        it.SaveDataPageName = "cities";
+        it.DevMenuCategory = "Cities";
+    });
 
     public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
     {
@@ -21,6 +45,7 @@ public sealed class CityAssets(Catalogue assets, Assets all)
         it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
         it.Home = all.Home.HomeScreen;
         it.KeepHelpingScreen = KeepHelpingScreen;
+        it.HelpLocalTracker = all.Quests.HelpLocalsTracker;
     });
 
     public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();

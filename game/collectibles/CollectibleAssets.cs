@@ -14,10 +14,15 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     {
         it.SaveDataPageName = "collectables";
         it.AllowDuplicates = true;
+        it.DevMenuCategory = "Cards";
     });
 
     public CollectibleDuplicatesTransactor SpareCards => assets.Get<CollectibleDuplicatesTransactor>();
-    public TrackItemCollectionTransactor Collections => assets.Get<TrackItemCollectionTransactor>(it => it.SaveDataPageName = "collections");
+    public TrackItemCollectionTransactor Collections => assets.Get<TrackItemCollectionTransactor>(it =>
+    {
+        it.SaveDataPageName = "collections";
+        it.DevMenuCategory = "Card packs";
+    });
 
     // For each rarity: how many of a hundred cards are as rare as that.
 

@@ -60,6 +60,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Assets = all;
         it.Home = HomeScreen;
         it.Questions = all.Questions.BoardQuestions;
+        it.Quests = all.Quests;
     });
 
     public OutOfCurrencyViewController KeepPlayingScreen => assets.Get<OutOfCurrencyViewController>(it => it.MonitoredCurrencyConfig = all.Items.Dice);

@@ -102,6 +102,12 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
 
     public ItemLooks Looks => field ??= new(all);
 
+    public TallymarDevMenuTabController DevEconomyMenu => assets.Get<TallymarDevMenuTabController>(it =>
+    {
+        it.Icon = Icons.Cash;
+        it.VisualsHandle = RowVisuals;
+    });
+
     /// An economy that knows all these types. Features add theirs before it is put together.
     public ConfigEconomyInjector MakeEconomy(ISaveData saveData, Func<DateTime> getTime)
     {

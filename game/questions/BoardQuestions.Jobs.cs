@@ -37,6 +37,7 @@ partial class BoardQuestions
 
     Task Complete(JobItemConfig job, TileData tile, CancellationToken token)
     {
+        Assets.Quests.JobsCompletedTracker.TriggerQuests();
         WendlowUserDataManager.AddCompletedJob(_cityConfig.CityId, job.Id);
         return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward, "Job Completed", token, PlaceOf(tile));
     }

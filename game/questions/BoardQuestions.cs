@@ -94,6 +94,8 @@ public sealed partial class BoardQuestions
         WendlowUserDataManager.CountCityQuestion();
         WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig, rewards.Count > 0, question.Difficulty);
         CountStreak(rewards.Count > 0);
+        if (rewards.Count > 0)
+            CountRightAnswer(question.Difficulty);
         return WendlowManager.GiveEconomyRewardsSafely(rewards, "Question", token, PlaceOf(tile), useMultiplier: true);
     }
 
@@ -116,6 +118,16 @@ public sealed partial class BoardQuestions
             Wallet.Economy.AddItem(streak.Create(1));
         else
             Wallet.Economy.UpdateItem(streak.Create(0));
+        Assets.Quests.QuestionStreakTracker.TriggerQuestsSetValue(Wallet.Economy.AmountOf(streak));
+    }
+
+    void CountRightAnswer(WendlowCityQuestionDifficulty difficulty)
+    {
+        Assets.Quests.CityQuestionsTracker.TriggerQuests();
+        if (difficulty == WendlowCityQuestionDifficulty.Medium)
+            Assets.Quests.MediumQuestionsTracker.TriggerQuests();
+        else if (difficulty == WendlowCityQuestionDifficulty.Hard)
+            Assets.Quests.HardQuestionsTracker.TriggerQuests();
     }
 
     Vector3 PlaceOf(TileData tile) => _boardCamera.PlaceOf(_boardGame.TileView(tile)!);

@@ -60,11 +60,13 @@ partial class GameEntryPointInjector
         // Cities, souvenirs, destinations and the path through them
         Required(CitiesStep, LoadCities),
         Local("City items", AddCityItems, loaded: 0.8f),
+        Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories)),
 
         // Overrides and milestones
 
         // The economy, quests and the score
         Local("Economy", StartEconomy, loaded: 0.9f),
+        Local("Quests", () => assets.Quests.QuestsInjector.Init(WendlowUserDataManager.Pages, Injector.Economy, staticItems: [])),
 
         // Bridges and registrations
 
@@ -80,6 +82,7 @@ partial class GameEntryPointInjector
         Once("Board", LoadFirstBoard, loaded: 1),
 
         // Developer tabs and tutorials
+        Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(Injector)),
         Optional("Tutorials", StartTutorials),
         Optional("Developer button", ShowDevMenu),
         Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),

@@ -19,8 +19,12 @@ public abstract class DevMenuTabController : BaseViewController
     public DevMenuTabData GetTabData()
     {
         TabData = new(Name, Icon, CreateContent(), GetPrefabs()) { DefaultNormalizedScrollPosition = DefaultNormalizedScrollPosition };
+        TabData.OnOpening = Opening;
         foreach (var item in TabData.Content)
             item.SetGetTabData(() => TabData);
         return TabData;
     }
+
+    /// For rows that cost too much to be made for everybody.
+    protected virtual void Opening() { }
 }

@@ -16,6 +16,9 @@ public sealed class DevMenuTabData(string name, Picture? icon, List<DevMenuItem>
     /// Set while the menu is open.
     public Action? OnRefresh { get; set; }
 
+    /// Comes each time the tab is chosen, before its content is shown.
+    public Action? OnOpening { get; set; }
+
     /// Shows what has changed in dirty items.
     public void Refresh() => OnRefresh?.Invoke();
 }

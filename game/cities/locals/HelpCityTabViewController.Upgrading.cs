@@ -35,6 +35,7 @@ partial class HelpCityTabViewController
             return;
         }
         Wallet.Economy.AddItem(local.Create(1));
+        HelpLocalTracker.TriggerQuests();
         Home.GiveTicket(City);
     }
 

@@ -50,7 +50,8 @@ public sealed class ScheduleTests : IDisposable
         Assert.Equal([true, false, false, true], new[] { "01-07 23:59", "01-08", "01-14", "01-15" }.Select(day => fortnightly.IsActive(At(day))));
         Assert.Equal(At("01-19 22:00"), Schedule(Weekend, weeks: 2).GetNextStartTime(At("01-06")));
         Assert.Equal(At("01-08"), Schedule(Window("Sunday", 20, 8), from: "2024-01-08", weeks: 2).GetNextStartTime(At("01-02")));
-        Assert.Equal("Start date must be a Monday.", Assert.Throws<ArgumentException>(() => Schedule(from: "2024-01-02", weeks: 2).IsActive(At("01-03"))).Message);
+        var tuesdays = Schedule(from: "2024-01-02", weeks: 2);
+        Assert.Equal("Start date must be a Monday.", Assert.Throws<ArgumentException>(() => tuesdays.IsActive(At("01-03"))).Message);
     }
 
     [Fact]

@@ -29,6 +29,7 @@ partial class DevMenuView
             ((DevMenuTabLine)lines[i]).SetActiveTab(i == SelectedLineNumber && _selectedTab >= 0 ? _selectedTab % MaxTabsPerLine : -1);
         _tabScrollRect.MoveToIndex(FirstLine + SelectedLineNumber + 1);
         _scrollRect.Enabled = SelectedTab == null;
+        SelectedTab?.OnOpening?.Invoke();
         BindContent();
         AnimateTabArea(resetScroll: true);
     }

@@ -1,0 +1,8 @@
+namespace Tallymar;
+
+/// One balance in the developer menu.
+public sealed class DevMenuCurrencyItem(IItemFactory itemFactory, Economy economy) : DevMenuItem
+{
+    public IItemFactory ItemFactory => itemFactory;
+    public Economy Economy => economy;
+}

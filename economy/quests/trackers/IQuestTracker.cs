@@ -1,0 +1,22 @@
+namespace Tallymar;
+
+/// Advances the quests whose condition names it, and says how they look and read.
+public interface IQuestTracker : ITypedObject
+{
+    /// Hears of the progress before and after a count.
+    Action<IQuestTracker, int, int>? QuestProgressAction { get; set; }
+
+    void Init(Economy questEconomy, Economy mainEconomy);
+
+    void RegisterQuest(QuestItem questItem);
+    void UnregisterQuest(QuestItem questItem);
+
+    Picture? GetQuestIcon(QuestItem questItem);
+
+    /// Of the thing that is counted.
+    Picture? GetCollectionIcon(QuestItem questItem);
+    Picture? GetRewardIcon(QuestItem questItem, Economy economy);
+
+    string GetQuestTitle(QuestItem questItem);
+    string GetQuestDescription(QuestItem questItem);
+}

@@ -1,0 +1,70 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+partial class Assets
+{
+    public QuestAssets Quests => field ??= new(_all, this);
+}
+
+/// What quests can count, and where they stand. The names of trackers and placements are stored with every player.
+/// A tracker's picture and name stand in the table of items, what its quests say among the texts.
+public sealed class QuestAssets(Catalogue assets, Assets all)
+{
+    public TriggerQuestTracker RollDiceTracker => Trigger();
+    public TriggerQuestTracker DiceTotalTracker => Trigger();
+    public TriggerQuestTracker PassGoTracker => Trigger();
+    public TriggerQuestTracker CityQuestionsTracker => Trigger();
+    public TriggerQuestTracker MediumQuestionsTracker => Trigger();
+    public TriggerQuestTracker HardQuestionsTracker => Trigger();
+    public TriggerQuestTracker QuestionStreakTracker => Trigger();
+    public TriggerQuestTracker HelpLocalsTracker => Trigger();
+    public TriggerQuestTracker JobsCompletedTracker => Trigger();
+    public TriggerQuestTracker CitiesTravelledToTracker => Trigger();
+    public TriggerQuestTracker WeeklyGoalTracker => Trigger();
+    public TriggerQuestTracker InvitedFriendsTracker => Trigger();
+    public TriggerQuestTracker DaysInARowTracker => Trigger();
+
+    /// One for each face of the die, from one to six.
+    public IReadOnlyList<TriggerQuestTracker> FaceTrackers =>
+    [
+        Trigger("RolledOneTracker"), Trigger("RolledTwoTracker"), Trigger("RolledThreeTracker"),
+        Trigger("RolledFourTracker"), Trigger("RolledFiveTracker"), Trigger("RolledSixTracker"),
+    ];
+
+    public ItemQuestTracker GainCashTracker => Balance();
+    public ItemQuestTracker GainDiceTracker => Balance();
+
+    public QuestPlacementConfig DailyQuests => Placement();
+    public QuestPlacementConfig WeeklyQuests => Placement();
+    public QuestPlacementConfig InviteQuests => Placement();
+
+    public QuestsDependencyInjector QuestsInjector => assets.Get<QuestsDependencyInjector>(it =>
+    {
+        it.ItemTrackerConfigs = [GainCashTracker, GainDiceTracker];
+        it.TriggerTrackerConfigs =
+        [
+            RollDiceTracker, DiceTotalTracker, .. FaceTrackers, PassGoTracker,
+            CityQuestionsTracker, MediumQuestionsTracker, HardQuestionsTracker, QuestionStreakTracker,
+            HelpLocalsTracker, JobsCompletedTracker, CitiesTravelledToTracker, WeeklyGoalTracker, InvitedFriendsTracker, DaysInARowTracker,
+        ];
+        it.QuestPlacementConfigs = [DailyQuests, WeeklyQuests, InviteQuests];
+        it.ItemVisualsHandle = all.Items.RowVisuals;
+    });
+
+    TriggerQuestTracker Trigger([CallerMemberName] string name = "") => assets.Get<TriggerQuestTracker>(it =>
+    {
+        it.TypeName = name;
+        it.QuestDescription = "Quests/" + name;
+        it.ItemVisualsHandle = all.Items.RowVisuals;
+        it.DevMenuCategory = "Quest counters";
+    }, name);
+
+    ItemQuestTracker Balance([CallerMemberName] string name = "") => assets.Get<ItemQuestTracker>(it =>
+    {
+        it.TypeName = name;
+        it.QuestDescription = "Quests/" + name;
+    }, name);
+
+    QuestPlacementConfig Placement([CallerMemberName] string name = "") => assets.Get<QuestPlacementConfig>(it => it.TypeName = name, name);
+}

@@ -1,0 +1,70 @@
+namespace Tests;
+
+public sealed class ProgressionTabTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    DevMenuView _menu = null!;
+
+    public ProgressionTabTests() => _player = new(_loop);
+
+    /// "+" for a mark, brackets round what is dimmed.
+    string Lines => string.Join(' ', _menu.FindAll<ProgressionPathDevMenuItemView>(hidden: false).Select(line =>
+        string.Format(line.Alpha < 1 ? "({0}){1}" : "{0}{1}", line.Find<Label>()!.Text, line.FindAll<CheckMark>(hidden: false).Any() ? "+" : "")));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_buttons_move_the_path_and_its_mark()
+    {
+        var path = new ProgressionPath(new Trip { Steps = [new Place("Paris"), new Place("Rome"), new Place("London")] }, "1");
+        Open(path);
+        Assert.Equal("Paris Rome+ London", Lines);
+        foreach (var button in new[] { "+", "+", "Unpack", "Close" })
+            _player.Tap(button);
+        Assert.Equal(("2", "Paris Rome London+"), (path.PathAsString(), Lines));
+        Assert.True(_player.Sees("2"));
+    }
+
+    [Fact]
+    public void A_tap_completes_a_leaf_and_unlocks_the_next()
+    {
+        var visit = new Visit { Steps = [new Place("Gate"), new Locked("Tower")] };
+        Open(new OpenEndedProgressionPath(new Trip { Steps = [visit] }, ["0"], []));
+        Assert.Equal("Gate (Tower)", Lines);
+        TapFirstLeaf();
+        Assert.Equal("Gate+ Tower", Lines);
+        TapFirstLeaf();
+        Assert.Equal("Gate (Tower)", Lines);
+    }
+
+    void TapFirstLeaf() => _player.Tap(_menu.FindAll<ProgressionPathDevMenuItemView>(hidden: false).First());
+
+    void Open(IProgressionPath path)
+    {
+        var tab = new ProgressionDevMenuTabController();
+        var data = tab.GetTabData();
+        tab.Init(path);
+        _menu = DevTab.Open(data, _player);
+        Assert.Equal("", Lines);
+        for (var depth = 0; Lines == ""; depth++)
+        {
+            _player.Tap(_menu.FindAll<MarkButton>(hidden: false).ElementAt(depth));
+            _player.Wait(0.5f);
+        }
+    }
+
+    class Trip : InheritableProgressionScriptableObject<IProgressionStep>;
+
+    sealed class Visit : Trip, IOpenEndedProgressionStep;
+
+    class Place(string name) : IProgressionStep
+    {
+        public override string ToString() => name;
+    }
+
+    sealed class Locked(string name) : Place(name), IUnlockingProgressionStep
+    {
+        public int[] UnlockIndices() => [0];
+    }
+}
