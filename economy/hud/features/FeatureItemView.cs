@@ -5,7 +5,7 @@ public class FeatureItemView : BaseFeatureHUDItemView
 {
     FeatureContentTuple _item;
 
-    public override string TypeName => _item.TypeName;
+    public override string TypeName => _item.TypeName ?? "";
 
     public override void Init(FeatureContentTuple item) => _item = item;
 
