@@ -10,7 +10,7 @@ public class CappedEconomyItemView : LimitedEconomyItemView
 
     public BoolStateChanger? HasAnyProgressStateChanger { get; init; }
 
-    public override int MaxAmount => _byLevel?.MaxAmount(Level) ?? (Factory as ICappedItemConfig)?.MaxAmount ?? 1;
+    public override int MaxAmount => _byLevel?.MaxAmount(Level) ?? (Factory as ICappedItemConfig)?.MaxAmount ?? (Item as ISelfCappedItem)?.MaxAmount ?? 1;
 
     int Level => Economy?.AmountOf(_byLevel?.ReferenceItem) ?? 0;
 
