@@ -35,7 +35,7 @@ try
         packages.Whole("@fontsource/baloo-2", "LICENSE", "licences/baloo-2.txt"),
         packages.Whole("unicode-emoji-json", "LICENSE", "licences/unicode-emoji-json.txt"),
     ]);
-    cache.Add(new Places(new(cache.Files)).All(cities));
+    cache.Add([.. new Places(new(cache.Files)).All(cities), IntroFilm.Piece(cache.Files)]);
     cache.Tidy();
     Pack(cache.Files);
     return 0;

@@ -21,6 +21,10 @@ public sealed record Connection
     /// Path of the player data below the address; its client joins the two itself.
     public const string PlayerDataPath = "wendlow";
 
+    /// Path of the film that greets a new player. Whatever its ending says, the file is a Lottie animation.
+    public const string IntroFilmPath = "wdlo/WDLO_540_Compressed.mp4";
+
+    public string IntroFilmAddress => Address + IntroFilmPath;
     public string ContentAddress => Address + "go/";
     public string AnalyticsAddress => Address + "analytics/";
     public string PushAddress => Address + "push/";

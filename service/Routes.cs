@@ -20,6 +20,7 @@ static class Routes
         app.Map("/newsletter/{endpoint}", forms.Encrypted(SideApi.Newsletter));
         app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, log).Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
+        app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);
 
         // An error status would keep clients asking for ever: what does not exist is refused like everything else.
         app.Map("/{**endpoint}", forms.Plain([]));

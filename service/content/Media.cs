@@ -7,6 +7,8 @@ sealed class Media(string archive)
 {
     public const string Path = "media";
 
+    const string IntroFilm = "films/intro.json";
+
     static readonly Dictionary<string, string> Types = new()
     {
         [".png"] = "image/png",
@@ -16,7 +18,7 @@ sealed class Media(string archive)
     };
 
     readonly Dictionary<string, ZipArchiveEntry> _files = ZipFile.OpenRead(archive).Entries
-        .Where(it => Types.ContainsKey(System.IO.Path.GetExtension(it.FullName)))
+        .Where(it => it.FullName == IntroFilm || Types.ContainsKey(System.IO.Path.GetExtension(it.FullName)))
         .ToDictionary(it => it.FullName);
 
     /// Path below the root of the service; empty for what does not exist.
@@ -31,8 +33,16 @@ sealed class Media(string archive)
             http.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
+        await Send(http, entry);
+    }
+
+    /// Its address never changes: clients fetch it anew each time.
+    public Task AnswerIntroFilm(HttpContext http) => Send(http, _files[IntroFilm]);
+
+    async Task Send(HttpContext http, ZipArchiveEntry entry)
+    {
         var bytes = Read(entry);
-        http.Response.ContentType = Types[System.IO.Path.GetExtension(file)];
+        http.Response.ContentType = Types.GetValueOrDefault(System.IO.Path.GetExtension(entry.Name), "application/json");
         http.Response.ContentLength = bytes.Length;
         await http.Response.Body.WriteAsync(bytes);
     }

@@ -1,0 +1,93 @@
+namespace Olvix;
+
+/// What the player does when the film starts, ends or fails.
+partial class OlvixVideoPlayerPro
+{
+    bool _onStartedTrigger, _onFirstFrameReadyTrigger, _endHandled;
+    Action? _onStartedCallback, _onEndedCallback;
+    Action<string>? _onFailedCallback;
+
+    public event Action? OnVideoStarted;
+
+    /// Also when the film was skipped or cut off.
+    public event Action? OnVideoEnded;
+
+    public void OnMediaPlayerEvent(MediaPlayer mp, MediaEvent eventType, MediaError code)
+    {
+        Action? reaction = eventType switch
+        {
+            MediaEvent.ReadyToPlay => OnReadyToPlay,
+            MediaEvent.Started => OnStarted,
+            MediaEvent.FirstFrameReady => OnFirstFrameReady,
+            MediaEvent.FinishedPlaying or MediaEvent.Closing => OnFinished,
+            MediaEvent.Error => () => OnError(code),
+            MediaEvent.Unpaused => OnUnpaused,
+            _ => null,
+        };
+        reaction?.Invoke();
+    }
+
+    public void OnReadyToPlay() => IsPrepared = true;
+
+    public void OnStarted()
+    {
+        _onStartedTrigger = true;
+        OnCustomStarted();
+    }
+
+    public void OnFirstFrameReady()
+    {
+        _onFirstFrameReadyTrigger = true;
+        OnCustomStarted();
+    }
+
+    public void OnUnpaused()
+    {
+        IsPlaying = true;
+        IsPaused = false;
+    }
+
+    /// The film is uncovered only when it runs and has a picture.
+    public void OnCustomStarted()
+    {
+        if (!_onStartedTrigger || !_onFirstFrameReadyTrigger)
+            return;
+        if (!IsPaused)
+            Run(token => SetOverlayVisible(false, FadeDuration, token: token));
+        IsPaused = false;
+        _videoRenderer.Alpha = 1;
+        Guard.CallAll(OnVideoStarted);
+        Guard.CallAll(Interlocked.Exchange(ref _onStartedCallback, null));
+    }
+
+    public void OnError(MediaError code)
+    {
+        // A damaged file would be taken for the film next time.
+        RemoveDownload();
+        Fail(code.ToString());
+    }
+
+    /// Only the first end in the player's life counts.
+    public void OnFinished()
+    {
+        if (_endHandled)
+            return;
+        _endHandled = true;
+        _onStartedTrigger = _onFirstFrameReadyTrigger = false;
+        IsPlaying = IsPaused = false;
+        ReleaseAssetReferences();
+        RemoveDownload();
+        if (Shown)
+            Run(token => DisableComponents(TellEnded, token));
+        else
+            TellEnded();
+    }
+
+    void Fail(string reason) => Guard.CallAll(Interlocked.Exchange(ref _onFailedCallback, null), reason);
+
+    void TellEnded()
+    {
+        Guard.CallAll(OnVideoEnded);
+        Guard.CallAll(Interlocked.Exchange(ref _onEndedCallback, null));
+    }
+}

@@ -1,0 +1,115 @@
+namespace Olvix;
+
+/// What is to be played, and how it is fetched. Of several sources the one that stands first here is taken.
+partial class OlvixVideoPlayerPro
+{
+    Film? _videoSource;
+    AssetReference? _videoRefSource;
+    MediaReference? _mediaSource;
+    AssetReference? _mediaRefSource;
+    string _videoUrlSource = "";
+    bool _stream;
+    IReadOnlyList<Sound?> _audioClipsSources = [];
+    IReadOnlyList<AssetReference?> _audioClipsRefsSources = [];
+
+    Film? _videoClip;
+    MediaReference? _media;
+    string? _videoFilePath;
+    bool _isPreparing;
+
+    /// What was gathered for whoever wants to play sounds beside the film.
+    public IReadOnlyList<Sound> AudioClips { get; private set; } = [];
+
+    public void SetVideoSource(Film videoClip) => _videoSource = videoClip;
+
+    public void SetVideoSource(MediaReference media) => _mediaSource = media;
+
+    /// `TAsset` says what the reference names: a `Film` or a `MediaReference`.
+    public void SetVideoSource<TAsset>(AssetReference reference)
+    {
+        if (typeof(TAsset) == typeof(Film))
+            _videoRefSource = reference;
+        else
+            _mediaRefSource = reference;
+    }
+
+    /// Without `stream` the film is downloaded first.
+    public void SetVideoSource(string videoClipURL, bool stream)
+    {
+        _videoUrlSource = videoClipURL;
+        _stream = stream;
+    }
+
+    public void SetAudioSources(IEnumerable<Sound?> audioClips) => _audioClipsSources = [.. audioClips];
+
+    public void SetAudioSources(IEnumerable<AssetReference?> audioClips) => _audioClipsRefsSources = [.. audioClips];
+
+    /// False only without any source: when a download fails, `Play` tries the address itself. There is no limit on the time that it takes.
+    public async Task<bool> PrepareMedia()
+    {
+        if (IsPrepared)
+            return true;
+        if (_videoSource == null && _mediaSource == null && _videoRefSource.IsNullOrEmpty() && _mediaRefSource.IsNullOrEmpty() && _videoUrlSource == "")
+            return false;
+        _onStartedTrigger = _onFirstFrameReadyTrigger = false;
+        _isPreparing = true;
+        try
+        {
+            await FetchVideo();
+            await GatherAudio();
+            return IsPrepared = true;
+        }
+        finally
+        {
+            _isPreparing = false;
+        }
+    }
+
+    public void ReleaseAssetReferences()
+    {
+        if (!ReleaseAssetsOnDone)
+            return;
+        foreach (var reference in _audioClipsRefsSources.Prepend(_mediaRefSource).Prepend(_videoRefSource))
+            AddressablesManager.ReleaseAsset(reference);
+    }
+
+    async Task FetchVideo()
+    {
+        if (_videoSource != null)
+            _videoClip = _videoSource;
+        else if (!_videoRefSource.IsNullOrEmpty())
+            _videoClip = await AddressablesManager.LoadAsset<Film>(_videoRefSource);
+        else if (_mediaSource is { } media)
+        {
+            _media = media;
+            if (media.MediaPath is { Type: MediaPathType.AbsolutePathOrURL, Path: var address } && PathUtils.IsValidURL(address))
+                await Download(address, file => media.MediaPath = new(file));
+        }
+        else if (!_mediaRefSource.IsNullOrEmpty())
+            _media = await AddressablesManager.LoadAsset<MediaReference>(_mediaRefSource);
+        else if (!_stream)
+            await Download(_videoUrlSource, file => _videoFilePath = file);
+    }
+
+    async Task GatherAudio()
+    {
+        List<Sound> clips = [.. _audioClipsSources.OfType<Sound>()];
+        foreach (var reference in _audioClipsRefsSources)
+            if (await AddressablesManager.LoadAsset<Sound>(reference) is { } clip)
+                clips.Add(clip);
+        AudioClips = clips;
+    }
+
+    static Task Download(string address, Action<string> onComplete)
+    {
+        var finished = new TaskCompletionSource();
+        VideoDownloader.CreateRequest(address).OnCompleteAction(onComplete).OnFinishUpAction(finished.SetResult).StartDownload();
+        return finished.Task.WaitAsync(Game.RunToken);
+    }
+
+    void RemoveDownload()
+    {
+        if (ReleaseAssetsOnDone && _videoUrlSource != "" && !_stream)
+            VideoDownloader.RemoveVideoFromCache(_videoUrlSource);
+    }
+}

@@ -1,0 +1,185 @@
+namespace Olvix;
+
+/// Plays one film over the whole window: set a source, await `PrepareMedia`, `Play`, and await `Hide` when it has ended or failed.
+/// Whoever gives up before playing calls `DestroyPlayer`.
+public sealed partial class OlvixVideoPlayerPro : Node2D
+{
+    readonly MediaPlayer _mediaPlayer = new() { LongestSeconds = 30 };
+    readonly VideoDisplay _videoRenderer = new() { FillsWindow = true };
+    readonly Curtain _background = new(), _overlay = new();
+    readonly WholeWindowButton _clickButton = new() { Active = false, Enabled = false };
+    readonly Label _skipHint = new() { Style = Fonts.Small.In(SKColors.White, Hues.Night), Anchor = Anchor.Bottom, Offset = new(0, Gaps.L) };
+    Action? _clickAction;
+
+    public OlvixVideoPlayerPro()
+    {
+        _videoRenderer.Player = _mediaPlayer;
+        _mediaPlayer.Events += OnMediaPlayerEvent;
+        _clickButton.Clicked += () => _clickAction?.Invoke();
+        _clickButton.Add(_skipHint);
+        Children = [_mediaPlayer, _background, _videoRenderer, _clickButton, _overlay];
+    }
+
+    public bool TransparentRendererBeforePlay { get; init; }
+    public bool AllowSkip { get; init; }
+    public bool OverlayOnAwake { get; init; }
+
+    /// Seconds of every fade.
+    public float FadeDuration { get; init; } = 1;
+
+    /// Gives back what was fetched, and deletes the download, when the film has ended.
+    public bool ReleaseAssetsOnDone { get; init; } = true;
+
+    /// A film is cut off after so long, whatever its file says.
+    public float LongestSeconds { get => _mediaPlayer.LongestSeconds; set => _mediaPlayer.LongestSeconds = value; }
+
+    public bool IsPlaying { get; private set; }
+    public bool IsPaused { get; private set; }
+    public bool IsPrepared { get; private set; }
+    public int Frame => (int)_mediaPlayer.Frame;
+
+    /// False once the player is on its way out.
+    public Trinary OverlayVisibilityState { get; private set; }
+
+    /// Each callback comes at most once. A film that is paused goes on.
+    public void Play(Action? onStarted = null, Action? onEnded = null, Action<string>? onFailed = null)
+    {
+        if (IsPlaying)
+            return;
+        _onStartedCallback = onStarted;
+        _onEndedCallback = onEnded;
+        _onFailedCallback = onFailed;
+        // Nothing would ever happen, and the caller would wait for good.
+        if (!Shown || !_mediaPlayer.Alive)
+        {
+            Fail("The player is not shown.");
+            return;
+        }
+        FadeInBackground();
+        if (IsPaused)
+            _mediaPlayer.Play();
+        else
+            Run(PlayRoutine);
+    }
+
+    public void PlaySingleFrame() => Play(() => Freeze(0));
+
+    public void PlayLastFrame() => Play(() => Freeze(_mediaPlayer.LastFrame));
+
+    public void Pause()
+    {
+        _mediaPlayer.Pause();
+        IsPlaying = false;
+        IsPaused = true;
+    }
+
+    /// Covers the film and closes it, so that it ends like one that was watched.
+    public void Stop()
+    {
+        EnableClicks(false);
+        _clickAction = null;
+        if (IsPlaying && Shown)
+            Run(token => DisableComponents(_mediaPlayer.Close, token));
+    }
+
+    /// Fades out and destroys the player.
+    public async Task Hide()
+    {
+        Stop();
+        DestroyPlayer();
+        _background.FadeOver(0, FadeDuration);
+        _overlay.FadeOver(0, FadeDuration);
+        OverlayVisibilityState = false;
+        await Game.Seconds(FadeDuration, Game.RunToken);
+        Destroy();
+    }
+
+    public void DestroyPlayer()
+    {
+        _mediaPlayer.Events -= OnMediaPlayerEvent;
+        _mediaPlayer.Destroy();
+        _videoRenderer.Destroy();
+        _clickButton.Destroy();
+    }
+
+    /// Takes the place of whatever a click did before.
+    public void SetCustomClickAction(Action action) => _clickAction = action;
+
+    public void FadeInBackground() => _background.FadeOver(1, FadeDuration);
+
+    public async Task SetOverlayVisible(bool visible, float duration, Action? onComplete = null, CancellationToken token = default)
+    {
+        _overlay.FadeOver(visible ? 1 : 0, duration);
+        await Game.Seconds(duration, token);
+        onComplete?.Invoke();
+    }
+
+    public Task DisableComponents(Action? onComplete = null, CancellationToken token = default) => SetOverlayVisible(true, FadeDuration, onComplete, token);
+
+    protected override void Awake()
+    {
+        if (TransparentRendererBeforePlay)
+            _videoRenderer.Alpha = 0;
+        if (OverlayOnAwake)
+            _overlay.FadeOver(1, 0);
+    }
+
+    protected override void Destroyed() => ReleaseAssetReferences();
+
+    async Task PlayRoutine(CancellationToken token)
+    {
+        if (_isPreparing)
+            await Game.Until(() => !_isPreparing, token);
+        if (_videoClip == null && _media == null && _videoUrlSource == "")
+        {
+            Fail("No prepared media found.");
+            return;
+        }
+        _overlay.FadeOver(1, 0);
+        if (_videoClip != null)
+            _mediaPlayer.Open(_videoClip);
+        else
+            _mediaPlayer.Open(_media != null ? _media.MediaPath : new(_videoFilePath ?? _videoUrlSource));
+        _mediaPlayer.Play();
+        EnableClicks(true);
+        _skipHint.Text = AllowSkip ? Terms.Get("Video/Skip") : "";
+        if (AllowSkip)
+            SetCustomClickAction(Stop);
+        IsPlaying = true;
+    }
+
+    void Freeze(int frame)
+    {
+        _mediaPlayer.SeekToFrame(frame);
+        Pause();
+    }
+
+    void EnableClicks(bool enabled)
+    {
+        _clickButton.Enabled = enabled;
+        _clickButton.Active = enabled;
+    }
+
+    /// Night over the whole window, clear at first. The newest fade holds.
+    sealed class Curtain : Node2D
+    {
+        Tween? _fading;
+
+        public Curtain() => Alpha = 0;
+
+        protected override bool FadesItself => true;
+
+        public void FadeOver(float alpha, float seconds)
+        {
+            _fading?.Stop();
+            _fading = this.FadeTo(alpha, seconds);
+        }
+
+        protected override void Draw(SKCanvas canvas) => canvas.DrawRect(SKRect.Inflate(Area, 4000, 4000), Brush.Fill(Hues.Night.Fade(Alpha)));
+    }
+
+    sealed class WholeWindowButton : Button
+    {
+        public override bool Contains(Vector2 canvasPoint) => true;
+    }
+}

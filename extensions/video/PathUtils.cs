@@ -1,0 +1,8 @@
+namespace Olvix;
+
+/// Tells addresses from other texts.
+public static class PathUtils
+{
+    /// With a scheme, and without anything that would have to be escaped.
+    public static bool IsValidURL(string? url) => Uri.IsWellFormedUriString(url, UriKind.Absolute);
+}

@@ -1,0 +1,21 @@
+namespace Olvix;
+
+public enum TrinaryState
+{
+    False = -1,
+    Neutral = 0,
+    True = 1,
+}
+
+/// Yes, no, or not said yet, which is neither.
+public readonly record struct Trinary(TrinaryState State)
+{
+    public static implicit operator Trinary(bool value) => new(value ? TrinaryState.True : TrinaryState.False);
+
+    public static implicit operator Trinary(TrinaryState state) => new(state);
+
+    /// True unless it says yes.
+    public static bool operator !(Trinary value) => value.State != TrinaryState.True;
+
+    public override string ToString() => State.ToString();
+}
