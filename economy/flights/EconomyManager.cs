@@ -11,6 +11,9 @@ public sealed partial class EconomyManager : MonoPersistentSingleton<EconomyMana
 
     public Economy Economy => _economy ?? throw new InvalidOperationException(NotInitialized);
 
+    /// For those who may ask before the start is through.
+    internal static Economy? EconomyIfAny => IsCreated ? Instance._economy : null;
+
     /// What things cost.
     public ScriptableObjectItemConfig? MainCurrencyConfig { get; private set; }
 

@@ -30,4 +30,10 @@ public static class Pointer
 
     /// A solid node lies under the pointer, so the scene does not get it.
     public static bool OverInterface => GameLoop.Current.Pointing.Over != null;
+
+    /// What the pointer touches is this node or lies in it.
+    public static bool IsOver(Node node) => Pointing.IsWithin(GameLoop.Current.Pointing.Over, node);
+
+    /// The present press will not become a click, whatever follows.
+    public static void NoClick() => GameLoop.Current.Pointing.NoClick();
 }

@@ -40,6 +40,8 @@ sealed class Pointing(RawInput input, Interface nodes)
             Offer(Over, static (node, e) => node.Wheel(e));
     }
 
+    public void NoClick() => _event.NoClick();
+
     void Hover()
     {
         var over = nodes.At(_event.At);
@@ -140,7 +142,7 @@ sealed class Pointing(RawInput input, Interface nodes)
         }
     }
 
-    static bool IsWithin(Node? node, Node above)
+    public static bool IsWithin(Node? node, Node above)
     {
         for (; node != null; node = node.Parent)
             if (node == above)

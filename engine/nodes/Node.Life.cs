@@ -101,6 +101,7 @@ partial class Node
             version = _childrenVersion;
             i = -1;
         }
+        Guard.CallAll(ShownSwitched);
     }
 
     void Hide()
@@ -114,6 +115,7 @@ partial class Node
                 _children[i].Hide();
         StopAll();
         Call(static node => node.Disappeared());
+        Guard.CallAll(ShownSwitched);
     }
 
     void Call(Action<Node> hook)

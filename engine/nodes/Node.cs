@@ -82,6 +82,9 @@ public partial class Node
 
     public event Action? ChildListChanged;
 
+    /// The node has appeared or disappeared, and all below it have followed.
+    public event Action? ShownSwitched;
+
     // The hooks. Parents are told before their children, only Disappeared and Destroyed come the other way round.
 
     /// Shown for the first time.

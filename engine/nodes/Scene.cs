@@ -74,6 +74,9 @@ public sealed class Scene : Node
 
     public static T? First<T>(bool hidden = true) where T : class => Find(node => node is T && (hidden || node.Shown)) as T;
 
+    /// Of all scenes, shown or not.
+    public static IEnumerable<T> All<T>() where T : class => Tree.Roots.SelectMany(scene => scene.FindAll<T>());
+
     public void Release()
     {
         if (_open)

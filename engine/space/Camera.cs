@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// Sees the scene, looking along its forward side.
-public sealed class Camera : Node3D
+public sealed partial class Camera : Node3D
 {
-    const float Glide = 1, Farthest = 120;
+    const float Glide = 1;
 
     float _fieldOfView = 35, _distance = 20, _lift, _lean = 11, _reach = 8.5f;
     bool _on = true;
@@ -19,6 +19,9 @@ public sealed class Camera : Node3D
 
     /// How far away the things are that matter. What is a tenth as far is cut off, and much farther lies haze.
     public float Distance { get => _distance; set => Paint(ref _distance, value); }
+
+    /// What lies farther away is cut off.
+    public float Farthest { get; set => Paint(ref field, value); } = 120;
 
     /// Moves the picture up, in halves of its height.
     public float Lift { get => _lift; set => Paint(ref _lift, value); }
@@ -94,7 +97,8 @@ public sealed class Camera : Node3D
     {
         var near = Distance / 10;
         var top = MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) * near;
-        return Matrix4x4.CreatePerspectiveOffCenter(-top * aspect, top * aspect, (-1 - Lift) * top, (1 - Lift) * top, near, Farthest) * SceneRenderer.FullDepth;
+        var lens = Matrix4x4.CreatePerspectiveOffCenter(-top * aspect, top * aspect, (-1 - Lift) * top, (1 - Lift) * top, near, Farthest);
+        return Clipped(lens * SceneRenderer.FullDepth);
     }
 
     protected override void Arranged()

@@ -33,8 +33,8 @@ sealed class SceneRenderer
     public int Calls { get; private set; }
     public int Triangles { get; private set; }
 
-    /// Draws what the camera sees onto the window.
-    public void Draw(Stage stage, Camera camera, int width, int height, bool smooth)
+    /// Draws what the camera sees onto the window, or into a texture.
+    public void Draw(Stage stage, Camera camera, int width, int height, bool smooth, RenderTexture? into = null)
     {
         Calls = 0;
         Triangles = 0;
@@ -53,7 +53,9 @@ sealed class SceneRenderer
         Rlgl.DisableColorBlend();
         DrawShadows(stage, fromSun, pose);
 
-        if (smooth)
+        if (into != null)
+            into.Begin();
+        else if (smooth)
             _smooth.Begin(width, height);
         else
             Rlgl.Viewport(0, 0, width, height);
@@ -72,6 +74,7 @@ sealed class SceneRenderer
         DrawModels(stage, _scene, lens, casting: false);
         if (smooth)
             _smooth.ToWindow();
+        Rlgl.DisableFramebuffer();
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();

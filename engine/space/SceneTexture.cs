@@ -19,6 +19,16 @@ public sealed unsafe class SceneTexture : IDisposable
         _reduced = reduced;
     }
 
+    /// The picture on white paper, its upper left corner at 0, 0.
+    public static SceneTexture Of(Picture picture)
+    {
+        var pixels = new SKBitmap(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear(SKColors.White);
+        canvas.DrawImage(picture.Face, 0, 0, SKSamplingOptions.Default);
+        return new(pixels);
+    }
+
     internal uint Id
     {
         get

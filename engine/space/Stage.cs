@@ -11,6 +11,10 @@ sealed class Stage
     /// Water glints and clouds drift, though nobody has touched anything.
     public bool Lives => Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
 
+    /// None without a window.
+    public SceneRenderer? Renderer { get; set; }
+    public Action<Camera>? BeginRendering { get; set; }
+
     public List<Model> Models { get; } = [];
     public List<Shade> Shades { get; } = [];
     public Camera? Camera => Newest<Camera>(static camera => camera.On);

@@ -138,7 +138,11 @@ sealed class Display : IDisposable
         Rlgl.DisableScissorTest();
         Raylib.ClearBackground(Color.Black);
         if (loop.Stage.Camera is { } camera)
+        {
+            loop.Stage.Renderer = _renderer;
+            Guard.CallAll(loop.Stage.BeginRendering, camera);
             _renderer.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
+        }
         loop.Stage.Changed = false;
         Meanwhile?.Invoke();
 

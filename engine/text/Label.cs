@@ -66,6 +66,9 @@ public partial class Label : Node2D
     /// Makes a text that a player typed safe between tags.
     public static string Escape(string text) => Engine.Markup.Escape(text);
 
+    /// With tags if the other one reads them.
+    public void CopyText(Label other) => Say(other._text, other._tags);
+
     public int CharsOnLine(int line) => line < LineCount ? Laid().Lines[line].Characters : 0;
 
     protected override Vector2 MeasureContent(float maxWidth)

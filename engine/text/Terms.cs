@@ -19,6 +19,9 @@ public static class Terms
     /// The code of the language in use; empty until there is one.
     public static string Language => Own.Value.Language;
 
+    /// Its name, such as "English".
+    public static string ActiveLanguage => Language == "" ? "" : CultureInfo.GetCultureInfo(Language).EnglishName;
+
     /// Adds texts to a language; the later of two for the same key holds.
     public static void Add(string language, IEnumerable<KeyValuePair<string, string>> texts)
     {

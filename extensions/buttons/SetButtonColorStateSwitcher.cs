@@ -1,11 +1,27 @@
+using static Olvix.ButtonTemplate;
+
 namespace Olvix;
 
-/// Gives a button another colour.
-public sealed class SetButtonColorStateSwitcher(SlabButton target, params IReadOnlyList<ButtonColor> values)
-    : AnimatedStateSwitcher<SKColor>(() => target.Tone, tone => target.Tone = tone, Blend, [.. values.Select(value => value.GetColor())])
+/// Gives a button another colour. Only `target` blends; the template's other faces follow in the end.
+public sealed class SetButtonColorStateSwitcher(Paintable target, ButtonTemplate buttonTarget, params IReadOnlyList<ButtonColor> values)
+    : StateSwitcherFeatureT<ButtonColor>(values)
 {
-    /// Each colour of a slab is painted once and kept, so it changes in a few steps.
-    const int Steps = 8;
+    protected override void SetState(ButtonColor fromValue, ButtonColor value)
+    {
+        buttonTarget.Color = value;
+        buttonTarget.SetColor();
+    }
 
-    static SKColor Blend(SKColor from, SKColor to, float weight) => Calc.Blend(from, to, MathF.Round(weight * Steps) / Steps);
+    protected override Tween? AnimateState(ButtonColor fromValue, ButtonColor value, float duration, Ease ease, Node runner)
+    {
+        var start = target.Color;
+        var end = buttonTarget.OwnColorAs(value);
+        return new(runner, 0, 1, duration, time =>
+        {
+            var weight = time >= 1 ? 1 : ease.At(time);
+            target.Color = ButtonColorExtension.BlendInSteps(start, end, weight);
+            if (weight >= 1)
+                SetState(fromValue, value);
+        }, Ease.Linear);
+    }
 }

@@ -23,7 +23,7 @@ public class AnimatedTMPTextArc : Label
     Letter[] _letters = [];
     IReadOnlyList<Glyph>? _spelled;
     Tween? _playing;
-    bool _waiting = true;
+    bool _waiting = true, _hiding;
 
     public AnimatedTMPTextArc() => Align = Align.Center;
 
@@ -36,22 +36,27 @@ public class AnimatedTMPTextArc : Label
     /// Begins whenever the title is shown.
     public bool Autoplay { get; init; }
 
-    /// The letters leave by themselves, growing.
+    /// The letters grow and rise by themselves afterwards; with `Fade` they are gone then.
     public bool Disappear { get; init; }
     public float DisappearDelay { get; init; } = 0.5f;
     public float DisappearDuration { get; init; } = 0.5f;
     public float DisappearScale { get; init; } = 1.5f;
 
-    /// How the letters grow.
-    public Ease AppearCurve { get; init; } = Ease.OutBack;
+    /// The letters grow by `AppearCurve`, when they come and when they leave by themselves.
+    public bool CustomAppearCurve { get; init; }
+    public Ease AppearCurve { get; init; }
+
+    /// Of the circle on which the letters stand.
+    public float Radius => TextWidth / (2 * MathF.Sin(float.DegreesToRadians(Arch / 2)));
 
     /// Whether the text stands there plainly until it is animated.
     protected virtual bool VisibleAtRest => false;
 
     /// A duration that is given holds from now on.
-    public void Animate(float? duration = null) => Play(duration, Disappear ? DisappearDelay + DisappearDuration : 0, Come);
+    public void Animate(float? duration = null) => Play(duration, hiding: false);
 
-    public void AnimateHide(float? duration = null) => Play(duration, 0, Go);
+    /// The letters leave as one long line.
+    public void AnimateHide(float? duration = null) => Play(duration, hiding: true);
 
     protected override void Appeared()
     {
@@ -66,8 +71,11 @@ public class AnimatedTMPTextArc : Label
             base.Draw(canvas);
     }
 
-    void Play(float? duration, float after, Action<Letter, float> move)
+    void Play(float? duration, bool hiding)
     {
+        Action<Letter, float> move = hiding ? Go : Come;
+        var after = Disappear && !hiding ? DisappearDelay + DisappearDuration : 0;
+        _hiding = hiding;
         Duration = duration ?? Duration;
         _waiting = false;
         _playing?.Stop();
@@ -87,8 +95,9 @@ public class AnimatedTMPTextArc : Label
         var come = Part(time, Duration);
         var gone = Disappear ? Part(time - Duration - DisappearDelay, DisappearDuration) : 0;
         var height = Rise * (Ease.OutBack.At(come) - 1 + Ease.InBack.At(gone));
-        var scale = Calc.MixFree(AppearCurve.At(come), DisappearScale, Ease.InSine.At(gone));
-        Place(letter, height, scale, (Fade ? Ease.InSine.At(come) : 1) * (1 - Ease.InSine.At(gone)));
+        var grown = (CustomAppearCurve ? AppearCurve : Ease.OutBack).At(come);
+        var scale = gone > 0 ? Calc.MixFree(grown, DisappearScale, (CustomAppearCurve ? AppearCurve : Ease.InSine).At(gone)) : grown;
+        Place(letter, height, scale, Fade ? Ease.InSine.At(come) * (1 - Ease.InSine.At(gone)) : 1);
     }
 
     void Go(Letter letter, float time)
@@ -99,9 +108,8 @@ public class AnimatedTMPTextArc : Label
 
     void Place(Letter letter, float height, float scale, float alpha)
     {
-        var radius = TextWidth / (2 * MathF.Sin(float.DegreesToRadians(Arch / 2)));
         var glyph = letter.Glyph;
-        glyph.Offset = new(0, height - radius * (1 - MathF.Cos(float.DegreesToRadians(letter.Angle))));
+        glyph.Offset = new(0, height - Radius * (1 - MathF.Cos(float.DegreesToRadians(letter.Angle))));
         glyph.Angle = -letter.Angle;
         glyph.Scale = scale;
         glyph.Color = alpha >= 1 ? null : (Color ?? Style.Color).GetWithAlpha(alpha);
@@ -114,7 +122,8 @@ public class AnimatedTMPTextArc : Label
             return;
         _spelled = Glyphs;
         // What ends a line takes no place on the arch.
-        var lines = _spelled.GroupBy(glyph => glyph.Line).Select(line => line.Reverse().SkipWhile(glyph => !glyph.Visible).Reverse().ToArray()).ToArray();
+        var lines = _spelled.GroupBy(glyph => _hiding ? 0 : glyph.Line)
+            .Select(line => line.Reverse().SkipWhile(glyph => !glyph.Visible).Reverse().ToArray()).ToArray();
         var step = Arch / Math.Max(1, lines.Select(line => line.Length).DefaultIfEmpty().Max() - 1);
         _letters =
         [
@@ -129,8 +138,9 @@ public class AnimatedTMPTextArc : Label
     {
         AnimatedTMPTextArcAppearStyle.Random => Game.Chance.Float(0, LongestRandomDelay),
         AnimatedTMPTextArcAppearStyle.LeftToRight => Duration / count * index,
-        AnimatedTMPTextArcAppearStyle.RightToLeft => Duration / count * (count - 1 - index),
-        _ => Duration / count * Math.Abs(index - (count - 1) / 2f),
+        AnimatedTMPTextArcAppearStyle.RightToLeft => Duration / count * (count - index - (_hiding ? 0 : 1)),
+        AnimatedTMPTextArcAppearStyle.CenterOut => Duration / count * Math.Abs(index - (count - 1) / 2f),
+        _ => 0,
     };
 
     static float Part(float time, float length) => length > 0 ? Math.Clamp(time / length, 0, 1) : time < 0 ? 0 : 1;

@@ -1,13 +1,16 @@
 namespace Olvix;
 
 /// The colours of a header, such as those of a new card and of a duplicate.
-public sealed record BigHeaderTextGraphic(SKColor Top, SKColor Feet, SKColor BackgroundInnerColor, SKColor BackgroundColor);
+public sealed record BigHeaderTextGraphic(VertexGradient Gradient, SKColor BackgroundInnerColor, SKColor BackgroundColor);
 
 /// The large header of a great moment: letters that run from one colour to another, in a thick rim that stands on a second one.
 public class BigHeaderText : AnimatedTMPTextArc
 {
-    public static readonly BigHeaderTextGraphic White = new(SKColors.White, Hues.Sand, Hues.Ink, Hues.Night.Deep(0.7f));
-    public static readonly BigHeaderTextGraphic Golden = new(Hues.Gold.Pale(0.5f), Hues.Gold, Hues.Gold.Deep(0.42f), Hues.Gold.Deep(0.3f));
+    public static readonly BigHeaderTextGraphic White = new(new(SKColors.White, Hues.Sand), Hues.Ink, Hues.Night.Deep(0.7f));
+    public static readonly BigHeaderTextGraphic Golden = new(new(Hues.Gold.Pale(0.5f), Hues.Gold), Hues.Gold.Deep(0.42f), Hues.Gold.Deep(0.3f));
+
+    string _source = "";
+    string? _written;
 
     public BigHeaderText(string text = "", float size = 110)
     {
@@ -16,8 +19,43 @@ public class BigHeaderText : AnimatedTMPTextArc
         SetGraphics(White);
     }
 
+    /// The text is the key of a text.
+    public bool IsI2Term { get; init; }
+
+    // These three show with the next `UpdateElements`.
+    public VertexGradient TextGradient { get; set; }
+    public SKColor BackgroundInnerColor { get; set; }
+    public SKColor BackgroundColor { get; set; }
+
     protected override bool VisibleAtRest => !Autoplay;
 
-    public void SetGraphics(BigHeaderTextGraphic graphic) =>
-        Style = Style with { Color = graphic.Top, Feet = graphic.Feet, Rim = graphic.BackgroundInnerColor, Shadow = graphic.BackgroundColor };
+    /// The text may hold tags. Their colours reach the letters, not the rims.
+    public void SetText(string text)
+    {
+        Text = text;
+        UpdateElements();
+    }
+
+    public void SetGraphics(BigHeaderTextGraphic graphic)
+    {
+        TextGradient = graphic.Gradient;
+        BackgroundInnerColor = graphic.BackgroundInnerColor;
+        BackgroundColor = graphic.BackgroundColor;
+        UpdateElements();
+    }
+
+    public void UpdateElements()
+    {
+        // What stands there may be a translation already.
+        if (Text != _written)
+            _source = Text;
+        Markup = _written = IsI2Term ? Terms.OrText(_source) : _source;
+        Style = TextGradient.On(Style) with { Rim = BackgroundInnerColor, Shadow = BackgroundColor };
+    }
+
+    protected override void Appeared()
+    {
+        UpdateElements();
+        base.Appeared();
+    }
 }

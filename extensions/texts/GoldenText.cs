@@ -1,60 +1,101 @@
 namespace Olvix;
 
-/// Makes its label golden, and lets a gleam run over the letters again and again. Another text is plain again, so that no row keeps the gold of somebody else.
-sealed class GoldenText : Node
+/// Makes its label golden, and lets a gleam run over the letters again and again.
+/// The gold ends when the label is hidden or gets another text, so that no row keeps that of somebody else.
+public sealed class GoldenText(Label text) : Node
 {
-    const float LetterDelay = 0.1f, Half = 0.6f, Pause = 1, Swelling = 0.025f;
+    const float LetterDelay = 0.1f, Half = 0.6f, Swelling = 0.025f;
 
-    static readonly SKColor ColorDefault = new(255, 208, 0), ColorUp = new(255, 240, 125);
+    TextMaterial? _goldenMaterial;
+    string _goldenWords = "";
+    Tween? _shimmer;
 
-    readonly Label _label;
-    readonly TextStyle _plainStyle;
-    readonly SKColor? _plainColor;
-    readonly string _text;
-    readonly int _start, _end;
-    double _since = Game.Time;
+    public Label Text => text;
+    public SKColor ColorDefault { get; init; } = new(255, 208, 0);
+    public SKColor ColorUp { get; init; } = new(255, 240, 125);
 
-    public GoldenText(Label label, int start, int end)
+    /// Seconds between two gleams.
+    public float PerSequenceInterval { get; init; } = 1;
+
+    public bool Golden { get; private set; }
+    public bool GoldenRunning => _shimmer is { Running: true };
+
+    /// The end does not belong to the range; −1 is the beginning or the end of the text.
+    public int GoldenStartIndex { get; private set; }
+    public int GoldenEndIndex { get; private set; }
+
+    public TextMaterial? OriginalMaterial { get; private set; }
+    public SKColor? OriginalColor { get; private set; }
+
+    /// The material is used only when the whole text is golden.
+    public void MakeGold(TextMaterial? goldenMaterial, int startIndex, int endIndex)
     {
-        _label = label;
-        _plainStyle = label.Style;
-        _plainColor = label.Color;
-        _text = label.Text;
-        var whole = start < 0 || start == 0 && end >= _text.Length;
-        _start = Math.Max(0, start);
-        _end = whole || end < 0 ? int.MaxValue : end;
-        if (!whole)
+        Reset();
+        GoldenStartIndex = startIndex;
+        GoldenEndIndex = endIndex;
+        Golden = true;
+        OriginalMaterial = TextMaterial.Of(text);
+        OriginalColor = text.Color;
+        _goldenWords = text.Text;
+        if (startIndex != -1 && (startIndex != 0 || endIndex < text.Text.Length))
             return;
-        label.Color = null;
-        label.Style = label.Style with { Color = ColorDefault, Rim = label.Style.Rim ?? Hues.Gold.Deep(0.4f), RimWidth = 0.13f };
+        _goldenMaterial = goldenMaterial;
+        goldenMaterial?.PutOn(text);
+        text.Color = ColorDefault;
     }
 
+    /// Takes back only what is still golden: a row may have set its new look already.
     public void Reset()
     {
-        _label.Style = _plainStyle;
-        _label.Color = _plainColor;
-        if (_label.Text == _text)
-            foreach (var glyph in _label.Glyphs)
-            {
-                glyph.Color = null;
-                glyph.Scale = 1;
-            }
-        DestroyNow();
+        GoldenStartIndex = -1;
+        GoldenEndIndex = -1;
+        if (!Golden)
+            return;
+        Golden = false;
+        _shimmer?.Stop();
+        if (TextMaterial.Of(text) == _goldenMaterial)
+            OriginalMaterial!.PutOn(text);
+        if (text.Color == ColorDefault)
+            text.Color = OriginalColor;
+        _goldenMaterial = null;
+        if (text.Text != _goldenWords)
+            return;
+        foreach (var glyph in text.Glyphs)
+        {
+            glyph.Color = null;
+            glyph.Scale = 1;
+        }
     }
 
-    protected override void Appeared() => _since = Game.Time;
+    /// One gleam and the pause after it.
+    public void Animate()
+    {
+        if (!Golden)
+            return;
+        var length = Math.Max(0, End - 1) * LetterDelay + 2 * Half + PerSequenceInterval;
+        _shimmer?.Stop();
+        _shimmer = new(this, 0, length, length, Gleam, Ease.Linear);
+        Gleam(0);
+    }
+
+    int End => GoldenEndIndex < 0 ? text.Glyphs.Count : Math.Min(GoldenEndIndex, text.Glyphs.Count);
+
+    protected override void Disappeared() => Reset();
 
     protected override void LateUpdate()
     {
-        if (_label.Text != _text)
-        {
+        if (Golden && text.Text != _goldenWords)
             Reset();
+        if (!GoldenRunning)
+            Animate();
+    }
+
+    void Gleam(float time)
+    {
+        if (text.Text != _goldenWords)
             return;
-        }
-        var glyphs = _label.Glyphs;
-        var length = (glyphs.Count - 1) * LetterDelay + 2 * Half + Pause;
-        var time = (float)((Game.Time - _since) % length);
-        for (var i = _start; i < Math.Min(_end, glyphs.Count); i++)
+        var glyphs = text.Glyphs;
+        for (var i = Math.Max(0, GoldenStartIndex); i < End; i++)
         {
             var part = Math.Clamp((time - i * LetterDelay) / Half, 0, 2);
             var gleam = Ease.InOutSine.At(part <= 1 ? part : 2 - part);

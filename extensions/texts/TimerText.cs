@@ -3,14 +3,13 @@ namespace Olvix;
 /// Counts down to a moment, or tells how long ago it was.
 public sealed class TimerText : Label
 {
-    const string TimePlace = "{0}";
-
     DateTime? _targetDateTime;
     bool _didOnFinishCallback;
     double _nextUpdate;
 
-    /// The key of a text with the place "{0}" for the time. Empty: the time alone.
+    /// The key of a text with a place for the time. Empty: the time alone.
     public string I2Term { get; init; } = "";
+    public string I2TimeIdentifier { get; init; } = "{0}";
 
     /// Tells the time since the moment instead of the time until it.
     public bool MeasureTimeSince { get; init; }
@@ -28,6 +27,8 @@ public sealed class TimerText : Label
     public Action? OnFinished { get; set; }
 
     public TimeSpan TimeSpan => (_targetDateTime ?? DateTime.MinValue) - (ServerTime ? OlvixApi.AssumedBackendTime : DeviceClock.Local);
+
+    bool StandsAlone => I2Term == "" || I2TimeIdentifier == "";
 
     public void Init(DateTime target)
     {
@@ -54,7 +55,7 @@ public sealed class TimerText : Label
 
     string TimeSince(TimeSpan span) =>
         span.TotalMinutes <= 1 ? Terms.Get("Recently")
-        : I2Term == "" ? span.ToASimplerReadableString()
+        : StandsAlone ? span.ToASimplerReadableString()
         : Around(span.ToASimplerNoSecondsReadableString());
 
     string TimeLeft(TimeSpan span)
@@ -63,7 +64,7 @@ public sealed class TimerText : Label
         if (span > TimeSpan.Zero)
         {
             _didOnFinishCallback = false;
-            return Around(span.ToASimplerReadableString(expiredText: end));
+            return Around(span.ToASimplerReadableString(expiredText: Terms.Get("Expired!")));
         }
         if (!_didOnFinishCallback)
         {
@@ -73,5 +74,5 @@ public sealed class TimerText : Label
         return ShowTermOnFinished ? Around(end) : end;
     }
 
-    string Around(string time) => I2Term == "" ? time : Terms.OrText(I2Term).Replace(TimePlace, time);
+    string Around(string time) => StandsAlone ? time : Terms.OrText(I2Term).Replace(I2TimeIdentifier, time);
 }

@@ -3,8 +3,9 @@ namespace Olvix;
 /// A little aeroplane that flies its round while something loads.
 public sealed class LoadingIcon : Node2D
 {
-    readonly Round _round = new() { Active = false };
+    readonly Round _round = new() { Active = false, Scale = Vector2.Zero };
     Tween? _scaling;
+    bool _isLoading;
 
     public LoadingIcon()
     {
@@ -16,25 +17,39 @@ public sealed class LoadingIcon : Node2D
     /// Follows the loading with a look of its own, such as faint rows.
     public BoolStateChanger? LoadingStateChanger { get; init; }
 
-    public void SetLoading(bool isLoading)
+    /// Degrees a second; negative is clockwise.
+    public float RotationSpeed { get; init; } = -260;
+
+    /// With `awaitAnimation` it first ends growing or shrinking. What was said last holds.
+    public void SetLoading(bool isLoading, bool awaitAnimation = true)
     {
-        LoadingStateChanger?.SetState(isLoading);
+        _isLoading = isLoading;
+        if (awaitAnimation && _scaling is { Running: true })
+            _scaling.Then(Switch);
+        else
+            Switch();
+    }
+
+    protected override void Update()
+    {
+        if (_isLoading)
+            _round.Angle = (_round.Angle + RotationSpeed * Game.Delta) % 360;
+    }
+
+    void Switch()
+    {
         _scaling?.Stop();
-        if (!_round.Active)
-            _round.Scale = Vector2.Zero;
-        _round.Active |= isLoading;
-        _scaling = _round.ScaleTo(isLoading ? 1 : 0, 0.15f).Then(() => _round.Active = isLoading);
+        _scaling = _round.ScaleTo(_isLoading ? 1 : 0, 0.15f);
+        _round.Active = _isLoading;
+        LoadingStateChanger?.SetState(_isLoading);
     }
 
     /// The aeroplane with its trail. Only the node turns, so it is drawn once.
     sealed class Round : Node2D
     {
-        const float DegreesASecond = -260;
         const int Puffs = 9;
 
         public Round() => Add(new Image(Picture.Shipped("airplane")) { DieCut = true, Solid = false, Anchor = Anchor.Top, Pivot = new(0.5f), Angle = -45 });
-
-        protected override void Update() => Angle = (Angle + DegreesASecond * Game.Delta) % 360;
 
         protected override void Resized()
         {

@@ -1,3 +1,5 @@
+using static Olvix.ButtonTemplate;
+
 namespace Gallery.Samples;
 
 /// Small things that come and go while a screen is open.
@@ -7,7 +9,7 @@ static class WidgetSamples
     {
         var early = new LoadingIcon { Free = true };
         var late = new LoadingIcon { Size = new(260) };
-        var view = new Opened(() =>
+        var view = new OnShown(() =>
         {
             early.SetLoading(true);
             early.SetLoading(false);
@@ -39,7 +41,7 @@ static class WidgetSamples
         var rows = Enum.GetValues<ButtonColor>().Where(color => color != ButtonColor.Custom).Select(color =>
         {
             var button = new PushButton(color.ToString(), Hues.Paper) { Width = Sizes.ButtonWidth };
-            var look = new BoolStateChanger(new SetButtonColorStateSwitcher(button, ButtonColor.Gray, color));
+            var look = new BoolStateChanger(new SetButtonColorStateSwitcher(button, button.Add(new ButtonTemplate(button)), ButtonColor.Gray, color));
             button.Clicked += () => look.SetStateAnimated(!look.CurrentState, button);
             look.SetState(true);
             return button;
@@ -47,10 +49,13 @@ static class WidgetSamples
         return new Column(Gaps.M) { Anchor = Anchor.Center, Width = Sizes.ButtonWidth, Children = [.. rows] };
     }
 
-    /// Does something as soon as it is shown.
-    sealed class Opened(Action act) : Node2D
+    /// A click plays it again.
+    public static Node2D Checkmark()
     {
-        protected override void Appeared() => act();
+        var mark = new AnimatedCheckmark();
+        var button = new SimpleButton { Children = [mark] };
+        button.OnClick += () => mark.ShowAndCollapseIntoAnOrbOfPower().Forget();
+        return new OnShown(() => new Timeline(mark).At(1, button.Clicked)) { Children = [button] };
     }
 
     internal static NotificationItem Badge(string text)

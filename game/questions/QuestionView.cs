@@ -30,6 +30,7 @@ public sealed class QuestionView : AnimationView
         Offset = new(0, -600),
         Width = 1000,
         Wrap = true,
+        Fade = true,
         Disappear = true,
         DisappearDelay = 0.8f,
         Active = false

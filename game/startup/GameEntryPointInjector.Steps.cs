@@ -22,6 +22,8 @@ partial class GameEntryPointInjector
 
         // Sound, tooltips, haptics
         Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped()), loaded: 0.1f),
+        Local("Tooltips", () => ToolTipManager.Instance.Init(assets.Startup.ToolTipManagerData)),
+        Optional("Haptics", () => SessionManager.Instance.RegisterListener(new HapticFeedback())),
 
         // The service: attribution, analytics and content
         Required("Service", async () => _connection = await Game.Outside(connect()), loaded: 0.2f),

@@ -13,6 +13,8 @@ public sealed class StartupAssets(Catalogue assets)
 
     public SplashViewController Splash => assets.Get<SplashViewController>();
 
+    public ToolTipManagerData ToolTipManagerData => assets.Get<ToolTipManagerData>();
+
     /// A step of the start has failed and is tried again.
     public ErrorViewController StartupError => assets.Get<ErrorViewController>();
 

@@ -27,7 +27,7 @@ public sealed class WelcomeView : Node2D
         Layer = Layers.Toasts;
         _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
         _name.Text = city.CityName;
-        _name.SetGraphics(new(city.CityColorScheme.Pale(0.5f), city.CityColorScheme, Hues.Ink, Hues.Night.Deep(0.7f)));
+        _name.SetGraphics(new(new(city.CityColorScheme.Pale(0.5f), city.CityColorScheme), Hues.Ink, Hues.Night.Deep(0.7f)));
         Children = [_left, _right, _flag, _welcome, _name];
     }
 

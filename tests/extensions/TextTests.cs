@@ -109,19 +109,58 @@ public sealed class TextTests : IDisposable
         Assert.NotNull(name.Glyphs[0].Color);
         name.Active = false;
         name.Active = true;
-        _player.Wait(0.1f);
-        Assert.NotEqual(Fonts.Body, name.Style);
+        Assert.Equal((Fonts.Body, null), (name.Style, name.Color));
 
+        name.Color = Hues.Alert;
+        name.MakeGolden();
+        _player.Wait(0.1f);
         name.Text = "Chidi";
+        name.Color = Hues.Info;
         _loop.Step();
-        Assert.Equal(Fonts.Body, name.Style);
+        Assert.Equal((Fonts.Body, Hues.Info), (name.Style, name.Color));
         Assert.All(name.Glyphs, glyph => Assert.Null(glyph.Color));
 
-        name.MakeGolden(1, 3);
+        name.MakeGolden(TextMaterial.Golden, 1, 3);
         _loop.Step();
         Assert.Equal([false, true, true, false, false], name.Glyphs.Select(glyph => glyph.Color != null));
         name.ResetGold();
         Assert.All(name.Glyphs, glyph => Assert.Null(glyph.Color));
+    }
+
+    [Theory]
+    [InlineData("Ends in {0}", "{0}", 90.5, "Ends in 1h 30m")]
+    [InlineData("Left:", "", 90.5, "Left: 1h 30m")]
+    [InlineData("", "{0}", 90.5, "1h 30m")]
+    [InlineData("Ends in {0}", "{0}", -1, "0")]
+    public void A_timer_says_its_time_in_a_sentence(string term, string place, double minutes, string text)
+    {
+        var timer = Scene.Current.Add(new VistrelTimer { TimerTerm = term, TimerTermIdentifier = place, TimerCompleteTerm = "" });
+        timer.Init(OlvixApi.AssumedBackendTime.AddMinutes(minutes));
+        Assert.Equal(text, timer.Text);
+    }
+
+    [Fact]
+    public void Only_the_top_layer_of_a_text_follows_colour_tags()
+    {
+        const string Title = "<color=#ff0000>Big</color> <b>sale</b>";
+        Label[] layers = [new(), new(), new() { Style = Fonts.Small }];
+        var text = new MultiLayeredTMPText(layers);
+        text.SetText(Title);
+        Assert.Equal("", layers[0].Text);
+        text.SetTextsData(new([new(null), new(new MultiLayeredTMPTextColorData { Color = Hues.Event })]));
+        Assert.Equal([Title, "Big <b>sale</b>", "Big <b>sale</b>"], layers.Select(layer => layer.Text));
+        Assert.Equal((Hues.Event, Fonts.Small), (layers[1].Style.Color, layers[2].Style));
+    }
+
+    [Fact]
+    public void A_text_is_typed_over_and_its_copy_follows()
+    {
+        var text = Scene.Current.Add(new Label { Text = "Good morning", Style = Fonts.Title });
+        var copy = Scene.Current.Add(new Label());
+        copy.Add(new CopyTextListener { TextToCopy = text, CurrentText = copy });
+        text.AnimateTextChange("Hello");
+        _player.Wait(1);
+        Assert.Equal(("Hello", Fonts.Title.Size, Vector2.One), (copy.Text, copy.Style.Size, text.Scale));
     }
 
     [Fact]

@@ -1,12 +1,10 @@
 namespace Vistrel;
 
-/// Tells that a button is pressed, without waiting for the click, and tells again when it is held for a while.
-public sealed class LongPressEventTrigger
+/// Tells that its parent is pressed, without waiting for the click, and tells again when it is held for a while.
+/// Add it to anything that is solid; buttons have one as `LongPress`.
+public sealed class LongPressEventTrigger : Node, IPointerListener
 {
-    readonly VistrelButton _button;
     Routine? _holding;
-
-    internal LongPressEventTrigger(VistrelButton button) => _button = button;
 
     public event Action? OnPointerDown;
 
@@ -16,34 +14,44 @@ public sealed class LongPressEventTrigger
     /// Seconds after which a press is a long one.
     public float DurationThreshold { get; set; } = 1;
 
-    /// Until the finger is lifted or has left the button.
+    /// Until the finger is lifted or has left.
     public bool IsPointerDown { get; private set; }
 
     public Task OnPointerDownAsync(CancellationToken token) => Tasks.Next(listener => OnPointerDown += listener, listener => OnPointerDown -= listener, token);
 
     public Task OnLongPressAsync(CancellationToken token) => Tasks.Next(listener => OnLongPress += listener, listener => OnLongPress -= listener, token);
 
-    internal void Begin(PointerEvent press)
+    public void Hear(PointerSignal signal)
+    {
+        if (signal == PointerSignal.Down)
+            Begin();
+        else if (signal != PointerSignal.Enter)
+            End();
+    }
+
+    protected override void Disappeared() => End();
+
+    void Begin()
     {
         End();
-        if (!_button.Usable)
+        if (Parent is Button { Usable: false } or Node2D { InteractiveHere: false })
             return;
         IsPointerDown = true;
-        _holding = _button.Run(token => Hold(press, token));
+        _holding = Run(Hold);
         Guard.CallAll(OnPointerDown);
     }
 
-    internal void End()
+    void End()
     {
         IsPointerDown = false;
         _holding?.Stop();
     }
 
-    async Task Hold(PointerEvent press, CancellationToken token)
+    async Task Hold(CancellationToken token)
     {
         var since = Game.Time;
         await Game.Until(() => Game.Time - since > DurationThreshold, token);
-        press.NoClick();
+        Pointer.NoClick();
         Guard.CallAll(OnLongPress);
     }
 }

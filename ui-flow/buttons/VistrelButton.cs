@@ -6,7 +6,6 @@ public class VistrelButton : Button
     const float KeyPressSeconds = 0.12f;
 
     bool _held, _isHovering;
-    LongPressEventTrigger? _longPress;
 
     public StateChanger<ButtonState>? StateSwitcher { get; set; }
 
@@ -23,7 +22,7 @@ public class VistrelButton : Button
     public ITriggerEffect? PointerEnterTriggerEffect { get; set; }
 
     /// For what happens at the press already, or only when the button is held.
-    public LongPressEventTrigger LongPress => _longPress ??= new(this);
+    public LongPressEventTrigger LongPress => field ??= Add(new LongPressEventTrigger());
 
     /// Where the button was last pressed, in pixels of the window. Menus open there.
     public Vector2 LastInputPosition { get; private set; }
@@ -61,14 +60,12 @@ public class VistrelButton : Button
         _held = true;
         _isHovering = true;
         PointerDownTriggerEffect?.Trigger();
-        _longPress?.Begin(e);
     }
 
     protected override void PointerUp(PointerEvent e)
     {
         base.PointerUp(e);
         _held = false;
-        _longPress?.End();
         if (!Enabled || !_isHovering)
             return;
         _isHovering = false;
@@ -87,7 +84,6 @@ public class VistrelButton : Button
     protected override void PointerExit(PointerEvent e)
     {
         base.PointerExit(e);
-        _longPress?.End();
         if (!Enabled || !_held)
             return;
         _isHovering = false;
@@ -98,6 +94,5 @@ public class VistrelButton : Button
     {
         _held = false;
         _isHovering = false;
-        _longPress?.End();
     }
 }

@@ -6,18 +6,23 @@ public class NotificationItem : Node2D
 {
     const float PopSeconds = 0.2f;
 
-    double _nextStir;
+    readonly Disc _disc = new();
 
     public NotificationItem()
     {
         Height = 50;
         MinWidth = 50;
-        Children = [Label];
+        Template = new() { ContentTransform = _disc, FaceImages = [new(new(_disc, () => _disc.Color, color => _disc.Color = color))] };
+        _disc.Add(Label);
+        Children = [_disc, Template];
         Active = false;
     }
 
     /// What the player reads; empty while there is no badge.
     public string Text => Active ? Label.Text : "";
+
+    /// Its colour and its stirring.
+    public NotificationTemplate Template { get; }
 
     protected Label Label { get; } = new() { Style = Fonts.Label.At(32).In(SKColors.White), Align = Align.Center, Margins = new(14, 0) };
 
@@ -34,7 +39,10 @@ public class NotificationItem : Node2D
         if (condition)
         {
             Label.Text = text ?? "";
-            Redraw();
+            if (text == "+")
+                Template.SetOverrideColor(NotificationTemplate.TemplateColor.Green);
+            else
+                Template.ResetOverrideColor();
         }
         SetNotificationState(condition);
     }
@@ -51,22 +59,14 @@ public class NotificationItem : Node2D
             this.ScaleTo(1, PopSeconds, Ease.OutBack);
     }
 
-    protected override void Appeared() => Rest();
-
-    protected override void Update()
+    sealed class Disc : Node2D
     {
-        if (Game.Time < _nextStir)
-            return;
-        this.Punch(0.25f, 0.6f);
-        Rest();
-    }
+        public SKColor Color { get; set => Paint(ref field, value); }
 
-    protected override void Draw(SKCanvas canvas)
-    {
-        Surface.Slab(SKColors.White, 25, 0).Draw(canvas, Area);
-        canvas.Box(SKRect.Inflate(Area, -5, -5), 20, Label.Text == "+" ? Hues.Go : Hues.Alert);
+        protected override void Draw(SKCanvas canvas)
+        {
+            Surface.Slab(SKColors.White, 25, 0).Draw(canvas, Area);
+            canvas.Box(SKRect.Inflate(Area, -5, -5), 20, Color);
+        }
     }
-
-    /// Several badges do not stir together.
-    void Rest() => _nextStir = Game.Time + Game.Chance.Float(5, 10);
 }

@@ -20,6 +20,17 @@ public sealed class LongPressTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
+    [Fact]
+    public void What_is_no_button_can_be_held_too()
+    {
+        var message = Scene.Current.Add(new Card { Solid = true });
+        var held = message.Add(new LongPressEventTrigger()).OnLongPressAsync(default);
+        _loop.Step();
+        _player.Press(Vector2.Zero);
+        _player.Wait(1.1f);
+        Assert.True(held.IsCompleted);
+    }
+
     [Theory]
     [InlineData(0.3f, false, "down, click")]
     [InlineData(1.2f, false, "down, long")]

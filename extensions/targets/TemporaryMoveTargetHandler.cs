@@ -1,0 +1,93 @@
+namespace Olvix;
+
+/// While a strip of buttons is folded away, sends what would fly to them to another place.
+public sealed class TemporaryMoveTargetHandler : Node
+{
+    /// Each destination that is switched off, with what stands in for it.
+    readonly OrderedDictionary<MoveTargetScript, Node> _swaps = [];
+    readonly Dictionary<Node, ChildChangeWatcher> _watchers = [];
+    bool _redirectActive;
+
+    public Node? SearchRoot { get; init; }
+    public Node? TemporaryParent { get; init; }
+    public bool IncludeInactive { get; init; } = true;
+
+    /// Also holds for destinations that come later.
+    public void MoveAllToTemporaryParent()
+    {
+        if (!SearchRoot.IsAlive())
+            Log.Warning("TemporaryMoveTargetHandler: _searchRoot is not assigned.");
+        else if (!TemporaryParent.IsAlive())
+            Log.Warning("TemporaryMoveTargetHandler: _temporaryParent is not assigned.");
+        else
+        {
+            Redirect(SearchRoot);
+            _redirectActive = true;
+        }
+    }
+
+    public void RestoreAll()
+    {
+        _redirectActive = false;
+        RemoveAllWatchers();
+        foreach (var (original, surrogate) in _swaps)
+        {
+            // Also when its button is gone, or later rewards would fly to the hidden spot.
+            surrogate.DestroyNow();
+            original.Active = true;
+        }
+        _swaps.Clear();
+    }
+
+    public void OnWatchedTransformChildrenChanged(Node? changedParent)
+    {
+        if (_redirectActive && changedParent.IsAlive() && !IsInTemporaryParent(changedParent))
+            Redirect(changedParent);
+    }
+
+    public void TrySwap(MoveTargetScript? script)
+    {
+        if (script is not { Alive: true, Active: true } || TemporaryParent == null || _swaps.ContainsKey(script) || IsInTemporaryParent(script))
+            return;
+        var surrogate = new Node2D
+        {
+            Name = "TempMoveTarget__" + script.Parent?.Name,
+            Anchor = Anchor.Center,
+            Free = true,
+            Children = [new MoveTargetScript(script.Handle)],
+        };
+        _swaps[script] = surrogate;
+        script.Active = false;
+        TemporaryParent.Add(surrogate).LayoutNow();
+    }
+
+    public void AttachWatchersUnder(Node? root)
+    {
+        foreach (var node in root?.FindAll<Node>(IncludeInactive) ?? [])
+            if (node.Alive && !IsInTemporaryParent(node) && !_watchers.ContainsKey(node))
+                _watchers[node] = new(node) { Owner = this };
+    }
+
+    public void RemoveAllWatchers()
+    {
+        foreach (var watcher in _watchers.Values)
+            watcher.Dispose();
+        _watchers.Clear();
+    }
+
+    /// What came while the screen was away is sent after the others.
+    protected override void Appeared() => OnWatchedTransformChildrenChanged(SearchRoot);
+
+    protected override void Disappeared() => RemoveAllWatchers();
+
+    protected override void Destroyed() => RemoveAllWatchers();
+
+    void Redirect(Node root)
+    {
+        AttachWatchersUnder(root);
+        foreach (var script in root.FindAll<MoveTargetScript>(IncludeInactive))
+            TrySwap(script);
+    }
+
+    bool IsInTemporaryParent(Node? node) => node != null && (node == TemporaryParent || IsInTemporaryParent(node.Parent));
+}
