@@ -18,9 +18,11 @@ public abstract class WholeGame : IDisposable
     // It comes up beside the game, as it does for players.
     readonly Task<World> _world = Task.Run(() => World.Start());
     readonly List<string> _expected = [];
+    readonly SynchronizationContext? _loopContext;
 
     protected WholeGame()
     {
+        _loopContext = SynchronizationContext.Current;
         Player = new(Loop);
         Loop.Chance = new(Seed);
         Loop.Situation = Situation;
@@ -68,8 +70,11 @@ public abstract class WholeGame : IDisposable
     private protected void ExpectError(string words) => _expected.Add(words);
 
     /// As the player starts it; the first time she is a newcomer.
-    private protected void Begin(Func<Task<Connection>>? connect = null) =>
+    private protected void Begin(Func<Task<Connection>>? connect = null)
+    {
+        LeaveTheRunnerOut();
         Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect ?? Connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead))));
+    }
 
     /// A new player who is past the welcome, and may roll. Most tests begin here.
     private protected void BeginAtHome()
