@@ -62,7 +62,8 @@ sealed class Interface(NodeTree tree)
         canvas.Translate((ScreenSize.X - CanvasSize.X * Scale) / 2, (ScreenSize.Y - CanvasSize.Y * Scale) / 2);
         canvas.Scale(Scale);
         foreach (var root in _roots)
-            root.DrawIn(canvas);
+            if (root.Layer == 0)
+                root.DrawIn(canvas);
         SortRaised();
         foreach (var node in _raised)
             node.DrawRaised(canvas);

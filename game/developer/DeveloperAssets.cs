@@ -12,6 +12,8 @@ public sealed class DeveloperAssets(Catalogue assets, Assets all)
 
     public ConsoleDevMenuTabController DevConsoleMenu => assets.Get<ConsoleDevMenuTabController>(it => it.Icon = Picture.Shipped("scroll"));
 
+    public AnimConfigDevMenuTabController DevAnimationMenu => assets.Get<AnimConfigDevMenuTabController>(it => it.Icon = Icons.Film);
+
     public ClockDevMenuTab DevClockMenu => assets.Get<ClockDevMenuTab>(it =>
     {
         it.Name = "Clock";

@@ -68,7 +68,8 @@ public abstract class SlabButton : VistrelButton
         }
         if (down)
             Move(0.06f, 1, 0.95f, Ease.OutQuad);
-        else if (_depth > 0)
+        // A quick click is over before the face has begun to sink.
+        else if (_depth > 0 || _sinking is { Running: true })
             Move(0.3f, 0, 1, Ease.OutBack);
     }
 

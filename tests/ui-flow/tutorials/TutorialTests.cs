@@ -108,6 +108,15 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(["Roll"], _game.Pressed);
     }
 
+    [Fact]
+    public void The_dark_is_laid_on_once_and_the_screen_shows_through()
+    {
+        Begin();
+        using var shot = Window.Shot();
+        using var pixels = SKBitmap.FromImage(shot);
+        Assert.InRange(pixels.GetPixel(5, shot.Height / 3).Alpha / 255f, 0.6f, 0.64f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
