@@ -26,8 +26,11 @@ public sealed class DeveloperModeTests : WholeGame
             Scene.First<DevMenuView>()!.SetActiveTab(tab.GetItem());
             Player.Wait(0.3f);
         }
-        Assert.NotEmpty(OlvixLogger.LogsCache);
-        Assert.DoesNotContain(OlvixLogger.LogsCache, entry => System.Text.RegularExpressions.Regex.IsMatch(entry.ToString(), "[0-9a-fA-F]{24}"));
+        var console = string.Join("\n", OlvixLogger.LogsCache);
+        Assert.Contains("Player ID", console);
+        Assert.All(Secrets(), secret => Assert.DoesNotContain(secret, console));
+        // Signatures of requests are this long; the ids of players, which everybody may see, are shorter.
+        Assert.DoesNotMatch("[0-9a-fA-F]{40}", console);
 
         Player.Strike(Key.Escape);
         Player.Wait(0.5f);
@@ -37,6 +40,18 @@ public sealed class DeveloperModeTests : WholeGame
         Player.Tap("Tutorial popup");
         Player.Tap("Got it");
         Player.WaitFor("Roll");
+    }
+
+    string[] Secrets()
+    {
+        string[] secrets = [];
+        Loop.Run(async () =>
+        {
+            var it = await Game.Outside(Connect());
+            secrets = [it.ApplicationKey, it.ApiSecret, it.FirstSalt, it.SecondSalt, it.ContentKey,
+                it.AnalyticsToken, it.AnalyticsSecret, it.PushToken, it.PushSecret];
+        });
+        return secrets;
     }
 
     void OpenMenu()
