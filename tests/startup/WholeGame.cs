@@ -92,12 +92,16 @@ public abstract class WholeGame : IDisposable
     }
 
     /// Before the game begins.
-    private protected void ChangeDocument(Action<WendlowUserData> change) => Loop.Run(async () =>
+    private protected void ChangeDocument(Action<WendlowUserData> change)
     {
-        await (await Game.Outside(Connect())).InitPlayerData();
-        change(WendlowUserDataManager.Data);
-        await WendlowUserDataManager.SaveToBackend(true);
-    });
+        LeaveTheRunnerOut();
+        Loop.Run(async () =>
+        {
+            await (await Game.Outside(Connect())).InitPlayerData();
+            change(WendlowUserDataManager.Data);
+            await WendlowUserDataManager.SaveToBackend(true);
+        });
+    }
 
     private protected async Task<Connection> Connect() => (await _world).Connection;
 
@@ -118,6 +122,10 @@ public abstract class WholeGame : IDisposable
         Player.Wait(1);
         Player.Tap(RightAnswers[question.Text]);
     }
+
+    /// The test runner puts a context of its own before the loop's, and after the test waits for all that was posted there:
+    /// for ever, when a reply comes in after the last frame.
+    void LeaveTheRunnerOut() => SynchronizationContext.SetSynchronizationContext(_loopContext);
 
     string Situation() =>
         $"On top: {Scene.First<FlowMain>()?.FlowStackHandle.FlowStack?.CurrentViewController?.GetType().Name ?? "no screen"}. "
