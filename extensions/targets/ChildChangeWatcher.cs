@@ -3,15 +3,14 @@ namespace Olvix;
 /// Tells when a direct child of a node comes, goes, appears or disappears, until it is disposed. It is no node, so it is no child itself.
 public sealed class ChildChangeWatcher : IDisposable
 {
-    readonly Node _node;
     readonly BoolStateChanger? _hasActiveChildrenStateChanger;
-    readonly HashSet<Node> _observed = [];
+    readonly Dictionary<Node, ChildChangeObservable> _childObservables = [];
     bool _disposed;
 
     /// The state changer is on while any child is shown.
     public ChildChangeWatcher(Node node, BoolStateChanger? hasActiveChildrenStateChanger = null)
     {
-        _node = node;
+        Node = node;
         _hasActiveChildrenStateChanger = hasActiveChildrenStateChanger;
         node.ChildListChanged += OnChildListChanged;
         node.ShownSwitched += OnShownSwitched;
@@ -19,6 +18,7 @@ public sealed class ChildChangeWatcher : IDisposable
         OnShownSwitched();
     }
 
+    public Node Node { get; }
     public Action? OnTransformChildrenChangedAction { get; set; }
     public TemporaryMoveTargetHandler? Owner { get; init; }
 
@@ -27,40 +27,55 @@ public sealed class ChildChangeWatcher : IDisposable
         if (_disposed)
             return;
         RemoveStaleObservables();
-        foreach (var child in _node.Children)
-            if (_observed.Add(child))
-                child.ShownSwitched += NotifyChildrenChanged;
+        foreach (var child in Node.Children.Where(child => !_childObservables.ContainsKey(child)))
+        {
+            _childObservables[child] = new(child);
+            _childObservables[child].AssignWatcher(this);
+        }
     }
 
     /// Stops listening to those that are no children any more.
     public void RemoveStaleObservables()
     {
-        foreach (var stale in _observed.Where(child => _disposed || child.Parent != _node).ToArray())
-        {
-            stale.ShownSwitched -= NotifyChildrenChanged;
-            _observed.Remove(stale);
-        }
+        foreach (var stale in _childObservables.Values.Where(observable => _disposed || !observable.EnsureWatcher()).ToArray())
+            Forget(stale);
+    }
+
+    public void OnChildObservableEnabled(ChildChangeObservable observable) => NotifyChildrenChanged();
+
+    public void OnChildObservableDisabled(ChildChangeObservable observable) => NotifyChildrenChanged();
+
+    public void OnChildObservableDestroyed(ChildChangeObservable observable)
+    {
+        Forget(observable);
+        NotifyChildrenChanged();
     }
 
     public void NotifyChildrenChanged()
     {
-        if (_disposed || !_node.Alive)
+        if (_disposed || !Node.Alive)
             return;
         UpdateHasActiveChildrenState();
-        Owner?.OnWatchedTransformChildrenChanged(_node);
+        Owner?.OnWatchedTransformChildrenChanged(Node);
         Guard.CallAll(OnTransformChildrenChangedAction);
     }
 
     /// The look may hide the node itself, so it moves on something that stays.
     public void UpdateHasActiveChildrenState() =>
-        _hasActiveChildrenStateChanger?.SetStateAnimated(_node.Shown && _node.Children.Any(child => child is { Active: true, Alive: true }), Scene.Kept);
+        _hasActiveChildrenStateChanger?.SetStateAnimated(Node.Shown && Node.Children.Any(child => child is { Active: true, Alive: true }), Scene.Kept);
 
     public void Dispose()
     {
         _disposed = true;
-        _node.ChildListChanged -= OnChildListChanged;
-        _node.ShownSwitched -= OnShownSwitched;
+        Node.ChildListChanged -= OnChildListChanged;
+        Node.ShownSwitched -= OnShownSwitched;
         RemoveStaleObservables();
+    }
+
+    void Forget(ChildChangeObservable observable)
+    {
+        observable.Dispose();
+        _childObservables.Remove(observable.Node);
     }
 
     void OnChildListChanged()
@@ -71,7 +86,7 @@ public sealed class ChildChangeWatcher : IDisposable
 
     void OnShownSwitched()
     {
-        if (_node.Shown)
+        if (Node.Shown)
             UpdateHasActiveChildrenState();
     }
 }

@@ -21,6 +21,7 @@ partial class OlvixVideoPlayerPro
             MediaEvent.FirstFrameReady => OnFirstFrameReady,
             MediaEvent.FinishedPlaying or MediaEvent.Closing => OnFinished,
             MediaEvent.Error => () => OnError(code),
+            MediaEvent.Paused => OnPaused,
             MediaEvent.Unpaused => OnUnpaused,
             _ => null,
         };
@@ -40,6 +41,9 @@ partial class OlvixVideoPlayerPro
         _onFirstFrameReadyTrigger = true;
         OnCustomStarted();
     }
+
+    /// `Pause` has noted it already.
+    public void OnPaused() { }
 
     public void OnUnpaused()
     {

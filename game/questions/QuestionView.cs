@@ -15,14 +15,7 @@ public sealed class QuestionView : AnimationView
     readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Offset = new(60, -158), Size = new(150, 64) };
     readonly Node2D _stage;
     readonly Node2D _note = new() { Anchor = Anchor.Top, Offset = new(0, -1718), Size = new(960, 104) };
-    readonly Label _hint = new()
-    {
-        Text = Terms.Get("ShieldTooltip"),
-        Style = Fonts.Small.In(SKColors.White),
-        Anchor = Anchor.Top,
-        Offset = new(0, -1836),
-        Align = Align.Center
-    };
+    readonly TooltipToast _tooltip = new();
     readonly Column _four = Answers(), _two = Answers();
     readonly BigHeaderText _headline = new()
     {
@@ -47,7 +40,7 @@ public sealed class QuestionView : AnimationView
             _stage = new Node2D
             {
                 Anchor = Anchor.FillAcross, Height = Canvas.LeastHeight,
-                Children = [_title, _streak, Knowledge, Job, ReportButton, Card, _four, _two, Shields, _hint, _note, _confetti, _headline],
+                Children = [_title, _streak, Knowledge, Job, ReportButton, Card, _four, _two, Shields, _tooltip, _note, _confetti, _headline],
             },
         ];
         // The board's card comes first.
@@ -84,8 +77,11 @@ public sealed class QuestionView : AnimationView
         }
     }
 
-    /// Says what shields are for.
-    public bool ShowShieldHint { set => _hint.Alpha = value ? 1 : 0; }
+    public Task ShowShieldTooltip(CancellationToken token)
+    {
+        _tooltip.Init(Terms.Get("ShieldTooltip"), Shields.WorldPosition, up: false, timed: true);
+        return _tooltip.Show(token);
+    }
 
     public void Init(string title)
     {
@@ -163,7 +159,7 @@ public sealed class QuestionView : AnimationView
     {
         foreach (var old in _note.Children)
             old.Destroy();
-        Shields.Active = _hint.Active = text == null;
+        Shields.Active = text == null;
         if (text == null)
             return;
         var toast = _note.Add(new NoticeStrip(text, Icons.Cash) { Scale = new(0.6f) });

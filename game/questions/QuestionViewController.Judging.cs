@@ -82,8 +82,11 @@ partial class QuestionViewController
             return false;
         CurrentQuestion.UsedBoosterOnThisQuestion = true;
         Wallet.Spend(shield, "Shield");
-        Preferences.Player.Set(SeenShieldTooltip, 1);
-        View.ShowShieldHint = false;
+        if (Preferences.Player.Int(SeenShieldTooltip) != 1)
+        {
+            await View.ShowShieldTooltip(Token);
+            Preferences.Player.Set(SeenShieldTooltip, 1);
+        }
         await View.Shields.Use(Shields, View.Card, Token);
         return true;
     }

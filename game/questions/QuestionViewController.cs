@@ -59,7 +59,6 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     {
         Pictures.Clear();
         view.Init(_typeData.GetTitle(_cityConfig));
-        view.ShowShieldHint = Shields > 0 && Preferences.Player.Int(SeenShieldTooltip) != 1;
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
         view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Wallet.Economy.AmountOf(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
