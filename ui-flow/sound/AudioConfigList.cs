@@ -12,6 +12,9 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
     public string MusicMixerGroup { get; init; } = "MusicVolume";
     public string SfxMixerGroup { get; init; } = "SFXVolume";
 
+    /// For clips that are played without a group.
+    public string DefaultAudioMixerGroup { get; init; } = Effects;
+
     /// All sounds that ship with the game.
     public static AudioConfigList Shipped()
     {
@@ -23,18 +26,4 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
     {
         public AudioSourceConfig Config => new(() => Sound.Shipped(Name)) { MixerGroup = Group, Volume = Volume, Loop = Loop };
     }
-}
-
-/// Clips that are played together under one name.
-public sealed record AudioObject(string Name, params IReadOnlyList<AudioSourceConfig> Sources);
-
-/// How one clip is played. The clip is fetched when it is first heard.
-public sealed record AudioSourceConfig(Func<Sound> Clip)
-{
-    public string MixerGroup { get; init; } = AudioConfigList.Effects;
-    public float Volume { get; init; } = 1;
-
-    /// Seconds of play until it begins.
-    public float Delay { get; init; }
-    public bool Loop { get; init; }
 }

@@ -1,9 +1,10 @@
 namespace Vistrel;
 
 /// Everything that the game lets the player hear goes through here.
-public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
+public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
 {
-    const float AudioOn = 0, AudioOff = Mixer.Silence;
+    /// Decibels.
+    public const float AudioOn = 0, AudioOff = Mixer.Silence;
 
     readonly ItemViewPool<AudioObjectItemView> _players;
     AudioConfigList? _config;
@@ -53,6 +54,14 @@ public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
 
     public void MusicState(bool state) => MusicVolume = state ? AudioOn : AudioOff;
 
+    public void TurnOnSfx() => SfxState(true);
+
+    public void TurnOffSfx() => SfxState(false);
+
+    public void TurnOnMusic() => MusicState(true);
+
+    public void TurnOffMusic() => MusicState(false);
+
     /// Turns the music down for a special moment: 1 is the player's own volume, 0 silence.
     public void SetMusicFade(float volumeRate) => FadeMusic(volumeRate, 0);
 
@@ -65,11 +74,19 @@ public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
 
     public void PlayAudioClip(string audioObjectName, float fadeTime = 0, float pitch = 1)
     {
-        if (Initialized && Find(audioObjectName) is { } audioObject)
+        if (Initialized && GetAudioObject(audioObjectName, out var audioObject))
             Play(audioObject, fadeTime, pitch);
     }
 
-    public void PlayAudioClip(Sound? audioClip, string audioMixerGroup = AudioConfigList.Effects, float fadeTime = 0, float volume = 1, float pitch = 1) =>
+    /// In the default group and without a name: nobody can stop it or ask for it.
+    public void PlayAudioClip(Sound? audioClip, float fadeTime = 0, float pitch = 1, float volume = 1)
+    {
+        if (Initialized && audioClip != null)
+            Play(new("", new AudioSourceConfig(() => audioClip) { MixerGroup = _config!.DefaultAudioMixerGroup, Volume = volume }), fadeTime, pitch);
+    }
+
+    /// Under the name of the clip.
+    public void PlayAudioClip(Sound? audioClip, string audioMixerGroup, float fadeTime = 0, float volume = 1, float pitch = 1) =>
         Play(audioClip, audioMixerGroup, fadeTime, volume, pitch, loop: false);
 
     public void LoopAudioClip(Sound? audioClip, string audioMixerGroup = AudioConfigList.Effects, float fadeTime = 0, float volume = 1, float pitch = 1) =>
@@ -78,7 +95,7 @@ public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
     /// A player that holds the sound for a caller who drives it herself and gives it back with `RemoveAudioObjectItemView`.
     public AudioObjectItemView? CreateAudioObjectItemView(string audioObjectName)
     {
-        if (!Initialized || Find(audioObjectName) is not { } audioObject)
+        if (!Initialized || !GetAudioObject(audioObjectName, out var audioObject))
             return null;
         var player = _players.GetNewItemView();
         player.AddAudioObject(audioObject);
@@ -92,13 +109,15 @@ public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
 
     public void StopAudioClip(Sound? audioClip, float fadeTime = 0) => StopAudioClip(audioClip?.Name, fadeTime);
 
+    public void PauseAudioClip(string? audioObjectName, bool value, float fadeTime = 0) => PlayerOf(audioObjectName)?.PauseAudio(value, fadeTime);
+
     public bool AudioIsPlaying(string? audioObjectName) => PlayerOf(audioObjectName)?.IsAudioPlaying() ?? false;
 
     public bool AudioIsPlaying(Sound? audioClip) => AudioIsPlaying(audioClip?.Name);
 
     public void StopAudioInGroup(string group, float fadeTime = 0)
     {
-        foreach (var player in PlayersIn(group).ToArray())
+        foreach (var player in PlayersIn(group))
             player.StopAudio(fadeTime);
     }
 
@@ -113,14 +132,6 @@ public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
         Mixer.SetLevel(group, value);
     }
 
-    AudioObject? Find(string name)
-    {
-        var found = _config!.AudioObjects.FirstOrDefault(it => it.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (found == null)
-            Log.Error($"No audio object with name {name} was found!\nPlease ensure that the name is correct on both ends");
-        return found;
-    }
-
     void Play(Sound? clip, string group, float fadeTime, float volume, float pitch, bool loop)
     {
         if (Initialized && clip != null)
@@ -132,10 +143,4 @@ public sealed class AudioManager : MonoPersistentSingleton<AudioManager>
         var player = _players.GetNewItemView();
         player.PlayAudio(audioObject, fadeTime, pitch, () => _players.GiveBack(player));
     }
-
-    AudioObjectItemView? PlayerOf(string? name) =>
-        string.IsNullOrEmpty(name) || !Initialized ? null : _players.GetItemViews().FirstOrDefault(player => player.ActiveAudioObjectName == name);
-
-    IEnumerable<AudioObjectItemView> PlayersIn(string group) =>
-        Initialized ? _players.GetItemViews().Where(player => player.ActiveAudioObjectMixerGroup == group) : [];
 }

@@ -16,9 +16,9 @@ public sealed class AudioObjectItemView : Node
 
     public void AddAudioObject(AudioObject audioObject)
     {
-        ActiveAudioObjectName = audioObject.Name;
-        ActiveAudioObjectMixerGroup = audioObject.Sources[0].MixerGroup;
-        _sources.SetForEach(audioObject.Sources, (config, source) => source.Setup(config));
+        ActiveAudioObjectName = audioObject.TypeName;
+        ActiveAudioObjectMixerGroup = audioObject.AudioConfig.MixerGroup;
+        _sources.SetForEach(audioObject.AudioConfig.AudioSourceConfigs, (config, source) => source.Setup(config));
     }
 
     public void PlayAudio(AudioObject audioObject, float fadeTime, float pitch, Action onStopped)
@@ -29,6 +29,8 @@ public sealed class AudioObjectItemView : Node
         Run(async token =>
         {
             await Game.Until(() => !IsAudioPlaying(), token);
+            foreach (var source in GetAudioSources())
+                source.Clear();
             onStopped();
         });
     }
@@ -40,6 +42,12 @@ public sealed class AudioObjectItemView : Node
         ActiveAudioObjectMixerGroup = "";
         foreach (var source in GetAudioSources())
             source.Stop(fadeTime);
+    }
+
+    public void PauseAudio(bool value, float fadeTime)
+    {
+        foreach (var source in GetAudioSources())
+            source.Pause(value, fadeTime);
     }
 
     public bool IsAudioPlaying() => GetAudioSources().Any(source => source.AudioEventRunning);

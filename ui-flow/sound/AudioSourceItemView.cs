@@ -4,6 +4,9 @@ namespace Vistrel;
 public sealed class AudioSourceItemView : Node
 {
     float _delay;
+    float _volume = 1;
+    bool _isPaused;
+    bool _stopping;
     Tween? _fade;
 
     public AudioSourceItemView() => Add(AudioSource);
@@ -11,14 +14,18 @@ public sealed class AudioSourceItemView : Node
     public Voice AudioSource { get; } = new();
 
     /// From the call of `Play` until the last of it was heard.
-    public bool AudioEventRunning { get; private set; }
+    public bool AudioEventRunning { get; set; }
+
+    /// Also while it is paused.
+    public bool IsPlaying => AudioSource.Playing || _isPaused;
 
     public void Setup(AudioSourceConfig config)
     {
-        _fade?.Stop();
+        Clear();
         AudioSource.Sound = config.Clip();
         AudioSource.Group = config.MixerGroup;
-        AudioSource.Volume = config.Volume;
+        AudioSource.Volume = _volume = config.Volume;
+        AudioSource.Pitch = config.Pitch;
         AudioSource.Loop = config.Loop;
         _delay = config.Delay;
     }
@@ -27,12 +34,15 @@ public sealed class AudioSourceItemView : Node
     {
         AudioEventRunning = true;
         AudioSource.Pitch = pitch;
+        _stopping = false;
         Run(token => PlayToTheEnd(fadeTime, token));
     }
 
     public void Stop(float fadeTime)
     {
         StopAll();
+        _stopping = true;
+        _isPaused = false;
         Fade(0, fadeTime).Then(() =>
         {
             AudioSource.Stop();
@@ -40,28 +50,60 @@ public sealed class AudioSourceItemView : Node
         });
     }
 
+    /// After a pause it goes on where it was, as loud as it was set up.
+    public void Pause(bool value, float fadeTime)
+    {
+        if (value == _isPaused || _stopping)
+            return;
+        _isPaused = value;
+        if (value)
+            Fade(0, fadeTime).Then(AudioSource.Pause);
+        else
+        {
+            AudioSource.Resume();
+            Fade(_volume, fadeTime);
+        }
+    }
+
+    /// Forgets the clip and how it was played.
+    public void Clear()
+    {
+        _fade?.Stop();
+        _delay = 0;
+        _isPaused = false;
+        _stopping = false;
+        AudioSource.Sound = null;
+        AudioSource.Group = "";
+        AudioSource.Loop = false;
+        AudioSource.Pitch = 1;
+        AudioSource.Volume = _volume = 1;
+    }
+
     protected override void Disappeared()
     {
         _fade?.Stop();
+        _isPaused = false;
         AudioEventRunning = false;
     }
 
     async Task PlayToTheEnd(float fadeTime, CancellationToken token)
     {
         await Game.Seconds(_delay, token);
-        AudioSource.Play();
+        if (_isPaused)
+            await Game.Until(() => !_isPaused, token);
         if (fadeTime > 0)
         {
-            var volume = AudioSource.Volume;
             AudioSource.Volume = 0;
-            Fade(volume, fadeTime);
-            if (!AudioSource.Loop)
-            {
-                await Game.Seconds(AudioSource.Sound!.Length / AudioSource.Pitch - fadeTime, token, Clock.Real);
-                Fade(0, fadeTime);
-            }
+            Fade(_volume, fadeTime);
         }
-        await Game.Until(() => !AudioSource.Playing, token);
+        AudioSource.Play();
+        if (fadeTime > 0 && !AudioSource.Loop)
+        {
+            var left = AudioSource.Sound!.Length / AudioSource.Pitch;
+            await Game.Until(() => !_isPaused && (left -= Game.RealDelta) <= fadeTime, token);
+            Fade(0, fadeTime);
+        }
+        await Game.Until(() => !IsPlaying, token);
         AudioEventRunning = false;
     }
 

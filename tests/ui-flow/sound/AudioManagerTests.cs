@@ -13,7 +13,7 @@ public sealed class AudioManagerTests : IDisposable
 
     void Start() => Audio.Init(new([
         new("Click", new AudioSourceConfig(() => _second)),
-        new("Show", new AudioSourceConfig(() => _second), new AudioSourceConfig(() => _second) { Delay = 2 }),
+        new("Show", new MultiAudioSourceConfig(new(() => _second), new(() => _second) { Delay = 2 })),
     ]));
 
     [Fact]
@@ -32,6 +32,24 @@ public sealed class AudioManagerTests : IDisposable
         Assert.All(Audio.Children, player => Assert.False(player.Active));
         Audio.PlayAudioClip("Click");
         Assert.Equal(2, Audio.Children.Count);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    public void A_paused_sound_keeps_its_player_and_goes_on_as_loud_as_before(float fade)
+    {
+        Audio.PlayAudioClip("Click");
+        Audio.PauseAudioClip("Click", true, fade);
+        Wait(3);
+        Assert.True(Audio.GetAudioObjectItemView("Click", out var player));
+        var voice = player.GetAudioSources()[0].AudioSource;
+        Assert.False(voice.Playing);
+        Audio.PauseAudioClip("Click", false, fade);
+        Wait(0.5f);
+        Assert.Equal((true, 1), (voice.Playing, voice.Volume));
+        Wait(0.7f);
+        Assert.False(Audio.AudioIsPlaying("Click"));
     }
 
     [Fact]
