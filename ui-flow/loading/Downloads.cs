@@ -14,6 +14,8 @@ static class Downloads
     /// Without a file nothing is kept. Fails when there is no answer, or none that can be read.
     public static async Task<T> Load<T>(string address, string? file, Func<string, byte[], Task<T>> read)
     {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri is { IsFile: true, IsUnc: false })
+            return await read(address, await Files.Read(uri.LocalPath) ?? throw new FileNotFoundException("There is no such file."));
         if (file != null && await Kept(file) is { } kept)
             try
             {

@@ -8,19 +8,10 @@ sealed class HeldThings<T>(Func<string, Task<T>> load, Action<string, Exception>
     public T? Find(string? reference) => reference != null ? _entries.GetValueOrDefault(reference)?.Thing : null;
 
     /// Counts one more holder, also when loading fails: then it gives nothing, and the next call tries again.
-    public Task<T?> Hold(string? reference)
-    {
-        if (string.IsNullOrEmpty(reference))
-            return Task.FromResult<T?>(null);
-        if (!_entries.TryGetValue(reference, out var entry))
-            _entries[reference] = entry = new();
-        entry.Holders++;
-        if (entry.Thing != null)
-            return Task.FromResult<T?>(entry.Thing);
-        if (entry.Loading is not { IsCompleted: false })
-            entry.Loading = Load(reference, entry);
-        return entry.Loading;
-    }
+    public Task<T?> Hold(string? reference, Func<string, Task<T?>>? ownLoad = null) => Hold(reference, ownLoad, anew: false);
+
+    /// Loads whatever is there already. What comes takes the place of that, which stays good for those who show it.
+    public Task<T?> HoldAnew(string? reference, Func<string, Task<T?>> ownLoad) => Hold(reference, ownLoad, anew: true);
 
     public void Release(string? reference)
     {
@@ -41,11 +32,27 @@ sealed class HeldThings<T>(Func<string, Task<T>> load, Action<string, Exception>
         }
     }
 
-    async Task<T?> Load(string reference, Entry entry)
+    Task<T?> Hold(string? reference, Func<string, Task<T?>>? ownLoad, bool anew)
     {
+        if (string.IsNullOrEmpty(reference))
+            return Task.FromResult<T?>(null);
+        if (!_entries.TryGetValue(reference, out var entry))
+            _entries[reference] = entry = new();
+        entry.Holders++;
+        if (entry.Thing != null && !anew)
+            return Task.FromResult<T?>(entry.Thing);
+        if (anew || entry.Loading is not { IsCompleted: false })
+            entry.Loading = Load(reference, entry, ownLoad);
+        return entry.Loading;
+    }
+
+    async Task<T?> Load(string reference, Entry entry, Func<string, Task<T?>>? ownLoad)
+    {
+        T? thing = null;
         try
         {
-            entry.Thing = await load(reference);
+            thing = ownLoad != null ? await ownLoad(reference) : await load(reference);
+            entry.Thing = thing ?? entry.Thing;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -53,7 +60,7 @@ sealed class HeldThings<T>(Func<string, Task<T>> load, Action<string, Exception>
         }
         if (entry.Holders == 0)
             Drop(reference, entry);
-        return entry.Thing;
+        return thing == null ? null : entry.Thing;
     }
 
     void Drop(string reference, Entry entry)

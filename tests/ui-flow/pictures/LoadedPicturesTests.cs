@@ -64,6 +64,22 @@ public sealed class LoadedPicturesTests : IDisposable
     });
 
     [Fact]
+    public void A_picture_can_be_made_smaller_or_cut_by_a_mask() => _loop.Run(async () =>
+    {
+        var mask = Path.Combine(Files.Data, "mask.png");
+        var leftHalf = Picture.Drawn(4, 2, canvas => canvas.DrawRect(0, 0, 2, 2, Brush.Fill(SKColors.Red)));
+        File.WriteAllBytes(mask, leftHalf.Face.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        var cache = new BackgroundImageCache(cacheLocally: true);
+        var small = (await cache.LoadImage(_server.Address, maxSize: 9))!;
+        Assert.Equal((8, 8), (small.Width, small.Height));
+        Assert.StartsWith("file://", cache.GetUrl(_server.Address));
+        Assert.Null(await cache.LoadMaskedImage(_server.Address, "file://" + mask + ".lost"));
+        var cut = (await cache.LoadMaskedImage(_server.Address, "file://" + mask))!;
+        Assert.Equal((1, 0), (cut.AlphaAt(0, 0), cut.AlphaAt(3, 0)));
+        Assert.Same(cut, cache.GetSprite(_server.Address));
+    });
+
+    [Fact]
     public void A_failed_load_gives_nothing_and_the_next_one_tries_again() => _loop.Run(async () =>
     {
         using var broken = new SmallServer("200 OK", "<html>"u8.ToArray());
