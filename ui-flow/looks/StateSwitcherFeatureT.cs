@@ -32,9 +32,12 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     /// Shows the value at once.
     protected abstract void SetState(TValue fromValue, TValue value);
 
+    /// Whether a value that cannot be shown by halves need not wait until the time is over.
+    protected virtual bool ShowsAtOnce(TValue value) => false;
+
     /// What cannot be shown by halves changes when the time is over.
     protected virtual Tween? AnimateState(TValue fromValue, TValue value, float duration, Ease ease, Node runner) =>
-        new(runner, 0, 1, 0, _ => SetState(value, value), delay: duration);
+        new(runner, 0, 1, 0, _ => SetState(value, value), delay: ShowsAtOnce(value) ? 0 : duration);
 
     TValue ValueOf(int state) => values[Math.Clamp(state, 0, values.Count - 1)];
 }

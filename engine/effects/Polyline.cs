@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// The colour of a line after a share of its way, 0 to 1.
+public readonly record struct ColorStop(float At, SKColor Color);
+
+/// A line through points, which count from the node's middle with y up. Its colours run from the first point to the last.
+public sealed class Polyline : Node2D
+{
+    IReadOnlyList<Vector2> _points = [];
+    IReadOnlyList<ColorStop> _gradient = [new(0, SKColors.White)];
+    float _thickness = 8;
+
+    public IReadOnlyList<Vector2> Points { get => _points; set => Paint(ref _points, value); }
+    public IReadOnlyList<ColorStop> Gradient { get => _gradient; set => Paint(ref _gradient, value); }
+    public float Thickness { get => _thickness; set => Paint(ref _thickness, value); }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (_points.Count < 2 || _thickness <= 0)
+            return;
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(Place(_points[0]));
+        foreach (var point in _points.Skip(1))
+            builder.LineTo(Place(point));
+        using var path = builder.Detach();
+        using var colors = SKShader.CreateLinearGradient(
+            Place(_points[0]), Place(_points[^1]), [.. _gradient.Select(stop => stop.Color)], [.. _gradient.Select(stop => stop.At)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = _thickness, Shader = colors };
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
+    }
+
+    SKPoint Place(Vector2 point) => new(Area.MidX + point.X, Area.MidY - point.Y);
+}

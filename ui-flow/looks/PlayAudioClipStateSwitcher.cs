@@ -1,0 +1,13 @@
+namespace Vistrel;
+
+/// Plays a sound for each state that has one.
+public sealed class PlayAudioClipStateSwitcher(Voice? source, params IReadOnlyList<Sound?> values) : StateSwitcherFeatureT<Sound?>(values)
+{
+    protected override void SetState(Sound? fromValue, Sound? value)
+    {
+        if (source == null || value == null)
+            return;
+        source.Sound = value;
+        source.Play();
+    }
+}

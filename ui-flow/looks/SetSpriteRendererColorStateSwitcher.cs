@@ -1,0 +1,8 @@
+namespace Vistrel;
+
+/// Colours the picture of a panel that stands in the scene.
+public sealed class SetSpriteRendererColorStateSwitcher(Panel3D target, params IReadOnlyList<SKColor> values)
+    : AnimatedStateSwitcher<SKColor>(() => Sprite(target).Tint, color => Sprite(target).Tint = color, Calc.Blend, values)
+{
+    static Image Sprite(Panel3D panel) => panel.Content.Find<Image>() ?? throw new InvalidOperationException($"{panel} shows no picture.");
+}
