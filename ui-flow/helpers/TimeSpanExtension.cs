@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Remaining times as timers, badges and offers show them, and sums of spans.
-public static class TimeSpanExtension
+public static partial class TimeSpanExtension
 {
     /// Two units: "3d 4h", "5h 12m", "12m 5s", then "59s".
     public static string ToASimplerReadableString(

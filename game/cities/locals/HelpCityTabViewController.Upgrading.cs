@@ -21,7 +21,7 @@ partial class HelpCityTabViewController
         Pay(local, price);
         ShowPrices(View);
         var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
-        View.ScrollRect.ScrollVerticalTo(row.Index, -220, 0.2f).Forget();
+        View.ScrollRect.ScrollVerticalTo(View, row.Index, -220, 0.2f);
         AnimateHelp(button, row, City).Forget();
     }
 
@@ -88,6 +88,6 @@ partial class HelpCityTabViewController
     void Celebrate()
     {
         AudioManager.Instance.PlayAudioClip("CityCompleted");
-        View.Add(new Particles(Bursts.Confetti) { Anchor = Anchor.Bottom, Offset = new(0, 400) }).Play();
+        CompletedExplosions.Celebrate(withFanfare: false);
     }
 }

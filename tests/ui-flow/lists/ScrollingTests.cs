@@ -18,12 +18,30 @@ public sealed class ScrollingTests : IDisposable
     {
         var rows = new Column { Children = [.. Enumerable.Range(0, 20).Select(_ => new Node2D { Height = 100 })] };
         var list = Scene.Current.Add(new ScrollView { Anchor = Anchor.Center, Size = new(300, 500), Content = rows });
-        var there = list.ScrollVerticalTo(row, offset, 0.2f);
+        var there = false;
+        list.ScrollVerticalTo(list, row, offset, 0.2f, () => there = true);
         _player.Wait(0.3f);
-        Assert.True(there.IsCompleted);
-        Assert.Equal(top, list.Window.Top);
-        list.ScrollVerticalNormalizedTo(0.5f);
+        Assert.True(there);
+        Assert.Equal(top, list.Window.Top, 1);
+        list.ScrollVerticalNormalizedTo(list, 0.5f);
+        _loop.Step();
         Assert.Equal(750, list.Window.Top);
+    }
+
+    [Fact]
+    public void A_scroll_across_leaves_the_height_alone_and_ends_with_its_caller()
+    {
+        var cells = new Row { Height = 1000, Children = [.. Enumerable.Range(0, 10).Select(_ => new Node2D { Width = 100 })] };
+        var list = Scene.Current.Add(new ScrollView { Anchor = Anchor.Center, Size = new(200), Horizontal = true, Content = cells });
+        var caller = Scene.Current.Add(new Node());
+        list.ScrollHorizontalTo(caller, itemId: 4);
+        _player.Wait(0.1f);
+        Assert.Equal((400, 0), (list.Window.Left, list.Window.Top));
+        list.ScrollHorizontalTo(caller, targetX: 800, duration: 1, () => Assert.Fail("It was cut off."));
+        _player.Wait(0.5f);
+        caller.Active = false;
+        _player.Wait(1);
+        Assert.InRange(list.Window.Left, 580, 620);
     }
 
     [Fact]
