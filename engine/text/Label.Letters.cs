@@ -43,6 +43,21 @@ public partial class Label
 
     bool Spelled => _glyphs != null || _visibleChars != int.MaxValue;
 
+    /// Where a character stands before it is moved: from the middle of the text, in the units of `Glyph.Offset`.
+    public Vector2 MiddleOf(int character)
+    {
+        var layout = Laid();
+        var top = -layout.Height / 2;
+        foreach (var line in layout.Lines)
+        {
+            foreach (var part in line.Parts)
+                if (part.FirstChar == character)
+                    return new(part.Left + (part.Width - line.Width) / 2, part.Size * TextStyle.Capitals - top - line.Baseline);
+            top += line.Step;
+        }
+        return Vector2.Zero;
+    }
+
     protected override void Draw(SKCanvas canvas)
     {
         if (_text == "")

@@ -29,7 +29,7 @@ public sealed class QuestionItemView : Node2D
         [
             new RoundedImage
             {
-                Anchor = Anchor.Top, Offset = new(0, -Border), Size = new(PictureWidth, PictureHeight), Radius = Radius - 12,
+                Anchor = Anchor.Top, Offset = new(0, -Border), Size = new(PictureWidth, PictureHeight), CornerRadius = Radius - 12,
                 Children = [_scene, _picture, _difficulty, _reward],
             },
             _text,

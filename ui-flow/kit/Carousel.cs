@@ -4,11 +4,12 @@ namespace Vistrel;
 public sealed class Carousel : Column
 {
     readonly ItemViewPool<Dot> _dots;
+    readonly SelectableItemViewGroup _group = new();
     readonly Row _row = new(Gaps.XS) { Justify = Align.Center };
 
     public Carousel() : base(Gaps.XS)
     {
-        Children = [Pager, Pagination];
+        Children = [Pager, Pagination, _group];
         Pagination.Add(_row);
         _dots = new(_row, () => new Dot());
         Pager.Changed += Mark;
@@ -42,16 +43,13 @@ public sealed class Carousel : Column
         var count = Pager.Pages.Count;
         foreach (var (page, dot) in _dots.GetItemViews(count > 1 ? count : 0).Index())
             dot.Chosen = () => Pager.GoTo(page);
+        _group.SetSelectables(_dots.GetItemViews());
         Mark(Pager.Page);
     }
 
-    void Mark(int page)
-    {
-        foreach (var (i, dot) in _dots.GetItemViews().Index())
-            dot.Selected = i == page;
-    }
+    void Mark(int page) => _group.SetSelected(_dots.GetItemViews().ElementAtOrDefault(page));
 
-    sealed class Dot : Button
+    sealed class Dot : VistrelButtonSelectable
     {
         public Dot()
         {
@@ -60,6 +58,8 @@ public sealed class Carousel : Column
         }
 
         public Action? Chosen { get; set; }
+
+        public override void SetSelected(bool selected) => Selected = selected;
 
         protected override void StateChanged(ButtonState state, bool instant) => Redraw();
 

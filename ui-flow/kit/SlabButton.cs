@@ -3,8 +3,6 @@ namespace Vistrel;
 /// Everything that can be pressed: a slab of colour that sinks into its lip. What lies on it sinks with it.
 public abstract class SlabButton : VistrelButton
 {
-    static readonly PlayAudioTriggerEffect Tap = new("Click");
-
     readonly Node2D _face;
     SKColor _tone;
     float _radius, _lip;
@@ -16,7 +14,7 @@ public abstract class SlabButton : VistrelButton
         _tone = tone;
         _radius = radius;
         _lip = lip;
-        OnClickTriggerEffect = Tap;
+        OnClickTriggerEffect = PlayAudioTriggerEffect.Click;
         Add(_face = new Node2D { Children = content });
         ShowDepth();
     }

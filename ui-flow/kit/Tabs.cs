@@ -5,52 +5,74 @@ public sealed class Tabs : Node2D
 {
     readonly Row _row = new(Gaps.XS) { Padding = Gaps.XS, Align = Align.Stretch };
     readonly Slab _slab = new();
+    readonly SelectableItemViewGroup _group = new();
+    readonly ItemViewPool<Tab> _tabs;
     int _chosen = -1;
 
-    public Tabs(params string[] names)
+    public Tabs(params IReadOnlyList<string> names)
     {
         Height = 92;
-        Children = [_slab, _row];
-        foreach (var (i, name) in names.Index())
-        {
-            var tab = _row.Add(new Tab(name));
-            tab.Clicked += () => Choose(i, fromPlayer: true);
-        }
-        Choose(0, fromPlayer: false);
+        Children = [_slab, _row, _group];
+        _tabs = new(_row, () => new());
+        _group.OnSelectedChanged += Follow;
+        SetNames(names);
     }
 
     /// The player has chosen another tab.
     public event Action<int>? Changed;
 
-    public int Chosen { get => _chosen; set => Choose(value, fromPlayer: false); }
+    public int Chosen
+    {
+        get => _chosen;
+        set
+        {
+            if (_tabs.GetItemViews().ElementAtOrDefault(value) is not { } tab)
+                return;
+            _chosen = value;
+            _slab.GoTo(value, _tabs.GetItemViews().Count, 0);
+            _group.SetSelected(tab);
+        }
+    }
+
+    /// The chosen place stays chosen, if there still is a tab.
+    public void SetNames(IReadOnlyList<string> names)
+    {
+        _tabs.SetForEach(names, (name, tab) => tab.Label.Text = name);
+        _group.SetSelectables(_tabs.GetItemViews());
+        _slab.Active = names.Count > 0;
+        Chosen = _chosen > 0 && _chosen < names.Count ? _chosen : 0;
+    }
+
+    public NotificationItem NotificationForTab(int tabIndex) => _tabs.GetItemViews()[tabIndex].Badge;
+
+    /// Waits until the player chooses another tab.
+    public Task<int> OnChangedAsync(CancellationToken token) => Tasks.Next<int>(listener => Changed += listener, listener => Changed -= listener, token);
 
     protected override void Draw(SKCanvas canvas) => canvas.Box(Area, Area.Height * 0.36f, Hues.Night.Fade(0.55f));
 
-    protected override void Resized() => Choose(_chosen, fromPlayer: false);
-
-    void Choose(int tab, bool fromPlayer)
+    void Follow(Button tab)
     {
-        if (tab < 0 || tab >= _row.Children.Count || fromPlayer && tab == _chosen)
+        if (tab.Index == _chosen)
             return;
-        _chosen = tab;
-        foreach (var (i, node) in _row.Children.Index())
-            ((Tab)node).Mark(i == tab);
-        _slab.GoTo(tab, _row.Children.Count, fromPlayer && Shown ? 0.2f : 0);
-        if (fromPlayer)
-            Guard.CallAll(Changed, tab);
+        _chosen = tab.Index;
+        _slab.GoTo(_chosen, _tabs.GetItemViews().Count, 0.2f);
+        Guard.CallAll(Changed, _chosen);
     }
 
-    sealed class Tab : Button
+    sealed class Tab : VistrelButtonSelectable
     {
-        readonly Label _label;
-
-        public Tab(string name)
+        public Tab()
         {
             Grow = 1;
-            Children = [_label = new Label { Text = name, Align = Align.Center, Margins = new(12, 0, 12, 7) }];
+            OnClickTriggerEffect = PlayAudioTriggerEffect.Click;
+            Children = [Label, Badge];
         }
 
-        public void Mark(bool chosen) => _label.Style = Fonts.Label.In(chosen ? Hues.Ink : SKColors.White);
+        public Label Label { get; } = new() { Align = Align.Center, Margins = new(12, 0, 12, 7) };
+
+        public NotificationItem Badge { get; } = new() { Anchor = Anchor.TopRight, Pivot = new(0.8f, 0.55f), Free = true };
+
+        public override void SetSelected(bool selected) => Label.Style = Fonts.Label.In(selected ? Hues.Ink : SKColors.White);
     }
 
     sealed class Slab : Node2D
@@ -61,9 +83,9 @@ public sealed class Tabs : Node2D
 
         public void GoTo(int tab, int count, float seconds)
         {
-            _count = count;
+            Paint(ref _count, count);
             _sliding?.Stop();
-            _sliding = new Tween(this, _place, tab, seconds, place => { _place = place; Redraw(); }, Ease.OutBack);
+            _sliding = new Tween(this, _place, tab, seconds, place => Paint(ref _place, place), Ease.OutBack);
         }
 
         protected override void Draw(SKCanvas canvas)

@@ -63,7 +63,8 @@ public sealed class BackgroundImageCache
     }, picture.Name);
 
     Task<Picture> Fetch(string reference) =>
-        Shipped(reference) is { } picture ? Task.FromResult(picture) : Downloads.Load(reference, _cacheLocally ? CachePath(reference) : null, Picture.FromBytes);
+        Shipped(reference) is { } picture ? Task.FromResult(picture)
+        : Downloads.Load(reference, _cacheLocally ? CachePath(reference) : null, Picture.FromBytes);
 
     async Task<Picture?> FetchSmall(string reference, int maxSize)
     {
@@ -88,7 +89,9 @@ public sealed class BackgroundImageCache
     /// Tells the owner, and gives the line for the log.
     string Report(string reference, Exception failure)
     {
-        var text = failure is InvalidDataException ? "Error loading image data into texture." : $"Failed to load image:{GetUrl(reference)} error:{failure.Message}";
+        var text = failure is InvalidDataException
+            ? "Error loading image data into texture."
+            : $"Failed to load image:{GetUrl(reference)} error:{failure.Message}";
         _customLogAction?.Invoke(text);
         return text;
     }

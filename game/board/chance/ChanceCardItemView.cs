@@ -25,7 +25,7 @@ public sealed class ChanceCardItemView : Node2D
         [
             new RoundedImage
             {
-                Anchor = Anchor.FillTop, Margins = new(Border, 0), Offset = new(0, -Border), Height = PictureHeight, Radius = Radius - 12,
+                Anchor = Anchor.FillTop, Margins = new(Border, 0), Offset = new(0, -Border), Height = PictureHeight, CornerRadius = Radius - 12,
                 Children = [new Sky(),
                     new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
             },
