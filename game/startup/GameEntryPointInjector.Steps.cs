@@ -24,6 +24,7 @@ partial class GameEntryPointInjector
         Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped()), loaded: 0.1f),
         Local("Tooltips", () => ToolTipManager.Instance.Init(assets.Startup.ToolTipManagerData)),
         Optional("Haptics", () => SessionManager.Instance.RegisterListener(new HapticFeedback())),
+        Local("Celebration", () => Scene.Kept.Add(new CompletedExplosions())),
 
         // The service: attribution, analytics and content
         Required("Service", async () => _connection = await Game.Outside(connect()), loaded: 0.2f),

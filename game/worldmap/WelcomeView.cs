@@ -20,7 +20,6 @@ public sealed class WelcomeView : Node2D
         AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight
     };
     readonly Image _flag = new() { Solid = false, DieCut = true, Anchor = Anchor.Bottom, Offset = new(0, 430), Size = new(130), Scale = Vector2.Zero };
-    readonly Particles _left = new(Bursts.Confetti) { Anchor = Anchor.BottomLeft }, _right = new(Bursts.Confetti) { Anchor = Anchor.BottomRight };
 
     public WelcomeView(CityConfig city)
     {
@@ -28,7 +27,7 @@ public sealed class WelcomeView : Node2D
         _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
         _name.Text = city.CityName;
         _name.SetGraphics(new(new(city.CityColorScheme.Pale(0.5f), city.CityColorScheme), Hues.Ink, Hues.Night.Deep(0.7f)));
-        Children = [_left, _right, _flag, _welcome, _name];
+        Children = [_flag, _welcome, _name];
     }
 
     /// Goes by itself.
@@ -38,14 +37,11 @@ public sealed class WelcomeView : Node2D
         _flag.ScaleTo(1, 0.4f, Ease.OutBack);
         _welcome.ScaleTo(1, 0.4f, Ease.OutBack, delay: 0.15f);
         _name.Animate(0.5f);
-        await Game.Delay(500);
-        _left.Play();
-        _right.Play();
-        await Game.Delay(2200);
+        CompletedExplosions.Celebrate(withFanfare: false, delay: 500);
+        await Game.Delay(2700);
         _flag.ScaleTo(0, 0.3f, Ease.InBack);
         _welcome.ScaleTo(0, 0.3f, Ease.InBack);
         _name.AnimateHide(0.3f);
-        // The last pieces of confetti have to come down.
-        Destroy(after: 3);
+        Destroy(after: 1);
     }
 }

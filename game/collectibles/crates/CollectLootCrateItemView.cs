@@ -96,7 +96,7 @@ public sealed class CollectLootCrateItemView : RevealView
         _crate.ScaleTo(1.6f, Opening, Ease.InQuad);
         _crate.FadeTo(0, Opening, Ease.InQuad);
         await Game.Seconds(Opening, token);
-        Spark();
+        CompletedExplosions.Celebrate(withFanfare: true);
         Table.Add(souvenir).Appear();
         AudioManager.Instance.PlayAudioClip("CollectableAppear");
         await WaitForTap("TapToCollect", token);

@@ -7,13 +7,12 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
 
     readonly Rays _shine = new() { Anchor = Anchor.Center, Size = new(720) };
     readonly Image _picture = new() { Solid = false, Anchor = Anchor.Center, Size = new(360) };
-    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center };
     readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
     readonly Label _worth = new() { Style = Fonts.Small, Align = Align.Center };
 
     public SouvenirInfoView() => Popup = new()
     {
-        Children = [new Node2D { Height = 470, Children = [_shine, _picture, _confetti] }, _text, _worth, PurchaseButton],
+        Children = [new Node2D { Height = 470, Children = [_shine, _picture] }, _text, _worth, PurchaseButton],
     };
 
     public PriceButton PurchaseButton { get; } = new() { Height = Sizes.Button };
@@ -43,7 +42,7 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
         ShowOwned(true);
         _picture.Scale = Vector2.One;
         _picture.Punch(0.35f, 0.6f, 4);
-        _confetti.Play();
+        CompletedExplosions.Celebrate(withFanfare: true);
         AudioManager.Instance.PlayAudioClip("CollectableAppear");
     }
 

@@ -18,7 +18,6 @@ public sealed class KnowledgeLevelUpView : AnimationView
     };
     readonly Image _flag = new() { Size = new(72), Solid = false };
     readonly Label _city = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
-    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center, Offset = new(0, 120) };
     Timeline? _sequence;
     int _level;
 
@@ -30,7 +29,6 @@ public sealed class KnowledgeLevelUpView : AnimationView
             _cover, _rays, _title, _subtitle, _badge, _name,
             new Row(Gaps.S) { Anchor = Anchor.Center, Offset = new(0, -370), Align = Align.Center, Children = [_flag, _city] },
             CloseButton,
-            _confetti,
         ];
         ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _rays.Alpha = alpha, 0, 1);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0);
@@ -70,7 +68,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
             .At(1.6f, _name.ScaleTo(1, 0.2f, Ease.OutBack))
             .At(3, () => AudioManager.Instance.PlayAudioClip("LevelUp"))
             .At(3.2f, Rise)
-            .At(3.4f, _confetti.Play)
+            .At(3.4f, () => CompletedExplosions.Celebrate(withFanfare: false))
             .At(4.2f, OfferToGo)
             .At(5.7f, over);
     }

@@ -38,8 +38,8 @@ public sealed partial class ExperienceLevelsView : AnimationView
         var last = Math.Min(config.TiersReached(points) + ahead, config.Tiers.Count - 1);
         _levels.Reached = reached;
         _levels.Enabled = _title.Active = CloseButton.Active = !isLevelUp;
-        _levels.SetData([.. Enumerable.Range(0, last + 1).Reverse().Select(tier => new TierRewardCurrencyTuple(config, tier))]);
-        _levels.ScrollToLevel(reached);
+        _levels.Init([.. Enumerable.Range(0, last + 1).Select(tier => new TierRewardCurrencyTuple(config, tier))]);
+        _levels.ScrollToLevel(reached).Forget();
         ShowPoints(points);
     }
 

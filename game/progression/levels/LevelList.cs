@@ -1,19 +1,20 @@
 namespace Wendlow;
 
 /// All levels one above the other, the first one at the bottom. The player stands on the line that leads up through them.
-public sealed class LevelList : ScrollerViewPool<LevelUpRewardItemView, TierRewardCurrencyTuple>
+public sealed class LevelList : ScrollView
 {
     /// Room for the player below the first level, and above the last one.
     const float Below = 260, Above = 120;
 
     readonly Avatar _traveller = new() { Size = new(120), Anchor = Anchor.Top, Pivot = new(0.5f) };
+    readonly ViewportItemViewPool<LevelUpRewardItemView, TierRewardCurrencyTuple> _levelItemViews;
     float _climbed;
 
-    public LevelList(ItemVisualsHandle visuals) : base(() => new(visuals))
+    public LevelList(ItemVisualsHandle visuals)
     {
-        Padding = new(0, Above, 0, Below);
-        Extra.Add(_traveller);
-        Scrolled += PlaceTraveller;
+        _levelItemViews = new(Content, () => new(visuals)) { ScrollRect = this, ConstantItemSize = true, Padding = new(Below, Above) };
+        _levelItemViews.SetOnItemInited(ShowState);
+        Add(_traveller);
     }
 
     public Picture? Face { set => _traveller.Face = value; }
@@ -25,9 +26,8 @@ public sealed class LevelList : ScrollerViewPool<LevelUpRewardItemView, TierRewa
         set
         {
             _climbed = value;
-            foreach (var row in CellViews)
+            foreach (var row in _levelItemViews.GetVisibleItemViews())
                 row.Climbed = value;
-            PlaceTraveller();
         }
     }
 
@@ -36,33 +36,34 @@ public sealed class LevelList : ScrollerViewPool<LevelUpRewardItemView, TierRewa
 
     public Node2D Traveller => _traveller;
 
+    public void Init(IReadOnlyList<TierRewardCurrencyTuple> levels) => _levelItemViews.Init(levels);
+
     /// Null while it is out of view.
-    public LevelUpRewardItemView? RowOf(int tierIndex) => CellAt(RowNumber(tierIndex)) as LevelUpRewardItemView;
+    public LevelUpRewardItemView? RowOf(int tierIndex) => _levelItemViews.GetItemView(tierIndex);
 
     /// Brings a level to the middle.
-    public Task ScrollToLevel(int tierIndex, float seconds = 0, CancellationToken token = default) =>
-        JumpTo(Math.Clamp(RowNumber(tierIndex), 0, CellsData.Count - 1), inView: 0.5f, inCell: 0.5f, seconds, token);
-
-    protected override void OnCellVisibleAction(int index, LevelUpRewardItemView row, TierRewardCurrencyTuple level)
+    public async Task ScrollToLevel(int tierIndex, float seconds = 0, CancellationToken token = default)
     {
-        base.OnCellVisibleAction(index, row, level);
-        row.Climbed = _climbed;
-        row.SetState(level.TierIndex < Reached ? LevelState.Unlocked : level.TierIndex == Reached ? LevelState.Current : LevelState.Locked);
+        LayoutNow();
+        await ScrollTo(new Vector2(0, DepthOf(tierIndex + 0.5f) - Area.MidY), seconds, token);
+        UpdateScroll();
     }
 
-    protected override void Arranged()
-    {
-        base.Arranged();
-        PlaceTraveller();
-    }
+    protected override void LateUpdate() => UpdateScroll();
 
-    int RowNumber(int tierIndex) => CellsData.Count - 1 - tierIndex;
-
-    void PlaceTraveller()
+    void UpdateScroll()
     {
-        var ground = PositionOf(CellsData.Count);
-        var place = ground - (_climbed - 0.5f) * LevelUpRewardItemView.RowHeight - ScrollPosition;
+        _levelItemViews.SetViewport();
         // Looking far ahead, the player still sees in which direction she is.
-        _traveller.Offset = new(0, -Calc.Clamp(place, 80, Area.Height - 80));
+        _traveller.Offset = new(0, -Calc.Clamp(DepthOf(_climbed - 0.5f) - Window.Top, 80, Area.Height - 80));
+    }
+
+    /// How far below the upper end of the list so many levels reach.
+    float DepthOf(float levels) => Content.Area.Height - Below - levels * LevelUpRewardItemView.RowHeight;
+
+    void ShowState(LevelUpRewardItemView row, int tierIndex)
+    {
+        row.Climbed = _climbed;
+        row.SetState(tierIndex < Reached ? LevelState.Unlocked : tierIndex == Reached ? LevelState.Current : LevelState.Locked);
     }
 }

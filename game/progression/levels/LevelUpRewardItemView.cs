@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A level on the way up: its number on the line, what it brings on one side, and the points that it takes on the other. The sides take turns.
-public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyTuple>
+public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrencyTuple>, IViewportItemView<TierRewardCurrencyTuple>
 {
     public const float RowHeight = 236;
 
@@ -33,7 +33,13 @@ public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyT
     /// What is shown while the level is presented elsewhere.
     public Node2D Card => _card;
 
-    public override void Init(TierRewardCurrencyTuple level, int index)
+    public TierRewardCurrencyTuple GetItem() => _level;
+
+    public float GetHeight(TierRewardCurrencyTuple level, int index) => RowHeight;
+
+    public void Init(int index) => PlaceOn(left: index % 2 == 0);
+
+    public void Init(TierRewardCurrencyTuple level)
     {
         _level = level;
         _number.Text = (level.TierIndex + 1).ToString();
@@ -45,7 +51,7 @@ public sealed class LevelUpRewardItemView : ScrollerCellView<TierRewardCurrencyT
         _kind.Style = Fonts.Small.In(level.KindTone.Deep(0.8f));
         _name.Text = first.Title();
         _more.Init(rest.Select(reward => reward.EconomyItem()), initDirectly: true);
-        PlaceOn(left: level.TierIndex % 2 == 0);
+        Redraw();
     }
 
     public void SetState(LevelState state)

@@ -12,7 +12,6 @@ public sealed class ReachedLevelView : Node2D
     readonly Image _icon = new() { Height = 300, DieCut = true, Solid = false };
     readonly Label _name = new() { Style = Fonts.Title, Align = Align.Center };
     readonly Label _text = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
-    readonly Particles _confetti = new(Bursts.Confetti) { Anchor = Anchor.Center };
     readonly EconomyItemQuantityViewPool _more;
     readonly Node2D _sheet;
 
@@ -36,7 +35,7 @@ public sealed class ReachedLevelView : Node2D
                 _title,
             ],
         };
-        Children = [_cover, _rays, _sheet, _confetti];
+        Children = [_cover, _rays, _sheet];
     }
 
     /// Comes out of the level's card in the list.
@@ -48,7 +47,7 @@ public sealed class ReachedLevelView : Node2D
         _title.Unfolded = 0;
         await Move(card, 0, 1, Coming, Ease.OutBack, token);
         AudioManager.Instance.PlayAudioClip("LevelUp");
-        _confetti.Play();
+        CompletedExplosions.Celebrate(withFanfare: false);
         _ = new Tween(this, 0, 1, 0.15f, way => _title.Unfolded = way);
     }
 
