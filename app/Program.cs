@@ -3,16 +3,19 @@ using Wendlow.Server;
 
 App.Id = "wendlow";
 App.Name = "Wendlow";
+App.Version = typeof(World).Assembly.GetName().Version!.ToString(3);
 App.LaunchAddress = args.FirstOrDefault(arg => arg.Contains("://"));
 using var loop = new GameLoop();
 Files.BelongTo("Wendlow");
 using var claim = Files.Claim();
+using var log = new LogFile();
+AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+    Alert.Show($"{App.Name} has crashed. The log in {Files.Data} says more.", crash.ExceptionObject as Exception);
 if (claim == null)
 {
-    Console.Error.WriteLine($"{App.Name} is open already.");
+    Alert.Show($"{App.Name} is open already.");
     return 1;
 }
-using var log = new LogFile();
 OlvixLogger.KeepHistory();
 
 // The files are read and the world comes up while the window opens.
@@ -25,8 +28,8 @@ var result = Window.Run(loop, async () =>
         await FlowMain.Play(() => GameStart.Make(world.Connect, developer));
     else
         App.Quit();
-});
+}, icon: "game-die");
 if (mistake.Result == null)
     return result;
-Console.Error.WriteLine(mistake.Result);
+Alert.Show(mistake.Result);
 return 1;

@@ -31,7 +31,10 @@ sealed class Packages
 
     static void Fetch(string folder)
     {
-        var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm", "ci --ignore-scripts --no-audit --no-fund --loglevel=error")
+        const string Install = "ci --ignore-scripts --no-audit --no-fund --loglevel=error";
+        // There npm is a script, which finds its program only when the shell starts it.
+        var windows = OperatingSystem.IsWindows();
+        var start = new ProcessStartInfo(windows ? "cmd.exe" : "npm", windows ? $"/c npm {Install}" : Install)
         {
             WorkingDirectory = folder,
             RedirectStandardError = true,

@@ -7,6 +7,7 @@ public class Button : Node2D
     bool _down;
     bool _over;
     bool _selected;
+    Rect _pressedIn;
 
     public Button() => Solid = true;
 
@@ -42,6 +43,18 @@ public class Button : Node2D
 
     public ButtonState State { get; private set; }
 
+    /// Enter and Space press it, while it is the only such button in front.
+    public virtual bool IsMain => false;
+
+    /// Keys that press it while it is in front.
+    public IReadOnlyList<Key> Shortcuts { get; set; } = [];
+
+    /// One that covers the screen to catch any click does not look like a button.
+    internal bool Invites => Usable && Area.Height < Canvas.LeastHeight;
+
+    /// A held button shrinks, but not away from the pointer on its edge.
+    public override bool Contains(Vector2 canvasPoint) => _down && _pressedIn.Contains(canvasPoint) || base.Contains(canvasPoint);
+
     /// Waits for the next click.
     public Task OnClickAsync(CancellationToken token = default) => Tasks.Next(listener => Clicked += listener, listener => Clicked -= listener, token);
 
@@ -53,6 +66,9 @@ public class Button : Node2D
         BeforeClick();
         Guard.CallAll(Clicked);
     }
+
+    /// A click by key.
+    public virtual void OnSubmit() => Press();
 
     /// The look follows the state; `instant` without any movement.
     protected virtual void StateChanged(ButtonState state, bool instant) { }
@@ -70,6 +86,7 @@ public class Button : Node2D
     protected internal override void PointerDown(PointerEvent e)
     {
         e.Take();
+        _pressedIn = Box;
         _down = true;
         ShowState(instant: false);
     }
@@ -103,6 +120,7 @@ public class Button : Node2D
             : _selected ? ButtonState.Selected
             : _over ? ButtonState.Highlighted
             : ButtonState.Normal;
+        Lit = _over && !_down && Invites;
         if (state == State && !instant)
             return;
         State = state;

@@ -1,13 +1,12 @@
 namespace Engine;
 
 /// A line or a few into which the player types. The text stands in a label that the look provides.
-public class TextField : Node2D
+public partial class TextField : Node2D
 {
     static readonly PerRun<FocusHolder> Focused = new(() => new());
 
     readonly Label _label;
     string _text = "";
-    int _caret;
 
     public TextField(Label label)
     {
@@ -50,13 +49,15 @@ public class TextField : Node2D
         get => _text;
         set
         {
-            _text = Cut(value);
-            _caret = _text.Length;
+            _text = Cut(value, MaxLength);
+            MoveCaret(_text.Length);
             ShowText();
         }
     }
 
     public bool HasFocus => Focused.Value.Field == this;
+
+    internal static bool AnyHasFocus => Focused.Value.Field != null;
 
     public void Focus()
     {
@@ -64,8 +65,7 @@ public class TextField : Node2D
             return;
         Focused.Value.Field?.Leave();
         Focused.Value.Field = this;
-        _caret = _text.Length;
-        Redraw();
+        MoveCaret(_text.Length);
     }
 
     public void Leave()
@@ -83,6 +83,7 @@ public class TextField : Node2D
     {
         e.Take();
         Focus();
+        MoveCaret(IndexAt(e.At), Keys.Shifting);
     }
 
     protected override void Update()
@@ -103,17 +104,12 @@ public class TextField : Node2D
         if (Keys.Typed != "")
             Insert(Keys.Typed);
         if (Keys.WentDown(Key.Backspace))
-            Erase(_caret - LengthBefore(_caret), _caret);
+            EraseSelectionOr(_caret - LengthBefore(_caret), _caret);
         if (Keys.WentDown(Key.Delete))
-            Erase(_caret, _caret + LengthAfter(_caret));
-        if (Keys.WentDown(Key.Left))
-            MoveCaret(_caret - LengthBefore(_caret));
-        if (Keys.WentDown(Key.Right))
-            MoveCaret(_caret + LengthAfter(_caret));
-        if (Keys.WentDown(Key.Home))
-            MoveCaret(0);
-        if (Keys.WentDown(Key.End))
-            MoveCaret(_text.Length);
+            EraseSelectionOr(_caret, _caret + LengthAfter(_caret));
+        FollowArrows();
+        if (Keys.Commanding)
+            FollowCommands();
         if (Keys.WentDown(Key.Enter))
             Enter();
     }
@@ -132,30 +128,27 @@ public class TextField : Node2D
     void Insert(string typed)
     {
         var clean = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Lines));
-        var text = Cut(_text.Insert(_caret, clean));
-        Type(text, Math.Min(_caret + clean.Length, text.Length));
+        var (from, to) = Selection;
+        var rest = _text.Remove(from, to - from);
+        clean = Cut(clean, MaxLength - rest.Length);
+        Type(rest.Insert(from, clean), from + clean.Length);
     }
 
-    void Erase(int from, int to)
+    void EraseSelectionOr(int from, int to)
     {
-        if (to > from)
-            Type(_text.Remove(from, to - from), from);
+        if (SelectedText != "")
+            (from, to) = Selection;
+        Type(_text.Remove(from, to - from), from);
     }
 
     void Type(string text, int caret)
     {
+        MoveCaret(caret);
         if (text == _text)
             return;
         _text = text;
-        _caret = caret;
         ShowText();
         Guard.CallAll(Changed, _text);
-    }
-
-    void MoveCaret(int to)
-    {
-        _caret = to;
-        Redraw();
     }
 
     void ShowText()
@@ -177,12 +170,12 @@ public class TextField : Node2D
         return at - last;
     }
 
-    string Cut(string text)
+    static string Cut(string text, int most)
     {
-        if (text.Length <= MaxLength)
+        if (text.Length <= most)
             return text;
         var end = 0;
-        while (end < text.Length && end + System.Globalization.StringInfo.GetNextTextElementLength(text, end) <= MaxLength)
+        while (end < text.Length && end + System.Globalization.StringInfo.GetNextTextElementLength(text, end) <= most)
             end += System.Globalization.StringInfo.GetNextTextElementLength(text, end);
         return text[..end];
     }

@@ -4,6 +4,7 @@ namespace Engine;
 public enum Key
 {
     Space = 32,
+    One = 49,
     A = 65,
     C = 67,
     D = 68,

@@ -17,6 +17,20 @@ sealed class Pointing(RawInput input, Interface nodes)
     /// The topmost solid node under the pointer.
     public Node2D? Over { get; private set; }
 
+    /// What the pointer would do where it is.
+    public Cursor Cursor
+    {
+        get
+        {
+            for (Node? node = Over; node != null; node = node.Parent)
+                if (node is Button button)
+                    return button.Invites ? Cursor.Hand : Cursor.Arrow;
+                else if (node is TextField { Enabled: true })
+                    return Cursor.Text;
+            return Cursor.Arrow;
+        }
+    }
+
     public void Send()
     {
         _event.At = Canvas.FromScreen(input.Place);

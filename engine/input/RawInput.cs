@@ -15,6 +15,14 @@ public sealed class RawInput
     /// Pixels from the window's lower left corner.
     public Vector2 Place { get; private set; }
 
+    /// Control, or Command on a Mac, is held.
+    public bool Commanding { get; set; }
+    public bool Shifting { get; set; }
+
+    /// Enter or Space was struck, and no button has taken it.
+    internal bool GoesOn { get; set; }
+
+    internal bool HasKeysWaiting => _struck.Count > 0;
     internal Touch? Touch { get; private set; }
     internal float Wheel { get; private set; }
     internal string Typed { get; private set; } = "";
@@ -49,6 +57,7 @@ public sealed class RawInput
         _keys.Clear();
         _keys.AddRange(_struck);
         _struck.Clear();
+        GoesOn = false;
         _back = _keys.Contains(Key.Escape);
 
         var before = _held;

@@ -11,6 +11,9 @@ public static class Canvas
 
     public static Vector2 Size => Current.CanvasSize;
 
+    /// In canvas units: more than `Width` in a wide window.
+    public static float WindowWidth => Current.ScreenSize.X / Scale;
+
     /// Pixels for one unit.
     public static float Scale => Current.Scale;
 

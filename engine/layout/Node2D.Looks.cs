@@ -6,11 +6,13 @@ public partial class Node2D
     /// Shadows and pictures that stick out of their nodes are allowed for.
     const float Overhang = 200;
 
+    static readonly SKPaint Light = new() { ColorFilter = SKColorFilter.CreateLighting(SKColors.White, new(0xFF161616)) };
+
     [ThreadStatic] static SKPaint? _veil;
 
     Vector2 _shift, _scale = Vector2.One;
     float _angle, _alpha = 1;
-    bool _mask;
+    bool _mask, _lit;
     int _layer;
     SKPicture? _recording;
     bool _changed = true;
@@ -39,6 +41,9 @@ public partial class Node2D
                 GameLoop.Current.Interface.Raise(this, value != 0);
         }
     }
+
+    /// A little brighter, with all below it.
+    private protected bool Lit { set => Look(ref _lit, value); }
 
     internal bool NeedsDrawing => _changed;
     internal bool NeedsLayout => _unsettled;
@@ -86,6 +91,8 @@ public partial class Node2D
         Enter(canvas);
         if (_alpha < 1 && !FadesItself)
             Veil(canvas, _alpha, _area.X < Canvas.Width / 2 && _area.Y < Canvas.LeastHeight / 2 ? SKRect.Inflate(Area, Overhang, Overhang) : null);
+        if (_lit)
+            canvas.SaveLayer(SKRect.Inflate(Area, Overhang, Overhang), Light);
         if (_mask)
             Clip(canvas);
         if (_recording == null && !_changed && Children.Count > 0 && !IsLong)

@@ -54,6 +54,9 @@ public sealed class Pager : Node2D
     /// The page nearest to the middle; −1 without pages.
     public int Page => _page;
 
+    /// Like `Page`, but between two of them while they turn.
+    public float Place => _at;
+
     /// From one page to the next. Less than the width shows the neighbours.
     public float Pitch { get => float.IsNaN(_pitch) ? Area.Width : _pitch; set => Change(ref _pitch, value); }
 

@@ -90,6 +90,7 @@ public sealed class GameLoop : IDisposable
         Input.Read();
         Poll(Phase.Early);
         Pointing.Send();
+        Shortcuts.Send(Input, Interface, Nodes);
         _posted.RunAll();
         Nodes.Update();
         _posted.RunAll();

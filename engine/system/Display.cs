@@ -10,10 +10,16 @@ namespace Engine;
 sealed class Display : IDisposable
 {
     const uint Rgba8 = 0x8058;
+    const int LeastWidth = 270, LeastHeight = 480;
+    const string NoGraphics = "No window: there is no driver for OpenGL 3.3. Install that of the graphics card.";
+
     static readonly KeyboardKey[] Repeating = [.. new[]
     {
         Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Up, Key.Down,
     }.Select(key => (KeyboardKey)key)];
+
+    static readonly KeyboardKey[] CommandKeys =
+        OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
     readonly GRContext _painter;
     readonly SceneRenderer _renderer;
@@ -23,6 +29,7 @@ sealed class Display : IDisposable
     Vector2 _size;
     bool _stale = true;
     bool _shown;
+    Cursor _cursor;
 
     public unsafe Display(string title, int width, int height, bool fitsScreen = true)
     {
@@ -32,11 +39,14 @@ sealed class Display : IDisposable
         // Only there a point of the screen is more than one pixel of the window.
         Raylib.SetConfigFlags(OperatingSystem.IsMacOS() ? Flags | ConfigFlags.HighDpiWindow : Flags);
         Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new NotSupportedException(NoGraphics);
+        Raylib.SetWindowMinSize(Math.Min(width, LeastWidth), Math.Min(height, LeastHeight));
         Raylib.SetExitKey(KeyboardKey.Null);
         if (fitsScreen)
             FitScreen(width, height);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        _painter = GRContext.CreateGl(GRGlInterface.Create());
+        _painter = (GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null) ?? throw new NotSupportedException(NoGraphics);
         _renderer = new();
     }
 
@@ -48,6 +58,9 @@ sealed class Display : IDisposable
     /// What the last picture of the scene cost.
     public (int Calls, int Triangles) Costs => (_renderer.Calls, _renderer.Triangles);
 
+    /// Dots on an inch, as the system reckons them.
+    public float Dpi => 96 * Raylib.GetWindowScaleDPI().Y;
+
     public bool Focused => Raylib.IsWindowFocused();
     public bool Minimised => Raylib.IsWindowMinimized();
 
@@ -55,6 +68,28 @@ sealed class Display : IDisposable
     public static string? Missing() => OperatingSystem.IsLinux() ? LinuxDisplay.Missing() : null;
 
     public static void Sleep(double seconds) => Raylib.WaitTime(seconds);
+
+    public unsafe void SetIcon(Picture icon)
+    {
+        using var pixels = new SKBitmap(icon.Width, icon.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        icon.Face.ReadPixels(pixels.PeekPixels());
+        Raylib.SetWindowIcon(new Raylib_cs.Image
+        {
+            Data = (void*)pixels.GetPixels(),
+            Width = icon.Width,
+            Height = icon.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        });
+    }
+
+    public void ShowCursor(Cursor cursor)
+    {
+        if (cursor == _cursor)
+            return;
+        _cursor = cursor;
+        Raylib.SetMouseCursor(cursor switch { Cursor.Hand => MouseCursor.PointingHand, Cursor.Text => MouseCursor.IBeam, _ => MouseCursor.Default });
+    }
 
     /// The size in pixels, when it has changed.
     public Vector2? TakeSize()
@@ -68,24 +103,27 @@ sealed class Display : IDisposable
         return _size = size;
     }
 
-    /// Tells what hand and keyboard did since the last call. Of a click between two calls nothing is heard,
-    /// so a slow frame listens several times.
+    /// Tells what hand and keyboard did since the last call.
     public void Listen(RawInput input)
     {
+        var pressWaits = WaitingEvents.HoldAPress();
         Raylib.PollInputEvents();
         Closing |= Raylib.WindowShouldClose();
 
         var place = Raylib.GetMousePosition() * PixelsPerPoint;
         input.MoveTo(new(place.X, _size.Y - place.Y));
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            input.Press();
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
-            input.Release();
+        ListenToButton(input, pressWaits);
         if (Raylib.GetMouseWheelMoveV().Y is not 0 and var notches)
             input.Turn(notches);
 
+        // A key that was struck with Control counts so, even if Control is up again before the frame reads it.
+        if (!input.HasKeysWaiting)
+        {
+            input.Commanding = Raylib.IsKeyDown(CommandKeys[0]) || Raylib.IsKeyDown(CommandKeys[1]);
+            input.Shifting = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        }
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
-            input.Strike((Key)key);
+            Strike(input, (KeyboardKey)key);
         foreach (var key in Repeating)
             if (Raylib.IsKeyPressedRepeat(key))
                 input.Strike((Key)key);
@@ -131,6 +169,26 @@ sealed class Display : IDisposable
     }
 
     Vector2 PixelsPerPoint => _size / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+
+    /// The library only says how the button stands, so a click between two calls leaves nothing but its waiting press.
+    static void ListenToButton(RawInput input, bool pressWaits)
+    {
+        bool wentDown = Raylib.IsMouseButtonPressed(MouseButton.Left), wentUp = Raylib.IsMouseButtonReleased(MouseButton.Left);
+        var unseen = pressWaits && !wentDown && !wentUp && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (wentDown || unseen)
+            input.Press();
+        if (wentUp || unseen)
+            input.Release();
+    }
+
+    static void Strike(RawInput input, KeyboardKey key)
+    {
+        input.Commanding |= CommandKeys.Contains(key);
+        if (key == KeyboardKey.F11)
+            Raylib.ToggleBorderlessWindowed();
+        else
+            input.Strike(key == KeyboardKey.KpEnter ? Key.Enter : (Key)key);
+    }
 
     void Draw(GameLoop loop, bool smooth)
     {

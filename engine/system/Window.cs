@@ -28,14 +28,15 @@ public static class Window
     static readonly PerRun<Listeners> Heard = new(() => new());
 
     /// Opens the window, plays until the player closes it, and gives the program's exit code.
-    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960)
+    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null)
     {
-        if (Display.Missing() is { } missing)
-        {
-            Console.Error.WriteLine(missing);
+        using var display = Open(width, height);
+        if (display == null)
             return 1;
-        }
-        using var display = new Display(App.Name, width, height);
+        Pointer.Dpi = display.Dpi;
+        // A Mac shows the program's own icon, and complains about any other.
+        if (icon != null && !OperatingSystem.IsMacOS())
+            display.SetIcon(Picture.Shipped(icon));
         using var speaker = Speaker.Open();
         using var interrupted = QuitOn(PosixSignal.SIGINT, loop);
         using var ended = QuitOn(PosixSignal.SIGTERM, loop);
@@ -63,6 +64,19 @@ public static class Window
         return surface.Snapshot();
     }
 
+    static Display? Open(int width, int height)
+    {
+        try
+        {
+            return Display.Missing() is { } missing ? throw new NotSupportedException(missing) : new(App.Name, width, height);
+        }
+        catch (NotSupportedException e)
+        {
+            Alert.Show(e.Message);
+            return null;
+        }
+    }
+
     static void Play(GameLoop loop, Display display)
     {
         var clock = Stopwatch.StartNew();
@@ -78,6 +92,7 @@ public static class Window
                 Guard.CallAll(Heard.Value.Resized);
             }
             loop.Step(passed);
+            display.ShowCursor(loop.Pointing.Cursor);
             Rest(loop, display, clock);
             if (display.Closing)
                 App.Quit();

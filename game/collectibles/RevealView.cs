@@ -59,15 +59,26 @@ public abstract class RevealView : BaseEconomyItemView, ICollectableItemView
     {
         _prompt.Text = Terms.Get(term);
         _prompt.FadeTo(1, Fade, delay: Fade);
+        using var over = CancellationTokenSource.CreateLinkedTokenSource(token);
         try
         {
-            await Tasks.Next(listener => _cover.Tapped += listener, listener => _cover.Tapped -= listener, token);
+            var tap = Tasks.Next(listener => _cover.Tapped += listener, listener => _cover.Tapped -= listener, over.Token);
+            await await Task.WhenAny(tap, Game.Until(TakeBackKey, over.Token, Phase.Early), Game.Until(() => Keys.GoOn, over.Token));
         }
         finally
         {
+            over.Cancel();
             _prompt.StopMoves();
             _prompt.FadeTo(0, Fade);
         }
+    }
+
+    /// There is no way back out of a prize, so the back key leads on as well.
+    static bool TakeBackKey()
+    {
+        var back = Keys.Back;
+        Keys.TakeBack();
+        return back;
     }
 
     async Task OpenAll(CancellationToken token)

@@ -27,9 +27,7 @@ public sealed class HomeTabView : BaseTabView
 
     protected override void SetInView(bool inView)
     {
-        // Beside the pages a wide window shows the scene, whatever the page.
-        var covered = Canvas.ToScreen(new(Canvas.Width / 2, 0)).X >= Window.Size.X - 1;
-        BoardCamera.Instance?.SetRenderingEnabled(inView || !covered);
+        BoardCamera.Instance?.SetRenderingEnabled(inView);
         base.SetInView(inView);
     }
 }

@@ -9,9 +9,13 @@ public sealed class HomeView : AnimationView, ITabContainerView
     readonly Pager _pager = new() { Solid = false };
     readonly TabBar _tabBar = new();
 
+    /// In a wide window the table of a page goes on to both edges.
+    readonly Table _wideTable = new() { Alpha = 0 };
+    int _boardPage;
+
     public HomeView()
     {
-        Children = [_pager, _tabBar, SettingsButton];
+        Children = [_wideTable, _pager, _tabBar, SettingsButton];
         ShowClip = new Clip("Come", 0.25f).Track(0, 0.25f, Withdraw, 1, 0);
         HideClip = new Clip("Leave", 0.2f).Track(0, 0.2f, Withdraw, 0, 1);
     }
@@ -26,6 +30,7 @@ public sealed class HomeView : AnimationView, ITabContainerView
             tab?.SetContainer(_pager.Pages[i]);
         _tabBar.Init(tabControllers, defaultTab);
         _pager.GoTo(defaultTab, 0);
+        _boardPage = defaultTab;
     }
 
     public NotificationItem NotificationForTab(int tabIndex) => _tabBar.NotificationForTab(tabIndex);
@@ -59,6 +64,9 @@ public sealed class HomeView : AnimationView, ITabContainerView
         _tabBar.Hide().Forget();
         return base.Hide(token);
     }
+
+    protected override void LateUpdate() =>
+        _wideTable.Alpha = Canvas.WindowWidth > Canvas.Width + 1 ? Math.Min(1, Math.Abs(_pager.Place - _boardPage)) * _pager.Alpha : 0;
 
     /// Makes room for the board: 1 leaves nothing in front of it.
     void Withdraw(float part)

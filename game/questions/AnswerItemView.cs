@@ -28,6 +28,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         Reset();
         _sheet.Text.Text = text;
         _sheet.Sign.Letter.Text = ((char)('A' + index)).ToString();
+        _sheet.Shortcuts = [Key.A + index, Key.One + index];
     }
 
     public void Reset()

@@ -114,7 +114,7 @@ public sealed class WorldMapCamera : Node3D
         else
             _dragging = false;
         if (Pointer.Wheel != 0 && !overUi)
-            Wheel(-Pointer.Wheel * WheelStep);
+            Wheel(Pointer.Wheel * WheelStep);
     }
 
     /// The map stays under the finger.

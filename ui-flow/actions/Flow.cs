@@ -9,7 +9,7 @@ public static class Flow
     static readonly AsyncLocal<SkipContext?> CurrentSkipContext = new();
 
     /// A new press: one that is going on already does not count.
-    public static Task OnInputAsync(CancellationToken token) => Game.Until(() => Pointer.WentDown, token);
+    public static Task OnInputAsync(CancellationToken token) => Game.Until(() => Pointer.WentDown || Keys.GoOn, token);
 
     /// Waits for a new press: true as soon as it has become a hold, false when it was only a tap.
     public static async Task<bool> OnInputHoldDownAsync(CancellationToken token)

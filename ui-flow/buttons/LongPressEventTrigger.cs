@@ -41,6 +41,9 @@ public sealed class LongPressEventTrigger : Node, IPointerListener
         Guard.CallAll(OnPointerDown);
     }
 
+    /// A key goes down and up at once.
+    internal void Submit() => Guard.CallAll(OnPointerDown);
+
     void End()
     {
         IsPointerDown = false;

@@ -28,8 +28,10 @@ public class VistrelButton : Button
     public Vector2 LastInputPosition { get; private set; }
 
     /// A click by key. The button looks pressed for a moment, since no finger holds it.
-    public void OnSubmit()
+    public override void OnSubmit()
     {
+        if (Usable)
+            Children.OfType<LongPressEventTrigger>().FirstOrDefault()?.Submit();
         Press();
         if (!Usable)
             return;

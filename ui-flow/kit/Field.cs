@@ -5,6 +5,7 @@ public sealed class Field : TextField
 {
     public Field(string hint = "") : base(new Label { Style = Fonts.Body, Margins = new(Gaps.M, 0), AlignDown = Align.Center })
     {
+        CaretColor = Hues.Info;
         Height = Sizes.SmallButton;
         Hint = new Label { Text = hint, Style = Fonts.Body.In(Hues.Quiet), Margins = new(Gaps.M, 0), AlignDown = Align.Center };
     }

@@ -12,7 +12,7 @@ public sealed class Table : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var scale = Math.Max(1, Area.Height / 2400);
+        var scale = Math.Max(Math.Max(1, Area.Height / 2400), Canvas.WindowWidth / 3240);
         var area = SKRect.Create(Area.MidX - 1620 * scale, 0, 3240 * scale, 2400 * scale);
         canvas.DrawImage(_picture.Face, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));
     }

@@ -81,8 +81,9 @@ public sealed class TabBar : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        // The paper goes on beyond the lower edge, so that only its upper corners are round.
-        Surface.Sheet(Hues.Paper, Radii.Popup, 0).Draw(canvas, Area with { Bottom = Area.Bottom + 2 * Radii.Popup });
+        var paper = SKRect.Inflate(Area, (Canvas.WindowWidth - Canvas.Width) / 2, 0);
+        // The paper reaches both edges of the window and goes on beyond the lower one, so that only its upper corners are round.
+        Surface.Sheet(Hues.Paper, Radii.Popup, 0).Draw(canvas, paper with { Bottom = Area.Bottom + 2 * Radii.Popup });
         if (_markerWidth > 0)
             Surface.Slab(Hues.Gold, Radii.Card, 10).Draw(canvas, new(_markerLeft + Side, -Rise, _markerLeft + _markerWidth - Side, Area.Bottom - 14));
     }

@@ -16,7 +16,7 @@ public sealed class TicketCard : Card
     }
 
     /// Flies on, or back to where the journey goes on.
-    public PushButton TravelButton { get; } = new("", Hues.Play) { Active = false };
+    public PushButton TravelButton { get; } = new("", Hues.Play) { Active = false, Spends = true };
 
     /// Where what was earned flies.
     public Node2D Target => _ticket;

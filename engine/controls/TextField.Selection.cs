@@ -1,0 +1,83 @@
+namespace Engine;
+
+/// The caret, and what lies between it and the place where selecting began.
+public partial class TextField
+{
+    const float CaretWidth = 4;
+
+    int _caret, _anchor;
+
+    public SKColor CaretColor { get; set; } = SKColors.Black;
+
+    public string SelectedText => _text[Selection.From..Selection.To];
+
+    (int From, int To) Selection => (Math.Min(_caret, _anchor), Math.Max(_caret, _anchor));
+
+    protected internal override void DragBegin(PointerEvent e)
+    {
+        if (HasFocus)
+            e.Take();
+    }
+
+    protected internal override void Drag(PointerEvent e) => MoveCaret(IndexAt(e.At), selecting: true);
+
+    protected override void DrawOver(SKCanvas canvas)
+    {
+        if (!HasFocus)
+            return;
+        using var ink = new SKPaint { Color = CaretColor.WithAlpha(70) };
+        for (var at = Selection.From; at < Selection.To; at += LengthAfter(at))
+            if (CaretAt(at) is var start && CaretAt(at + LengthAfter(at)) is var end && start.Top == end.Top)
+                canvas.DrawRect(start with { Right = end.Right }, ink);
+        ink.Color = CaretColor;
+        canvas.DrawRect(SKRect.Inflate(CaretAt(_caret), CaretWidth / 2, 0), ink);
+    }
+
+    void FollowArrows()
+    {
+        var collapses = SelectedText != "" && !Keys.Shifting;
+        if (Keys.WentDown(Key.Left))
+            MoveCaret(collapses ? Selection.From : _caret - LengthBefore(_caret), Keys.Shifting);
+        if (Keys.WentDown(Key.Right))
+            MoveCaret(collapses ? Selection.To : _caret + LengthAfter(_caret), Keys.Shifting);
+        if (Keys.WentDown(Key.Home))
+            MoveCaret(0, Keys.Shifting);
+        if (Keys.WentDown(Key.End))
+            MoveCaret(_text.Length, Keys.Shifting);
+    }
+
+    void FollowCommands()
+    {
+        if (Keys.WentDown(Key.A))
+        {
+            MoveCaret(0);
+            MoveCaret(_text.Length, selecting: true);
+        }
+        if ((Keys.WentDown(Key.C) || Keys.WentDown(Key.X)) && SelectedText != "")
+            Clipboard.Text = SelectedText;
+        if (Keys.WentDown(Key.X))
+            Insert("");
+        if (Keys.WentDown(Key.V))
+            Insert(Clipboard.Text.ReplaceLineEndings("\n"));
+    }
+
+    void MoveCaret(int to, bool selecting = false)
+    {
+        _caret = to;
+        if (!selecting)
+            _anchor = to;
+        Redraw();
+    }
+
+    SKRect CaretAt(int index)
+    {
+        var caret = _label.CaretAt(index);
+        var origin = _label.To(this, Vector2.Zero);
+        caret.Offset(origin.X, origin.Y);
+        return caret;
+    }
+
+    /// The gap between two letters that is nearest to a point of the canvas.
+    int IndexAt(Vector2 point) => System.Globalization.StringInfo.ParseCombiningCharacters(_text).Append(_text.Length)
+        .MinBy(index => CaretAt(index) is var caret ? Vector2.DistanceSquared(ToCanvas(new(caret.MidX, caret.MidY)), point) : 0);
+}

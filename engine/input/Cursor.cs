@@ -1,0 +1,8 @@
+namespace Engine;
+
+enum Cursor
+{
+    Arrow,
+    Hand,
+    Text,
+}

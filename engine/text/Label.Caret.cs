@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// Where the letters stand, for a caret.
+public partial class Label
+{
+    /// A line of no width, in the label's own drawing space, before the character at this index of the text.
+    internal SKRect CaretAt(int index)
+    {
+        _ = Glyphs;
+        var layout = Laid();
+        var wanted = _text[..index].EnumerateRunes().Count();
+        var top = 0f;
+        var first = 0;
+        var row = 0;
+        for (; row < layout.Lines.Length - 1 && wanted >= first + layout.Lines[row].Characters; row++)
+        {
+            first += layout.Lines[row].Characters;
+            top += layout.Lines[row].Step;
+        }
+        var line = layout.Lines.ElementAtOrDefault(row) ?? new(0, _style.Size, 0, []);
+        var left = (Area.Width / _scale - line.Width) * Share(_align) + LeftOf(line, first, wanted);
+        var down = (Area.Height - Math.Max(layout.Height, line.Step) * _scale) * Share(_alignDown);
+        return SKRect.Create(left * _scale, down + top * _scale, 0, line.Step * _scale);
+    }
+
+    /// Spaces are not among the parts of a line.
+    static float LeftOf(TextLine line, int first, int wanted)
+    {
+        const float Space = 0.22f;
+        if (Array.Find(line.Parts, part => part.FirstChar == wanted) is { } letter)
+            return letter.Left;
+        return line.Parts.LastOrDefault(part => part.FirstChar < wanted) is { } before
+            ? before.Left + before.Width + (wanted - before.FirstChar - 1) * Space * line.Size
+            : (wanted - first) * Space * line.Size;
+    }
+}

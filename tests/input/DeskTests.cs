@@ -1,0 +1,111 @@
+namespace Tests.Input;
+
+/// What a player expects of any window: keys, a pointer that tells, text that can be selected.
+public sealed class DeskTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly Player _player;
+    readonly List<string> _clicks = [];
+
+    public DeskTests() => _player = new(_loop);
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Enter_presses_the_main_button_in_front_and_never_one_that_spends()
+    {
+        Show(Button("Roll"), Button("Later", Hues.Paper));
+        _player.Strike(Key.Space);
+
+        var buy = Button("Buy");
+        buy.Note = "100";
+        Show(new Popup { Children = [buy] });
+        _player.Strike(Key.Enter);
+
+        Show(new Popup { Children = [Button("Claim")] });
+        _player.Strike(Key.Enter);
+
+        Assert.Equal(["Roll", "Claim"], _clicks);
+    }
+
+    [Fact]
+    public void A_field_keeps_the_keys_to_itself()
+    {
+        var field = new Field { Width = 600 };
+        Show(Button("Send"), field);
+        _player.Tap(field);
+        _player.Strike(Key.Space);
+        _player.Strike(Key.Enter);
+
+        Assert.Empty(_clicks);
+    }
+
+    [Fact]
+    public void A_button_that_shrinks_under_the_pointer_on_its_edge_is_clicked()
+    {
+        var button = Button("Answer");
+        Show(button);
+        _player.Press(new(button.Box.Center.X, button.Box.Y + 1));
+        _player.Wait(0.3f);
+        _player.Release();
+
+        Assert.Equal(["Answer"], _clicks);
+    }
+
+    [Fact]
+    public void What_can_be_pressed_shows_the_hand_and_brightens()
+    {
+        var button = Button("Roll");
+        Show(button);
+        _player.MoveTo(new(0, 800));
+        var resting = Face(button);
+        _player.MoveTo(button.Box.Center);
+        Assert.Equal(Cursor.Hand, _loop.Pointing.Cursor);
+        Assert.True(Face(button).Red > resting.Red);
+
+        button.Enabled = false;
+        Assert.Equal(Cursor.Arrow, _loop.Pointing.Cursor);
+    }
+
+    [Fact]
+    public void Text_is_selected_by_dragging_cut_and_pasted_within_the_fields_length()
+    {
+        var field = new Field { Width = 600, Text = "Ana Maria", MaxLength = 14 };
+        Show(field);
+        _player.Drag(new(field.Box.Right - 10, field.Box.Center.Y), new(field.Box.X + 2, field.Box.Center.Y));
+        Assert.Equal("Ana Maria", field.SelectedText);
+
+        _loop.Input.Commanding = true;
+        _player.Strike(Key.X);
+        Assert.Equal("", field.Text);
+        _player.Strike(Key.V);
+        _player.Strike(Key.V);
+        Assert.Equal("Ana MariaAna M", field.Text);
+
+        _player.Strike(Key.A);
+        _loop.Input.Commanding = false;
+        _player.Type("Eva");
+        Assert.Equal("Eva", field.Text);
+    }
+
+    static SKColor Face(Node2D button)
+    {
+        using var shot = Window.Shot();
+        using var pixels = SKBitmap.FromImage(shot);
+        var at = Canvas.ToScreen(new(button.Box.X + 40, button.Box.Center.Y));
+        return pixels.GetPixel((int)at.X, shot.Height - (int)at.Y);
+    }
+
+    PushButton Button(string text, SKColor? tone = null)
+    {
+        var button = new PushButton(text, tone) { Width = 600 };
+        button.Clicked += () => _clicks.Add(text);
+        return button;
+    }
+
+    void Show(params Node2D[] nodes)
+    {
+        Scene.Current.Add<Node2D>(nodes is [Popup popup] ? popup : new Column(Gaps.M) { Anchor = Anchor.Center, Children = nodes });
+        _loop.Step();
+    }
+}
