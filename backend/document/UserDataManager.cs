@@ -60,7 +60,8 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     {
         Own.Value.Saver?.Stop();
         var own = Own.Value = new();
-        UserDataUpdater.Instance.Active = true;
+        // Asking for the updater makes it.
+        _ = UserDataUpdater.Instance;
         UserDataUpdater.OneSecondPassed -= Tick;
         UserDataUpdater.OneSecondPassed += Tick;
         UserDataUpdater.ApplicationFocusChanged -= FocusChanged;

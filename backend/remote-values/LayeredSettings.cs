@@ -33,7 +33,7 @@ sealed class LayeredSettings
         var layers = _settings.GetValueOrDefault(key)?.Layers ?? [];
         for (var i = layers.Length - 1; i >= 0; i--)
         {
-            if (layers[i] is not { Text: not "" } entry || entry.Parsed<T>(key, parse) is not T parsed)
+            if (layers[i] is not { Text: not ("" or "null") } entry || entry.Parsed<T>(key, parse) is not T parsed)
                 continue;
             if (valid?.Invoke(parsed) != false)
             {

@@ -86,8 +86,8 @@ partial class GameEntryPointInjector
 
         // Developer tabs and tutorials
         Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(Injector)),
+        Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
         Optional("Tutorials", StartTutorials),
         Optional("Developer button", ShowDevMenu),
-        Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
     ];
 }

@@ -27,6 +27,26 @@ public class DocumentTests
         Assert.Equal("Nobody said that this has changed", anna.StoredName());
     }
 
+    [Fact]
+    public async Task Later_changes_do_not_put_the_upload_off_and_a_clean_document_stays_at_home()
+    {
+        await using var world = await World.Start();
+        using var line = new Line(world);
+        using var anna = new Traveller(world, line).Start();
+        line.Calls.Clear();
+
+        foreach (var name in new[] { "A", "An", "Ann", "Anna" })
+        {
+            WendlowUserDataManager.Username = name;
+            anna.Play(2.8f);
+        }
+        Assert.Equal("Anna", anna.StoredName());
+
+        App.Tell(focused: false, paused: false);
+        anna.Play(60);
+        Assert.Equal(["POST player-data"], line.Calls);
+    }
+
     [Theory]
     [InlineData(Fault.ErrorStatus)]
     [InlineData(Fault.CallIsLost)]

@@ -1,4 +1,5 @@
 using Tests.Service;
+using Wendlow;
 
 namespace Tests.Backend;
 
@@ -67,6 +68,17 @@ public class IdentityTests
 
         Assert.Equal(["API-E31 True", "API-E31 True", "API-E31 True"], told);
         Assert.NotEqual("N/A", OlvixApi.PlayerID);
+    }
+
+    [Fact]
+    public async Task A_start_that_the_service_refuses_fails()
+    {
+        await using var world = await World.Start();
+        using var loop = new GameLoop();
+
+        loop.Run(() => Assert.ThrowsAsync<ServiceException>((world.Connection with { FirstSalt = "wrong" }).InitPlayerData));
+
+        Assert.False(OlvixApi.Online || OlvixApi.Initialized || WendlowUserDataManager.HasData);
     }
 
     static void Sleep()

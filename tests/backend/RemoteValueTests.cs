@@ -12,6 +12,7 @@ public class RemoteValueTests
     // served, developer's own, as flag, as number, as decimal
     [InlineData(null, null, true, 7, 0.5f)]
     [InlineData("", null, true, 7, 0.5f)]
+    [InlineData("null", null, true, 7, 0.5f)]
     [InlineData("x", null, true, 7, 0.5f)]
     [InlineData("1", null, true, 1, 1)]
     [InlineData("True", null, true, 1, 0.5f)]
