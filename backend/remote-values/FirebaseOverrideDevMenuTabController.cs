@@ -74,7 +74,7 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
     static void RefreshRowOf(DevMenuItem item)
     {
         var tab = item.GetTabData();
-        tab?.Content.OfType<DevMenuLayoutItem>().FirstOrDefault(row => row.Items.Contains(item))?.SetDirty(true);
+        tab?.Content.OfType<DevMenuLayoutItem>().FirstOrDefault(row => row.Items.Contains(item))?.Items.ForEach(half => half.SetDirty(true));
         tab?.Refresh();
     }
 }

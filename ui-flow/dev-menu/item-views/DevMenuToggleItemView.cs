@@ -14,7 +14,9 @@ public class DevMenuToggleItemView : DevMenuContentItemView
             if (Item is not DevMenuToggleItem toggle)
                 return;
             toggle.OnToggleAction?.Invoke(on);
-            _label.Text = toggle.LabelFunc();
+            // The action may have refreshed the tab, and given this view another item.
+            if (Item == toggle)
+                _label.Text = toggle.LabelFunc();
         };
     }
 
