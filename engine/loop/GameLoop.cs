@@ -129,7 +129,7 @@ public sealed class GameLoop : IDisposable
         {
             if (RealTime > end)
                 throw new TimeoutException($"Waited {limit} s for {what}. {Situation?.Invoke()}");
-            var outside = Volatile.Read(ref _outside) > 0;
+            var outside = WorksOutside;
             if (outside)
                 _posted.WaitForWork(milliseconds: 2);
             Step(outside ? (float)clock.Elapsed.TotalSeconds : 1 / 60f);
@@ -170,6 +170,9 @@ public sealed class GameLoop : IDisposable
     }
 
     internal void Wait(Wait wait, Phase at) => _waits[(int)at].Add(wait);
+
+    /// Files, the web or another thread are being waited for.
+    internal bool WorksOutside => Volatile.Read(ref _outside) > 0;
 
     internal void WorkOutside(int change) => Interlocked.Add(ref _outside, change);
 

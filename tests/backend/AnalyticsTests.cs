@@ -33,7 +33,7 @@ public class AnalyticsTests : WholeGame
         BeginAtHome();
 
         App.Tell(focused: false, paused: false);
-        Player.Wait(1);
+        Assert.Contains(Reported(), it => it.Name == "session_ended.php");
         App.Tell(focused: true, paused: false);
 
         Assert.Equal(["session_started.php", "session_ended.php", "session_started.php"],

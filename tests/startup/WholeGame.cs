@@ -44,7 +44,7 @@ public abstract class WholeGame : IDisposable
     /// What the service has heard, once the reports that are under way have arrived.
     private protected List<ReportedEvent> Reported()
     {
-        Player.Wait(0.1f);
+        Loop.StepUntil(() => !Loop.WorksOutside);
         return _world.Result.Events();
     }
 
