@@ -1,28 +1,64 @@
 namespace Tallymar;
 
-/// Counts the spare copies of all that is collected. It keeps nothing itself.
-public sealed class CollectibleDuplicatesTransactor : IItemTransactor, IEconomyDependentTransactor
+/// Counts the spare copies of all that is collected, and spends them. It keeps nothing itself.
+public sealed class CollectibleDuplicatesTransactor : IItemTransactor, IEconomyDependentTransactor, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
 {
+    readonly HashSet<IItemFactory> _counted = [];
+    readonly Dictionary<string, IItemFactory> _duplicateFactories = [];
     Economy _economy = null!;
+    CollectibleItemTransactor _transactor = null!;
+    Action<IEconomyItem?, IItemFactory, int>? _onItemUpdated;
 
-    public bool IsTransactionInProgress => false;
+    public bool IsTransactionInProgress { get; private set; }
     public string DevMenuCategory => "";
-
-    CollectibleItemTransactor Collectibles => _economy.GetTransactor<CollectibleItemTransactor>();
 
     public void Init(Economy economy) => _economy = economy;
 
-    public IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create(Collectibles.Duplicates);
+    /// Comes once the economy is put together: the collectibles that are known then are those that count.
+    public void Init(CollectibleItemTransactor collectibleItemTransactor)
+    {
+        _transactor = collectibleItemTransactor;
+        _counted.Clear();
+        _counted.UnionWith(collectibleItemTransactor.AllItemConfigs);
+    }
 
-    public bool CanRemove(IEconomyItem item) => Collectibles.Duplicates >= item.Amount;
+    public void Init(IEnumerable<IItemFactory> factories)
+    {
+        _duplicateFactories.Clear();
+        foreach (var factory in factories)
+            _duplicateFactories[factory.TypeName] = factory;
+    }
+
+    public void SetCallback(Action<IEconomyItem?, IItemFactory, int> onItemUpdated) => _onItemUpdated = onItemUpdated;
+
+    /// The members of a collection count from now on.
+    public void AddFactory(IItemFactory factory) => _counted.UnionWith((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
+
+    public void RemoveFactory(IItemFactory factory) => _counted.ExceptWith((factory as ICollectionItemConfig)?.ItemsToTrack ?? []);
+
+    public IEconomyItem GetItem(IItemFactory itemFactory)
+    {
+        var met = new HashSet<string>();
+        var spares = _economy.GetItems(_counted).Sum(item => met.Add(item.TypeName) ? Math.Max(0, item.Amount - 1) : item.Amount);
+        return new CurrencyItem(spares, itemFactory.TypeName);
+    }
+
+    public bool CanRemove(IEconomyItem item) => _duplicateFactories.TryGetValue(item.TypeName, out var factory) && GetItem(factory).Amount >= item.Amount;
+
+    /// Only what is counted is taken, or copies of retired cards would pay without lowering the balance. The cards' own views hear of it.
+    public void Remove(IEconomyItem item)
+    {
+        ICollectibleItemConfig[] collectibles = [.. _counted.OfType<ICollectibleItemConfig>()];
+        var taken = _transactor.RemoveDuplicates(item.Amount, collectibles.Select(config => config.Id).ToHashSet());
+        foreach (var config in collectibles.Where(config => taken.Contains(config.Id)))
+            _onItemUpdated?.Invoke(_economy.GetItem(config), config, 0);
+    }
 
     public void Add(IEconomyItem item) { }
 
-    public void Remove(IEconomyItem item) => Collectibles.RemoveDuplicates(item.Amount);
-
     public void Update(IEconomyItem item) { }
 
-    public void StartTransaction() { }
+    public void StartTransaction() => IsTransactionInProgress = true;
 
-    public void EndTransaction() { }
+    public void EndTransaction() => IsTransactionInProgress = false;
 }

@@ -1,62 +1,119 @@
 namespace Tallymar;
 
 /// Keeps the numbers of what has been collected, in the order in which it was found, once for each copy.
-public class CollectibleItemTransactor : IUserDataItemTransactor
+public class CollectibleItemTransactor<TItem> : SavePageTransactor<List<long>>, IItemFactoryDependentTransactor where TItem : CollectibleCurrencyItem
 {
-    ISaveData? _saveData;
-    List<long> _ids = [];
-
-    public string SaveDataPageName { get; set; } = "";
-    public string DevMenuCategory { get; set; } = "";
+    readonly Dictionary<long, int> _copies = [];
+    readonly Dictionary<long, long> _migrationMap = [];
+    readonly List<ICollectibleItemConfig> _itemConfigs = [];
 
     /// Whether the player can have something twice.
     public bool AllowDuplicates { get; set; }
 
-    public bool IsTransactionInProgress { get; private set; }
+    public IReadOnlyList<ICollectibleItemConfig> AllItemConfigs => _itemConfigs;
 
-    /// Copies beyond the first of each thing.
-    public int Duplicates => _ids.Count - _ids.Distinct().Count();
+    /// The balances of all of them, read while the sequence is walked.
+    public IEnumerable<IEconomyItem> AllItems => _itemConfigs.Select(GetItem);
 
-    public void Init(ISaveData saveData, string pageName)
+    public override void Init(Func<List<long>?> get, Action<List<long>> set)
     {
-        _saveData = saveData;
-        _ids = saveData.GetData<List<long>>(SaveDataPageName);
+        base.Init(get, set);
+        CountCopies();
     }
 
-    public IEconomyItem GetItem(IItemFactory itemFactory) =>
-        itemFactory.Create(itemFactory is ICollectibleItemConfig config ? _ids.Count(id => id == config.Id) : 0);
+    /// Retired collectibles turn into their successors here, once in a run.
+    public virtual void Init(IEnumerable<IItemFactory> factories)
+    {
+        _itemConfigs.Clear();
+        _migrationMap.Clear();
+        foreach (var factory in factories)
+            AddFactory(factory);
+        for (var i = 0; i < Data.Count; i++)
+            Data[i] = _migrationMap.GetValueOrDefault(Data[i], Data[i]);
+        CountCopies();
+    }
+
+    public virtual void AddFactory(IItemFactory factory)
+    {
+        if (factory is not ICollectibleItemConfig config)
+            return;
+        _migrationMap[config.MigrateFromId] = config.Id;
+        _itemConfigs.Add(config);
+    }
+
+    public virtual void RemoveFactory(IItemFactory factory)
+    {
+        if (factory is not ICollectibleItemConfig config)
+            return;
+        _migrationMap.Remove(config.MigrateFromId);
+        _itemConfigs.Remove(config);
+    }
+
+    public override IEconomyItem GetItem(IItemFactory itemFactory)
+    {
+        var copies = itemFactory is ICollectibleItemConfig config ? CopiesOf(config.Id) : 0;
+        return itemFactory.Create(AllowDuplicates ? copies : Math.Min(copies, 1));
+    }
 
     /// One copy, whatever the amount.
-    public void Add(IEconomyItem item)
+    public override void Add(IEconomyItem item)
     {
-        if (item is CollectibleCurrencyItem { Amount: > 0, Id: var id } && (AllowDuplicates || !_ids.Contains(id)))
-            _ids.Add(id);
+        if (item is not TItem { Amount: > 0, Id: var id } || !AllowDuplicates && CopiesOf(id) > 0)
+            return;
+        Data.Add(id);
+        _copies[id] = CopiesOf(id) + 1;
     }
 
     /// One copy, whatever the amount.
-    public void Remove(IEconomyItem item)
+    public override void Remove(IEconomyItem item)
     {
-        if (item is CollectibleCurrencyItem { Amount: > 0, Id: var id })
-            _ids.Remove(id);
+        if (item is TItem { Amount: > 0, Id: var id })
+            RemoveCopy(id);
     }
 
-    public bool CanRemove(IEconomyItem item) => item is CollectibleCurrencyItem { Amount: > 0, Id: var id } && _ids.Contains(id);
+    public override bool CanRemove(IEconomyItem item) => item.Amount > 0 && HasItem(item);
 
-    public void Update(IEconomyItem item) { }
+    public override void Update(IEconomyItem item) { }
 
-    /// Those that were found first go first.
-    public void RemoveDuplicates(int amount)
+    public bool HasItem(IEconomyItem item) => item is TItem collectible && CopiesOf(collectible.Id) > 0;
+
+    public bool HasAll(IEnumerable<ICollectibleItemConfig> configs) => configs.All(config => CopiesOf(config.Id) > 0);
+
+    public bool HasAll(Rarity rarity) => HasAll(_itemConfigs.Where(config => config.Rarity == rarity));
+
+    /// Spare copies that were found first go first; one of everything stays. `among` says which numbers count. Gives those that have lost a copy.
+    public IReadOnlySet<long> RemoveDuplicates(int amount, IReadOnlySet<long>? among = null)
     {
-        var known = new HashSet<long>();
-        _ids.RemoveAll(id => !known.Add(id) && amount-- > 0);
-        EndTransaction();
+        var seen = new HashSet<long>();
+        long[] spares = [.. Data.Where(id => among?.Contains(id) != false && !seen.Add(id)).Take(amount)];
+        foreach (var id in spares)
+            RemoveCopy(id);
+        WritePage();
+        return spares.ToHashSet();
     }
 
-    public void StartTransaction() => IsTransactionInProgress = true;
+    int CopiesOf(long id) => _copies.GetValueOrDefault(id);
 
-    public void EndTransaction()
+    void RemoveCopy(long id)
     {
-        IsTransactionInProgress = false;
-        _saveData?.SetData(_ids, SaveDataPageName);
+        if (Data.Remove(id))
+            _copies[id]--;
     }
+
+    void CountCopies()
+    {
+        _copies.Clear();
+        foreach (var id in Data)
+            _copies[id] = CopiesOf(id) + 1;
+    }
+}
+
+/// The cards that the player has.
+public sealed class CollectibleItemTransactor : CollectibleItemTransactor<CollectibleCurrencyItem>
+{
+    public CollectibleItemTransactor()
+    {
+    }
+
+    public CollectibleItemTransactor(string saveDataPageName) => SaveDataPageName = saveDataPageName;
 }

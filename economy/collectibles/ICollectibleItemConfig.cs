@@ -1,9 +1,16 @@
 namespace Tallymar;
 
-/// Something to collect: a card, a souvenir. The number is what is stored with the player.
+/// Something to collect: a card, a city. The number is what is stored with the player.
 public interface ICollectibleItemConfig : IItemFactory, ListExtension.IRandomizationWeight
 {
     long Id { get; }
+
+    /// Who has the retired collectible of this number gets this one in its place.
+    long MigrateFromId { get; }
+
+    /// What it belongs to, such as its city.
+    long ConnectedId { get; }
+
     Rarity Rarity { get; }
 
     /// How often it is drawn among those of its rarity.

@@ -33,7 +33,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _boardGame ??= Scene.Current.Add(await BoardGame.Create(content.Boards));
         var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon;
         Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)];
-        var face = WendlowUserDataManager.Data.UserProfileData.Face(content.Cosmetics);
+        var face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Cosmetics.Avatars);
         await _boardGame.Prepare(landmark, locals, face);
 
         _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);

@@ -58,6 +58,8 @@ public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibl
             .. SightItems, CityKnowledgeConfig, this];
 
     long ICollectibleItemConfig.Id => LocationId;
+    long ICollectibleItemConfig.MigrateFromId => -1;
+    long ICollectibleItemConfig.ConnectedId => -1;
     Rarity ICollectibleItemConfig.Rarity => Rarity.Common;
     float ICollectibleItemConfig.DropWeight => 0;
     float ICollectibleItemConfig.PercentOwned => 0.4f;

@@ -5,10 +5,17 @@ public sealed class CityConfigBuilder(CityEconomyConfig table, IReadOnlyList<Kno
 {
     static readonly KnowledgeTierGoals UsualGoals = new(1000, 2000, 4000);
 
-    public static async Task<IReadOnlyList<CityConfig>> LoadLocations(WendlowDataManager content, IReadOnlyDictionary<string, IItemFactory> itemTypes)
+    /// How cards are shown in their places, the usual one first.
+    public IReadOnlyList<ItemVisualConfig> CollectibleVisualTemplates { get; init; } = [new()];
+
+    public static async Task<IReadOnlyList<CityConfig>> LoadLocations(
+        WendlowDataManager content, IReadOnlyDictionary<string, IItemFactory> itemTypes, IReadOnlyList<ItemVisualConfig> cardTemplates)
     {
         var builder = new CityConfigBuilder(EconomySettings.Read<CityEconomyConfig>("CityEconomy"),
-            FirebaseManager.GetRemoteConfigValue<List<KnowledgeTierGoals>>("KnowledgeTierGoals") ?? [], itemTypes);
+            FirebaseManager.GetRemoteConfigValue<List<KnowledgeTierGoals>>("KnowledgeTierGoals") ?? [], itemTypes)
+        {
+            CollectibleVisualTemplates = cardTemplates,
+        };
         var locations = content.GetBackendLocations();
         var packs = await content.GetCollectablePacks();
         var cards = content.GetCollectableCards([.. packs.Select(pack => pack.Id)]);
@@ -27,7 +34,7 @@ public sealed class CityConfigBuilder(CityEconomyConfig table, IReadOnlyList<Kno
         foreach (var (index, location) in locations.OrderBy(location => location.CityOrder).Index())
         {
             if (location.LocationId != 0 && packOf[location.Id].LastOrDefault() is { } pack)
-                cities.Add(City(location, index, xpAmount, Pack(pack, cardsOf[pack.Id])));
+                cities.Add(City(location, index, xpAmount, Pack(pack, cardsOf[pack.Id], location, xpAmount)));
             xpAmount += location.LocalSteps;
         }
         return cities;
@@ -53,20 +60,17 @@ public sealed class CityConfigBuilder(CityEconomyConfig table, IReadOnlyList<Kno
         };
     }
 
-    BackendCollectiblePackItemConfig Pack(CollectablePackBackendData pack, IEnumerable<CollectableCardBackendData> cards) => new(pack.Id)
-    {
-        ItemVisualConfigs = [new ItemVisualURLConfig { Name = pack.Name ?? "", ImageURL = pack.PackImageURL }],
-        Rewards = itemTypes.TryGetValue(pack.RewardType ?? "", out var reward) ? [new((int)pack.RewardAmount, reward)] : [],
-        IncludedItems = [.. cards.Select(Card)],
-    };
+    BackendCollectiblePackItemConfig Pack(CollectablePackBackendData pack, IEnumerable<CollectableCardBackendData> cards, LocationBackendData city, int xp) =>
+        new(migrationName: "", pack.Id, contentId: city.LocationId, pack.Name ?? "", pack.PackImageURL, city.CityColor.ToColor(Hues.Info),
+            rewards: itemTypes.TryGetValue(pack.RewardType ?? "", out var reward) ? [new((int)pack.RewardAmount, reward)] : [],
+            includedItems: [.. cards.Select(card => Card(card, pack, city.LocationId))],
+            templateVisuals: [new()], WendlowManager.StoredImageCache, unlockRequirement: null, intUnlockRequirement: xp);
 
-    static BackendCollectibleItemConfig Card(CollectableCardBackendData card) => new(card.Id)
-    {
-        Rarity = card.Rarity,
-        DropWeight = card.DropWeight,
-        PercentOwned = card.OwnRate,
-        ItemVisualConfigs = [new ItemVisualURLConfig { Name = card.Name ?? "", Description = card.Description ?? "", ImageURL = card.CardImageURL }],
-    };
+    /// Before the service numbered them, cards were stored by their names.
+    BackendCollectibleItemConfig Card(CollectableCardBackendData card, CollectablePackBackendData pack, long cityId) =>
+        new(card.Name ?? "", pack.Name ?? "", card.CardImageURL, card.DropWeight, card.OwnRate, card.Rarity, card.Description ?? "", card.Id,
+            connectedId: cityId, migrationId: (uint)CollectibleItemConfig.IdOf(card.CardName ?? ""), CollectibleVisualTemplates,
+            WendlowManager.StoredImageCache);
 }
 
 /// What has to be known about a city to become its friend, its guide, its expert.

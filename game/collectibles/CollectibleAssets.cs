@@ -24,6 +24,14 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
         it.DevMenuCategory = "Card packs";
     });
 
+    /// A single card that comes as a reward flies to the album.
+    public IReadOnlyList<ItemVisualConfig> CardVisuals =>
+    [
+        new(),
+        ToAlbum(all.Items.CollectVisuals, ItemTemplates.Flight),
+        ToAlbum(all.Items.GiftVisuals, ItemTemplates.Gift),
+    ];
+
     // For each rarity: how many of a hundred cards are as rare as that.
 
     public CardPackItemConfig CardPackItemConfig => Pack(Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);
@@ -54,11 +62,10 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
 
     public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
 
-    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it =>
-    {
-        it.Price = 5000;
-        it.Currency = all.Items.Cash;
-    });
+    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it => it.ProductItem = SouvenirProduct);
+
+    /// The price of any souvenir. It holds nothing: the screen gives the one that is shown.
+    public ScaledProductBundleItemConfig SouvenirProduct => all.Items.Item<ScaledProductBundleItemConfig>(it => it.Price = new(5000, all.Items.Cash));
 
     public CollectibleDuplicatesItemConfig CardDuplicates => all.Items.Item<CollectibleDuplicatesItemConfig>();
 
@@ -72,6 +79,9 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     });
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
+
+    ItemVisualConfig ToAlbum(ItemVisualsHandle place, Func<ItemVisualsHandle, Node> template) =>
+        new() { VisualsHandle = place, ItemViewPrefab = () => template(place), MoveTargetHandle = CollectiblesTab.MoveTarget };
 
     LootCrateItemConfig Crate(int noDuplicates, float[] upgrades, [CallerMemberName] string name = "") => all.Items.Item<LootCrateItemConfig>(it =>
     {

@@ -1,19 +1,21 @@
 namespace Wendlow;
 
-/// Remembers what the player has looked at, so that only what she has not is marked as new.
+/// Remembers which cards and souvenirs the player has looked at, so that only the others are marked as new.
 public static class NewItems
 {
     extension(IEconomyItem item)
     {
-        public bool IsNew => item.Amount > 0 && !Preferences.Player.Has(Key(item));
+        public bool IsNew => item.Amount > 0 && !(item is CollectibleCurrencyItem card ? card.IsCollectibleSeen() : Preferences.Player.Has(SouvenirKey(item)));
 
         /// What the player does not own yet stays unseen.
         public void SetSeen()
         {
-            if (item.Amount > 0)
-                Preferences.Player.Set(Key(item), 1);
+            if (item is CollectibleCurrencyItem card)
+                card.SetCollectibleSeen();
+            else if (item.Amount > 0)
+                Preferences.Player.Set(SouvenirKey(item), 1);
         }
     }
 
-    static string Key(IEconomyItem item) => item.TypeName + "_seen";
+    static string SouvenirKey(IEconomyItem item) => item.TypeName + "Seen";
 }

@@ -11,6 +11,5 @@ public sealed class ProfileData
     public string? FavouriteSouvenir { get; set; }
 
     /// Her face, for those who know which there are.
-    public Picture Face(Content.Cosmetics cosmetics) =>
-        Picture.Shipped((cosmetics.Avatars.ElementAtOrDefault(ProfileAvatarIndex) ?? cosmetics.Avatars[0]).Picture);
+    public Picture Face(CosmeticItemConfigs avatars) => avatars.GetCosmetic(ProfileAvatarIndex)!.IconSprite!;
 }

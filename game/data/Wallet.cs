@@ -31,12 +31,16 @@ public static class Wallet
     }
 
     /// Both or neither.
-    public static async Task<bool> Buy(IEconomyItem goods, IEconomyItem price, string reason, CancellationToken token)
+    public static Task<bool> Buy(IEconomyItem goods, IEconomyItem price, string reason, CancellationToken token) =>
+        Buy(new ProductItem(1, goods.TypeName, goods, price), reason, token);
+
+    /// The same for a product of the catalogue, whose price and goods the service can change.
+    public static async Task<bool> Buy(IProductItem product, string reason, CancellationToken token)
     {
-        if (!await Economy.Purchase(new ProductItem(1, goods.TypeName, goods, price), token))
+        if (!await Economy.Purchase(product, token))
             return false;
-        ReportUsed(price, reason);
-        ReportGot(goods, reason);
+        ReportUsed(product.Price, reason);
+        ReportGot(product.ReceivedItem, reason);
         return true;
     }
 

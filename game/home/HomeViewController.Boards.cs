@@ -29,5 +29,6 @@ partial class HomeViewController
         economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
         economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);
         economy.SetItemPriceScale(Items.Cash.TypeName, newest.LocalsCashScale);
+        economy.SetItemPriceScale(Items.SpareCash.TypeName, newest.LocalsCashScale);
     }
 }

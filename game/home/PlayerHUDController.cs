@@ -9,7 +9,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>
 
     public override void InitView(PlayerHUDView view)
     {
-        view.Level.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Content.Cosmetics);
+        view.Level.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Cosmetics.Avatars);
         view.Level.Init(Wallet.Economy, Assets.Items.Experience);
     }
 

@@ -58,6 +58,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public CappedItemTransactor CappedBalances => assets.Get<CappedItemTransactor>(it => it.SaveDataPageName = "capped");
     public UpgradeItemTransactor Upgrades => assets.Get<UpgradeItemTransactor>(it => it.ExperienceItemConfig = Experience);
     public BundleTransactor Bundles => assets.Get<BundleTransactor>();
+    public NothingItemTransactor NeverOwned => assets.Get<NothingItemTransactor>();
+    public LocalItemTransactor Unsaved => assets.Get<LocalItemTransactor>();
     public SurplusCurrencyTransactor Surplus => assets.Get<SurplusCurrencyTransactor>();
     public ItemProductTransactor ItemPrices => assets.Get<ItemProductTransactor>();
     public FreeTransactor FreePrices => assets.Get<FreeTransactor>();
@@ -115,6 +117,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         {
             ItemTransactors = [.. assets.All<IItemTransactor>()],
             ProductTransactors = [.. assets.All<IProductTransactor>()],
+            ItemLists = [.. assets.All<BaseItemConfigList>()],
+            LanguageId = Terms.Language,
             EconomyVisuals = new([.. assets.All<ItemVisualsHandle>()]),
         };
         foreach (var look in all.Content.Items)

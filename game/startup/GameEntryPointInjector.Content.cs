@@ -30,7 +30,8 @@ partial class GameEntryPointInjector
         return WendlowDataManager.NoCacheIndex;
     }
 
-    async Task LoadCities() => WendlowManager.Cities = await CityConfigBuilder.LoadLocations(WendlowManager.DataManager, Injector.StagedItems);
+    async Task LoadCities() =>
+        WendlowManager.Cities = await CityConfigBuilder.LoadLocations(WendlowManager.DataManager, Injector.StagedItems, assets.Collectibles.CardVisuals);
 
     /// A newcomer comes in over the map of the world, so it has to be there as well.
     Task LoadFirstBoard() => Task.WhenAll(

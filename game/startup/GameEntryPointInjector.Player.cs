@@ -26,11 +26,19 @@ partial class GameEntryPointInjector
         Injector.AddItemConfigs(types, assets.Items.Looks.OfCollectibles(types));
     }
 
+    void OverrideItemTypes()
+    {
+        if (FirebaseManager.HasRemoteConfigValue(EconomyOverrideConfig.Key)
+            && FirebaseManager.GetRemoteConfigValue<EconomyOverrideConfig>(EconomyOverrideConfig.Key) is { } overrides)
+            Injector.OverrideConfig([.. overrides.NewItems ?? [], .. overrides.Items ?? []]);
+    }
+
     /// Everything that can be owned is known by now.
     void StartEconomy()
     {
         var items = assets.Items;
-        items.Dice.SetOverrideConfig(FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings")?.GetOverrideConfig());
+        if (FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings") is { } dice)
+            items.Dice.SetOverrideConfig(dice.GetOverrideConfig());
         Injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
     }
@@ -60,8 +68,8 @@ partial class GameEntryPointInjector
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
     void StartNewJourney(Economy economy)
     {
-        foreach (var (_, type) in assets.Items.StartBundle.BundleLineItems)
-            if (economy.GetItem(type) is { Amount: > 0 } held)
+        foreach (var item in assets.Items.StartBundle.ChildItems())
+            if (economy.GetItem(economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 economy.RemoveItem(held);
         economy.AddItem(assets.Items.StartBundle.Create(1));
         assets.Home.Board.QueueDiceRolls(FirstDiceRolls);

@@ -66,15 +66,19 @@ partial class GameEntryPointInjector
         Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories)),
 
         // Overrides and milestones
+        Local("Overrides", OverrideItemTypes),
 
         // The economy, quests and the score
+        Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
         Local("Economy", StartEconomy, loaded: 0.9f),
+        Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),
         Local("Quests", () => assets.Quests.QuestsInjector.Init(WendlowUserDataManager.Pages, Injector.Economy, staticItems: [])),
 
         // Bridges and registrations
 
         // The journey
         Once("Journey", TakeUpJourney, loaded: 0.95f),
+        Once("Free avatars", () => assets.Cosmetics.GiveFreeAvatars(Injector.Economy)),
 
         // Newsletter, raids, tracking
 

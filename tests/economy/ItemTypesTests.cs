@@ -23,7 +23,7 @@ public sealed class ItemTypesTests : IDisposable
 
         foreach (var type in injector.StagedItems.Values)
         {
-            Assert.NotEqual("", ((ScriptableObjectItemConfig)type).GetItemVisualConfig("")!.GetName(1));
+            Assert.NotEqual("", assets.Items.RowVisuals.GetVisualConfig(type)!.GetName(1));
             // What has no store of its own, such as a draw still to come, is never owned.
             Assert.True(type.ItemTransactorType == null || economy.GetItem(type) != null, type.TypeName);
         }

@@ -28,6 +28,13 @@ sealed class Purse
     public FreeItemConfig Free { get; } = new() { TypeName = "Free" };
     public BundleItemConfig Kit => new() { TypeName = "Kit", BundleLineItems = [new(100, Cash), new(5, Dice)] };
 
+    /// What a test adds; it counts from the next `Restart`.
+    public List<IItemFactory?> MoreTypes { get; } = [];
+    public Func<IItemTransactor[]> MoreTransactors { get; set; } = () => [];
+    public string Overrides { get; set; } = "[]";
+
+    public ItemVisualsHandle Shop { get; } = new() { Name = "Shop" };
+    public RewardedAdProductTransactor Films { get; } = new();
     public Economy Economy { get; private set; } = null!;
     public string Stored => Json.Write(Save());
 
@@ -39,6 +46,12 @@ sealed class Purse
         Save();
         _pages = Open();
         Begin();
+    }
+
+    public void RestartWith(params IItemFactory?[] types)
+    {
+        MoreTypes.AddRange(types);
+        Restart();
     }
 
     /// What listeners hear meanwhile.
@@ -76,11 +89,16 @@ sealed class Purse
                 new UpgradeItemTransactor { ExperienceItemConfig = Experience },
                 new TrackItemCollectionTransactor { SaveDataPageName = "collections" },
                 new BundleTransactor(),
+                new CappedByLevelItemTransactor { SaveDataPageName = "levelled" },
+                new LocalItemTransactor(),
+                new NothingItemTransactor(),
+                .. MoreTransactors(),
             ],
-            ProductTransactors = [new ItemProductTransactor(), new FreeTransactor()],
-            EconomyVisuals = new(),
+            ProductTransactors = [new ItemProductTransactor(), new FreeTransactor(), Films],
+            EconomyVisuals = new(Shop),
         };
-        injector.AddItemConfigs([Cash, Ticket, Shield, Dice, Experience, Wheel, Race, Free, Kit]);
+        injector.AddItemConfigs([Cash, Ticket, Shield, Dice, Experience, Wheel, Race, Free, Kit, .. MoreTypes]);
+        injector.OverrideConfig(Json.Read<List<RemoteItemConfig>>(Overrides));
         injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         Economy = injector.Economy;
     }

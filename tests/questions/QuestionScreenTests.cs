@@ -13,7 +13,7 @@ public sealed class QuestionScreenTests : IDisposable
     readonly CityConfig _paris = new(new() { Id = 1, LocationId = 1, Name = "Paris", CountryCode = "FR" })
     {
         Table = new(),
-        CityCollectibles = new(500),
+        CityCollectibles = Economies.Cards.Pack(500),
         CityKnowledgeConfig = new(1, [500, 1200, 2200]),
     };
 

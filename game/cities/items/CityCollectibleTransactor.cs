@@ -1,4 +1,4 @@
 namespace Wendlow;
 
 /// The cities in which nothing is left to do.
-public sealed class CityCollectibleTransactor : CollectibleItemTransactor;
+public sealed class CityCollectibleTransactor : CollectibleItemTransactor<CollectibleCurrencyItem>;

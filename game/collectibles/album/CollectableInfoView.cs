@@ -13,10 +13,11 @@ public sealed class CollectableInfoView : DOTweenViewPopupAnimation
 
     public void Init(BackendCollectibleItemConfig card)
     {
-        Popup.Title = WendlowManager.Cities.First(city => city.CityCollectibles.IncludedItems.Contains(card)).CityCollectibles.Name;
+        var look = (CollectibleItemVisualConfig)card.ItemVisualConfigs[0];
+        Popup.Title = look.PackName;
         _card.Init(Wallet.Economy, card);
         _card.Setup(card);
-        _text.Text = card.ItemVisualConfigs[0].Description;
+        _text.Text = look.Description;
         _owners.Text = _card.OwnersText;
     }
 }

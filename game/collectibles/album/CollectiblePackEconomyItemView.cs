@@ -23,9 +23,10 @@ public sealed class CollectiblePackEconomyItemView : CollectionEconomyItemView
 
     public void Init(Economy economy, BackendCollectiblePackItemConfig pack)
     {
-        var reward = pack.Rewards[0];
-        _reward.Icon = ((ScriptableObjectItemConfig)reward.ItemType).Icon;
-        _reward.Amount = reward.Amount.GetPrettyNumber();
+        var reward = pack.GetRewards().FirstOrDefault();
+        _reward.Active = reward != null;
+        _reward.Icon = (economy.GetFactory(reward?.TypeName) as IItemVisualConfigProvider)?.Icon;
+        _reward.Amount = reward?.Amount.GetPrettyNumber() ?? "";
         base.Init(economy, pack);
     }
 

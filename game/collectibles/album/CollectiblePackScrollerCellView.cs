@@ -41,10 +41,10 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
     {
         City = city;
         var isKnown = WendlowUserDataManager.VisitedCities.Contains(city);
-        _picture.Picture = city.CityCollectibles.Icon;
+        ShowPicture(city).Forget();
         _title.Text = city.CityCollectibles.Name;
         _city.Text = city.CityName;
-        _cards.Show(city.GetCollectedCards(), city.CityCollectibles.IncludedItems.Count);
+        _cards.Show(city.GetCollectedCards(), city.CityCollectibles.MaxAmount);
         _souvenirs.Show(city.GetCompletedSouvenirs(), city.SouvenirItemConfigs.Count);
         _button.Enabled = isKnown;
         _lock.Active = !isKnown;
@@ -55,6 +55,13 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
     public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
 
     public void UnregisterCallback() => _onClickAction = null;
+
+    async Task ShowPicture(CityConfig city)
+    {
+        _picture.Picture = city.CityCollectibles.Icon;
+        if (await city.CityCollectibles.ItemVisualConfigs[0].GetIconAsync(Game.RunToken) is { } loaded && City == city)
+            _picture.Picture = loaded;
+    }
 
     sealed class Progress : Row
     {

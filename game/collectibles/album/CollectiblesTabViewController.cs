@@ -87,15 +87,13 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     {
         if (!pack.IsClaimable(Wallet.Economy))
             return;
-        var claimed = (TrackItemCollectionCurrencyItem)Wallet.Economy.GetItem(pack)!.Copy();
-        claimed.IsClaimed = true;
-        Wallet.Economy.UpdateItem(claimed);
+        pack.Claim(Wallet.Economy);
         // Only now the balances are needed.
         Home.HUDHost.SetActiveFragments([Home.CurrencyHUD]);
         View.TitleVisible = false;
         try
         {
-            await WendlowManager.GiveEconomyRewardsSafely([.. pack.Rewards.Select(reward => reward.EconomyItem())], "Collectable pack reward", token,
+            await WendlowManager.GiveEconomyRewardsSafely(pack.GetRewards(), "Collectable pack reward", token,
                 View.CollectablePackEconomyItemView.Reward.WorldPosition);
         }
         finally

@@ -41,7 +41,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
     public void Setup(BackendCollectibleItemConfig card)
     {
         Card = card;
-        _picture.Picture = card.Icon;
+        ShowPicture(card).Forget();
         _name.Text = card.Name;
         Restyle();
     }
@@ -86,6 +86,13 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
     {
         base.SetAmount(amount);
         Restyle();
+    }
+
+    async Task ShowPicture(BackendCollectibleItemConfig card)
+    {
+        _picture.Picture = card.Icon;
+        if (await card.ItemVisualConfigs[0].GetIconAsync(Game.RunToken) is { } loaded && Card == card)
+            _picture.Picture = loaded;
     }
 
     /// The rarest ones shine.

@@ -24,7 +24,8 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
         _picture.Picture = souvenir.Icon;
         _text.Text = souvenir.ItemVisualConfigs[0].Description;
         _worth.Text = Terms.Format("SouvenirWorth", worth);
-        PurchaseButton.Show(Icons.Cash, price.Amount.GetPrettyNumber(), isAffordable ? Hues.Go : Hues.Off);
+        var currency = Wallet.Economy.GetFactory(price.TypeName) as IItemVisualConfigProvider;
+        PurchaseButton.Show(currency?.Icon ?? Icons.Cash, price.Amount.GetPrettyNumber(), isAffordable ? Hues.Go : Hues.Off);
         ShowOwned(isOwned);
     }
 

@@ -7,19 +7,18 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     public SouvenirInfoViewController() => ViewLoader = ViewLoader.Template(() => new SouvenirInfoView());
 
-    /// Where a journey begins. It grows like all prices.
-    public int Price { get; set; }
-
-    public ScriptableObjectItemConfig Currency { get; set; } = null!;
+    /// The same for every souvenir.
+    public ProductBundleItemConfig ProductItem { get; set; } = null!;
 
     bool IsOwned => Wallet.Economy.AmountOf(_souvenir) > 0;
 
-    IEconomyItem CurrentPrice => Currency.Create((int)(Price * WendlowUserDataManager.GetProgressionCityConfig().LocalsCashScale));
-
     public void Init(SouvenirItemConfig souvenir) => _souvenir = souvenir;
 
-    public override void InitView(SouvenirInfoView view) =>
-        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, CurrentPrice, Wallet.Economy.CanRemove(CurrentPrice));
+    public override void InitView(SouvenirInfoView view)
+    {
+        var product = ProductItem.Create();
+        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, product.Price, Wallet.Economy.CanPurchase(product));
+    }
 
     protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
@@ -31,12 +30,14 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     {
         if (IsOwned)
             return;
-        if (!await Wallet.Buy(_souvenir.Create(1), CurrentPrice, "Souvenir", Token))
+        var product = ProductItem.Create();
+        if (!await Wallet.Buy(product, "Souvenir", Token))
         {
             View.Refuse();
             return;
         }
-        Wallet.ShowSpending(CurrentPrice, View.PurchaseButton);
+        Wallet.Earn(_souvenir.Create(1), "Souvenir");
+        Wallet.ShowSpending(product.Price, View.PurchaseButton);
         FirebaseManager.LogEvent("Souvenir_Bought", new Dictionary<string, string> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
         View.PlayReceivedAnimation(Token).Forget();
     }

@@ -1,0 +1,29 @@
+namespace Tallymar;
+
+/// Something to collect that the game itself describes. Its number follows from its name.
+public class CollectibleItemConfig : ScriptableObjectItemConfig, ICollectibleItemConfig
+{
+    public string? CollectableCategory { get; set; }
+    public Rarity Rarity { get; set; }
+    public float DropWeight { get; set; } = 25;
+
+    /// The number that its items bear: they count as owned only when it is `Id`.
+    public long ConnectedId { get; set; }
+
+    public virtual long Id => IdOf(TypeName);
+    public virtual long MigrateFromId => IdOf(TypeName);
+    public virtual float PercentOwned => 1;
+
+    public override Type ItemTransactorType => typeof(CollectibleItemTransactor);
+
+    public override IEconomyItem Create(int amount) => new CollectibleCurrencyItem(amount, TypeName, ConnectedId);
+
+    /// Stored with players, so it must never change. The letters go into two sums in turn.
+    public static int IdOf(string name)
+    {
+        Span<int> sums = [5381, 5381];
+        for (var i = 0; i < name.Length && name[i] != 0; i++)
+            sums[i % 2] = unchecked(sums[i % 2] * 33) ^ name[i];
+        return unchecked(sums[0] + sums[1] * 1566083941);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tallymar;
+
+/// A set of collectibles that are found in packs, and what the full set is worth. A filter names the types that must not be drawn.
+public interface ICollectiblePackItemConfig : ICollectionItemConfig
+{
+    /// The retired pack whose place it takes; empty for none.
+    string MigrationTypeName { get; }
+
+    /// Whether the player has the item that opens it.
+    bool Unlocked(Economy economy);
+
+    /// Whether so much is enough to open it.
+    bool Unlocked(int amount);
+
+    /// Gives the player the item that opens it.
+    void Unlock(Economy economy);
+
+    /// New items each time.
+    List<IEconomyItem> GetRewards();
+
+    /// Whether the player is missing anything of this rarity.
+    bool HasAvailableLoot(Economy economy, Rarity rarity, IReadOnlyCollection<string>? filter = null);
+
+    /// Drawn by weight, whether she has them or not; one may come several times.
+    List<ICollectibleItemConfig> GetRandomRarityDrops(Rarity rarity, int count, IReadOnlyCollection<string>? filter = null);
+}

@@ -1,0 +1,44 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public CosmeticAssets Cosmetics => field ??= new(_all, this);
+}
+
+/// The looks that a player can own.
+public sealed class CosmeticAssets(Catalogue assets, Assets all)
+{
+    /// In cash, from the common to the legendary.
+    static readonly int[] AvatarPrices = [1000, 2500, 5000, 10_000, 20_000];
+
+    /// The faces to travel with.
+    public CosmeticItemConfigs Avatars => assets.Get<CosmeticItemConfigs>(it =>
+    {
+        it.CosmeticItems = [.. all.Content.Cosmetics.Avatars.Select(ToCosmetic)];
+        it.DefaultVisualHandle = all.Items.RowVisuals;
+        it.AdditionalVisualConfigs =
+        [
+            new(all.Items.CollectVisuals, () => ItemTemplates.Flight(all.Items.CollectVisuals), null),
+            new(all.Items.GiftVisuals, () => ItemTemplates.Gift(all.Items.GiftVisuals), null),
+        ];
+        it.ProductVisualConfigs = [new() { SingularName = "New look", MinVisibleAmount = 2 }];
+    });
+
+    /// Everybody has the faces that cost nothing.
+    public void GiveFreeAvatars(Economy economy)
+    {
+        foreach (var avatar in Avatars.CosmeticItems)
+            if (avatar.Price.ItemType == all.Items.FreeItemConfig && economy.AmountOf(avatar) < 1)
+                economy.AddItem(avatar.Create(1));
+    }
+
+    Cosmetic ToCosmetic(Content.Avatar avatar) => new()
+    {
+        Id = avatar.Id,
+        DisplayName = avatar.Name,
+        IconSprite = Picture.Shipped(avatar.Picture),
+        ItemRarity = (Rarity)avatar.Rarity,
+        CanPurchase = !avatar.Free,
+        Price = avatar.Free ? new(1, all.Items.FreeItemConfig) : new(AvatarPrices[avatar.Rarity], all.Items.Cash),
+    };
+}

@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+partial class Assets
+{
+    public ProductAssets Products => field ??= new(_all, this);
+}
+
+/// What is for sale, and the films that pay for some of it. The service can change each by its name.
+public sealed class ProductAssets(Catalogue assets, Assets all)
+{
+    // Paid with spare cash only, so that no purchase delays the journey.
+
+    public ScaledProductBundleItemConfig SmallDiceProduct => DiceForCash(10, price: 1000);
+    public ScaledProductBundleItemConfig MediumDiceProduct => DiceForCash(25, price: 2450);
+    public ScaledProductBundleItemConfig LargeDiceProduct => DiceForCash(60, price: 5700);
+
+    public ScaledProductBundleItemConfig DiceAdProduct => Product(price: new(1, DiceAd), goods: new(10, Items.Dice));
+    public ScaledProductBundleItemConfig CashAdProduct => Product(price: new(1, CashAd), goods: new(150, Items.Cash));
+    public ScaledProductBundleItemConfig ShieldAdProduct => Product(price: new(1, ShieldAd), goods: new(1, Items.ShieldItemConfig));
+
+    public RewardedAdPlacement DiceAd => Film(viewsPerDay: 3);
+    public RewardedAdPlacement CashAd => Film(viewsPerDay: 3);
+    public RewardedAdPlacement ShieldAd => Film(viewsPerDay: 3);
+
+    public RewardedAdProductTransactor AdPrices => assets.Get<RewardedAdProductTransactor>();
+
+    EconomyAssets Items => all.Items;
+
+    ScaledProductBundleItemConfig DiceForCash(int dice, int price, [CallerMemberName] string name = "") =>
+        Product(new(price, Items.SpareCash), new(dice, Items.Dice), name);
+
+    ScaledProductBundleItemConfig Product(BundleLineItem price, BundleLineItem goods, [CallerMemberName] string name = "") =>
+        Items.Item<ScaledProductBundleItemConfig>(it =>
+        {
+            it.Price = price;
+            it.BundleLineItems = [goods];
+        }, name);
+
+    RewardedAdPlacement Film(int viewsPerDay, [CallerMemberName] string name = "") =>
+        Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = viewsPerDay }, name);
+}

@@ -1,0 +1,12 @@
+namespace Wendlow;
+
+/// The remote setting that changes item types and adds products.
+public sealed class EconomyOverrideConfig
+{
+    public const string Key = "EconomyOverride";
+
+    /// Changes to types that the game has.
+    public List<RemoteItemConfig>? Items { get; set; }
+
+    public List<RemoteItemConfig>? NewItems { get; set; }
+}
