@@ -92,7 +92,8 @@ public sealed class GameContent
     static IReadOnlyDictionary<string, JToken> ReadSettings(ContentFolder files, Known known)
     {
         var settings = files.Merged("settings");
-        foreach (var (file, setting) in settings)
+        // Overrides may name products of their own. The game checks each of them by itself.
+        foreach (var (file, setting) in settings.Where(it => it.Field.Name != "EconomyOverride"))
             foreach (var type in setting.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
                 if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
                     throw new ContentFault(file, JsonEntry.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");

@@ -17,7 +17,7 @@ static class Journey
             if (step.Kind == StartStepKind.Local)
                 step.Run();
             else if (step.Name == GameEntryPointInjector.CitiesStep)
-                WendlowManager.Cities = Cities(assets.Content, start.Injector.StagedItems);
+                WendlowManager.Cities = Cities(assets, start.Injector.StagedItems);
         Wallet.Economy.AddItem(assets.Items.Cash.Create(cash));
 
         foreach (var reached in WendlowManager.Cities.Take(city.Order))
@@ -28,12 +28,17 @@ static class Journey
     }
 
     /// As the service would tell of them.
-    static IReadOnlyList<CityConfig> Cities(GameContent content, IReadOnlyDictionary<string, IItemFactory> itemTypes)
+    static IReadOnlyList<CityConfig> Cities(Assets assets, IReadOnlyDictionary<string, IItemFactory> itemTypes)
     {
+        var content = assets.Content;
         var records = new Records(content, new(Path.Combine(AppContext.BaseDirectory, "art.zip")), Form.Everything(new("http://gallery/")));
         List<T> Read<T>(IEnumerable<object> told) =>
             Engine.Json.Read<List<T>>(System.Text.Encoding.UTF8.GetString(Wendlow.Server.Json.Write(told, Wendlow.Server.Json.Sparse)));
-        return new CityConfigBuilder(content.Settings["CityEconomy"].ToObject<CityEconomyConfig>()!, [new(500, 1200, 2200)], itemTypes).Build(
+        var builder = new CityConfigBuilder(content.Settings["CityEconomy"].ToObject<CityEconomyConfig>()!, [new(500, 1200, 2200)], itemTypes)
+        {
+            CollectibleVisualTemplates = assets.Items.Looks.OfCards(),
+        };
+        return builder.Build(
             Read<LocationBackendData>(content.Cities.Select(records.City)),
             Read<CollectablePackBackendData>(content.Cities.Select(records.Pack)),
             Read<CollectableCardBackendData>(content.Cities.SelectMany(city => city.Pack.Cards.Select(card => records.Card(city, card)))));

@@ -21,14 +21,15 @@ public sealed class Service : IAsyncDisposable
     public Connection Connection { get; }
 
     /// Start it beside the opening of the window, with Task.Run. Other machines reach it only if "listen" names an address of the network.
-    public static async Task<Service> Start(string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null)
+    public static async Task<Service> Start(
+        string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null)
     {
         clock ??= TimeProvider.System;
         log ??= _ => { };
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         var settings = Settings.Load(folder, log);
-        var content = GameContent.Shipped;
+        content ??= GameContent.Shipped;
         var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
         var file = new WorldFile(folder, clock, log);
         var documents = file.Open();

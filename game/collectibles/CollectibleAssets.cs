@@ -24,14 +24,6 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
         it.DevMenuCategory = "Card packs";
     });
 
-    /// A single card that comes as a reward flies to the album.
-    public IReadOnlyList<ItemVisualConfig> CardVisuals =>
-    [
-        new(),
-        ToAlbum(all.Items.CollectVisuals, ItemTemplates.Flight),
-        ToAlbum(all.Items.GiftVisuals, ItemTemplates.Gift),
-    ];
-
     // For each rarity: how many of a hundred cards are as rare as that.
 
     public CardPackItemConfig CardPackItemConfig => Pack(Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);
@@ -79,9 +71,6 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
     });
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
-
-    ItemVisualConfig ToAlbum(ItemVisualsHandle place, Func<ItemVisualsHandle, Node> template) =>
-        new() { VisualsHandle = place, ItemViewPrefab = () => template(place), MoveTargetHandle = CollectiblesTab.MoveTarget };
 
     LootCrateItemConfig Crate(int noDuplicates, float[] upgrades, [CallerMemberName] string name = "") => all.Items.Item<LootCrateItemConfig>(it =>
     {

@@ -16,11 +16,7 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
     {
         it.CosmeticItems = [.. all.Content.Cosmetics.Avatars.Select(ToCosmetic)];
         it.DefaultVisualHandle = all.Items.RowVisuals;
-        it.AdditionalVisualConfigs =
-        [
-            new(all.Items.CollectVisuals, () => ItemTemplates.Flight(all.Items.CollectVisuals), null),
-            new(all.Items.GiftVisuals, () => ItemTemplates.Gift(all.Items.GiftVisuals), null),
-        ];
+        it.AdditionalVisualConfigs = all.Items.Looks.OfCosmetics();
         it.ProductVisualConfigs = [new() { SingularName = "New look", MinVisibleAmount = 2 }];
     });
 

@@ -31,7 +31,7 @@ partial class GameEntryPointInjector
     }
 
     async Task LoadCities() =>
-        WendlowManager.Cities = await CityConfigBuilder.LoadLocations(WendlowManager.DataManager, Injector.StagedItems, assets.Collectibles.CardVisuals);
+        WendlowManager.Cities = await CityConfigBuilder.LoadLocations(WendlowManager.DataManager, Injector.StagedItems, assets.Items.Looks.OfCards());
 
     /// A newcomer comes in over the map of the world, so it has to be there as well.
     Task LoadFirstBoard() => Task.WhenAll(

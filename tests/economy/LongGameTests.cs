@@ -2,14 +2,33 @@ using Tallymar;
 
 namespace Tests.Economies;
 
-public sealed class LongGameTests : IDisposable
+public sealed class LongGameTests : IDisposable, IRewardedAdViewer
 {
     readonly GameLoop _loop = new();
     readonly Purse _purse = new();
+    readonly RewardedAdPlacement _film = new() { TypeName = "Film", Config = new() { DefaultViewsPerDay = 3 }, RechargeTimeInMinutes = 60 };
+    readonly CappedByLevelItemConfig _ladder = new() { TypeName = "Ladder", CapPerLevel = [5, 10, 20, 40] };
+    bool _watchesToTheEnd;
 
     // The same balances, kept in the simplest way.
-    int _cash, _tickets, _shields, _dice = 60;
-    DateTime _growingSince;
+    int _cash, _tickets, _shields, _dice = 60, _films = 3, _rungs;
+    DateTime _growingSince, _watchedSince;
+
+    public LongGameTests()
+    {
+        _ladder.CapLevelReference = _purse.Shield;
+        _purse.Films.Init(this);
+        _purse.Overrides = """
+            [{"ItemTypeName":"Sale","MoldTypeName":"Reward","Config":{"Price":{"ItemTypeName":"Ladder","Amount":15},
+              "ReceivedItems":[{"ItemTypeName":"Shield","Amount":2},{"ItemTypeName":"Ticket","Amount":1}]}}]
+            """;
+        _purse.RestartWith(_film, _ladder, new ScaledProductBundleItemConfig
+        {
+            TypeName = "Reward",
+            Price = new(1, _film),
+            BundleLineItems = [new(7, _purse.Cash), new(1, _purse.Dice)],
+        });
+    }
 
     public void Dispose() => _loop.Dispose();
 
@@ -20,7 +39,7 @@ public sealed class LongGameTests : IDisposable
         for (var i = 0; i < 100_000; i++)
         {
             var amount = chance.Int(0, 40);
-            switch (chance.Int(0, 12))
+            switch (chance.Int(0, 15))
             {
                 case 0 or 1 or 2:
                     _purse.Economy.AddItems([_purse.Cash.Create(amount), _purse.Shield.Create(1)]);
@@ -58,10 +77,50 @@ public sealed class LongGameTests : IDisposable
                 case 11 when amount == 0:
                     _purse.Restart();
                     break;
+                case 12:
+                    _purse.Economy.AddItem(_ladder.Create(amount));
+                    _rungs = Math.Min(5 << _shields, _rungs + amount);
+                    break;
+                case 13:
+                    _watchesToTheEnd = amount % 3 > 0;
+                    _purse.Economy.SetItemScale("Cash", amount);
+                    Assert.Equal(Watch(7 * amount), await Buy("Reward"));
+                    break;
+                case 14:
+                    Assert.Equal(Trade(), await Buy("Sale"));
+                    break;
             }
             Assert.Equal((_cash, _tickets, _shields, _dice), (_purse[_purse.Cash], _purse[_purse.Ticket], _purse[_purse.Shield], _purse[_purse.Dice]));
+            Assert.Equal((_films, _rungs), (_purse[_film], _purse[_ladder]));
         }
         Assert.True(_tickets > 1000);
+    }
+
+    bool IRewardedAdViewer.PlacementAvailable(string placement) => true;
+
+    Task<bool> IRewardedAdViewer.ViewAd(string productName, string placement, CancellationToken token) => Task.FromResult(_watchesToTheEnd);
+
+    Task<bool> Buy(string product) => _purse.Economy.Purchase(((IProductItemFactory)_purse.Economy.GetFactory(product)!).Create(), default);
+
+    bool Watch(int cash)
+    {
+        if (_films == 0 || !_watchesToTheEnd)
+            return false;
+        if (_films-- == 3)
+            _watchedSince = _purse.Now;
+        _cash += cash;
+        _dice++;
+        return true;
+    }
+
+    bool Trade()
+    {
+        if (_rungs < 15)
+            return false;
+        _rungs -= 15;
+        _shields = Math.Min(3, _shields + 2);
+        _tickets++;
+        return true;
     }
 
     void Throw(int dice)
@@ -73,6 +132,8 @@ public sealed class LongGameTests : IDisposable
 
     void Grow()
     {
+        if (_watchedSince.AddHours(1) <= _purse.Now)
+            _films = 3;
         while (_dice < 60 && _growingSince.AddMinutes(3) <= _purse.Now)
         {
             _growingSince = _growingSince.AddMinutes(3);

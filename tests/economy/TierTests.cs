@@ -77,6 +77,23 @@ public sealed class TierTests : IDisposable
         Assert.Equal(62, _purse.Dice.MaxAmount);
     }
 
+    [Fact]
+    public void Tiers_are_kept_in_the_order_of_their_goals_and_tell_their_rewards()
+    {
+        var tiers = Experience.Tiers;
+        Experience.ClearTiers();
+        foreach (var tier in tiers.Reverse().Append(new() { TierGoal = 900 }))
+            Experience.AddTier(tier);
+        Assert.Equal(tiers.Select(tier => tier.TierReward), Experience.GetTierRewards());
+        Assert.Equal(tiers.Select(tier => tier.TierReward),
+            [Experience.GetPreviousTierIndexReward(120), Experience.GetCurrentTierIndexReward(120), Experience.GetNextAvailableReward(120)]);
+        Assert.Null(Experience.GetNextAvailableReward(500));
+        Assert.Equal((tiers[1], null), (Experience.GetTier(250), Experience.GetTier(251)));
+
+        Experience.CurrentTiers = [10, 20];
+        Assert.Equal((5f, 10f), Experience.TierProgress(15));
+    }
+
     TieredCurrencyItem Item => (TieredCurrencyItem)_purse.Economy.GetItem(Experience)!;
 
     IEnumerable<bool> Claimed() => Enumerable.Range(0, 4).Select(Item.IsTierClaimed);

@@ -6,6 +6,7 @@ public sealed class ItemLooks(Assets all)
     const string UsualSound = "CollectableAppear2";
 
     EconomyAssets Places => all.Items;
+    MoveTargetHandle? Album => all.Collectibles.CollectiblesTab.MoveTarget;
 
     /// For a type of the table of items. The usual look comes first.
     public IReadOnlyList<IItemVisualConfig> Of(ItemLook look, ScriptableObjectItemConfig type)
@@ -25,16 +26,25 @@ public sealed class ItemLooks(Assets all)
         return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template })];
     }
 
-    /// For the cards, sets and souvenirs among these types, which bring a picture from their city and fly into the album.
+    /// What the looks of each card are made from: single cards fly into the album.
+    public IReadOnlyList<ItemVisualConfig> OfCards() =>
+    [
+        new(),
+        .. OfSingles(null).Select(it => new ItemVisualConfig { VisualsHandle = it.Place, ItemViewPrefab = it.Template, MoveTargetHandle = Album }),
+    ];
+
+    /// The further places of a catalogue of cosmetics.
+    public IReadOnlyList<CosmeticItemAdditionalVisualConfig> OfCosmetics() =>
+        [.. OfSingles(null).Select(it => new CosmeticItemAdditionalVisualConfig(it.Place, it.Template, MoveTargetHandle: null))];
+
+    /// For the sets and souvenirs among these types, which bring a picture from their city and fly into the album.
     public IEnumerable<IItemVisualConfigProvider> OfCollectibles(IEnumerable<IItemFactory> types)
     {
-        foreach (var type in types.OfType<ScriptableObjectItemConfig>())
-            if (type is BackendCollectibleItemConfig or BackendCollectiblePackItemConfig or SouvenirItemConfig && type.ItemVisualConfigs is [var usual, ..])
+        foreach (var type in types)
+            if (type is BackendCollectiblePackItemConfig or SouvenirItemConfig && type is IItemVisualConfigProvider { ItemVisualConfigs: [var usual, ..] own })
             {
-                var album = all.Collectibles.CollectiblesTab.MoveTarget;
-                var placed = Templates(type, () => FlightTemplates.Single(Places.CollectVisuals, UsualSound), UsualSound)
-                    .Select(it => new PlacedVisualConfig(usual, it.Place, it.Template, album));
-                yield return new VisualConfigProvider(type.TypeName, [.. type.ItemVisualConfigs, .. placed]);
+                var placed = OfSingles(type).Select(it => new PlacedVisualConfig(usual, it.Place, it.Template, Album));
+                yield return new VisualConfigProvider(type.TypeName, [.. own, .. placed]);
             }
     }
 
@@ -51,7 +61,10 @@ public sealed class ItemLooks(Assets all)
         type.ItemVisualConfigs = [.. type.ItemVisualConfigs, counter];
     }
 
-    (ItemVisualsHandle Place, Func<Node> Template)[] Templates(IItemFactory type, Func<Node> flight, string sound)
+    (ItemVisualsHandle Place, Func<Node> Template)[] OfSingles(IItemFactory? type) =>
+        Templates(type, () => FlightTemplates.Single(Places.CollectVisuals, UsualSound), UsualSound);
+
+    (ItemVisualsHandle Place, Func<Node> Template)[] Templates(IItemFactory? type, Func<Node> flight, string sound)
     {
         var ownShow = (type as IStandaloneCollectView)?.CollectView;
         return
