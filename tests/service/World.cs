@@ -17,15 +17,16 @@ sealed class World : IAsyncDisposable
     Wendlow.Server.Service? _service;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("world").FullName;
+    public Wendlow.Content.GameContent? Content { get; init; }
     public WorldClock Clock { get; } = new();
     public List<string> Log { get; } = [];
     public HttpClient Http { get; } = new() { Timeout = TimeSpan.FromSeconds(30) };
     public Connection Connection { get; private set; } = null!;
     public string Database => Path.Combine(Folder, "world.db");
 
-    public static async Task<World> Start(Action<Documents>? before = null)
+    public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null)
     {
-        var world = new World();
+        var world = new World { Content = content };
         var settings = new Settings
         {
             ApiSecret = ApiSecret,
@@ -64,7 +65,7 @@ sealed class World : IAsyncDisposable
         _service = await Wendlow.Server.Service.Start(Folder, Clock, line =>
         {
             lock (Log) Log.Add(line);
-        });
+        }, content: Content);
         Connection = _service.Connection;
     }
 

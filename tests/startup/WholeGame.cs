@@ -16,13 +16,15 @@ public abstract class WholeGame : IDisposable
         .DistinctBy(it => it.Text).ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
 
     // It comes up beside the game, as it does for players.
-    readonly Task<World> _world = Task.Run(() => World.Start());
+    readonly Task<World> _world;
     readonly List<string> _expected = [];
     readonly SynchronizationContext? _loopContext;
 
-    protected WholeGame()
+    /// `served` is for a service that has other content than the game.
+    protected WholeGame(GameContent? served = null)
     {
         _loopContext = SynchronizationContext.Current;
+        _world = Task.Run(() => World.Start(content: served));
         Player = new(Loop);
         Loop.Chance = new(Seed);
         Loop.Situation = Situation;
