@@ -1,0 +1,65 @@
+using Tallymar;
+using Tallymar.Hud;
+using Row = Engine.Row;
+
+namespace Gallery.Samples;
+
+/// Views that are put together from small pieces.
+static class CellPieceSamples
+{
+    /// One template; the looks give it picture, name, tag, colour and width.
+    public static Node2D Cells()
+    {
+        var (items, economy) = ItemSamples.Open();
+        const string Golden = """{"Graphic":{"Color":"#FFE09E"},"LayoutElement":{"PreferredWidth":520,"PreferredHeight":400}}""";
+        return new Row(Gaps.M)
+        {
+            Anchor = Anchor.Center,
+            Children =
+            [
+                Cell(new() { SingularName = "Some cash", Icon = Icons.Cash }),
+                Cell(new() { SingularName = "A surprise", Description = "Best value", Icon = Icons.Gift, JsonData = Golden }),
+            ],
+        };
+
+        Card Cell(ItemVisualConfig look)
+        {
+            var icon = new Image { DieCut = true, Height = 180 };
+            var title = new Label { Style = Fonts.Label, Align = Align.Center };
+            var tag = new Label();
+            var chip = new Chip(tag) { Tone = Hues.Event };
+            var card = new Card { Size = new(320, 400), Children = [icon, title, new Row { Justify = Align.Center, Children = [chip] }] };
+            IItemViewFeature[] features =
+            [
+                new IconItemViewFeature(icon),
+                new TitleItemViewFeature(title),
+                new DiscountTagItemViewFeature(tag, chip),
+                new ColorItemViewFeature(card),
+                new LayoutElementItemViewFeature(card),
+            ];
+            foreach (var feature in features)
+                feature.Init(items.Cash.Create(1), economy, look);
+            return card;
+        }
+    }
+
+    public static Node2D PlainFeatureList()
+    {
+        var list = new FeatureHUDContainer(new IconsByName()) { Anchor = Anchor.Center };
+        foreach (var icon in new[] { "trophy", "balloon", "luggage" })
+            list.OnFeatureAvailableChanged(new(null, new Content(icon)), active: true);
+        return list;
+    }
+
+    sealed record Content(string TypeName) : IFeatureContent
+    {
+        public string ContentId => TypeName;
+        public bool IsUnlocked => true;
+    }
+
+    sealed class IconsByName : PrefabSource
+    {
+        public override Func<Node> GetPrefab(ITypedObject item) =>
+            () => new FeatureItemView { Size = new(Sizes.Tool), Children = [new Image(Picture.Shipped(item.TypeName)) { DieCut = true }] };
+    }
+}
