@@ -71,7 +71,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         // The safe answer is the large one, so "No" stands where one agrees.
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
         var stay = await stack.Push(QuitDialog);
-        if (!stay && !token.IsCancellationRequested)
+        if (!stay && QuitDialog.WasAnswered)
             App.Quit();
     }
 

@@ -7,6 +7,18 @@ namespace Tests.Cities;
 public sealed class HelpingTests : WholeGame
 {
     [Fact]
+    public void A_path_leads_out_of_a_popup_to_the_locals_and_helps_the_one_it_means()
+    {
+        BeginAtHome();
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Leaving already?");
+        FlowMain.Instance.FlowStackHandle.FlowStack!.GoHome(new(ActionNames.SelectTab, Payload: "1"), new(ActionNames.HelpLocal, Payload: "2"));
+        Player.WaitFor("1/15");
+        Assert.Equal(1, Owned(WendlowUserDataManager.GetCurrentCityConfig().HelpCityPersonItemConfigs[2].TypeName));
+        Assert.False(App.IsQuitting);
+    }
+
+    [Fact]
     public void Who_makes_everybody_happy_flies_on_and_is_found_there_again()
     {
         BeginAtHome();

@@ -7,6 +7,9 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
 
     public ConfirmViewController() => ViewLoader = ViewLoader.Template(() => new ConfirmView());
 
+    /// False when the last no came because the dialog was closed from elsewhere, not from the player.
+    public bool WasAnswered { get; private set; }
+
     public void Init(string title, string message, string acceptText, string cancelText = "",
         bool showCancelButton = true, bool showCloseButton = false, IReadOnlyList<Picture>? asset = null) =>
         _fill = view => view.Init(title, message, acceptText, cancelText, showCancelButton, showCloseButton, asset);
@@ -23,9 +26,11 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
     protected override async Task<bool> InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
     {
         var agreed = false;
+        WasAnswered = false;
         while (!IsClosing)
         {
             using var actions = new FlowActions(token);
+            actions.SetOnBeforeAction(() => WasAnswered = true);
             actions.OnBack(CustomBackAction);
             actions.Add("Accept", view.AcceptButton.OnClickAsync, () =>
             {
