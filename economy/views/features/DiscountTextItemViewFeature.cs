@@ -1,0 +1,11 @@
+namespace Tallymar;
+
+/// What an offer saves, for looks that know it.
+public sealed class DiscountTextItemViewFeature(Label text, Node textContainer) : IItemViewFeature
+{
+    public void Init(IEconomyItem newItem, Economy economy, IItemVisualConfig visuals)
+    {
+        text.Text = (visuals as IItemOfferVisualConfig)?.OfferDiscountText ?? "";
+        textContainer.Active = text.Text != "";
+    }
+}
