@@ -9,7 +9,7 @@ public sealed class QuestSystem
     readonly QuestTransactor _transactor;
     readonly List<IQuestTracker> _questTrackers = [];
     readonly Dictionary<string, IQuestTracker> _questTrackerMap = [];
-    Action<QuestItem>? _onQuestUpdated;
+    Action<QuestItem?>? _onQuestUpdated;
 
     public QuestSystem(
         ISaveData saveData,
@@ -30,7 +30,9 @@ public sealed class QuestSystem
             _questTrackerMap[tracker.TypeName] = tracker;
         }
         foreach (var quest in GetQuests(null))
-            if (!Follow(quest))
+            if (FollowerOf(quest) is { } tracker)
+                tracker.RegisterQuest(quest);
+            else
                 _transactor.Drop(quest);
     }
 
@@ -53,8 +55,10 @@ public sealed class QuestSystem
         var stored = _transactor.Find(questItem);
         if (stored != null)
             TrackerOf(stored)?.UnregisterQuest(stored);
-        if (Follow(stored ?? questItem))
-            QuestEconomy.AddItem(questItem);
+        if (FollowerOf(stored ?? questItem) is not { } tracker)
+            return;
+        QuestEconomy.AddItem(questItem);
+        tracker.RegisterQuest(stored ?? questItem);
     }
 
     /// Ends the quest, whatever its progress, and gives nothing.
@@ -69,7 +73,7 @@ public sealed class QuestSystem
         if (_transactor.Find(questItem) is { } stored && stored != questItem)
         {
             TrackerOf(stored)?.UnregisterQuest(stored);
-            Follow(questItem);
+            FollowerOf(questItem)?.RegisterQuest(questItem);
         }
         QuestEconomy.UpdateItem(questItem);
     }
@@ -106,10 +110,10 @@ public sealed class QuestSystem
 
     public string GetQuestDescription(QuestItem questItem) => DescriberOf(questItem)?.GetQuestDescription(questItem) ?? "";
 
-    /// The callback gets the first quest of the placement in which something changed, which need not be the one that did.
-    public void RegisterOnQuestUpdatedCallback(Action<QuestItem> callback) => _onQuestUpdated += callback;
+    /// The callback gets the first quest of the placement in which something changed, which need not be the one that did; none after the last.
+    public void RegisterOnQuestUpdatedCallback(Action<QuestItem?> callback) => _onQuestUpdated += callback;
 
-    public void UnregisterOnQuestCompletedCallback(Action<QuestItem> callback) => _onQuestUpdated -= callback;
+    public void UnregisterOnQuestCompletedCallback(Action<QuestItem?> callback) => _onQuestUpdated -= callback;
 
     public void SetupQuestFollower(IQuestTrackerHUDListener questTrackerHUDListener)
     {
@@ -117,22 +121,15 @@ public sealed class QuestSystem
             tracker.QuestProgressAction += questTrackerHUDListener.UpdatedProgress;
     }
 
-    void TellUpdated(IEconomyItem? item, IItemFactory placement, int change)
-    {
-        if (item is QuestItem quest)
-            Guard.CallAll(_onQuestUpdated, quest);
-    }
+    void TellUpdated(IEconomyItem? item, IItemFactory placement, int change) => Guard.CallAll(_onQuestUpdated, item as QuestItem);
 
     /// Quests outlive versions of the game, and with them their trackers and kinds of conditions.
-    bool Follow(QuestItem quest)
+    IQuestTracker? FollowerOf(QuestItem quest)
     {
-        if (TrackerOf(quest) is not { } tracker || (tracker is ItemQuestTracker && quest.Condition is not EconomyQuestConfig))
-        {
-            Log.Error($"No tracker advances the quest \"{quest.Condition?.GetId()}\" of {quest.TypeName}, so it is left out.");
-            return false;
-        }
-        tracker.RegisterQuest(quest);
-        return true;
+        if (TrackerOf(quest) is { } tracker && (tracker is not ItemQuestTracker || quest.Condition is EconomyQuestConfig))
+            return tracker;
+        Log.Error($"No tracker advances the quest \"{quest.Condition?.GetId()}\" of {quest.TypeName}, so it is left out.");
+        return null;
     }
 
     // Of two trackers with one name the later one counts, and the earlier one describes.

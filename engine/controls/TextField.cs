@@ -25,6 +25,10 @@ public partial class TextField : Node2D
     public event Action<string>? Left;
 
     public bool Enabled { get; set; } = true;
+
+    /// The text can be selected and copied, but not changed.
+    public bool ReadOnly { get; set; }
+
     public int MaxLength { get; set; } = int.MaxValue;
 
     /// Enter begins a new line.
@@ -143,6 +147,8 @@ public partial class TextField : Node2D
 
     void Type(string text, int caret)
     {
+        if (ReadOnly)
+            return;
         MoveCaret(caret);
         if (text == _text)
             return;

@@ -3,17 +3,11 @@ namespace Engine;
 /// What a static class remembers during one run of the game; a restart begins with a new one.
 public sealed class PerRun<T>(Func<T> make)
 {
-    readonly Func<Box> _make = () => new(make());
+    readonly Func<Box<T>> _make = () => new(make());
 
     public T Value
     {
         get => GameLoop.Current.ValueOfRun(this, _make).Value;
         set => GameLoop.Current.ValueOfRun(this, _make).Value = value;
-    }
-
-    sealed class Box(T value) : IDisposable
-    {
-        public T Value { get; set; } = value;
-        public void Dispose() => (Value as IDisposable)?.Dispose();
     }
 }

@@ -8,11 +8,7 @@ static class DeveloperTabSamples
 {
     public static Node2D Economy()
     {
-        var assets = new Assets { Content = GameContent.Shipped };
-        assets.Content.UseTextsAndSettings();
-        assets.MakeAll();
-        var injector = assets.Items.MakeEconomy(new Tallymar.PlayerPrefsSaveData(), () => DateTime.UtcNow);
-        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
+        var (assets, injector) = EmptyEconomy.Make();
         assets.Items.DevEconomyMenu.Init(injector);
         return Opened(assets.Items.DevEconomyMenu.GetTabData());
     }

@@ -9,11 +9,7 @@ static class QuestSamples
 {
     public static Node2D Rows()
     {
-        var assets = new Assets { Content = GameContent.Shipped };
-        assets.Content.UseTextsAndSettings();
-        assets.MakeAll();
-        var injector = assets.Items.MakeEconomy(new PlayerPrefsSaveData(), () => DateTime.UtcNow);
-        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
+        var (assets, injector) = EmptyEconomy.Make();
         var economy = injector.Economy;
         var trackers = assets.Quests;
         trackers.QuestsInjector.Init(new PlayerPrefsSaveData(), economy, []);

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Wendlow;
 
 /// Moves the world's clock, so that nobody waits three days for an event. It is back at the real time when the program starts again.
@@ -9,7 +7,7 @@ public sealed class ClockDevMenuTab : DevMenuTabController
         [("+10 min", TimeSpan.FromMinutes(10)), ("+1 hour", TimeSpan.FromHours(1)), ("+1 day", TimeSpan.FromDays(1)), ("+1 week", TimeSpan.FromDays(7))];
 
     /// The world outlives a restart of the game, and so does its clock.
-    static readonly PerLoop<StrongBox<TimeSpan>> Ahead = new(() => new());
+    static readonly PerLoop<TimeSpan> Ahead = new(() => TimeSpan.Zero);
 
     readonly DevMenuLabelItem _now = new(() => $"{OlvixApi.AssumedBackendTime:ddd d MMM yyyy, HH:mm} UTC");
 
@@ -19,13 +17,13 @@ public sealed class ClockDevMenuTab : DevMenuTabController
     [
         _now,
         new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Horizontal,
-            [.. Leaps.Select(leap => new DevMenuButtonItem(() => Move(Ahead.Value.Value + leap.By).Forget(), leap.Label))]),
+            [.. Leaps.Select(leap => new DevMenuButtonItem(() => Move(Ahead.Value + leap.By).Forget(), leap.Label))]),
         new DevMenuButtonItem(() => Move(TimeSpan.Zero).Forget(), "Back to the real time"),
     ];
 
     async Task Move(TimeSpan ahead)
     {
-        Ahead.Value.Value = ahead;
+        Ahead.Value = ahead;
         MoveClock!(ahead);
         await OlvixApi.GetBackendTime();
         _now.SetDirty(true);

@@ -9,7 +9,7 @@ partial class Assets
 public sealed class TutorialAssets(Catalogue assets)
 {
     /// A tutorial runs when it stands in this list.
-    public Onboardings Onboardings => assets.Get<Onboardings>(it => it.All = []);
+    public Onboardings Onboardings => assets.Get<Onboardings>(it => it.AllOnboardings = []);
 
     public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
 

@@ -6,6 +6,7 @@ public class FlowActions : IDisposable, IAndroidBackListener
 {
     static readonly PerRun<Action?> CloseCurrentView = new(() => null);
     static readonly PerRun<List<FlowActions>> Waiting = new(() => []);
+    static readonly PerRun<Func<bool>?> Held = new(() => null);
 
     readonly List<IFlowAction> _actions = [];
     readonly CancellationTokenSource _source;
@@ -22,6 +23,13 @@ public class FlowActions : IDisposable, IAndroidBackListener
         Token = _source.Token;
         _backEnabled = backEnabled && CloseCurrentViewAction != null;
         OnBack(customBackButtonAction ?? (() => CloseCurrentViewAction?.Invoke()));
+    }
+
+    /// While this says yes, no screen hears the back key.
+    public static Func<bool>? BackKeyIsHeld
+    {
+        get => Held.Value;
+        set => Held.Value = value;
     }
 
     /// Closes the screen on top. Until the game has set it, no screen listens to the back key.
@@ -90,7 +98,9 @@ public class FlowActions : IDisposable, IAndroidBackListener
     public virtual async Task ListenToBack(CancellationToken cancellationToken)
     {
         // A dialog may lie over a screen that still waits as well: only the one in front answers.
-        await Game.Until(() => Keys.Back && (Waiting.Value.OrderBy(set => set._push).LastOrDefault() ?? this) == this, cancellationToken, Phase.Early);
+        await Game.Until(
+            () => Keys.Back && BackKeyIsHeld?.Invoke() != true && (Waiting.Value.OrderBy(set => set._push).LastOrDefault() ?? this) == this,
+            cancellationToken, Phase.Early);
         Keys.TakeBack();
     }
 

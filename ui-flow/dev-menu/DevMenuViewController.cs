@@ -15,7 +15,11 @@ public sealed class DevMenuViewController : BaseViewController
     DevMenuView? _devMenuView;
     DevMenuWindow? _devMenuWindow;
 
-    public DevMenuViewController() => ViewLoader = WindowViewLoader = ViewLoader.Template(() => new DevMenuWindow(this));
+    public DevMenuViewController()
+    {
+        WindowViewLoader = ViewLoader.Template(() => new DevMenuWindow(this));
+        ViewLoader = WindowViewLoader;
+    }
 
     /// Until a menu has run `Init`, one that nobody sees: waits for its buttons only end with their tokens.
     public static DevMenuViewController Instance

@@ -47,7 +47,7 @@ public sealed class OnboardingScriptableObject : IResumableSequence, ISequenceSt
         // What it waits for may never come, and its cover would stay for good.
         foreach (var step in ChildSteps.OfType<BaseFlowPathSequenceStep>())
             step.Withdraw();
-        OnboardingOverlay.Guard(() => TidyUp(Game.RunToken)).Forget();
+        TutorialSafety.Run(() => TidyUp(Game.RunToken)).Forget();
     }
 
     public Task Run(CancellationToken token) => Run(_startIndex, token);

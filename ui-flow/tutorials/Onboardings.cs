@@ -9,26 +9,24 @@ public sealed class Onboardings
     Action<OnboardingData>? _onDataUpdated;
 
     /// In the order in which they run.
-    public List<OnboardingScriptableObject> All { private get; set; } = [];
+    public List<OnboardingScriptableObject> AllOnboardings { get; set; } = [];
 
     List<string> Entries => _onboardingData.SeenOnboardings ??= [];
-
-    public List<OnboardingScriptableObject> GetAllOnboardings() => All;
 
     public void Init(OnboardingData data, Action<OnboardingData>? onDataUpdated)
     {
         _onboardingData = data;
         _onDataUpdated = onDataUpdated;
-        foreach (var onboarding in All)
+        foreach (var onboarding in AllOnboardings)
             onboarding.Init(index => Store(onboarding.Name, index), StoredIndex(onboarding.Name));
     }
 
     /// Each runs from its last save until it has to wait for the game. One that fails does not stop the others.
     public async Task Trigger(CancellationToken token)
     {
-        foreach (var onboarding in All)
+        foreach (var onboarding in AllOnboardings)
             if (!onboarding.Completed())
-                await OnboardingOverlay.Guard(() => onboarding.Run(token));
+                await TutorialSafety.Run(() => onboarding.Run(token));
     }
 
     /// 0 when nothing readable is stored.

@@ -94,7 +94,7 @@ public sealed class DevMenuTests : IDisposable
     [Fact]
     public void The_console_and_the_tutorials_show_what_has_changed()
     {
-        var tutorials = new Onboardings { All = [new() { Name = "First" }] };
+        var tutorials = new Onboardings { AllOnboardings = [new() { Name = "First" }] };
         Begin(new ConsoleDevMenuTabController(), new OnboardingsDevMenuTab { Onboardings = tutorials });
         tutorials.Init(new() { SeenOnboardings = ["First:3"] }, null);
         Log.Info("Something new");

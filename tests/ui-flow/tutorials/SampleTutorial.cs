@@ -21,7 +21,7 @@ sealed class SampleTutorial : ViewController
             new ShowOnboardingText { Dependency = Bubble, I2Term = "HowToPlay/Help", WaitForInput = true, ShowPressToContinueText = true },
             new HideHighlightStep(),
         ];
-        Onboardings.All = [Tutorial];
+        Onboardings.AllOnboardings = [Tutorial];
         Stored = stored;
     }
 

@@ -40,6 +40,26 @@ public sealed class TutorialTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public void The_back_key_is_held_under_cover_and_bubble_and_Enter_leads_on()
+    {
+        Begin();
+        var backs = 0;
+        using var below = new FlowActions(default);
+        below.OnBack(() => Task.FromResult(backs++));
+        below.OnInvokeAsync().Forget();
+
+        _player.Strike(Key.Escape);
+        _player.Tap(_game.Roll.Box.Center);
+        _player.WaitFor("Tap to continue");
+        _player.Strike(Key.Escape);
+        Assert.Equal(0, backs);
+
+        _player.Strike(Key.Enter);
+        _player.Wait(0.5f);
+        Assert.True(_game.Tutorial.Completed());
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 0)]

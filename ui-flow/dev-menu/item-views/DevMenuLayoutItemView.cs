@@ -44,9 +44,7 @@ public class DevMenuLayoutItemView : DevMenuContentItemView
         ShowFoldout(group);
         _title.Text = group.Title ?? "";
         Head.Active = HasHead(group);
-        // Children may have joined a shared list since the menu handed these out.
-        group.SetPrefabFunc(group.GetPrefabFunc);
-        group.SetGetTabData(group.GetTabData() is { } tab ? () => tab : null);
+        group.AdoptLateChildren();
         _childItems.SetPrefabProvider(group.GetPrefabFunc);
         foreach (var view in _childItems.GetItemViews(group.Items))
             view.Grow = _layoutGroup is Row ? 1 : 0;

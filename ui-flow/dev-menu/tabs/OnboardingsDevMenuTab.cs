@@ -7,7 +7,7 @@ public sealed class OnboardingsDevMenuTab : DevMenuTabController
 
     public Onboardings Onboardings { get; set; } = new();
 
-    public override List<DevMenuItem> CreateContent() => [.. Onboardings.GetAllOnboardings().Select(onboarding => Line(onboarding.Name))];
+    public override List<DevMenuItem> CreateContent() => [.. Onboardings.AllOnboardings.Select(onboarding => Line(onboarding.Name))];
 
     DevMenuItem Line(string name)
     {

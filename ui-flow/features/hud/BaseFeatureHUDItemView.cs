@@ -3,7 +3,10 @@ namespace Vistrel;
 /// What a list of running features needs of its items.
 public abstract class BaseFeatureHUDItemView : Node2D, IItemView<FeatureContentTuple>, ITypedItemView<FeatureContentTuple>, IClickableItemView
 {
-    public abstract string TypeName { get; }
+    /// None without a content.
+    public abstract string? TypeName { get; }
+
+    string ITypedItemView<FeatureContentTuple>.TypeName => TypeName ?? "";
 
     public abstract void Init(FeatureContentTuple item);
     public abstract FeatureContentTuple GetItem();

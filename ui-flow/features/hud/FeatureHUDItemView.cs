@@ -11,7 +11,7 @@ public class FeatureHUDItemView : BaseFeatureHUDItemView, IOnboardingHideable
     public BoolStateChanger? VisibleStateChanger { get; init; }
     public BoolStateChanger? RemovedStateChanger { get; init; }
 
-    public override string TypeName => _item.TypeName ?? "";
+    public override string? TypeName => _item.TypeName;
 
     public override void Init(FeatureContentTuple item) => _item = item;
 

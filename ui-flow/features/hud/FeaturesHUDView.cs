@@ -4,6 +4,8 @@ namespace Vistrel;
 public class FeaturesHUDView : View
 {
     readonly HashSet<BaseFeatureHUDItemView> _leaving = [];
+    IFeatureContentProvider? _provider;
+    bool _showing;
     int _changes;
 
     /// The source has a template for each kind of content.
@@ -21,10 +23,14 @@ public class FeaturesHUDView : View
 
     public void Init(IFeatureContentProvider featureContentProvider)
     {
-        featureContentProvider.RegisterOnFeatureAvailableChanged(OnFeatureAvailableChanged);
+        if (featureContentProvider != _provider)
+            featureContentProvider.RegisterOnFeatureAvailableChanged(OnFeatureAvailableChanged);
+        _provider = featureContentProvider;
         _leaving.Clear();
         foreach (var view in FeatureItemPool.GetItemViews(featureContentProvider.GetFeatureContent()))
             view.SetRemoveState(false);
+        if (_showing)
+            SetItemsVisible(true);
     }
 
     public override Task Show(CancellationToken token)
@@ -75,6 +81,7 @@ public class FeaturesHUDView : View
 
     void SetItemsVisible(bool visible)
     {
+        _showing = visible;
         _changes++;
         foreach (var (place, view) in Staying.Index())
             view.SetVisibleState(visible, place * OffsetBetweenItems);

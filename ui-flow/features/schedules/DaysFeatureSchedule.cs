@@ -53,7 +53,12 @@ public class DaysFeatureSchedule : ITimedFeature, ICheckedSchedule
 
     public DateTime? GetNextStartTime(DateTime currentTime) => null;
 
-    void ICheckedSchedule.Check() => StartEndTime.Check(StartEndTime);
+    void ICheckedSchedule.Check()
+    {
+        StartEndTime.Check(StartEndTime);
+        foreach (var stored in new[] { _startDate, _endDate }.Where(date => !string.IsNullOrEmpty(date)))
+            StartEndTime.ParseDate(stored);
+    }
 
     void FixDates(DateTime start)
     {

@@ -5,7 +5,7 @@ public abstract class DevToolsLoggingUI<TLogInfo> : Node2D
 {
     readonly Label _lastLogsTitleTxt = new() { Style = Fonts.Heading, Grow = 1 };
     readonly Column _logsContainer = new(Gaps.XS);
-    readonly Label _logDetailsTxt = new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, AlignDown = Align.Start };
+    readonly TextField _logDetailsTxt = new(new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, AlignDown = Align.Start }) { ReadOnly = true };
     readonly ScrollView _logsScroll;
     readonly Column _logsPanel, _logDetailsPanel;
     TLogInfo? _selectedLogInfo;

@@ -32,6 +32,6 @@ public abstract class ResumableSequenceStep<TSequenceStepDependency> : SequenceS
     protected Task Complete(CancellationToken token)
     {
         _didComplete = true;
-        return _resumableSequence is { } sequence ? OnboardingOverlay.Guard(() => sequence.Run(_stepIndex, token)) : Task.CompletedTask;
+        return _resumableSequence is { } sequence ? TutorialSafety.Run(() => sequence.Run(_stepIndex, token)) : Task.CompletedTask;
     }
 }

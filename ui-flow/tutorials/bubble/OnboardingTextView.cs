@@ -91,16 +91,25 @@ public sealed class OnboardingTextView : AnimationView
         return Dismiss(token, WaitForAnimations);
     }
 
-    public Task ShowBackground() => Later(BackgroundDelay, () => Active = _background.Active = true);
+    public Task ShowBackground() => Later(BackgroundDelay, () =>
+    {
+        _background.Active = true;
+        Active = true;
+    });
 
     public Task ShowContinueGraphics(bool showContinueText, bool showContinueImage) => Later(ContinueDelay, () =>
     {
         _continueText.Text = Terms.Get("Onboarding/Continue");
-        _continueText.Active = _continueContent.Active = showContinueText;
+        _continueContent.Active = showContinueText;
+        _continueText.Active = showContinueText;
         _continueImage.Active = showContinueImage;
     });
 
-    public void HideContinueText() => _continueText.Active = _continueImage.Active = _continueContent.Active = OnboardingButton.Active = false;
+    public void HideContinueText()
+    {
+        foreach (var hint in new Node[] { _continueText, _continueImage, _continueContent, OnboardingButton })
+            hint.Active = false;
+    }
 
     internal Task Dismiss(CancellationToken token, bool waitForAnimations)
     {
@@ -152,6 +161,8 @@ public sealed class OnboardingTextView : AnimationView
 
     sealed class Anywhere : Button
     {
+        public Anywhere() => Shortcuts = [Key.Enter, Key.Space];
+
         public override bool Contains(Vector2 canvasPoint) => true;
     }
 }

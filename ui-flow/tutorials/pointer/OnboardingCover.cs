@@ -21,6 +21,9 @@ public sealed class OnboardingCover : Node2D, IOnboardingItem
     public float TweenDuration { get; init; } = 0.2f;
     public Ease MovementCurve { get; init; } = Ease.Smooth;
 
+    /// It is up, and takes every click beside its hole.
+    public bool Blocks => Hole.Shown && Touchable;
+
     Rect Place => new(Hole.Offset.X, Hole.Offset.Y, Hole.Width, Hole.Height);
 
     public void Display(Rect rect) => Display(() => rect);
@@ -33,11 +36,19 @@ public sealed class OnboardingCover : Node2D, IOnboardingItem
     {
         _moving?.Stop();
         _target = null;
-        TweenToVisibility(0, Shown ? TweenDuration : 0, () => _visible = Hole.Active = false);
+        TweenToVisibility(0, Shown ? TweenDuration : 0, () =>
+        {
+            _visible = false;
+            Hole.Active = false;
+        });
     }
 
     /// Off: taps go through the dark as well.
-    public void BlockInteractions(bool state) => Interactive = Touchable = state;
+    public void BlockInteractions(bool state)
+    {
+        Interactive = state;
+        Touchable = state;
+    }
 
     /// X and Y are the middle of the hole.
     public void SetToRectLocal(Rect rect) => Jump(() => rect);

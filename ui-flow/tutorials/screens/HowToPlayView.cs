@@ -14,8 +14,8 @@ public class HowToPlayView : DialogView
     public IReadOnlyList<HowToPlayPageView> Pages { get; }
     public Node2D PageStepContainer { get; } = new Row(Gaps.XS);
     public Func<Bar> PageStepPrefab { get; init; } = () => new() { Grow = 1, Height = 24 };
-    public Button NextButton { get; } = new MarkButton(Mark.On);
-    public Button PreviousButton { get; } = new MarkButton(Mark.Back);
+    public Button NextButton { get; } = new MarkButton(Mark.On) { Shortcuts = [Key.Enter, Key.Space, Key.Right] };
+    public Button PreviousButton { get; } = new MarkButton(Mark.Back) { Shortcuts = [Key.Left] };
     public Button CloseButton => Popup.Close;
 
     public Bar AddPageStep() => PageStepContainer.Add(PageStepPrefab());

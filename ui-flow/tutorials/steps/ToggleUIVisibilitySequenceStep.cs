@@ -6,7 +6,7 @@ public sealed class ToggleUIVisibilitySequenceStep(ViewLoader viewLoader, bool v
     public override Task Run(CancellationToken token)
     {
         if (viewLoader.GetView<Node>()?.Find<IOnboardingHideable>() is { } element)
-            OnboardingOverlay.SetVisible(element, visible);
+            TutorialSafety.SetVisible(element, visible);
         return Task.CompletedTask;
     }
 }

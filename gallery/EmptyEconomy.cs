@@ -1,0 +1,18 @@
+using Tallymar;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Gallery;
+
+/// The game's item types, of which the player has none; without cities and without a journey.
+static class EmptyEconomy
+{
+    public static (Assets Assets, ConfigEconomyInjector Injector) Make()
+    {
+        var assets = new Assets { Content = GameContent.Shipped };
+        assets.MakeAll();
+        var injector = assets.Items.MakeEconomy(new PlayerPrefsSaveData(), () => DateTime.UtcNow);
+        injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
+        return (assets, injector);
+    }
+}
