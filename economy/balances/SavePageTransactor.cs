@@ -35,5 +35,5 @@ public abstract class SavePageTransactor<TPage> : IUserDataItemTransactor, IUser
 
     protected void WritePage() => _set?.Invoke(Data);
 
-    protected static int Saturate(long amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
+    protected static int Saturate(long amount) => Amounts.Saturate(amount);
 }

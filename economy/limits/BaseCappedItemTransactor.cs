@@ -31,5 +31,5 @@ public abstract class BaseCappedItemTransactor<TItem, TConfig> : UserDataItemTra
 
     protected abstract int CapOf(TConfig config);
 
-    protected override int Limit(TItem entry, long amount) => (int)Math.Clamp(amount, 0, Math.Max(0, CapOf(_configs[entry.TypeName])));
+    protected override int Limit(TItem entry, long amount) => Amounts.UpTo(amount, CapOf(_configs[entry.TypeName]));
 }

@@ -28,6 +28,9 @@ public interface IItemVisualConfig
 
     string GetName(int amount);
 
+    /// The singular also serves where there is no plural.
+    static string NameFor(int amount, string? singular, string? plural) => (amount == 1 || string.IsNullOrEmpty(plural) ? singular : plural) ?? "";
+
     /// Completes when `Icon` is there, with the picture if it had to be loaded.
     Task<Picture?> GetIconAsync(CancellationToken token);
 }

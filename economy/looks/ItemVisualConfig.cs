@@ -24,7 +24,7 @@ public sealed record ItemVisualConfig : IItemVisualConfig
 
     public string? ContextName => VisualsHandle?.Name;
 
-    public string GetName(int amount) => amount == 1 || string.IsNullOrEmpty(PluralName) ? SingularName : PluralName;
+    public string GetName(int amount) => IItemVisualConfig.NameFor(amount, SingularName, PluralName);
 
     public void SetName(string singularName, string pluralName)
     {

@@ -29,7 +29,7 @@ public sealed class RemoteVisualConfig(string? contextName, string? singularName
 
     public string GetName(int amount)
     {
-        var name = amount == 1 || string.IsNullOrEmpty(pluralName) ? singularName : pluralName;
+        var name = IItemVisualConfig.NameFor(amount, singularName, pluralName);
         return string.IsNullOrEmpty(name) ? _visualConfig?.GetName(amount) ?? "" : name;
     }
 

@@ -78,5 +78,5 @@ public abstract class IdTrackingRechargingItemTransactor<TItem, TOtherItem, TOth
     TItem? PartOf(IEconomyItem item) => item is IIdentifiableItem named && _otherTransactor?.GetItem(named.ID) is TOtherItem piece ? _getSubItem(piece) : null;
 
     static int Limit(IRechargingItemConfig config, long amount) =>
-        (int)(config.CanOvercharge ? Math.Clamp(amount, int.MinValue, int.MaxValue) : Math.Clamp(amount, 0, Math.Max(0, config.MaxAmount)));
+        config.CanOvercharge ? Amounts.Saturate(amount) : Amounts.UpTo(amount, config.MaxAmount);
 }

@@ -82,6 +82,6 @@ public class RechargingItemTransactor<TItem> : UserDataItemTransactor<TItem>, IT
     protected override int Limit(TItem entry, long amount)
     {
         var config = _configs[entry.TypeName];
-        return config.CanOvercharge ? base.Limit(entry, amount) : (int)Math.Clamp(amount, 0, Math.Max(0, config.MaxAmount));
+        return config.CanOvercharge ? base.Limit(entry, amount) : Amounts.UpTo(amount, config.MaxAmount);
     }
 }

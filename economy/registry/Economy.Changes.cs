@@ -25,7 +25,13 @@ public sealed partial class Economy
             Log.Error($"Nobody can own {item.TypeName}, so {item.Amount} of it are lost.");
     }
 
-    public void RemoveItem(IEconomyItem item) => Apply(Change.Remove, item);
+    public void RemoveItem(IEconomyItem item)
+    {
+        if (Known(item).ItemTransactorType == null)
+            Log.Error($"Nobody can own {item.TypeName}, so none of it is taken.");
+        else
+            Apply(Change.Remove, item);
+    }
 
     /// The balance becomes the item's amount.
     public void UpdateItem(IEconomyItem item) => Apply(Change.Update, item);

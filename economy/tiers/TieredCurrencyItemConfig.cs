@@ -100,7 +100,7 @@ public partial class TieredCurrencyItemConfig : ScriptableObjectItemConfig, ITie
         for (var i = 0; i < Tiers.Count && item.Amount >= TierGoals[i]; i++)
             if (!item.IsTierClaimed(i))
             {
-                goal = TierGoals[i];
+                goal = (int)TierGoal(i);
                 return true;
             }
         return false;

@@ -12,7 +12,7 @@ static class CitySamples
 
     /// What can be brought home, who lives there, and what there is to do.
     public static Node2D Things(City city) => Sheet(city.Pack.Name,
-        Cells(4, Journey.Begin(city).CityCollectibles.IncludedItems.Select(card =>
+        Cells(4, Journey.Begin(city).CityCollectibles.IncludedItems.OfType<Tallymar.BackendCollectibleItemConfig>().Select(card =>
         {
             var view = new CollectibleEconomyItemView();
             view.Init(card.Create(1));

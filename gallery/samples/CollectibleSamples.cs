@@ -36,7 +36,7 @@ static class CollectibleSamples
     public static Node2D CardDetails()
     {
         var view = new CollectableInfoView();
-        view.Init(Collect(1).CityCollectibles.IncludedItems[^1]);
+        view.Init(Collect(1).CityCollectibles.IncludedItems.OfType<BackendCollectibleItemConfig>().Last());
         return view;
     }
 
@@ -102,7 +102,7 @@ static class CollectibleSamples
 
     static Node2D Cards(params int[] places)
     {
-        var types = Journey.Begin(GameContent.Shipped.Cities[0]).CityCollectibles.IncludedItems;
+        var types = Journey.Begin(GameContent.Shipped.Cities[0]).CityCollectibles.IncludedItems.OfType<BackendCollectibleItemConfig>().ToList();
         var table = new Node2D();
         foreach (var (i, place) in places.Index())
         {

@@ -17,7 +17,7 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
         it.CosmeticItems = [.. all.Content.Cosmetics.Avatars.Select(ToCosmetic)];
         it.DefaultVisualHandle = all.Items.RowVisuals;
         it.AdditionalVisualConfigs = all.Items.Looks.OfCosmetics();
-        it.ProductVisualConfigs = [new() { SingularName = "New look", MinVisibleAmount = 2 }];
+        it.ProductVisualConfigs = [new() { SingularName = "Cosmetic/Product", Icon = Picture.Shipped("wrapped-gift"), MinVisibleAmount = 2 }];
     });
 
     /// Everybody has the faces that cost nothing.

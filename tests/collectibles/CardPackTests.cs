@@ -17,8 +17,8 @@ public sealed class CardPackTests : IDisposable
     }
 
     static Economy Economy => EconomyManager.Instance.Economy;
-    static IReadOnlyList<BackendCollectibleItemConfig> Paris => WendlowManager.Cities[0].CityCollectibles.IncludedItems;
-    static IEnumerable<BackendCollectibleItemConfig> Known => [.. Paris, .. WendlowManager.Cities[1].CityCollectibles.IncludedItems];
+    static IReadOnlyList<ICollectibleItemConfig> Paris => WendlowManager.Cities[0].CityCollectibles.IncludedItems;
+    static IEnumerable<ICollectibleItemConfig> Known => [.. Paris, .. WendlowManager.Cities[1].CityCollectibles.IncludedItems];
 
     public void Dispose() => _loop.Dispose();
 

@@ -3,7 +3,7 @@ namespace Tallymar;
 /// A set of cards as the service describes it, and what the full set is worth. Without an `unlockRequirement` no item is needed to open it.
 public sealed class BackendCollectiblePackItemConfig(
     string migrationName, long id, long contentId, string name, string? imageURL, SKColor color,
-    IReadOnlyList<RemoteBundleLineItem> rewards, IReadOnlyList<BackendCollectibleItemConfig> includedItems,
+    IReadOnlyList<RemoteBundleLineItem> rewards, IReadOnlyList<ICollectibleItemConfig> includedItems,
     IReadOnlyList<ItemVisualConfig> templateVisuals, BackgroundImageCache? backgroundImageCache, IItemFactory? unlockRequirement, int intUnlockRequirement)
     : ICollectiblePackItemConfig, IItemVisualConfigProvider
 {
@@ -13,7 +13,7 @@ public sealed class BackendCollectiblePackItemConfig(
     /// What it belongs to, such as its city.
     public long ContentId => contentId;
 
-    public IReadOnlyList<BackendCollectibleItemConfig> IncludedItems => includedItems;
+    public IReadOnlyList<ICollectibleItemConfig> IncludedItems => includedItems;
     public IReadOnlyList<IItemFactory> ItemsToTrack => includedItems;
 
     public IReadOnlyList<IItemVisualConfig> ItemVisualConfigs { get; } =

@@ -33,7 +33,7 @@ public sealed class CollectibleItemVisualConfig : IItemVisualConfig
     public BaseViewController? OnClickViewController { get; init; }
     public int MinVisibleAmount => 0;
 
-    public string GetName(int amount) => amount == 1 || string.IsNullOrEmpty(PluralName) ? SingularName : PluralName;
+    public string GetName(int amount) => IItemVisualConfig.NameFor(amount, SingularName, PluralName);
 
     public async Task<Picture?> GetIconAsync(CancellationToken token)
     {

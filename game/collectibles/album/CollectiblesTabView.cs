@@ -69,7 +69,7 @@ public sealed class CollectiblesTabView : BaseTabView
     {
         var economy = Wallet.Economy;
         CollectablePackEconomyItemView.Init(economy, city.CityCollectibles);
-        CollectableItemViewPool.SetForEach(city.CityCollectibles.IncludedItems, (card, view) =>
+        CollectableItemViewPool.SetForEach(city.CityCollectibles.IncludedItems.OfType<BackendCollectibleItemConfig>(), (card, view) =>
         {
             view.Init(economy, card);
             view.Setup(card);
