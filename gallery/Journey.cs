@@ -21,10 +21,17 @@ static class Journey
         Wallet.Economy.AddItem(assets.Items.Cash.Create(cash));
 
         foreach (var reached in WendlowManager.Cities.Take(city.Order))
-            WendlowUserDataManager.GoTo(reached);
+            GoTo(reached);
         var config = WendlowUserDataManager.GetCurrentCityConfig();
         config.SetScales(1, 1);
         return config;
+    }
+
+    /// Without a ticket or a flight.
+    public static void GoTo(CityConfig city)
+    {
+        WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: false, clearDrawnCities: true);
+        WendlowUserDataManager.CurrentCityId = city.CityId;
     }
 
     /// As the service would tell of them.

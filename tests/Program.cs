@@ -16,7 +16,7 @@ static class Program
         using var loop = new GameLoop();
         Files.Data = Path.Combine(folder, "machine");
         loop.Run(() => Start(service.Connection));
-        var steps = WendlowUserDataManager.Pages.GetData<int>("steps");
+        var steps = WendlowManager.UserDataManager.GetData<int>("steps");
         Console.WriteLine($"{WendlowUserDataManager.Data.CityQuestionsAnswered} {steps}");
 
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
@@ -24,7 +24,7 @@ static class Program
             loop.Step((float)clock.Elapsed.TotalSeconds * Speed);
             clock.Restart();
             WendlowUserDataManager.Data.CityQuestionsAnswered = ++steps;
-            WendlowUserDataManager.Pages.SetData(steps, "steps");
+            WendlowManager.UserDataManager.SetData(steps, "steps");
             Console.WriteLine(FormattableString.Invariant($"{loop.RealTime} {steps}"));
         }
     }
@@ -32,6 +32,7 @@ static class Program
     static async Task Start(Connection connection)
     {
         await connection.InitPlayerData();
-        await WendlowUserDataManager.Init(new(connection.ForContent()));
+        WendlowManager.UserDataManager = new();
+        await WendlowUserDataManager.Init(new WendlowDataManager(connection.ForContent()));
     }
 }

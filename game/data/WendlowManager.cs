@@ -12,6 +12,13 @@ public static partial class WendlowManager
         set => Own.Value.DataManager = value;
     }
 
+    /// Keeps the pages of everything that is counted or collected.
+    public static WendlowUserDataManager UserDataManager
+    {
+        get => Own.Value.UserDataManager ?? throw new InvalidOperationException("Nobody has opened the player's document yet.");
+        set => Own.Value.UserDataManager = value;
+    }
+
     /// In the order of the journey.
     public static IReadOnlyList<CityConfig> Cities
     {
@@ -28,6 +35,7 @@ public static partial class WendlowManager
     sealed class Shared : IDisposable
     {
         public WendlowDataManager? DataManager { get; set; }
+        public WendlowUserDataManager? UserDataManager { get; set; }
         public IReadOnlyList<CityConfig> Cities { get; set; } = [];
         public BackgroundImageCache StoredImageCache { get; } = new(cacheLocally: true);
 

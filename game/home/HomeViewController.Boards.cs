@@ -10,11 +10,14 @@ partial class HomeViewController
     public async Task LoadVisitedBoard(CityConfig city)
     {
         var economy = Wallet.Economy;
-        var board = WendlowUserDataManager.GoTo(city);
+        var journey = WendlowUserDataManager.CurrentJourney;
+        if (journey.SaveDataForCity(city.CityId) == null)
+            journey.AddBoardToSaveData(city, setIsNewCity: false, clearDrawnCities: true);
+        WendlowUserDataManager.CurrentCityId = city.CityId;
         var newest = WendlowUserDataManager.GetProgressionCityConfig();
         SetScales(economy, city, newest);
         await city.LoadContent();
-        await Board.LoadBoard(city, board);
+        await Board.LoadBoard(city, journey.SaveDataForCity(city.CityId)!);
         GiveTicket(city);
     }
 

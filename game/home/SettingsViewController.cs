@@ -9,7 +9,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
 
     public override void InitView(SettingsView view)
     {
-        view.NameField.Text = WendlowUserDataManager.Username;
+        view.NameField.Text = WendlowUserDataManager.UserName;
         view.Music.Value = Share(AudioManager.Instance.MusicVolume);
         view.Sounds.Value = Share(AudioManager.Instance.EffectsVolume);
     }
@@ -39,7 +39,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
     static void Rename(string name)
     {
         if (name.Trim() is { Length: >= 3 } wanted)
-            WendlowUserDataManager.Username = wanted;
+            WendlowUserDataManager.UserName = wanted;
     }
 
     static void SetMusic(float share) => AudioManager.Instance.MusicVolume = Decibels(share);

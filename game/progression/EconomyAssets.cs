@@ -28,6 +28,10 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     });
     public CurrencyItemConfig NoCapShieldItemConfig => Item<CurrencyItemConfig>();
 
+    public CurrencyItemConfig GoldPass => Item<CurrencyItemConfig>();
+    public CurrencyItemConfig DiamondPass => Item<CurrencyItemConfig>();
+    public CurrencyItemConfig GoldToDiamondPass => Item<CurrencyItemConfig>();
+
     /// Counted anew from what the player has done; rewards use `ThousandExperience`.
     public TieredCurrencyItemConfig Experience => Item<TieredCurrencyItemConfig>();
     public CurrencyItemConfig ThousandExperience => Item<CurrencyItemConfig>();

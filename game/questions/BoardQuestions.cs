@@ -92,7 +92,7 @@ public sealed partial class BoardQuestions
     Task Settle(WendlowQuestion question, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
     {
         WendlowUserDataManager.CountCityQuestion();
-        WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig, rewards.Count > 0, question.Difficulty);
+        WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig.CityId, rewards.Count > 0, question.Difficulty);
         CountStreak(rewards.Count > 0);
         if (rewards.Count > 0)
             CountRightAnswer(question.Difficulty);

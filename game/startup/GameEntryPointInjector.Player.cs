@@ -12,13 +12,9 @@ partial class GameEntryPointInjector
     {
         await _connection.InitPlayerData();
         Log.Info($"Wendlow Player ID: {OlvixApi.PlayerID}");
-        if (!WendlowUserDataManager.HasDevMode)
-            return;
-        Log.Info("Developer Mode Enabled - Clearing Cache Index");
-        WendlowManager.DataManager.CacheIndex = WendlowDataManager.NoCacheIndex;
     }
 
-    void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowUserDataManager.Pages, () => OlvixApi.AssumedBackendTime);
+    void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime);
 
     void AddCityItems()
     {
@@ -46,9 +42,7 @@ partial class GameEntryPointInjector
     void TakeUpJourney()
     {
         var economy = Injector.Economy;
-        WendlowUserDataManager.FollowShields(economy, assets.Items.ShieldItemConfig, assets.Items.NoCapShieldItemConfig);
         WendlowUserDataManager.InitCurrentJourney();
-        WendlowUserDataManager.FollowScore(economy);
         ReopenLostLevels(economy);
         if (WendlowUserDataManager.WasFirstStart)
             StartNewJourney(economy);
@@ -73,6 +67,9 @@ partial class GameEntryPointInjector
                 economy.RemoveItem(held);
         economy.AddItem(assets.Items.StartBundle.Create(1));
         assets.Home.Board.QueueDiceRolls(FirstDiceRolls);
+        // Who has stood on no board yet comes in by air. From here on it is the board that remembers an arrival which was cut short.
+        if (WendlowUserDataManager.CurrentCityId == 0)
+            WendlowUserDataManager.CurrentJourney.CompletedBoards[0].NewCity = true;
         WendlowUserDataManager.WasFirstStart = false;
     }
 }

@@ -37,11 +37,13 @@ partial class GameEntryPointInjector
 
         // The player and her accounts
         Required("Player", ConnectPlayer),
+        Local("Pages", OpenDocument),
 
         // The film
 
         // The economy's types and the document
         Local("Item types", MakeEconomy, loaded: 0.3f),
+        Local("Balances", FollowBalances),
         Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager), loaded: 0.5f),
 
         // Remote values and updates
@@ -72,7 +74,9 @@ partial class GameEntryPointInjector
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
         Local("Economy", StartEconomy, loaded: 0.9f),
         Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),
-        Local("Quests", () => assets.Quests.QuestsInjector.Init(WendlowUserDataManager.Pages, Injector.Economy, staticItems: [])),
+        Local("Quests", () => assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, staticItems: [])),
+        Once("Score", CountScore),
+        Once("Score items", FollowScore),
 
         // Bridges and registrations
 

@@ -7,7 +7,7 @@ partial class GameEntryPointInjector
 
     void StartTutorials()
     {
-        var pages = WendlowUserDataManager.Pages;
+        var pages = WendlowManager.UserDataManager;
         assets.Tutorials.Onboardings.Init(pages.GetData<OnboardingData>(OnboardingPage), data => pages.SetData(data, OnboardingPage));
     }
 }

@@ -25,7 +25,7 @@ partial class WorldMapViewController
     {
         if (!city.IsUnlocked && !Unlock(city))
             return;
-        WendlowUserDataManager.GoTo(city);
+        WendlowUserDataManager.CurrentCityId = city.CityId;
         View.WorldMapCamera.MakeRoomForCards(false);
         View.UI.HideLocationsUI(0.4f);
         try
@@ -44,7 +44,7 @@ partial class WorldMapViewController
         if (!Wallet.Spend(ticket, "Travel"))
             return false;
         Wallet.ShowSpending(ticket);
-        WendlowUserDataManager.GoTo(city).NewCity = true;
+        WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
         return true;
     }
 

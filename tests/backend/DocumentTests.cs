@@ -37,7 +37,7 @@ public class DocumentTests
 
         foreach (var name in new[] { "A", "An", "Ann", "Anna" })
         {
-            WendlowUserDataManager.Username = name;
+            WendlowUserDataManager.UserName = name;
             anna.Play(2.8f);
         }
         Assert.Equal("Anna", anna.StoredName());

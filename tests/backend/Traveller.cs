@@ -29,6 +29,7 @@ sealed class Traveller : IDisposable
         {
             await _connection.InitPlayerData();
             WendlowManager.DataManager = Content;
+            WendlowManager.UserDataManager = new();
             await WendlowUserDataManager.Init(Content);
         });
         return this;

@@ -49,7 +49,7 @@ public sealed class JourneyTests : IDisposable
         var paris = WendlowManager.Cities[0];
         var rome = WendlowManager.Cities[1];
         Assert.Same(rome, WendlowUserDataManager.GetCurrentCityConfig());
-        WendlowUserDataManager.GoTo(paris);
+        Journey.GoTo(paris);
         Assert.Same(paris, WendlowUserDataManager.GetCurrentCityConfig());
         Assert.Same(rome, WendlowUserDataManager.GetProgressionCityConfig());
         foreach (var nowhere in new[] { 0, 3, 998 })
@@ -69,14 +69,14 @@ public sealed class JourneyTests : IDisposable
         var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
         var locals = paris.HelpCityPersonItemConfigs;
         string Stored() =>
-            Json.Write(WendlowUserDataManager.Pages.GetData<UserDataItemStorageData<CurrencyItem>>("locals").Items.Select(item => item.TypeName));
+            Json.Write(WendlowManager.UserDataManager.GetData<UserDataItemStorageData<CurrencyItem>>("locals").Items.Select(item => item.TypeName));
         foreach (var local in locals.Skip(1))
             Economy.AddItem(local.Create(7));
         Assert.Equal(3, Economy.GetItem(locals[1])!.Amount);
         Assert.False(paris.LocalsCompleted());
 
         // Whoever leaves somebody alone finds her as she was.
-        WendlowUserDataManager.GoTo(WendlowManager.Cities[1]);
+        Journey.GoTo(WendlowManager.Cities[1]);
         Assert.Equal((0, 3), (Economy.GetItem(locals[0])!.Amount, Economy.GetItem(locals[1])!.Amount));
 
         Assert.Contains("person_1_1", Stored());

@@ -39,7 +39,7 @@ public sealed class QuestionDeckTests : IDisposable
     public void What_was_answered_wrong_comes_back_soon()
     {
         var missed = Draw();
-        WendlowUserDataManager.AnsweredCityQuestion(missed, _paris, correct: false, Easy);
+        WendlowUserDataManager.AnsweredCityQuestion(missed, _paris.CityId, correct: false, Easy);
         var others = Enumerable.Range(0, 10).Select(_ => Draw()).TakeWhile(id => id != missed).Count();
         Assert.InRange(others, 3, 7);
     }

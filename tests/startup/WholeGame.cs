@@ -81,7 +81,12 @@ public abstract class WholeGame : IDisposable
     /// A new player who is past the welcome, and may roll. Most tests begin here.
     private protected void BeginAtHome()
     {
-        ChangeDocument(document => document.CurrentJourney.CompletedBoards = [new() { BoardId = GameContent.Shipped.Cities[0].Id }]);
+        ChangeDocument(document =>
+        {
+            document.WasFirstStart = !document.IsInitialized;
+            document.CurrentCityId = GameContent.Shipped.Cities[0].Id;
+            document.CurrentJourney.CompletedBoards = [new() { BoardId = document.CurrentCityId }];
+        });
         Begin();
         Player.WaitFor("Roll");
     }

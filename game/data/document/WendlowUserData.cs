@@ -2,7 +2,7 @@ namespace Wendlow;
 
 /// Everything that is remembered of a player. The members' names are stored and never change.
 /// A feature adds its own members in a part of this class in its folder.
-public sealed partial class WendlowUserData : BaseUserData
+public partial class WendlowUserData : BaseUserData
 {
     /// False in the document of somebody who has just arrived.
     public bool IsInitialized { get; set; }
@@ -26,7 +26,7 @@ public sealed partial class WendlowUserData : BaseUserData
     public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }
     public WendlowDailyStreakData? DailyStreakData { get; set; }
 
-    /// The pages of everything that is counted or collected, by their names. Who wants to read one asks `WendlowUserDataManager.Pages`.
+    /// The pages of everything that is counted or collected, by their names. Who wants to read one asks `WendlowManager.UserDataManager`.
     public JObject? Currencies { get; set; }
 
     /// For others, who may only raid where no shield is left.
@@ -58,9 +58,10 @@ public sealed partial class WendlowUserData : BaseUserData
     public int TrailmoorLeagueSeasons { get; set; }
     public int TrailmoorLeagueBestScore { get; set; }
 
-    [JsonProperty("SDHighestScore")] public int DestinationHighestScore { get; set; }
-    [JsonProperty("SDTotalJump")] public int DestinationTotalJump { get; set; }
-    [JsonProperty("SDTotalKOTH")] public int DestinationTotalKingOfTheHill { get; set; }
+    /// Of the star destinations: the best score, tiles passed, and times as king of the hill.
+    public int SDHighestScore { get; set; }
+    public int SDTotalJump { get; set; }
+    public int SDTotalKOTH { get; set; }
 
     /// When a team may be joined again, by its id.
     public Dictionary<string, long>? TeamCooldowns { get; set; }

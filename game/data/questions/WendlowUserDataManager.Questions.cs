@@ -8,6 +8,14 @@ public sealed partial class WendlowUserDataManager
     static readonly WendlowCityQuestionDifficulty[] CityDifficulties =
         [WendlowCityQuestionDifficulty.Easy, WendlowCityQuestionDifficulty.Medium, WendlowCityQuestionDifficulty.Hard];
 
+    const string WorldCorrects = "QuestionCorrectsWorld";
+
+    /// The item types that count right answers.
+    public static IEnumerable<string> CorrectAnswerCounters =>
+        [.. CityDifficulties.Append(WendlowCityQuestionDifficulty.Onboarding).Select(CorrectsOf), WorldCorrects];
+
+    static string CorrectsOf(WendlowCityQuestionDifficulty difficulty) => $"QuestionCorrects{(int)difficulty}";
+
     public static int GetCityQuestionsAnswered() => Data.CityQuestionsAnswered;
 
     public static void CountCityQuestion() => Change(it => it.CityQuestionsAnswered++);
@@ -46,16 +54,16 @@ public sealed partial class WendlowUserDataManager
     }
 
     /// A right answer ends the question, a wrong one brings it back soon.
-    public static void AnsweredCityQuestion(long questionId, CityConfig city, bool correct, WendlowCityQuestionDifficulty difficulty)
+    public static void AnsweredCityQuestion(long questionId, long cityId, bool correct, WendlowCityQuestionDifficulty difficulty)
     {
         if (correct)
         {
             IncreaseCorrectQuestions(difficulty);
             foreach (var each in CityDifficulties)
-                new QuestionDeck(city.CityId, each).Remove(questionId);
+                new QuestionDeck(cityId, each).Remove(questionId);
         }
         else if (CityDifficulties.Contains(difficulty))
-            new QuestionDeck(city.CityId, difficulty).PutBack(questionId);
+            new QuestionDeck(cityId, difficulty).PutBack(questionId);
         SetDirty();
     }
 

@@ -1,0 +1,25 @@
+namespace Wendlow;
+
+/// The balances that have a bearing on the document.
+partial class WendlowUserDataManager
+{
+    static Economy Economy => Own.Value.Economy ?? throw NoEconomy();
+    static DocumentItems Items => Own.Value.Items ?? throw NoEconomy();
+
+    /// Needs no service, and the economy need not have started.
+    public static void Init(Economy economy, DocumentItems items)
+    {
+        Own.Value.Economy = economy;
+        Own.Value.Items = items;
+        economy.RegisterItemUpdatedCallback(FollowScore);
+        foreach (var shield in new IItemFactory[] { items.LifeBuoy, items.NoCapShield })
+            economy.RegisterTypedItemUpdatedCallback(shield, (_, _) => UpdateLifeBuoyCount());
+    }
+
+    public static int GetLifeBuoyCount() => Economy.AmountOf(Items.LifeBuoy) + Economy.AmountOf(Items.NoCapShield);
+
+    /// Others may only raid where no shield is left, so the document always says how many there are.
+    public static void UpdateLifeBuoyCount() => Change(it => it.Lifebuoys = GetLifeBuoyCount());
+
+    static InvalidOperationException NoEconomy() => new("Nobody has connected the player's document with the economy yet.");
+}

@@ -1,0 +1,82 @@
+namespace Wendlow;
+
+/// The game's way to the player's document. What is changed through it is stored by itself.
+/// As an object it keeps the pages of everything that is counted or collected.
+public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUserData>, ISaveData
+{
+    static readonly PerRun<State> Own = new(() => new());
+
+    /// Pages that were in use before are forgotten.
+    public WendlowUserDataManager() => Own.Value.Pages = NewPages();
+
+    /// None until it is loaded.
+    public static WendlowUserData? UserData => HasData ? Data : null;
+
+    /// True until the traveller has got what she starts with, even if she has left meanwhile.
+    public static bool WasFirstStart
+    {
+        get => Data.WasFirstStart;
+        set => Change(it => it.WasFirstStart = value);
+    }
+
+    static SavePages Pages => Own.Value.Pages;
+    static WendlowDataManager Content => Own.Value.Content ?? WendlowManager.DataManager;
+
+    /// By the service's clock, in Unix seconds.
+    static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
+
+    public static WendlowUserData? GetUserData() => UserData;
+
+    /// Gives somebody who has just arrived a name and a country. It may be called again after a failure.
+    public static async Task Init(WendlowDataManager content)
+    {
+        Own.Value.Content = content;
+        OnSendDataToBackend = () => Pages.CopyToDocument();
+        if (!HasData)
+            return;
+        if (!Data.IsInitialized)
+        {
+            Data.IsInitialized = true;
+            Data.Username = $"Trailmoor{Game.Chance.Int(1000, 10000)}";
+        }
+        Data.Currencies ??= [];
+        if (string.IsNullOrEmpty(Data.CountryCode) && await content.GetCountry() is { } country)
+            SetCountry(country);
+        RefreshPeriods();
+        await Save();
+    }
+
+    /// Something has changed: it is stored in ten seconds.
+    public static void SetDirty(bool dirty = true) => SetDirtyState(dirty).Forget();
+
+    /// Stores what has changed at once, forced or not.
+    public static Task Save(bool force = true) => SaveToBackend(true);
+
+    public void SetData<T>(T saveData, string pageName) => Pages.SetData(saveData, pageName);
+
+    public T GetData<T>(string pageName) => Pages.GetData<T>(pageName);
+
+    public void RemovePage(string pageName) => Pages.RemovePage(pageName);
+
+    public void Reset() => Pages.Reset();
+
+    static SavePages NewPages() => new(() => Data, () => SetDirty());
+
+    /// For what may be asked before the document is there: nothing happens then.
+    static void ChangeIfLoaded(Action<WendlowUserData> change)
+    {
+        if (HasData)
+            Change(change);
+    }
+
+    sealed class State
+    {
+        public SavePages Pages { get; set; } = NewPages();
+        public WendlowDataManager? Content { get; set; }
+        public Economy? Economy { get; set; }
+        public DocumentItems? Items { get; set; }
+        public HashSet<string> ScoreTypes { get; } = [];
+        public ProgressionPath? Path { get; set; }
+        public IReadOnlyList<SouvenirItemConfig> SpecialSouvenirs { get; set; } = [];
+    }
+}

@@ -1,0 +1,84 @@
+namespace Wendlow;
+
+/// Where the player has been and where she may go next. The members' names are stored.
+public sealed class JourneyData
+{
+    /// Of these many destinations the player can choose.
+    const int Offered = 5;
+
+    /// Earlier offers are remembered, so that others come first.
+    const int Remembered = 14;
+
+    /// Older documents kept the current board apart from the others.
+    public BoardSaveData? CityBoard { get; set; }
+
+    /// One for each city, in the order in which she came to them; the last one is the newest.
+    public List<BoardSaveData> CompletedBoards { get; set => field = value ?? []; } = [];
+
+    /// The last five are the offer.
+    public List<int> NextCityIds { get; set => field = value ?? []; } = [];
+
+    /// A counter for each of the five locals, while their event runs.
+    public List<int>? LocalsEventTokens { get; set; }
+    public List<int>? AddedLocalsEventTokens { get; set; }
+
+    // Until an older document has been converted its list may have gaps.
+    public BoardSaveData? SaveDataForCity(int cityId) => CityBoard?.BoardId == cityId ? CityBoard : CompletedBoards.Find(board => board?.BoardId == cityId);
+
+    /// How many cities the player had reached before this one; −1 if she has not been there.
+    public int UnlockOrder(int cityId) => CompletedBoards.FindIndex(board => board?.BoardId == cityId);
+
+    public void MigrateToSameList()
+    {
+        CompletedBoards.RemoveAll(board => board == null);
+        if (CityBoard != null)
+            CompletedBoards.Add(CityBoard);
+        CityBoard = null;
+    }
+
+    /// The first board of each city stays.
+    public void RemoveSaveDataDuplicates() => CompletedBoards = [.. CompletedBoards.DistinctBy(board => board.BoardId)];
+
+    /// Every city up to the path's current one gets a board, in the path's order. Boards of other cities stay, behind these.
+    public void FixForProgressionPath(ProgressionPath progressionPath)
+    {
+        var passed = progressionPath.PossiblePaths().Take(progressionPath.GetIndexOfStep<CityConfig>() + 1).Cast<object>().OfType<CityConfig>()
+            .Select(city => SaveDataForCity(city.CityId) ?? new() { BoardId = city.CityId });
+        CompletedBoards = [.. passed.Union(CompletedBoards)];
+    }
+
+    /// A board that is there already stays as it is.
+    public void AddBoardToSaveData(CityConfig nextBoard, bool setIsNewCity, bool clearDrawnCities)
+    {
+        if (UnlockOrder(nextBoard.CityId) < 0)
+            CompletedBoards.Add(new() { BoardId = nextBoard.CityId, NewCity = setIsNewCity });
+        // A local without an entry counts as helped once the player has travelled on: those who wait need one, the others must not get one.
+        var waiting = nextBoard.HelpCityPersonItemConfigs.Where(local => Wallet.Economy.AmountOf(local) == 0);
+        Wallet.Economy.AddItems([.. waiting.Select(local => local.Create(0))]);
+        if (clearDrawnCities)
+            NextCityIds.Clear();
+        WendlowUserDataManager.SetDirty();
+    }
+
+    public void AddAllBoardsToSaveData(IEnumerable<CityConfig> cityConfigs)
+    {
+        foreach (var city in cityConfigs.Where(city => SaveDataForCity(city.CityId) == null))
+            AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
+    }
+
+    /// Draws from each part of the way that is left, so that near and far cities are on offer.
+    public void DrawNextCityIds(IReadOnlyList<CityConfig> cityConfigs)
+    {
+        if (NextCityIds.Count > Remembered)
+            NextCityIds.RemoveRange(0, Offered);
+        var unvisited = cityConfigs.Select(city => city.CityId).Where(id => SaveDataForCity(id) == null).ToArray();
+        var fresh = unvisited.Except(NextCityIds).ToArray();
+        if (fresh.Length < Offered)
+        {
+            NextCityIds.Clear();
+            fresh = unvisited;
+        }
+        NextCityIds.AddRange(fresh.Length < Offered ? fresh : fresh.Chunk((fresh.Length + Offered - 1) / Offered).Select(Game.Chance.Pick));
+        WendlowUserDataManager.SetDirty();
+    }
+}
