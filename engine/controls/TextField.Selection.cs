@@ -58,7 +58,7 @@ public partial class TextField
         if (Keys.WentDown(Key.X))
             Insert("");
         if (Keys.WentDown(Key.V))
-            Insert(Clipboard.Text.ReplaceLineEndings("\n"));
+            Insert(Clipboard.Text.ReplaceLineEndings(Lines ? "\n" : " ").Replace('\t', ' '));
     }
 
     void MoveCaret(int to, bool selecting = false)

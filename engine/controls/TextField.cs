@@ -63,6 +63,15 @@ public partial class TextField : Node2D
 
     internal static bool AnyHasFocus => Focused.Value.Field != null;
 
+    /// Escape leaves the field before any screen hears it.
+    internal static void TakeBackKey()
+    {
+        if (!Keys.Back || Focused.Value.Field is not { } field)
+            return;
+        Keys.TakeBack();
+        field.Leave();
+    }
+
     public void Focus()
     {
         if (HasFocus || !Enabled || !Shown)
@@ -94,12 +103,6 @@ public partial class TextField : Node2D
     {
         if (!HasFocus)
             return;
-        if (Keys.Back)
-        {
-            Keys.TakeBack();
-            Leave();
-            return;
-        }
         if (Pointer.WentDown && !Contains(Canvas.FromScreen(Pointer.Position)))
         {
             Leave();

@@ -10,6 +10,7 @@ sealed class Pointing(RawInput input, Interface nodes)
     Node2D? _pressed;
     Node2D? _dragged;
     Node2D? _target;
+    Node2D? _hovered;
     Vector2 _pressedAt;
     bool _inside;
     bool _mayDrag;
@@ -58,14 +59,12 @@ sealed class Pointing(RawInput input, Interface nodes)
 
     void Hover()
     {
-        var over = nodes.At(_event.At);
-        if (over == Over)
+        var over = Over = nodes.At(_event.At);
+        // While something is pressed only that node hears of coming and going; the others hear it afterwards.
+        if (over == _hovered || _pressed != null)
             return;
-        var before = Over;
-        Over = over;
-        // While something is pressed only that node hears of coming and going.
-        if (_pressed != null)
-            return;
+        var before = _hovered;
+        _hovered = over;
         for (var node = before; node != null; node = node.Parent as Node2D)
             if (!IsWithin(over, node))
                 Tell(node, static (node, e) => node.Hear(PointerSignal.Exit, e));

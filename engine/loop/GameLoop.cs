@@ -88,6 +88,7 @@ public sealed class GameLoop : IDisposable
 
         _posted.RunAll();
         Input.Read();
+        TextField.TakeBackKey();
         Poll(Phase.Early);
         Pointing.Send();
         Shortcuts.Send(Input, Interface, Nodes);

@@ -68,6 +68,7 @@ public sealed class WorldmapViewUI : Node2D
             : city.CityName;
         FlyButton.Text = Terms.Format(text, named);
         FlyButton.Note = note == "" ? "" : Terms.Format(note, named);
+        FlyButton.Spends = note == "WorldMap/Ticket";
         FlyButton.Enabled = state != CityProgressState.Locked && (state != CityProgressState.Next || hasTicket);
     }
 

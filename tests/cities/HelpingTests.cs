@@ -47,8 +47,8 @@ public sealed class HelpingTests : WholeGame
         Player.Tap("Fly to Rome");
         // Among other things the help has brought a pack of cards.
         Player.WaitFor("Level 3!");
-        Player.Tap("Tap to open");
-        Player.Tap("Tap to collect");
+        Player.Tap("Click to open");
+        Player.Tap("Click to collect");
         Player.WaitFor("Roll");
         Player.Tap("City");
         Player.WaitFor("Ticket to London");

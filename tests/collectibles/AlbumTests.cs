@@ -61,8 +61,8 @@ public sealed class AlbumTests : WholeGame
         foreach (var pack in new[] { "Card pack", "Golden card pack" })
         {
             Player.WaitFor(pack);
-            Player.Tap("Tap to open");
-            Player.Tap("Tap to collect");
+            Player.Tap("Click to open");
+            Player.Tap("Click to collect");
         }
         Player.Tap("Board");
         Player.WaitFor("Roll");
@@ -104,8 +104,8 @@ public sealed class AlbumTests : WholeGame
         Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
         Player.Tap("10");
         Assert.Equal((1, 2), ("CardDuplicates".GetEconomyItem()!.Amount, Paris.GetCollectedCards()));
-        Player.Tap("Tap to open");
-        Player.Tap("Tap to collect");
+        Player.Tap("Click to open");
+        Player.Tap("Click to collect");
         Player.WaitFor("City of Light");
     }
 

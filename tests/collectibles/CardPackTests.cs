@@ -83,21 +83,21 @@ public sealed class CardPackTests : IDisposable
         using var quit = new CancellationTokenSource();
         var show = Show(type, quit.Token);
         _player.WaitFor("×2");
-        _player.WaitFor("Tap to open");
+        _player.WaitFor("Click to open");
         quit.Cancel();
         _loop.StepUntil(() => show.IsCompleted);
         Assert.Equal((2, 0), (Economy.GetItem(type)!.Amount, Cards()));
 
         show = Show(type);
-        _player.Tap("Tap to open");
+        _player.Tap("Click to open");
         Assert.Equal(1, Economy.GetItem(type)!.Amount);
         var first = Cards();
         Assert.InRange(first, 1, 4);
         _player.WaitFor("New card");
-        _player.Tap("Tap to collect");
-        _player.Tap("Tap to open");
+        _player.Tap("Click to collect");
+        _player.Tap("Click to open");
         Assert.InRange(Cards(), first + 1, first + 4);
-        _player.Tap("Tap to collect");
+        _player.Tap("Click to collect");
         _loop.StepUntil(() => show.IsCompletedSuccessfully);
         Assert.Equal(0, Economy.GetItem(type)!.Amount);
 

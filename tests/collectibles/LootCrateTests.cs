@@ -50,7 +50,7 @@ public sealed class LootCrateTests : IDisposable
         Economy.AddItem(Golden.Create(3));
         using var quit = new CancellationTokenSource();
         var show = Show(quit.Token);
-        _player.Tap("Tap for a rarer one");
+        _player.Tap("Click for a rarer one");
         Assert.Equal((2, 1), (Economy.GetItem(Golden)!.Amount, Found()));
         quit.Cancel();
         _loop.StepUntil(() => show.IsCompleted);
@@ -59,10 +59,10 @@ public sealed class LootCrateTests : IDisposable
         _player.Tap("Open now");
         _player.WaitFor("New souvenir");
         Economy.AddItems(Known.Select(souvenir => souvenir.Create(1)));
-        _player.Tap("Tap to collect");
+        _player.Tap("Click to collect");
         _player.Tap("Open now");
         _player.WaitFor("You have it");
-        _player.Tap("Tap to collect");
+        _player.Tap("Click to collect");
         _loop.StepUntil(() => show.IsCompletedSuccessfully);
         Assert.Equal((0, 1), (Economy.GetItem(Golden)!.Amount, "SouvenirDuplicate".GetEconomyItem()!.Amount));
     }

@@ -18,7 +18,7 @@ public sealed class DeskTests : IDisposable
         _player.Strike(Key.Space);
 
         var buy = Button("Buy");
-        buy.Note = "100";
+        buy.Spends = true;
         Show(new Popup { Children = [buy] });
         _player.Strike(Key.Enter);
 
@@ -38,6 +38,12 @@ public sealed class DeskTests : IDisposable
         _player.Strike(Key.Enter);
 
         Assert.Empty(_clicks);
+
+        using var screen = new FlowActions(default);
+        var back = screen.ListenToBack(default);
+        _player.Tap(field);
+        _player.Strike(Key.Escape);
+        Assert.Equal((false, false), (field.HasFocus, back.IsCompleted));
     }
 
     [Fact]

@@ -22,10 +22,10 @@ public sealed class PushButton : SlabButton
 
     public string Text { get => _text.Text; set => _text.Text = value; }
 
-    /// It costs something, so no key presses it. One that names a price in its note does so anyway.
+    /// It costs something, so no key presses it.
     public bool Spends { get; set; }
 
-    public override bool IsMain => (Tone == Hues.Go || Tone == Hues.Play) && !Spends && Note == "";
+    public override bool IsMain => (Tone == Hues.Go || Tone == Hues.Play) && !Spends;
 
     /// May hold pictures, such as the price with its coin.
     public string Note

@@ -29,7 +29,7 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(["Roll"], _game.Pressed);
         Assert.Equal(["First:3"], _stored.SeenOnboardings);
 
-        _player.WaitFor("Tap to continue");
+        _player.WaitFor("Click to continue");
         _player.Tap(_game.Other.Box.Center);
         _player.Wait(0.5f);
         Assert.Equal(["First:10000"], _stored.SeenOnboardings);
@@ -44,16 +44,14 @@ public sealed class TutorialTests : IDisposable
     public void The_back_key_is_held_under_cover_and_bubble_and_Enter_leads_on()
     {
         Begin();
-        var backs = 0;
         using var below = new FlowActions(default);
-        below.OnBack(() => Task.FromResult(backs++));
-        below.OnInvokeAsync().Forget();
+        var back = below.ListenToBack(default);
 
         _player.Strike(Key.Escape);
         _player.Tap(_game.Roll.Box.Center);
-        _player.WaitFor("Tap to continue");
+        _player.WaitFor("Click to continue");
         _player.Strike(Key.Escape);
-        Assert.Equal(0, backs);
+        Assert.False(back.IsCompleted);
 
         _player.Strike(Key.Enter);
         _player.Wait(0.5f);
