@@ -1,4 +1,3 @@
-using Tallymar;
 using Wendlow;
 using Wendlow.Content;
 using Wendlow.Server;
@@ -9,21 +8,24 @@ namespace Gallery;
 static class Journey
 {
     /// The player is in this city and has this much cash.
-    public static CityConfig Begin(City city, int cash = 400)
+    public static CityConfig Begin(City city, int cash = 400, Assets? assets = null)
     {
-        var assets = new Assets();
+        assets ??= new();
         var start = new GameEntryPointInjector(assets, new(), () => throw new InvalidOperationException("This journey has no service."));
         foreach (var step in start.Steps)
             if (step.Kind == StartStepKind.Local)
                 step.Run();
             else if (step.Name == GameEntryPointInjector.CitiesStep)
-                WendlowManager.Cities = Cities(assets, start.Injector.StagedItems);
+                Build(start.CityBuilder, assets.Content);
         Wallet.Economy.AddItem(assets.Items.Cash.Create(cash));
 
         foreach (var reached in WendlowManager.Cities.Take(city.Order))
             GoTo(reached);
         var config = WendlowUserDataManager.GetCurrentCityConfig();
-        config.SetScales(1, 1);
+        config.Init(1, 1, onboarding: city.Order == 1, 10, 10);
+        config.InitEconomy();
+        // All its pictures ship with the game, so they are there at once.
+        config.LoadContent(assets.Cities.Blur, WendlowManager.StoredImageCache, WendlowManager.AudioCache, default).Forget();
         return config;
     }
 
@@ -35,18 +37,14 @@ static class Journey
     }
 
     /// As the service would tell of them.
-    static IReadOnlyList<CityConfig> Cities(Assets assets, IReadOnlyDictionary<string, IItemFactory> itemTypes)
+    static void Build(CityConfigBuilder builder, GameContent content)
     {
-        var content = assets.Content;
         var records = new Records(content, new(Path.Combine(AppContext.BaseDirectory, "art.zip")), Form.Everything(new("http://gallery/")));
         List<T> Read<T>(IEnumerable<object> told) =>
             Engine.Json.Read<List<T>>(System.Text.Encoding.UTF8.GetString(Wendlow.Server.Json.Write(told, Wendlow.Server.Json.Sparse)));
-        var builder = new CityConfigBuilder(content.Settings["CityEconomy"].ToObject<CityEconomyConfig>()!, [new(500, 1200, 2200)], itemTypes)
-        {
-            CollectibleVisualTemplates = assets.Items.Looks.OfCards(),
-        };
-        return builder.Build(
+        builder.Build(
             Read<LocationBackendData>(content.Cities.Select(records.City)),
+            Read<CityConfigData>(content.Cities.Select(records.ShortCity)),
             Read<CollectablePackBackendData>(content.Cities.Select(records.Pack)),
             Read<CollectableCardBackendData>(content.Cities.SelectMany(city => city.Pack.Cards.Select(card => records.Card(city, card)))));
     }

@@ -11,9 +11,12 @@ partial class BoardViewController
     public void StartCityAudio(CityConfig? city = null)
     {
         StopCityAudio();
-        var place = Assets.Content.Cities.First(it => it.Id == (city ?? _city).CityId);
-        Loop(_ambience = Sound.Shipped(place.Ambience));
-        Loop(Sound.Shipped(Game.Chance.Pick(place.Music)));
+        var place = city ?? _city;
+        _ambience = place.AmbienceLoopClip;
+        if (_ambience != null)
+            Loop(_ambience);
+        if (place.MusicClips.Count > 0)
+            Loop(Game.Chance.Pick(place.MusicClips));
     }
 
     public void StopCityAudio()

@@ -21,7 +21,7 @@ partial class BoardViewController
         var path = PathFrom(_boardData.PlayerData!.PosIndex, value);
         _boardData.SaveData.PlayerTileIndex = path[^1].PosIndex;
         WendlowUserDataManager.SetDirty();
-        return new(value, path, _city.RewardPerJump.Times(WendlowUserDataManager.GetDiceMultiplier()));
+        return new(value, path, _city.RewardPerJump.GetEconomyItem().Times(WendlowUserDataManager.GetDiceMultiplier()));
     }
 
     async Task ShowThrow(int value, CancellationToken token)

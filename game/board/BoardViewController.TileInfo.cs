@@ -16,8 +16,8 @@ partial class BoardViewController
 
     string TextOf(BoardGameTileView tile) =>
         tile.CurrentState == TileState.Locked ? WhatOpens(tile.TileType)
-        : LocalOf(tile) is { } local && local.TextsAfter(Wallet.Economy.AmountOf(local)) is { Count: > 0 } texts
-            ? $"{local.Data.Name}: {Game.Chance.Pick(texts)}"
+        : LocalOf(tile) is { } local && local.Visuals.TextsAfter(Wallet.Economy.AmountOf(local)) is { Count: > 0 } texts
+            ? $"{local.Name}: {Game.Chance.Pick(texts)}"
         : Terms.Get($"Tile/{tile.TileType}");
 
     string WhatOpens(BoardGameTileType kind) => UnlockOf(kind) is { } unlock && LevelThatOpens(unlock) is { } level
@@ -36,7 +36,7 @@ partial class BoardViewController
     {
         var view = (BoardGameTileView)_boardGame.TileView(tile)!;
         ShowInfo(view);
-        AudioManager.Instance.PlayAudioClip(await WendlowManager.AudioCache.LoadAudio(LocalOf(view)?.Data.CharacterAudioClipUrl));
+        AudioManager.Instance.PlayAudioClip(LocalOf(view)?.Visuals.CompletionAudioClip);
         await Game.Delay(Breather, token);
     }
 }

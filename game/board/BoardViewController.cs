@@ -28,11 +28,11 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         var content = Assets.Content;
         var layouts = BoardLayouts.Of(Assets.Content.Boards);
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
-        var dressing = _surroundings.Init(content.LookOf(city.CityName));
+        var dressing = _surroundings.Init(city, content.Looks, WendlowManager.StoredImageCache);
 
         _boardGame ??= Scene.Current.Add(await BoardGame.Create(content.Boards));
-        var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Icon;
-        Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Icon ?? Icons.Team)];
+        var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Visuals.Icon;
+        Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Visuals.PersonImage ?? Icons.Team)];
         var face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Cosmetics.Avatars);
         await _boardGame.Prepare(landmark, locals, face);
 

@@ -6,7 +6,7 @@ partial class Assets
 }
 
 /// The place of the locals, and what leads on from there.
-public sealed class CityAssets(Catalogue assets, Assets all)
+public sealed partial class CityAssets(Catalogue assets, Assets all)
 {
     public HelpPersonItemTransactor Locals => assets.Get<HelpPersonItemTransactor>(it =>
     {
@@ -26,11 +26,7 @@ public sealed class CityAssets(Catalogue assets, Assets all)
         it.DevMenuCategory = "Landmarks";
     });
 
-    public SouvenirItemTransactor Souvenirs => assets.Get<SouvenirItemTransactor>(it =>
-    {
-        it.SaveDataPageName = "city_souvenirs";
-        it.DevMenuCategory = "Souvenirs";
-    });
+    public SouvenirItemTransactor Souvenirs => assets.Get<SouvenirItemTransactor>(it => it.SaveDataPageName = "city_souvenirs");
 
     public CityCollectibleTransactor CityCollectibles => assets.Get<CityCollectibleTransactor>(it =>
     {

@@ -3,46 +3,72 @@ namespace Wendlow;
 /// What the city pays and asks for. Cash grows along the journey, everything else stays the same.
 partial class CityConfig
 {
-    public required CityEconomyConfig Table { private get; init; }
+    CityEconomyConfig _table = null!;
 
     /// What cash is worth here, and what the locals need. They are 0 until the player's journey says where the city lies on it.
     public float CashScale { get; private set; }
     public float LocalsCashScale { get; private set; }
 
-    public IEconomyItem RewardPerJump => Scaled(Table.RewardPerJump);
-    public IEconomyItem WorldQuestionReward => Scaled(Table.WorldQuestionReward);
-    public IReadOnlyList<IEconomyItem> JobQuestionRewards => [.. Table.JobCheckpointRewards.Select(Scaled)];
-    public IEconomyItem JobCompletionReward => Scaled(Table.JobCompletionReward);
-    public IReadOnlyList<IEconomyItem> LandmarkCheckpointRewards => [.. Table.LandmarkCheckpointRewards.Select(Scaled)];
-    public IEconomyItem RepairCost => Scaled(Table.RepairCost);
-
-    /// The price of each step of help, the same for all locals.
-    public IReadOnlyList<IEconomyItem> HelpCityCostChain =>
-        [.. (IsOnboarding ? Table.OnboardingHelpCityCosts : Table.HelpCityCosts).Select(line => Item(line, LocalsCashScale))];
-
     /// Where journeys begin, everything is cheap and quick.
-    public bool IsOnboarding { get; init; }
+    public bool IsOnboarding { get; private set; }
 
-    public void SetScales(float cashScale, float localsCashScale)
+    /// After so many rolls the player is reminded that she could help somebody, or look in on the locals.
+    public int RollsBeforeHelpLocal { get; private set; } = 10;
+    public int RollsBeforeOpenLocal { get; private set; } = 10;
+
+    public EconomyItemQuantity RewardPerJump { get; private set; } = null!;
+    public QuestionRewardsConfig CityQuestionRewards { get; private set; } = null!;
+    public EconomyItemQuantity WorldQuestionReward { get; private set; } = null!;
+    public EconomyItemQuantity JobQuestionReward { get; private set; } = null!;
+    public EconomyItemQuantity JobCompletionReward { get; private set; } = null!;
+
+    /// One for each checkpoint.
+    public IReadOnlyList<EconomyItemQuantity> JobQuestionRewards { get; private set; } = [];
+    public IReadOnlyList<EconomyItemQuantity> LandmarkCheckpointRewards { get; private set; } = [];
+
+    public HelpCityCostChain HelpCityCostChain { get; private set; } = new();
+
+    public EconomyItemQuantity RepairCost { get; private set; } = null!;
+    public EconomyItemQuantity AttackLossMin { get; private set; } = null!;
+    public EconomyItemQuantity AttackLossMax { get; private set; } = null!;
+    public EconomyItemQuantity AttackRewardMin { get; private set; } = null!;
+    public EconomyItemQuantity AttackRewardMax { get; private set; } = null!;
+
+    /// What a raid brings, and what is left of one that has failed. Drawn anew each time.
+    public EconomyItemQuantity RandomAttackReward => Between(AttackRewardMin, AttackRewardMax);
+    public EconomyItemQuantity RandomAttackMissReward => Between(AttackLossMin, AttackLossMax);
+
+    /// Takes effect with the next `InitEconomy`.
+    public void Init(float cashScale, float localsCashScale, bool onboarding, int rollsBeforeHelpLocals, int rollsBeforeOpenLocals)
     {
         CashScale = cashScale;
         LocalsCashScale = localsCashScale;
+        IsOnboarding = onboarding;
+        RollsBeforeHelpLocal = rollsBeforeHelpLocals;
+        RollsBeforeOpenLocal = rollsBeforeOpenLocals;
     }
 
-    /// What a right answer brings.
-    public IReadOnlyList<IEconomyItem> GetQuestionReward(WendlowCityQuestionDifficulty difficulty) => difficulty switch
+    /// Makes the city's own copy of the table that all cities share.
+    public void InitEconomy()
     {
-        WendlowCityQuestionDifficulty.Easy or WendlowCityQuestionDifficulty.Onboarding => [Scaled(Table.CityQuestionRewardEasy)],
-        WendlowCityQuestionDifficulty.Medium => [Scaled(Table.CityQuestionRewardMedium)],
-        WendlowCityQuestionDifficulty.Hard => [Scaled(Table.CityQuestionRewardHard)],
-        _ => [],
-    };
-
-    IEconomyItem Scaled(RemoteJsonBundleLineItem line) => Item(line, CashScale);
-
-    IEconomyItem Item(RemoteJsonBundleLineItem line, float scale)
-    {
-        var type = _economy.GetFactory(line.ItemTypeName) ?? throw new KeyNotFoundException($"There is no item type \"{line.ItemTypeName}\".");
-        return type.Create(line.ItemTypeName == "Cash" ? (int)MathF.Round(line.Amount * scale) : line.Amount);
+        RewardPerJump = Scaled(_table.RewardPerJump);
+        RepairCost = Scaled(_table.RepairCost);
+        AttackLossMin = Scaled(_table.AttackLossMin);
+        AttackLossMax = Scaled(_table.AttackLossMax);
+        AttackRewardMin = Scaled(_table.AttackRewardMin);
+        AttackRewardMax = Scaled(_table.AttackRewardMax);
+        JobQuestionReward = Scaled(_table.JobQuestionReward);
+        JobCompletionReward = Scaled(_table.JobCompletionReward);
+        WorldQuestionReward = Scaled(_table.WorldQuestionReward);
+        CityQuestionRewards = new(_table.CityQuestionRewards, CashScale);
+        JobQuestionRewards = [.. _table.JobCheckpointRewards.Select(Scaled)];
+        LandmarkCheckpointRewards = [.. _table.LandmarkCheckpointRewards.Select(Scaled)];
+        HelpCityCostChain = new(IsOnboarding ? _table.OnboardingHelpCityCostChain : _table.HelpCityCostChain, LocalsCashScale);
     }
+
+    EconomyItemQuantity Scaled(EconomyItemQuantity line) => new(line, CashScale);
+
+    /// The upper end is never reached, unless both are the same.
+    EconomyItemQuantity Between(EconomyItemQuantity least, EconomyItemQuantity bound) =>
+        new(AttackRewardMin.ItemConfig, Game.Chance.Int(least.Amount, bound.Amount));
 }

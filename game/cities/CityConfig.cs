@@ -1,72 +1,113 @@
 namespace Wendlow;
 
-/// A city of the journey: how it is called, who lives there, what stands there and what there is to find. Who has done everything there owns it.
-public sealed partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IEconomyDependentTransactor
+/// A city of the journey, as the service tells of it: how it is called, who lives there, what stands there and what there is to find.
+/// It is an item type too: who has done everything there owns it.
+public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IProgressionStep
 {
-    Economy _economy = null!;
+    public CityConfig() => DevMenuCategory = "City Configs";
 
-    public CityConfig(LocationBackendData data)
-    {
-        LocationId = data.Id;
-        CityId = (int)data.LocationId;
-        TypeName = $"city_completed_{data.Id}";
-        CityName = data.Name ?? "";
-        CountryName = data.CountryName ?? "";
-        CountryCode = data.CountryCode ?? "";
-        FlagImageURL = data.FlagImageUrl;
-        BackgroundImageReference = data.BoardImageUrl;
-        ItemVisualConfigs = [new ItemVisualURLConfig { Name = CityName, ImageURL = data.ListImageUrl }];
-        WorldMapPosition = new Vector3(data.Longitude, 0, data.Latitude) / 60;
-        CityColorScheme = data.CityColor.ToColor(Hues.Info);
-        DifficultyCategories = [data.EasyCategoryId, data.MediumCategoryId, data.HardCategoryId];
-    }
+    /// For logs and developers. Players read `CityName`.
+    public string Name { get; set; } = "";
+
+    /// The city for which this one was prepared by hand; 0 for all others.
+    public long StoredCityId { get; init; }
 
     /// By which the player's records name it.
-    public int CityId { get; }
+    public int CityId { get; private set; }
 
     /// By which the service names it.
-    public long LocationId { get; }
+    public long LocationId
+    {
+        get;
+        protected set
+        {
+            field = value;
+            TypeName = $"city_completed_{value}";
+        }
+    }
 
-    public string CityName { get; }
-    public string CountryName { get; init; }
-    public string CountryCode { get; }
-    public SKColor CityColorScheme { get; }
-
-    public string? FlagImageURL { get; }
-    public string? BackgroundImageReference { get; }
+    public string CityName { get; protected set; } = "";
+    public string CountryName { get; private set; } = "";
+    public string CountryCode { get; private set; } = "";
+    public SKColor CityColorScheme { get; private set; } = SKColors.White;
+    public DestinationDifficultyState Difficulty { get; private set; } = DestinationDifficultyState.Easy;
 
     /// The question categories: easy, medium, hard.
-    public IReadOnlyList<long> DifficultyCategories { get; }
+    public IReadOnlyList<long> DifficultyCategories { get; private set; } = [];
+
+    /// The questions that a newcomer gets first; 0 for none.
+    public long OnboardingCategory { get; init; }
+
+    /// Takes the place of the usual order of difficulties, even when it is empty.
+    public IReadOnlyList<QuestionDifficultyMappingItem>? OverrideQuestionDifficultyMappings { get; init; }
 
     /// The experience at which its cards can be found.
-    public int XpAmount { get; init; }
+    public int XpAmount { get; set; }
 
-    public IReadOnlyList<SightsItemConfig> SightItems { get; init; } = [];
+    /// In the order in which they stand on the board.
+    public IReadOnlyList<SightsItemConfig> SightItems { get; private set; } = [];
 
     /// In the order of their tiles on the board.
-    public IReadOnlyList<HelpCityPersonItemConfig> HelpCityPersonItemConfigs { get; init; } = [];
+    public IReadOnlyList<HelpCityPersonItemConfig> HelpCityPersonItemConfigs { get; private set; } = [];
 
     /// From the most common to the rarest.
-    public IReadOnlyList<SouvenirItemConfig> SouvenirItemConfigs { get; init; } = [];
-    public IReadOnlyList<JobItemConfig> JobItemConfigs { get; init; } = [];
-    public required CityKnowledgeConfig CityKnowledgeConfig { get; init; }
-    public required BackendCollectiblePackItemConfig CityCollectibles { get; init; }
+    public IReadOnlyList<SouvenirItemConfig> SouvenirItemConfigs { get; protected set; } = [];
+    public IReadOnlyList<JobItemConfig> JobItemConfigs { get; private set; } = [];
+
+    /// A special destination has neither knowledge nor cards.
+    public CityKnowledgeConfig CityKnowledgeConfig { get; private set; } = null!;
+    public BackendCollectiblePackItemConfig CityCollectibles { get; private set; } = null!;
 
     /// Everything that can be owned here, and the city itself.
     public IEnumerable<IItemFactory> ItemConfigs =>
         [.. CityCollectibles.IncludedItems, CityCollectibles, .. JobItemConfigs, .. HelpCityPersonItemConfigs, .. SouvenirItemConfigs,
             .. SightItems, CityKnowledgeConfig, this];
 
-    long ICollectibleItemConfig.Id => LocationId;
-    long ICollectibleItemConfig.MigrateFromId => -1;
-    long ICollectibleItemConfig.ConnectedId => -1;
-    Rarity ICollectibleItemConfig.Rarity => Rarity.Common;
-    float ICollectibleItemConfig.DropWeight => 0;
-    float ICollectibleItemConfig.PercentOwned => 0.4f;
+    public long Id => LocationId;
+    public long MigrateFromId => -1;
+    public long ConnectedId => -1;
+    public Rarity Rarity => Rarity.Common;
+    public float DropWeight => 0;
+    public float PercentOwned => 0.4f;
 
     public override Type ItemTransactorType => typeof(CityCollectibleTransactor);
 
     public override IEconomyItem Create(int amount) => new CollectibleCurrencyItem(amount, TypeName, LocationId);
 
-    public void Init(Economy economy) => _economy = economy;
+    public SightsItemConfig GetSightsItemConfigFromIndex(int index) => SightItems[index];
+
+    public void Init(LocationBackendData data, IReadOnlyList<SightsItemConfig> sights, IReadOnlyList<HelpCityPersonItemConfig> helpCityPersons,
+        IReadOnlyList<SouvenirItemConfig> souvenirs, CityKnowledgeConfig cityKnowledgeConfig, IReadOnlyList<JobItemConfig> jobs,
+        BackendCollectiblePackItemConfig collectiblePack, CityEconomyConfig economyConfig)
+    {
+        CityId = (int)data.LocationId;
+        LocationId = data.Id;
+        CityName = data.Name ?? "";
+        SightItems = sights;
+        HelpCityPersonItemConfigs = helpCityPersons;
+        SouvenirItemConfigs = souvenirs;
+        JobItemConfigs = jobs;
+        CityKnowledgeConfig = cityKnowledgeConfig;
+        CityCollectibles = collectiblePack;
+        _table = economyConfig;
+        BackgroundImageReference = data.BoardImageUrl;
+        ListImageReference = data.ListImageUrl;
+        FlagImageURL = data.FlagImageUrl;
+        DifficultyCategories = [data.EasyCategoryId, data.MediumCategoryId, data.HardCategoryId];
+        Backdrops = data.Backdrops;
+        CountryName = data.CountryName ?? "";
+        CountryCode = data.CountryCode ?? "";
+        Difficulty = data.Difficulty switch
+        {
+            3 => DestinationDifficultyState.Hard,
+            4 => DestinationDifficultyState.SuperHard,
+            _ => DestinationDifficultyState.Easy,
+        };
+        if (WorldMapPosition == default)
+            WorldMapPosition = new Vector3(data.Longitude, 0, data.Latitude) / DegreesPerUnit;
+        ForgetOptions();
+        SetOptions(data.Options, allOptions: true);
+        SceneName = data.SceneName;
+        CityColorScheme = data.CityColor.ToColor(Hues.Info);
+    }
 }

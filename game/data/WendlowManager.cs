@@ -19,15 +19,21 @@ public static partial class WendlowManager
         set => Own.Value.UserDataManager = value;
     }
 
-    /// In the order of the journey.
-    public static IReadOnlyList<CityConfig> Cities
+    /// How far the player has come on the way through the cities.
+    public static ProgressionPath Progression
     {
-        get => Own.Value.Cities;
-        set => Own.Value.Cities = value;
+        get => Own.Value.Progression ?? throw new InvalidOperationException("Nobody has told of the cities yet.");
+        set => Own.Value.Progression = value;
     }
+
+    /// In the order of the journey.
+    public static IReadOnlyList<CityConfig> Cities => Own.Value.Progression?.GetStepInPath<RemoteCityConfigList>()?.CityConfigs ?? [];
 
     /// Pictures that are needed again and again, also by the next run.
     public static BackgroundImageCache StoredImageCache => Own.Value.StoredImageCache;
+
+    /// Pictures that this run needs only in passing.
+    public static BackgroundImageCache TempImageCache => Own.Value.TempImageCache;
 
     /// Voices and what else is heard only in one city.
     public static AudioCache AudioCache => Own.Value.AudioCache;
@@ -36,14 +42,16 @@ public static partial class WendlowManager
     {
         public WendlowDataManager? DataManager { get; set; }
         public WendlowUserDataManager? UserDataManager { get; set; }
-        public IReadOnlyList<CityConfig> Cities { get; set; } = [];
+        public ProgressionPath? Progression { get; set; }
         public BackgroundImageCache StoredImageCache { get; } = new(cacheLocally: true);
+        public BackgroundImageCache TempImageCache { get; } = new(cacheLocally: false);
 
         public AudioCache AudioCache { get; } = new(cacheLocally: true);
 
         public void Dispose()
         {
             StoredImageCache.Clear();
+            TempImageCache.Clear();
             AudioCache.Clear();
         }
     }

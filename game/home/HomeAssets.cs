@@ -22,6 +22,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.LevelUpScreen = all.Progression.LevelUpScreen;
         it.Board = Board;
         it.Items = all.Items;
+        it.CityConfigBuilder = all.Cities.CityConfigBuilder;
+        it.Blur = all.Cities.Blur;
         it.WorldMapScreen = all.Cities.WorldMapScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.KeepPlayingScreen = KeepPlayingScreen;

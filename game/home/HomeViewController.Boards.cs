@@ -3,8 +3,12 @@ namespace Wendlow;
 /// Puts the cities of the journey on the table.
 partial class HomeViewController
 {
+    CityConfig? _loadedCity;
+
     public BoardViewController Board { get; set; } = null!;
     public EconomyAssets Items { get; set; } = null!;
+    public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
+    public CreateBlurredSpriteAsset Blur { get; set; } = null!;
 
     /// The player is in this city from now on.
     public async Task LoadVisitedBoard(CityConfig city)
@@ -16,9 +20,27 @@ partial class HomeViewController
         WendlowUserDataManager.CurrentCityId = city.CityId;
         var newest = WendlowUserDataManager.GetProgressionCityConfig();
         SetScales(economy, city, newest);
-        await city.LoadContent();
+        await LoadContent(city);
         await Board.LoadBoard(city, journey.SaveDataForCity(city.CityId)!);
+        Items.SpareCash.Refresh();
         GiveTicket(city);
+    }
+
+    /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.
+    async Task LoadContent(CityConfig city)
+    {
+        if (_loadedCity != null)
+        {
+            Board.StopCityAudio();
+            _loadedCity.UnloadContent(WendlowManager.StoredImageCache, WendlowManager.AudioCache);
+        }
+        _loadedCity = city;
+        var backdrops = city.Backdrops == null ? WendlowManager.DataManager.GetLocationBackdrops(city.LocationId) : null;
+        if (!city.HasOptions)
+            city.SetOptions(await WendlowManager.DataManager.GetBackendLocationOptions(city.LocationId), allOptions: true);
+        if (backdrops != null)
+            city.Backdrops = await backdrops;
+        await city.LoadContent(Blur, WendlowManager.StoredImageCache, WendlowManager.AudioCache, Game.RunToken);
     }
 
     /// What can be bought is priced by the newest city, wherever the player is.
@@ -27,7 +49,9 @@ partial class HomeViewController
         foreach (var each in new[] { city, newest })
         {
             var order = WendlowUserDataManager.CurrentJourney.UnlockOrder(each.CityId);
-            each.SetScales(EconomySettings.Scale("CashScale", order), EconomySettings.Scale("LocalsCashScale", order));
+            each.Init(CityConfigBuilder.CashScale(order), CityConfigBuilder.LocalsCashScale(order), onboarding: order == 0,
+                CityConfigBuilder.RollsBeforeHelpLocals(order), CityConfigBuilder.RollsBeforeOpenLocals(order));
+            each.InitEconomy();
         }
         economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
         economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);

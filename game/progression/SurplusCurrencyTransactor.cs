@@ -1,30 +1,52 @@
 namespace Wendlow;
 
 /// Keeps nothing itself: spare cash is cash.
-public sealed class SurplusCurrencyTransactor : IItemTransactor, IEconomyDependentTransactor
+public sealed class SurplusCurrencyTransactor : IItemTransactor, IEconomyDependentTransactor, IItemFactoryDependentTransactor
 {
     Economy _economy = null!;
+    List<IItemFactory> _factories = [];
 
-    public bool IsTransactionInProgress => false;
+    public bool IsTransactionInProgress { get; private set; }
     public string DevMenuCategory => "";
 
     public void Init(Economy economy) => _economy = economy;
 
-    public IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create((itemFactory as HasCashForLocalsController)?.SurplusAmount ?? 0);
+    public void Init(IEnumerable<IItemFactory> factories) => _factories = [.. factories];
 
-    public bool CanRemove(IEconomyItem item) => ConfigOf(item).SurplusAmount > item.Amount;
+    public void AddFactory(IItemFactory factory) { }
 
-    public void Add(IEconomyItem item) => _economy.AddItem(Cash(item));
+    public void RemoveFactory(IItemFactory factory) { }
 
-    public void Remove(IEconomyItem item) => _economy.RemoveItem(Cash(item));
+    public IEconomyItem GetItem(IItemFactory itemFactory) => itemFactory.Create(itemFactory is ISurplusCurrencyConfig surplus ? Now(surplus) : 0);
 
-    public void Update(IEconomyItem item) { }
+    public bool CanRemove(IEconomyItem item) => SurplusOf(item) is { } surplus && item.Amount < Now(surplus);
 
-    public void StartTransaction() { }
+    public void Add(IEconomyItem item) => Forward(item, _economy.AddItem);
 
-    public void EndTransaction() { }
+    public void Remove(IEconomyItem item) => Forward(item, _economy.RemoveItem);
 
-    IEconomyItem Cash(IEconomyItem item) => ConfigOf(item).CashItemConfig.Create(item.Amount);
+    public void Update(IEconomyItem item) => Forward(item, _economy.UpdateItem);
 
-    HasCashForLocalsController ConfigOf(IEconomyItem item) => (HasCashForLocalsController)_economy.GetFactory(item.TypeName)!;
+    /// Where what it stands for is kept.
+    public IItemTransactor? GetTransactor(IEconomyItem item) => SurplusOf(item) is { } surplus ? _economy.GetTransactor(surplus.TrackingFactory) : null;
+
+    public void StartTransaction() => IsTransactionInProgress = true;
+
+    public void EndTransaction() => IsTransactionInProgress = false;
+
+    /// Listeners hear nothing while cash is on its way to the counter, so the last figure may be old.
+    static int Now(ISurplusCurrencyConfig surplus)
+    {
+        surplus.Refresh();
+        return surplus.SurplusAmount;
+    }
+
+    void Forward(IEconomyItem item, Action<IEconomyItem> change)
+    {
+        if (SurplusOf(item) is { } surplus)
+            change(surplus.TrackingFactory.Create(item.Amount));
+    }
+
+    ISurplusCurrencyConfig? SurplusOf(IEconomyItem item) =>
+        _factories.Where(type => type.TypeName == item.TypeName).OfType<ISurplusCurrencyConfig>().FirstOrDefault();
 }

@@ -8,14 +8,14 @@ partial class BoardQuestions
 
     async Task LoadJobQuestion(TileData tile, FlowStack stack, CancellationToken token)
     {
-        var open = _cityConfig.JobItemConfigs.Where(job => Wallet.Economy.AmountOf(job) < job.MaxAmount).ToArray();
+        var open = _cityConfig.JobItemConfigs.Where(job => !job.IsCompleted).ToArray();
         if (open.Length == 0)
             return;
         var job = Game.Chance.Pick(open);
         var questions = await QuestionsOf(job);
         foreach (var question in questions)
             question.Difficulty = WendlowCityQuestionDifficulty.General;
-        QuestionScreen.Init(job, _cityConfig.JobQuestionRewards, questions);
+        QuestionScreen.Init(job, [.. _cityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem())], questions);
         await Play(() => stack.Push(QuestionScreen), rewards => Settle(job, rewards, tile, token));
     }
 
@@ -39,6 +39,6 @@ partial class BoardQuestions
     {
         Assets.Quests.JobsCompletedTracker.TriggerQuests();
         WendlowUserDataManager.AddCompletedJob(_cityConfig.CityId, job.Id);
-        return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward, "Job Completed", token, PlaceOf(tile));
+        return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward.GetEconomyItem(), "Job Completed", token, PlaceOf(tile));
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class BoardQuestions
         try
         {
             QuestionScreen.Init(QuestionType.CityQuestion, question);
-            QuestionScreen.InitRewards(_cityConfig.GetQuestionReward(question.Difficulty));
+            QuestionScreen.InitRewards(_cityConfig.CityQuestionRewards.GetQuestionReward(question.Difficulty) ?? []);
             await Play(() => Ask(_boardGame.CityQuestionCards, stack), rewards => Settle(question, rewards, tile, token));
         }
         finally

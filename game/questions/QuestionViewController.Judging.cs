@@ -103,8 +103,9 @@ partial class QuestionViewController
     async Task CelebrateKnowledge()
     {
         var knowledge = _cityConfig.CityKnowledgeConfig;
-        if (QuestionType != QuestionType.CityQuestion || knowledge.ClaimableTier(Wallet.Economy.AmountOf(knowledge)) is not { } tier)
+        if (QuestionType != QuestionType.CityQuestion || !knowledge.HasClaimableTier(out var goal))
             return;
+        var tier = knowledge.CurrentTierIndex(goal);
         knowledge.ClaimTier(tier);
         var screen = Assets.Progression.KnowledgeLevelUpScreen;
         screen.Init(_cityConfig, tier + 1, View.Knowledge.WorldPosition);

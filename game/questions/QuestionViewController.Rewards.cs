@@ -21,13 +21,7 @@ partial class QuestionViewController
         var knowledge = _cityConfig.CityKnowledgeConfig;
         if (knowledge.MaxTierReached(Wallet.Economy.AmountOf(knowledge)))
             return null;
-        var increase = FirebaseManager.GetRemoteConfigValue<KnowledgeTierIncrease>("KnowledgeTierIncrease")!;
-        return knowledge.Create(CurrentQuestion.Difficulty switch
-        {
-            WendlowCityQuestionDifficulty.Medium => increase.Medium,
-            WendlowCityQuestionDifficulty.Hard => increase.Hard,
-            _ => increase.Easy,
-        });
+        return knowledge.Create(KnowledgeTierIncrease.Current.For(CurrentQuestion.Difficulty));
     }
 
     /// "+60 cash  +250 city knowledge"; empty when there was nothing to earn.
@@ -35,9 +29,10 @@ partial class QuestionViewController
         .Where(item => item.Amount > 0)
         .Select(item => $"+{item.Amount.GetPrettyNumber()} {NameOf(item)}"));
 
-    string NameOf(IEconomyItem item) =>
-        Terms.OrText((Wallet.Economy.GetFactory(item.TypeName) as ScriptableObjectItemConfig)?.ItemVisualConfigs[0].GetName(item.Amount) ?? item.TypeName)
-            .ToLower();
-
-    sealed record KnowledgeTierIncrease(int Easy, int Medium, int Hard);
+    string NameOf(IEconomyItem item) => Terms.OrText(item.TypeName.GetItemFactory() switch
+    {
+        CityKnowledgeConfig => "KnowledgeLevel",
+        IItemVisualConfigProvider { ItemVisualConfigs: [var usual, ..] } => usual.GetName(item.Amount),
+        _ => item.TypeName,
+    }).ToLower();
 }

@@ -151,7 +151,8 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     Picture? SceneFor(WendlowQuestion question)
     {
         var face = (int)(question.QuestionId % (_cityConfig.SightItems.Count + 1));
-        return face == 0 ? _cityConfig.Icon : _cityConfig.SightItems[face - 1].GetItemVisualConfig(SightsItemConfig.PhotoContext)!.Icon;
+        var address = face == 0 ? _cityConfig.ListImageReference : _cityConfig.SightItems[face - 1].VisualsFor(VisualContexts.Photo).ImageURL;
+        return ServedPicture.AtHand(address) ?? _cityConfig.CityRoadmapImage;
     }
 
     /// Jobs and landmarks are runs of their own.

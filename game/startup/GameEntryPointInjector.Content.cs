@@ -30,9 +30,6 @@ partial class GameEntryPointInjector
         return WendlowDataManager.NoCacheIndex;
     }
 
-    async Task LoadCities() =>
-        WendlowManager.Cities = await CityConfigBuilder.LoadLocations(WendlowManager.DataManager, Injector.StagedItems, assets.Items.Looks.OfCards());
-
     /// A newcomer comes in over the map of the world, so it has to be there as well.
     Task LoadFirstBoard() => Task.WhenAll(
         HomeViewController.IsNewcomer ? assets.Cities.WorldMapScreen.InitGameStart() : Task.CompletedTask,

@@ -16,12 +16,6 @@ partial class GameEntryPointInjector
 
     void MakeEconomy() => Injector = assets.Items.MakeEconomy(WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime);
 
-    void AddCityItems()
-    {
-        IItemFactory[] types = [.. WendlowManager.Cities.SelectMany(city => city.ItemConfigs)];
-        Injector.AddItemConfigs(types, assets.Items.Looks.OfCollectibles(types));
-    }
-
     void OverrideItemTypes()
     {
         if (FirebaseManager.HasRemoteConfigValue(EconomyOverrideConfig.Key)

@@ -63,12 +63,16 @@ partial class GameEntryPointInjector
         Optional("Developer mode", () => assets.Developer.DevMenu.UpdateAvailable()),
 
         // Cities, souvenirs, destinations and the path through them
+        Local("City table", PrepareCities),
         Required(CitiesStep, LoadCities),
+        Optional("Destinations", AddStarDestinations),
+        Local("Path", TakeUpPath),
         Local("City items", AddCityItems, loaded: 0.8f),
         Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories)),
 
         // Overrides and milestones
         Local("Overrides", OverrideItemTypes),
+        Optional("Milestones", AddMilestones),
 
         // The economy, quests and the score
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
@@ -95,7 +99,11 @@ partial class GameEntryPointInjector
         // Developer tabs and tutorials
         Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(Injector)),
         Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
+        Optional("Progression tab", () => assets.Cities.DevProgressionMenu.Init(WendlowManager.Progression)),
         Optional("Tutorials", StartTutorials),
         Optional("Developer button", ShowDevMenu),
+
+        // What needs the prices of the first board
+        Local("Spare cash", FollowSpareCash),
     ];
 }

@@ -8,7 +8,7 @@ public sealed class WorldMapUILocationItemView : Node2D, IClickableItemView
     /// Canvas units from the middle at which a card has half its size.
     const float Falloff = 1000;
 
-    readonly Image _view = new() { Solid = false, Fit = Fit.Cover };
+    readonly LoadableImage _view = new() { Solid = false, Fit = Fit.Cover };
     readonly Image _flag = new() { Solid = false, Size = new(76) };
     readonly Label _name = new() { Style = Fonts.Title.At(58) };
     readonly Label _country = new() { Style = Fonts.Small };
@@ -38,7 +38,7 @@ public sealed class WorldMapUILocationItemView : Node2D, IClickableItemView
     public void Init(CityConfig city)
     {
         CityConfig = city;
-        _view.Picture = city.Icon;
+        _view.SetImagePath(city.ListImageReference);
         _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
         _name.Text = city.CityName;
         _country.Text = city.CountryName;

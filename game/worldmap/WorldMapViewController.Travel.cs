@@ -26,6 +26,7 @@ partial class WorldMapViewController
         if (!city.IsUnlocked && !Unlock(city))
             return;
         WendlowUserDataManager.CurrentCityId = city.CityId;
+        city.PreloadAudio(WendlowManager.AudioCache).Forget();
         View.WorldMapCamera.MakeRoomForCards(false);
         View.UI.HideLocationsUI(0.4f);
         try
@@ -57,6 +58,6 @@ partial class WorldMapViewController
             return;
         _positionsFetched = true;
         foreach (var city in Cities)
-            city.SetOptions(options.Where(option => option.LocationId == city.LocationId));
+            city.SetOptions(options.Where(option => option.LocationId == city.LocationId), allOptions: false);
     }
 }

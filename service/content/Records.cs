@@ -9,9 +9,6 @@ sealed class Records(GameContent content, Media media, Form form)
     /// Adds up to the points at which later cities open.
     const int StepsOfACity = 25;
 
-    /// All cities lie in the same surroundings.
-    const string Surroundings = "Surroundings";
-
     const int CitySouvenir = 1;
 
     static readonly int[] DropWeights = [40, 25, 15, 8, 4];
@@ -42,7 +39,7 @@ sealed class Records(GameContent content, Media media, Form form)
         name = city.Name,
         country_name = CountryName(city),
         country_code = city.Country.ToUpperInvariant(),
-        scene_name = Surroundings,
+        scene_name = content.LookOf(city.Name).Name,
         locals_steps = StepsOfACity,
         city_color = city.Color,
         board_image_url = View(city, "banner"),

@@ -155,11 +155,12 @@ public sealed class JourneyTests : IDisposable
     public void Cash_grows_along_the_journey_and_nothing_else_does()
     {
         var paris = Journey.Begin(GameContent.Shipped.Cities[0]);
-        paris.SetScales(2.5f, 0.5f);
-        Assert.Equal(("Cash", 5), (paris.RewardPerJump.TypeName, paris.RewardPerJump.Amount));
-        Assert.Equal([25, 75, 140], paris.HelpCityCostChain.Select(price => price.Amount));
-        Assert.Equal([112], paris.GetQuestionReward(WendlowCityQuestionDifficulty.Hard).Select(reward => reward.Amount));
-        Assert.Equal(("Dice", 5), (paris.JobCompletionReward.TypeName, paris.JobCompletionReward.Amount));
+        paris.Init(2.5f, 0.5f, onboarding: true, 10, 10);
+        paris.InitEconomy();
+        Assert.Equal(("Cash", 5), (paris.RewardPerJump.ItemConfig.TypeName, paris.RewardPerJump.Amount));
+        Assert.Equal([25, 75, 140], paris.HelpCityCostChain.EconomyItems.Select(price => price.Amount));
+        Assert.Equal([112], paris.CityQuestionRewards.GetQuestionReward(WendlowCityQuestionDifficulty.Hard)!.Select(reward => reward.Amount));
+        Assert.Equal(("Dice", 5), (paris.JobCompletionReward.ItemConfig.TypeName, paris.JobCompletionReward.Amount));
     }
 
     [Fact]
@@ -182,12 +183,5 @@ public sealed class JourneyTests : IDisposable
     }
 
     /// So many, with nothing in them.
-    static IReadOnlyList<CityConfig> Cities(int count)
-    {
-        var table = GameContent.Shipped.Settings["CityEconomy"].ToObject<CityEconomyConfig>()!;
-        var numbers = Enumerable.Range(1, count).ToArray();
-        return new CityConfigBuilder(table, [], new Dictionary<string, IItemFactory>()).Build(
-            numbers.Select(i => new LocationBackendData { Id = i, LocationId = i, CityOrder = i, CityColor = "#123456" }),
-            numbers.Select(i => new CollectablePackBackendData { Id = i, WDLOLocationId = i }), []);
-    }
+    static IReadOnlyList<CityConfig> Cities(int count) => [.. Enumerable.Range(1, count).Select(id => BareCity.Of(new() { Id = id, LocationId = id }))];
 }

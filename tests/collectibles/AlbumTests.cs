@@ -66,7 +66,7 @@ public sealed class AlbumTests : WholeGame
         }
         Player.Tap("Board");
         Player.WaitFor("Roll");
-        Assert.NotEqual(0, Paris.GetCollectedCards());
+        Assert.NotEqual(0, Paris.GetCollectedCards(Wallet.Economy));
     }
 
     [Fact]
@@ -78,13 +78,13 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("?");
         Economy.AddItem("Cash".GetEconomyItem(4999 - 100));
         Player.Tap("5,000");
-        Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs()));
+        Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
 
         Economy.AddItem("Cash".GetEconomyItem(5001));
         var score = WendlowUserDataManager.GetPlayerScore();
         Player.Tap("5,000");
         Player.Tap("5,000");
-        Assert.Equal((5000, 1), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs()));
+        Assert.Equal((5000, 1), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
         Assert.Equal(score + 100, WendlowUserDataManager.GetPlayerScore());
         Loop.StepUntil(() => !Player.Sees("5,000"));
         Player.Strike(Key.Escape);
@@ -103,7 +103,7 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("25");
         Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
         Player.Tap("10");
-        Assert.Equal((1, 2), ("CardDuplicates".GetEconomyItem()!.Amount, Paris.GetCollectedCards()));
+        Assert.Equal((1, 2), ("CardDuplicates".GetEconomyItem()!.Amount, Paris.GetCollectedCards(Wallet.Economy)));
         Player.Tap("Click to open");
         Player.Tap("Click to collect");
         Player.WaitFor("City of Light");

@@ -30,7 +30,7 @@ public sealed class ServedOverrideTests() : WholeGame(ContentWithOverrides())
         Player.Tap("City of Light");
         Player.Tap("?");
         Player.Tap("70");
-        Assert.Equal((30, 1), (Owned("Cash"), WendlowManager.Cities[0].GetCompletedSouvenirs()));
+        Assert.Equal((30, 1), (Owned("Cash"), WendlowManager.Cities[0].GetCompletedSouvenirs(Wallet.Economy)));
 
         Assert.Equal(1000, Product("SmallDiceProduct").Price.Amount);
         Loop.Run(() => Wallet.Buy(Product("SpringSale"), "Sale", default));

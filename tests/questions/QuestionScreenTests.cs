@@ -10,14 +10,9 @@ public sealed class QuestionScreenTests : IDisposable
     readonly Player _player;
     readonly Assets _assets = new() { Content = GameContent.Shipped };
     readonly Economy _economy;
-    readonly CityConfig _paris = new(new() { Id = 1, LocationId = 1, Name = "Paris", CountryCode = "FR" })
-    {
-        Table = new(),
-        CityCollectibles = Economies.Cards.Pack(500),
-        CityKnowledgeConfig = new(1, [500, 1200, 2200]),
-    };
+    readonly CityConfig _paris = Cities.BareCity.Of(new() { Id = 1, LocationId = 1, Name = "Paris", CountryCode = "FR" });
 
-    readonly JobItemConfig _job = new(new() { Id = 7, Name = "Boatman" });
+    readonly JobItemConfig _job = new(new() { Id = 7, Name = "Boatman" }, 10, []);
 
     public QuestionScreenTests()
     {

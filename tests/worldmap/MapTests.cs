@@ -25,7 +25,7 @@ public sealed class MapTests
         using var loop = new GameLoop();
         var paris = Gallery.Journey.Begin(GameContent.Shipped.Cities[0]);
         paris.SetOptions([new() { OptionKey = "world_map_position", OptionValue = "0.04,0,0.81" },
-            new() { OptionKey = "world_map_position", OptionValue = told }]);
+            new() { OptionKey = "world_map_position", OptionValue = told }], allOptions: false);
         Assert.Equal(new Vector3(x, y, z), paris.WorldMapPosition);
     }
 }

@@ -1,22 +1,25 @@
 namespace Wendlow;
 
-/// How something of a city looks. A picture that the game does not have itself is there once somebody has asked for it.
+/// A look for any item type whose picture comes from an address. Its name is also the place for which it is found.
 public sealed class ItemVisualURLConfig : IItemVisualConfig
 {
-    Task<Picture?>? _load;
-
-    public string? ContextName { get; init; }
+    public ItemVisualsHandle? VisualsHandle { get; init; }
+    public string? ImageURL { get; init; }
     public string Name { get; init; } = "";
     public string Description { get; init; } = "";
-    public string? ImageURL { get; init; }
+    public Func<Node>? Prefab { get; init; }
+    public MoveTargetHandle? MoveTargetHandle { get; init; }
+    public BaseViewController? OnClickViewController { get; init; }
+    public int MinVisibleAmount { get; init; }
 
-    public Picture? Icon => field ??= Picture.ShippedAt(ImageURL) ?? WendlowManager.StoredImageCache.GetSprite(ImageURL);
-    public Func<Node>? ItemViewPrefab => null;
-    public MoveTargetHandle? MoveTargetHandle => null;
-    public BaseViewController? OnClickViewController => null;
-    public int MinVisibleAmount => 0;
+    public string ContextName => Name;
+    public Func<Node>? ItemViewPrefab => Prefab;
 
-    public string GetName(int amount) => Name;
+    /// The picture is only to be had by waiting.
+    public Picture? Icon => null;
 
-    public Task<Picture?> GetIconAsync(CancellationToken token) => (_load ??= WendlowManager.StoredImageCache.LoadImage(ImageURL)).WaitAsync(token);
+    public string GetName(int amount = 1) => Name;
+
+    /// It stays until the run ends.
+    public Task<Picture?> GetIconAsync(CancellationToken token) => ImageLoader.Instance.RegisterConsumerAndLoad(this, ImageURL);
 }

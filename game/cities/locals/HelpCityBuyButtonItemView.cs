@@ -34,13 +34,13 @@ public sealed class HelpCityBuyButtonItemView : Node2D, IClickableItemView
     public void Init(HelpCityPersonItemConfig local, int steps, IEconomyItem? price, bool affordable)
     {
         Config = local;
-        _face.Face = local.Icon;
-        _face.Ring = local.Color.Deep(0.9f);
-        _face.Tone = local.Color;
+        _face.Face = local.Visuals.PersonImage;
+        _face.Ring = local.Visuals.Color.Deep(0.9f);
+        _face.Tone = local.Visuals.Color;
         _name.Text = local.Name;
         _steps.Total = local.MaxAmount;
         _steps.Done = steps;
-        _steps.Tone = local.Color.Deep(0.9f);
+        _steps.Tone = local.Visuals.Color.Deep(0.9f);
         _done.Active = price == null;
         _happy.Active = price == null;
         _price.Active = price != null;

@@ -36,9 +36,9 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     {
         base.Init(economy, itemFactory);
         _name.Text = Config.Name;
-        _occupation.Text = Config.Data.Occupation ?? "";
+        _occupation.Text = Config.Visuals.Occupation;
         _steps.Total = Config.MaxAmount;
-        _steps.Tone = Config.Color.Deep(0.9f);
+        _steps.Tone = Config.Visuals.Color.Deep(0.9f);
         _steps.Done = Amount;
         _raided.Active = Config.IsAttacked;
         _room.Init(Config, Amount);

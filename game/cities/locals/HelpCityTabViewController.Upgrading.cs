@@ -19,6 +19,7 @@ partial class HelpCityTabViewController
         // The place waits for the cash that flies there.
         Wallet.Economy.PauseItemUpdatedCallbacks(local);
         Pay(local, price);
+        Home.Items.SpareCash.Refresh();
         ShowPrices(View);
         var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
         View.ScrollRect.ScrollVerticalTo(View, row.Index, -220, 0.2f);
@@ -30,7 +31,7 @@ partial class HelpCityTabViewController
         Wallet.Spend(price, local.IsAttacked ? "Locals repair" : "Locals Upgrade");
         if (local.IsAttacked)
         {
-            WendlowUserDataManager.SetAttacked(local.TypeName, false);
+            local.SetAttacked(false);
             Home.Board.SetLocalRaided(City.HelpCityPersonItemConfigs.ToList().IndexOf(local), raided: false);
             return;
         }
@@ -68,7 +69,7 @@ partial class HelpCityTabViewController
         if (city != City || !View.Shown)
             return;
         if (steps == 1 || steps == local.MaxAmount)
-            AudioManager.Instance.PlayAudioClip(await WendlowManager.AudioCache.LoadAudio(local.Data.CharacterAudioClipUrl));
+            AudioManager.Instance.PlayAudioClip(local.Visuals.CompletionAudioClip);
         await Game.Delay(500, Game.RunToken);
         View.FlyThanks(row.Room);
         await Game.Delay(600, Game.RunToken);

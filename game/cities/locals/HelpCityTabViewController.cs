@@ -54,7 +54,9 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     /// Of the repair, or of the next step. Null when there is nothing to do.
     static IEconomyItem? PriceOf(HelpCityPersonItemConfig local) =>
-        local.IsAttacked ? City.RepairCost : StepsCompleted(local) < local.MaxAmount ? City.HelpCityCostChain[StepsCompleted(local)] : null;
+        local.IsAttacked ? City.RepairCost.GetEconomyItem()
+        : StepsCompleted(local) < local.MaxAmount ? City.HelpCityCostChain.CostAfter(StepsCompleted(local)).GetEconomyItem()
+        : null;
 
     static void ShowPrices(HelpCityTabView view) => view.BuyHelpCityItemViewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, button) =>
     {

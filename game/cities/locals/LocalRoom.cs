@@ -6,30 +6,30 @@ public sealed class LocalRoom : Button
     /// The bench in the picture of the place.
     const float BenchLeft = 340, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
 
-    readonly Image _wall = new() { Solid = false, Fit = Fit.Cover };
+    readonly LoadableImage _wall = new() { Solid = false, Fit = Fit.Cover };
     readonly Node2D _bench = new();
     readonly Image _person = new() { Solid = false, DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.L, 6), Size = new(270) };
     readonly Bubble _bubble = new() { Anchor = Anchor.TopRight, Offset = new(-20, -22), Width = 590, Tip = new(-40, 90) };
-    readonly ItemViewPool<Image> _things;
+    readonly ItemViewPool<LoadableImage> _things;
     IReadOnlyList<string> _texts = [];
-    Picture? _thing;
+    string? _thing;
     int _said, _steps;
 
     public LocalRoom()
     {
         Height = 340;
-        _things = new(_bench, () => new Image { Solid = false });
+        _things = new(_bench, () => new LoadableImage { Solid = false, Fallback = Icons.Gift });
         Children = [new RoundedImage { Children = [_wall, _bench] }, _person, _bubble];
         Clicked += () => Say(_said + 1);
     }
 
     public void Init(HelpCityPersonItemConfig local, int steps)
     {
-        _wall.Picture = Picture.ShippedAt(local.Data.AreaImageUrl);
-        _person.Picture = local.Icon;
-        _thing = Picture.ShippedAt(local.Data.ThingImageUrl);
+        _wall.SetImagePath(local.Visuals.BackgroundImageUrl);
+        _person.Picture = local.Visuals.PersonImage;
+        _thing = local.Visuals.ThingImageUrl;
         _steps = steps;
-        _texts = local.TextsAfter(steps);
+        _texts = local.Visuals.TextsAfter(steps);
         var room = BenchWidth / local.MaxAmount;
         _things.SetForEach(Enumerable.Range(0, local.MaxAmount), (i, thing) =>
         {
@@ -53,13 +53,13 @@ public sealed class LocalRoom : Button
         }
         _person.Punch(new Vector2(-0.06f, 0.1f), 0.5f);
         _steps = steps;
-        _texts = local.TextsAfter(steps);
+        _texts = local.Visuals.TextsAfter(steps);
         Say(0);
     }
 
-    void Show(Image thing, bool there)
+    void Show(LoadableImage thing, bool there)
     {
-        thing.Picture = _thing;
+        thing.SetImagePath(_thing);
         thing.DieCut = there;
         thing.Tint = there ? SKColors.White : Hues.Night.Fade(0.16f);
     }

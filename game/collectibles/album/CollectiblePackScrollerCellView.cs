@@ -44,8 +44,8 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
         ShowPicture(city).Forget();
         _title.Text = city.CityCollectibles.Name;
         _city.Text = city.CityName;
-        _cards.Show(city.GetCollectedCards(), city.CityCollectibles.MaxAmount);
-        _souvenirs.Show(city.GetCompletedSouvenirs(), city.SouvenirItemConfigs.Count);
+        _cards.Show(city.GetCollectedCards(Wallet.Economy), city.CityCollectibles.MaxAmount);
+        _souvenirs.Show(city.GetCompletedSouvenirs(Wallet.Economy), city.SouvenirItemConfigs.Count);
         _button.Enabled = isKnown;
         _lock.Active = !isKnown;
         _card.Tone = isKnown ? Hues.Paper : Hues.Sand;

@@ -80,7 +80,7 @@ public sealed class CollectiblesTabView : BaseTabView
             view.Init(economy, souvenir);
             view.SetNotification(isNew(economy.GetItem(souvenir)!));
         });
-        _souvenirCount.Text = $"{Terms.Get("Souvenirs")}  {city.GetCompletedSouvenirs()}/{city.SouvenirItemConfigs.Count}";
+        _souvenirCount.Text = $"{Terms.Get("Souvenirs")}  {city.GetCompletedSouvenirs(Wallet.Economy)}/{city.SouvenirItemConfigs.Count}";
     }
 
     static void Arrive(Node2D page, int side)

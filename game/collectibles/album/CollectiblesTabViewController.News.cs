@@ -15,7 +15,7 @@ partial class CollectiblesTabViewController
             .ThenByDescending(NewItemsIn)
             .ThenByDescending(city => city == WendlowUserDataManager.GetProgressionCityConfig())
             .ThenByDescending(WendlowUserDataManager.VisitedCities.Contains)
-            .ThenBy(city => city.GetCollectedCards()),
+            .ThenBy(city => city.GetCollectedCards(Wallet.Economy)),
     ];
 
     static string NotificationOf(CityConfig city) => IsClaimable(city) ? "!" : CountText(NewItemsIn(city));

@@ -41,6 +41,11 @@ public sealed partial class WendlowDataManager
     public Task<List<LocationBackdropBackendData>?> GetLocationBackdrops(long locationId) =>
         Ask<List<LocationBackdropBackendData>>("get_location_backdrops.php", ("location_id", Number(locationId)));
 
+    public Task<List<SpecialDestinationBackendData>?> GetSpecialDestinations() =>
+        Ask<List<SpecialDestinationBackendData>>("get_special_destinations.php", Dev);
+
+    public Task<List<MilestoneBackendData>?> GetMilestones() => Ask<List<MilestoneBackendData>>("get_milestones.php");
+
     static async Task<KeptLocations?> ReadCache()
     {
         try

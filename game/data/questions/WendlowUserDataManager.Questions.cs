@@ -25,7 +25,7 @@ public sealed partial class WendlowUserDataManager
     public static List<WendlowCityQuestionDifficulty> GetNextQuestionDifficulties(CityConfig city, int amount)
     {
         var known = Wallet.Economy.AmountOf(city.CityKnowledgeConfig);
-        var turns = QuestionDifficultyMapping.GetQuestionDifficulties(city.CityKnowledgeConfig.CurrentTierIndex(known) + 1);
+        var turns = new QuestionDifficultyMapping().GetQuestionDifficulties(city.CityKnowledgeConfig.CurrentTierIndex(known) + 1, city);
         return [.. Enumerable.Range(GetCityQuestionsAnswered(), amount).Select(turn => turns[turn % turns.Count])];
     }
 

@@ -94,12 +94,13 @@ partial class WendlowUserDataManager
     static int CountScore(CityConfig city, ScoreConfig points)
     {
         int[] knowledge = [points.ScorePerCityKnowledge1, points.ScorePerCityKnowledge2, points.ScorePerCityKnowledge3];
-        var cards = city.GetCollectedCards();
-        return city.GetCompletedLocalSteps() * points.ScorePerLocalStep
-            + city.GetCompletedJobs() * points.ScorePerJobCompleted
-            + city.GetCompletedLandmarks() * points.ScorePerLandmarkCompleted
-            + city.GetCompletedSouvenirs() * points.ScorePerSouvenir
-            + knowledge.Take(city.GetKnowledgeTier() + 1).Sum()
+        var economy = Wallet.Economy;
+        var cards = city.GetCollectedCards(economy);
+        return city.GetCompletedLocalSteps(economy) * points.ScorePerLocalStep
+            + city.GetCompletedJobs(economy) * points.ScorePerJobCompleted
+            + city.GetCompletedLandmarks(economy) * points.ScorePerLandmarkCompleted
+            + city.GetCompletedSouvenirs(economy) * points.ScorePerSouvenir
+            + knowledge.Take(city.GetKnowledgeTier(economy) + 1).Sum()
             + cards * points.ScorePerCard
             + (cards > 0 && cards == city.CityCollectibles.ItemsToTrack.Count ? points.ScorePerCardPack : 0);
     }

@@ -37,16 +37,23 @@ public sealed class ItemLooks(Assets all)
     public IReadOnlyList<CosmeticItemAdditionalVisualConfig> OfCosmetics() =>
         [.. OfSingles(null).Select(it => new CosmeticItemAdditionalVisualConfig(it.Place, it.Template, MoveTargetHandle: null))];
 
-    /// For the sets and souvenirs among these types, which bring a picture from their city and fly into the album.
-    public IEnumerable<IItemVisualConfigProvider> OfCollectibles(IEnumerable<IItemFactory> types)
+    /// What the looks of each souvenir are made from. It flies into the album, and never comes wrapped.
+    public IReadOnlyList<ItemVisualConfig> OfSouvenirs()
     {
-        foreach (var type in types)
-            if (type is BackendCollectiblePackItemConfig or SouvenirItemConfig && type is IItemVisualConfigProvider { ItemVisualConfigs: [var usual, ..] own })
-            {
-                var placed = OfSingles(type).Select(it => new PlacedVisualConfig(usual, it.Place, it.Template, Album));
-                yield return new VisualConfigProvider(type.TypeName, [.. own, .. placed]);
-            }
+        var looks = OfCards();
+        var flight = looks.ForContext(Places.CollectVisuals.Name)!.ItemViewPrefab;
+        return
+        [
+            VisualContexts.Template(VisualContexts.Usual),
+            .. looks.Skip(1).Select(look => look.VisualsHandle == Places.GiftVisuals ? look with { ItemViewPrefab = flight } : look),
+        ];
     }
+
+    /// For the sets among these types, which have one look of their own and fly into the album.
+    public IEnumerable<IItemVisualConfigProvider> OfPacks(IEnumerable<IItemFactory> types) =>
+        from pack in types.OfType<BackendCollectiblePackItemConfig>()
+        let placed = OfSingles(pack).Select(it => new PlacedVisualConfig(pack.ItemVisualConfigs[0], it.Place, it.Template, Album))
+        select new VisualConfigProvider(pack.TypeName, [.. pack.ItemVisualConfigs, .. placed]);
 
     /// Gives the type a counter over the screens. With a screen the counter has a plus that leads there.
     public void AddCounter<T>(ScriptableObjectItemConfig type, BaseViewController? more = null) where T : RefreshingEconomyItemView, new()

@@ -1,0 +1,37 @@
+namespace Wendlow;
+
+/// A picture that the service has put beside a city's board, cut out of cardboard.
+sealed class StandingBackdrop : Node3D
+{
+    /// However many pixels it has.
+    const float Width = 5.12f, Density = 100;
+
+    readonly Model _model;
+
+    StandingBackdrop(LocationBackdropBackendData place, Mesh mesh, SceneTexture texture)
+    {
+        Position = place.Position;
+        Angles = place.Rotation;
+        Scale = place.Scale;
+        _model = Add(new Model { Mesh = mesh, Texture = texture });
+    }
+
+    /// Takes a while, so it works beside the main thread.
+    public static async Task<StandingBackdrop> Build(LocationBackdropBackendData place, Picture picture)
+    {
+        var (mesh, texture) = await Game.Outside(Task.Run(() =>
+        {
+            var atlas = new Atlas(1024, 1024);
+            var height = Width * Math.Min(1.8f, (float)picture.Height / picture.Width);
+            var (body, _) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), height, density: Density, widest: Width);
+            return (body.Build(), atlas.ToTexture());
+        }));
+        return new(place, mesh, texture);
+    }
+
+    protected override void Destroyed()
+    {
+        _model.Texture?.Dispose();
+        _model.Mesh?.Dispose();
+    }
+}

@@ -1,0 +1,37 @@
+using static Wendlow.VisualContexts;
+
+namespace Wendlow;
+
+/// What the cities are made with.
+partial class CityAssets
+{
+    /// For none, one, two and all goals of a city's knowledge.
+    static readonly string[] KnowledgePictures = ["light-bulb", "camera", "compass", "crown"];
+
+    public CityConfigBuilder CityConfigBuilder => assets.Get<CityConfigBuilder>(it =>
+    {
+        it.VisualTemplates = [Template(Usual, Picture.Shipped("briefcase")), Template(Background)];
+        it.SightsVisualTemplates = [Template(Usual), Template(Item), Template(Photo), Template(Icon), Template(Background)];
+        it.SouvenirsVisualTemplates = all.Items.Looks.OfSouvenirs();
+        it.CollectibleVisualTemplates = all.Items.Looks.OfCards();
+        it.CollectiblePackVisualTemplates = [new()];
+        it.KnowledgeVisualTemplates = [Template(Item, Icons.Knowledge)];
+        it.KnowledgeTierVisualHandle = new() { Name = "KnowledgeTierVisuals" };
+        it.KnowledgeTierTemplates = [.. KnowledgePictures.Select(name => Template(it.KnowledgeTierVisualHandle.Name, Picture.Shipped(name)))];
+        it.KnowledgeBackgroundTemplates = [.. KnowledgePictures.Select(_ => Template(Background, Picture.Shipped("glowing-star")))];
+        it.ExperienceLevelConfig = all.Items.Experience;
+        // A newcomer is reminded soon, a seasoned traveller seldom.
+        it.HelpReminders = [3, 6, 10];
+        it.OpenReminders = [8, 15, 25];
+    });
+
+    public CreateBlurredSpriteAsset Blur => assets.Get<CreateBlurredSpriteAsset>();
+
+    public StarDestinationItemTransactor DestinationPoints => assets.Get<StarDestinationItemTransactor>(it => it.SaveDataPageName = "star_destinations");
+
+    public MilestoneItemTransactor Milestones => assets.Get<MilestoneItemTransactor>(it => it.SaveDataPageName = "milestones");
+
+    public MilestonesList MilestonesList => assets.Get<MilestonesList>(it => it.Visuals = [Template(Item, Picture.Shipped("trophy"))]);
+
+    public ProgressionDevMenuTabController DevProgressionMenu => assets.Get<ProgressionDevMenuTabController>(it => it.Icon = Picture.Shipped("compass"));
+}

@@ -1,0 +1,11 @@
+namespace Wendlow;
+
+/// Cities that were put in order by hand, as a step of a path.
+public sealed class CityConfigList : IBranchingProgressionStep
+{
+    public IReadOnlyList<CityConfig> CityConfigs { get; set; } = [];
+
+    public IReadOnlyList<IProgressionStep> ChildSteps() => CityConfigs;
+
+    public int ChildCount() => CityConfigs.Count;
+}

@@ -1,0 +1,11 @@
+namespace Wendlow;
+
+/// The cities that the service has ready, in the order of the journey: the root of the player's path.
+public sealed class RemoteCityConfigList(IReadOnlyList<CityConfig> cityConfigs) : IBranchingProgressionStep
+{
+    public IReadOnlyList<CityConfig> CityConfigs => cityConfigs;
+
+    public IReadOnlyList<IProgressionStep> ChildSteps() => cityConfigs;
+
+    public int ChildCount() => cityConfigs.Count;
+}

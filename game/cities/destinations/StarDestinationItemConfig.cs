@@ -1,0 +1,75 @@
+namespace Wendlow;
+
+/// The points that the player's team has at one far place. Its goals are known only while the place is visited.
+public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnumerable<StarDestinationRewardItem>? tiers) : IItemFactory, ITierConfig
+{
+    List<StarDestinationRewardItem> _tiers = [.. tiers ?? []];
+
+    public string TypeName => $"sd_{id}";
+    public Type ItemTransactorType => typeof(StarDestinationItemTransactor);
+
+    public IReadOnlyList<StarDestinationRewardItem> TiersList => _tiers;
+    public IReadOnlyList<int> TierGoals => [.. _tiers.Select(tier => tier.Goal)];
+
+    /// The goals by which progress is measured: those of the tiers, unless others are set.
+    public IReadOnlyList<int> CurrentTiers
+    {
+        get => field.Count > 0 ? field : TierGoals;
+        set;
+    } = [];
+
+    TieredCurrencyItem? Item => economy?.GetItem(this) as TieredCurrencyItem;
+
+    public IEconomyItem Create(int amount) => new TieredCurrencyItem(_tiers.Count, amount, TypeName, perTierClaim: true);
+
+    public void ClearTiers()
+    {
+        _tiers.Clear();
+        CurrentTiers = [];
+    }
+
+    public void AddTier(StarDestinationRewardItem tier) => _tiers = [.. _tiers.Append(tier).OrderBy(each => each.Goal)];
+
+    /// The tier with exactly this goal.
+    public StarDestinationRewardItem? GetTier(int amount) => _tiers.Find(tier => tier.Goal == amount);
+
+    /// The lowest tier up to this one that has not been claimed; −1 when there is none.
+    public int NextClaimableTier(int tier) => Unclaimed().Where(i => i <= tier).FirstOrDefault(-1);
+
+    /// Whether a goal has been reached and not claimed; gives the lowest.
+    public bool HasClaimableTier(out int goal)
+    {
+        var due = Unclaimed().Select(i => _tiers[i]).FirstOrDefault(tier => tier.Goal <= Item!.Amount);
+        goal = due?.Goal ?? 0;
+        return due != null;
+    }
+
+    public int TiersReached(float amount) => CurrentTiers.TakeWhile(goal => goal <= amount).Count();
+
+    public int CurrentTierIndex(float amount) => Math.Min(TiersReached(amount), CurrentTiers.Count - 1);
+
+    public int PreviousTierIndex(float amount) => Math.Max(0, CurrentTierIndex(amount) - 1);
+
+    public int NextTierIndex(float amount) => Math.Min(CurrentTierIndex(amount) + 1, CurrentTiers.Count - 1);
+
+    public float TierGoal(int tierIndex) => tierIndex < 0 ? 0 : CurrentTiers[tierIndex];
+
+    public bool MaxTierReached(float amount) => CurrentTiers is [.., var last] && amount >= last;
+
+    public (float Progress, float Span) TierProgress(float amount)
+    {
+        var current = CurrentTierIndex(amount);
+        var start = TierGoal(current - 1);
+        return (amount - start, TierGoal(current) - start);
+    }
+
+    public IItemVisualConfig? GetTierVisualConfig(float amount, string context) => throw NoLooks();
+
+    public IItemVisualConfig? GetPreviousTierVisualConfig(float amount) => throw NoLooks();
+
+    public IItemVisualConfig? GetNextTierVisualConfig(float amount) => throw NoLooks();
+
+    IEnumerable<int> Unclaimed() => Item is { } item ? Enumerable.Range(0, _tiers.Count).Where(i => !item.IsTierClaimed(i)) : [];
+
+    static NotSupportedException NoLooks() => new("The goals of a far place have no looks.");
+}

@@ -1,4 +1,0 @@
-namespace Wendlow;
-
-/// The landmarks that the player has been through.
-public sealed class SightsItemTransactor : CappedItemTransactor<SightItem>;

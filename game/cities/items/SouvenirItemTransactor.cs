@@ -1,4 +1,0 @@
-namespace Wendlow;
-
-/// The souvenirs that the player owns.
-public sealed class SouvenirItemTransactor : CappedItemTransactor<CurrencyItem>;

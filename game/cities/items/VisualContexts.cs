@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// The places for which the things of a city have looks. The names are compared exactly.
+public static class VisualContexts
+{
+    /// Of locals, jobs and souvenirs.
+    public const string Usual = "default";
+
+    /// A landmark cut out; the knowledge of a city.
+    public const string Item = "DefaultItemVisuals";
+
+    /// A landmark in its place, in a square, and blurred.
+    public const string Photo = "CollectItemVisuals", Icon = "IconItemVisuals", Background = "BackgroundItemVisuals";
+
+    /// A template that says nothing but its place and, if anything, a picture.
+    public static ItemVisualConfig Template(string context, Picture? icon = null) => new() { VisualsHandle = new() { Name = context }, Icon = icon };
+}

@@ -1,0 +1,22 @@
+namespace Wendlow;
+
+/// Name and picture of a job.
+public sealed class JobItemVisuals : TemplatedVisuals
+{
+    public JobItemVisuals(string? name, IItemVisualConfig template, string? imageURL) : base(template)
+    {
+        SetName(name);
+        BackgroundURL = imageURL;
+    }
+
+    public string? BackgroundURL { get; }
+
+    /// There at least while its city is on the table.
+    public Picture? Picture => ServedPicture.AtHand(BackgroundURL);
+
+    public void SetName(string? name)
+    {
+        SingularName = name ?? "";
+        Description = SingularName;
+    }
+}

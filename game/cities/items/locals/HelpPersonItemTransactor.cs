@@ -1,0 +1,72 @@
+namespace Wendlow;
+
+/// Counts the help that each local has had. A city behind the player in which all is done needs no entries: that she was there says enough.
+/// Entries of locals that the service no longer tells of stay as they are.
+public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem>
+{
+    /// For somebody who is no longer known.
+    const int UsualSteps = 5;
+
+    readonly Dictionary<string, int> _cityIndexOf = [];
+    Action<IEconomyItem, IItemFactory?, int>? _updateAction;
+
+    /// Stored locals who have had all their help.
+    public int AmountFullInCity => Data.Items.Count(item => item.Amount >= (ConfigOf(item.TypeName)?.MaxAmount ?? UsualSteps));
+
+    /// The places of the locals' cities in the list of all, by the names of their types.
+    public IReadOnlyDictionary<string, int> CityIndices => _cityIndexOf;
+
+    static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
+
+    /// Before the cities are told anew.
+    public void Init() => _cityIndexOf.Clear();
+
+    /// A city may ask for fewer steps than when the page was written.
+    public override void Init(Economy economy, IEnumerable<ICappedItemConfig> cappedItemConfigs)
+    {
+        ICappedItemConfig[] types = [.. cappedItemConfigs];
+        base.Init(economy, types);
+        Init();
+        foreach (var local in types.OfType<HelpCityPersonItemConfig>())
+            _cityIndexOf[local.TypeName] = local.CityIndex;
+        Data.Items.ForEach(CapItem);
+    }
+
+    /// Hears of every step of help: what was added, to whom, and how many she has had now.
+    public void SetItemUpdatedAction(Action<IEconomyItem, IItemFactory?, int>? updateAction) => _updateAction = updateAction;
+
+    public void CapItem(IEconomyItem item)
+    {
+        if (ConfigOf(item.TypeName) is { } config)
+            item.Amount = Math.Clamp(item.Amount, 0, config.MaxAmount);
+    }
+
+    public override IEconomyItem GetItem(IItemFactory itemFactory) =>
+        itemFactory is not HelpCityPersonItemConfig local ? itemFactory.Create(0)
+        : IsNewest(local) || Data.Find(local.TypeName) != null ? base.GetItem(local)
+        : local.Create(Journey.SaveDataForCity((int)local.CityId) == null ? 0 : local.MaxAmount);
+
+    public override void Add(IEconomyItem item)
+    {
+        if (ConfigOf(item.TypeName) is not { } config)
+            return;
+        base.Add(item);
+        if (Data.Find(item.TypeName) is { } stored)
+            _updateAction?.Invoke(item, config, stored.Amount);
+    }
+
+    public override void EndTransaction()
+    {
+        var behind = Data.Items
+            .Select(item => (Item: item, Local: ConfigOf(item.TypeName) as HelpCityPersonItemConfig))
+            .Where(entry => entry.Local != null && !IsNewest(entry.Local))
+            .GroupBy(entry => entry.Local!.CityId);
+        foreach (var city in behind.Where(city => city.All(entry => entry.Item.Amount >= entry.Local!.MaxAmount)).ToArray())
+            foreach (var (item, _) in city)
+                Data.Remove(item);
+        base.EndTransaction();
+    }
+
+    /// Before the journey has begun, every city may be the first.
+    static bool IsNewest(HelpCityPersonItemConfig local) => Journey.CompletedBoards is not [.., var newest] || newest.BoardId == local.CityId;
+}

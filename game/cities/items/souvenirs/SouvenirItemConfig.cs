@@ -1,0 +1,69 @@
+namespace Wendlow;
+
+/// Something to bring home. Nobody can have it twice.
+public sealed class SouvenirItemConfig : CityItemConfig<SouvenirItemVisuals>, IStandaloneCollectView
+{
+    const int OfCity = 1;
+
+    /// `index` is its place in the city, from the most common to the rarest.
+    public SouvenirItemConfig(SouvenirBackendData data, int index, long cityId, int cityIndex, string? cityName, string? cityNameColor,
+        BackgroundImageCache? backgroundImageCache, IReadOnlyList<ItemVisualConfig> visualTemplates)
+    {
+        TypeName = data.SouvenirType == OfCity ? $"souvenirs_{cityId}_{data.Id}" : $"souvenirs_{data.Id}";
+        Id = data.Id;
+        CityId = cityId;
+        CityIndex = cityIndex;
+        Index = index;
+        SouvenirCityName = cityName ?? "";
+        SouvenirCityNameColor = cityNameColor ?? "";
+        ItemSouvenirType = data.SouvenirType;
+        MaxAmount = 1;
+        MakeVisuals(visualTemplates, template => new(data.ImageURL, data.Name, data.Description, backgroundImageCache, template));
+    }
+
+    public long Id { get; }
+    public long CityId { get; }
+    public int CityIndex { get; }
+    public int Index { get; }
+    public int ItemSouvenirType { get; }
+    public string SouvenirCityName { get; }
+    public string SouvenirCityNameColor { get; }
+    public string SouvenirName => Visuals.SingularName;
+    public string SouvenirDescription => Visuals.Description;
+
+    /// Null for one that belongs to no city.
+    public CityConfig? CityConfig { get; set; }
+
+    /// It stands in the player's profile.
+    public bool IsEquipped => Profile.EquippedSouvenirs?.Contains(TypeName, StringComparer.OrdinalIgnoreCase) == true;
+
+    public bool IsFavourite => TypeName.Equals(Profile.FavouriteSouvenir, StringComparison.OrdinalIgnoreCase);
+
+    /// The first of its looks that has a view is the one in which it arrives.
+    public Func<Node> CollectView => ItemVisualConfigs.Select(look => look.ItemViewPrefab).OfType<Func<Node>>().First();
+
+    public override Type ItemTransactorType => typeof(SouvenirItemTransactor);
+
+    static ProfileData Profile => WendlowUserDataManager.Data.UserProfileData;
+
+    string SeenKey => TypeName + "Seen";
+
+    /// For texts in the player's language that have come later.
+    public void SetInfo(string? name, string? description)
+    {
+        foreach (var look in ItemVisualConfigs.OfType<SouvenirItemVisuals>())
+        {
+            look.SetName(name);
+            look.SetDescription(description);
+        }
+    }
+
+    /// What the player does not own is never new.
+    public bool Seen(Economy economy) => economy.AmountOf(this) == 0 || Preferences.Player.Has(SeenKey);
+
+    public void SetSeen(Economy economy)
+    {
+        if (economy.AmountOf(this) != 0)
+            Preferences.Player.Set(SeenKey, 1);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Wendlow;
+
+/// Picture, name and story of a souvenir.
+public sealed class SouvenirItemVisuals : TemplatedVisuals
+{
+    readonly ServedPicture _served;
+
+    public SouvenirItemVisuals(string? imageURL, string? name, string? description, BackgroundImageCache? backgroundImageCache, IItemVisualConfig template)
+        : base(template)
+    {
+        ImageURL = imageURL;
+        ImageCache = backgroundImageCache;
+        _served = new(imageURL);
+        SetName(name);
+        SetDescription(description);
+    }
+
+    public string? ImageURL { get; }
+
+    /// For views that load the picture themselves.
+    public BackgroundImageCache? ImageCache { get; }
+
+    /// Null until it is loaded, unless the game has the picture itself.
+    public override Picture? Icon => _served.Picture ?? ServedPicture.AtHand(ImageURL);
+
+    public void SetName(string? name) => SingularName = name ?? "";
+
+    public void SetDescription(string? description) => Description = description ?? "";
+
+    public Task LoadAssets(BackgroundImageCache backgroundImageCache, CancellationToken token) => _served.Load(backgroundImageCache);
+
+    public override async Task<Picture?> GetIconAsync(CancellationToken token) => Icon ?? await _served.Load(WendlowManager.TempImageCache).WaitAsync(token);
+
+    public void UnloadAssets(BackgroundImageCache? backgroundImageCache)
+    {
+        if (backgroundImageCache == null)
+            _served.Forget();
+        else
+            _served.Unload(backgroundImageCache);
+    }
+}
