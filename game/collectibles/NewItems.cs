@@ -5,17 +5,18 @@ public static class NewItems
 {
     extension(IEconomyItem item)
     {
-        public bool IsNew => item.Amount > 0 && !(item is CollectibleCurrencyItem card ? card.IsCollectibleSeen() : Preferences.Player.Has(SouvenirKey(item)));
+        public bool IsNew =>
+            item.Amount > 0 && !(item is CollectibleCurrencyItem card ? card.IsCollectibleSeen() : Souvenir(item)?.Seen(Wallet.Economy) != false);
 
         /// What the player does not own yet stays unseen.
         public void SetSeen()
         {
             if (item is CollectibleCurrencyItem card)
                 card.SetCollectibleSeen();
-            else if (item.Amount > 0)
-                Preferences.Player.Set(SouvenirKey(item), 1);
+            else
+                Souvenir(item)?.SetSeen(Wallet.Economy);
         }
     }
 
-    static string SouvenirKey(IEconomyItem item) => item.TypeName + "Seen";
+    static SouvenirItemConfig? Souvenir(IEconomyItem item) => item.TypeName.GetItemFactory() as SouvenirItemConfig;
 }

@@ -17,7 +17,7 @@ public sealed class QuestionDeckTests : IDisposable
         _traveller.Loop.Run(async () =>
         {
             var paris = (await _traveller.Content.GetBackendLocations()).First(city => city.Name == "Paris");
-            _paris = new(paris) { Table = new(), CityCollectibles = Economies.Cards.Pack(500), CityKnowledgeConfig = new(1, [500]) };
+            _paris = Cities.BareCity.Of(paris);
         });
     }
 

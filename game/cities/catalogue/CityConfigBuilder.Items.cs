@@ -39,7 +39,8 @@ partial class CityConfigBuilder
         _stagedItems.AddRange(city.ItemConfigs);
     }
 
-    JobItemConfig[] AddCityJobConfig(LocationBackendData data) => [.. (data.Jobs ?? []).Select(job => new JobItemConfig(job, LevelXPAmount[0], VisualTemplates))];
+    JobItemConfig[] AddCityJobConfig(LocationBackendData data) =>
+        [.. (data.Jobs ?? []).Select(job => new JobItemConfig(job, LevelXPAmount[0], VisualTemplates))];
 
     SightsItemConfig[] AddSightsConfig(LocationBackendData data) =>
         [.. (data.Landmarks ?? []).Select((landmark, i) => new SightsItemConfig(landmark, i, data.LocationId, SightsVisualTemplates))];
