@@ -6,7 +6,9 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
 {
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
     Task<bool> _last = Task.FromResult(true);
-    string _stored = write();
+
+    /// None when nobody knows: an upload whose answer was lost may have been stored.
+    string? _stored = write();
 
     /// The service does not have what has changed.
     public event Action? Failed;
@@ -35,6 +37,7 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
         }
         catch (Exception e)
         {
+            _stored = null;
             Log.Error("The player's document could not be saved. It is tried again soon.", e);
             Failed?.Invoke();
             return false;

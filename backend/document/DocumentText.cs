@@ -19,7 +19,8 @@ static class DocumentText
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
-            property.Ignored |= member.Name is nameof(BaseUserData.PlayerId) or nameof(BaseUserData.LastSessionEnded);
+            property.Ignored |= member.DeclaringType == typeof(BaseUserData)
+                && member.Name is nameof(BaseUserData.PlayerId) or nameof(BaseUserData.LastSessionEnded);
             return property;
         }
     }

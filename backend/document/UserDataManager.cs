@@ -47,9 +47,11 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     [AllowNull]
     public static string PlayerID
     {
-        get => DataKeys.Get(DataKeys.OfDocument(typeof(T))) ?? OlvixApi.Nobody;
+        get => DataKeys.PlayerOf(typeof(T));
         set
         {
+            if (value == PlayerID)
+                return;
             Own.Value.Saver?.Stop();
             DataKeys.Set(DataKeys.OfDocument(typeof(T)), value);
         }

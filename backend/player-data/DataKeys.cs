@@ -5,6 +5,7 @@ static class DataKeys
 {
     public const string Player = "player";
     public const string Installation = "installation";
+    public const string Nobody = "N/A";
 
     public static string? Get(string endpoint) => Preferences.Device.Text(NameOf(endpoint));
 
@@ -14,6 +15,9 @@ static class DataKeys
         // Losing these means losing the player.
         Preferences.Device.Save();
     }
+
+    /// The player whose document of this type is played here.
+    public static string PlayerOf(Type? type) => Get(OfDocument(type)) ?? Nobody;
 
     /// The endpoint whose key names a document of this type.
     public static string OfDocument(Type? type) => ApiAttribute.EndpointOf(type) ?? Player;

@@ -3,6 +3,8 @@ namespace Olvix;
 /// What time it is for everybody.
 partial class OlvixApi
 {
+    const int ClockRetryPause = 5000;
+
     /// For everything that has a beginning or an end, in UTC. The player cannot change it by setting the computer's clock.
     public static DateTime AssumedBackendTime => Own.Value.Clock is var (time, fetchedAt) ? time.AddSeconds(Game.RealTime - fetchedAt) : DateTime.UtcNow;
 
@@ -28,16 +30,23 @@ partial class OlvixApi
 
     static void Woke() => AskAfterSleep().Forget();
 
+    /// Our counter stood still. It counts on until the service answers: the computer's clock is the player's to set.
     static async Task AskAfterSleep()
     {
-        try
+        var own = Own.Value;
+        var stale = own.Clock;
+        while (own.Clock == stale)
         {
-            await GetBackendTime();
-        }
-        catch (ServiceException)
-        {
-            // Our counter stood still, so the computer's clock is nearer.
-            Own.Value.Clock = null;
+            try
+            {
+                await GetBackendTime();
+            }
+            catch (ServiceException e)
+            {
+                Log.Warning($"The time is asked for again soon. {e.Message}");
+            }
+            if (own.Clock == stale)
+                await Game.Delay(ClockRetryPause, Game.RunToken, Clock.Real);
         }
     }
 }

@@ -3,10 +3,8 @@ namespace Olvix;
 /// Who plays here.
 partial class OlvixApi
 {
-    internal const string Nobody = "N/A";
-
     /// Whoever plays. Others know her by the same id, so it tells which of them is "me".
-    public static string PlayerID => DataKeys.Get(DataKeys.OfDocument(ApplicationPlayerClass)) ?? Nobody;
+    public static string PlayerID => DataKeys.PlayerOf(ApplicationPlayerClass);
 
     /// This copy of the game on this machine. The service remembers who plays with it.
     public static string InstallationID => DataKeys.Get(DataKeys.Installation) ?? "";

@@ -26,7 +26,12 @@ partial class FirebaseManager
     public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) => Read(key, static text => Decimal(text), -1, valid);
 
     /// Whatever can be written as JSON.
-    public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null) => Read(key, static text => Json.Read<T>(text), default!, valid);
+    public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null)
+    {
+        if (!HasRemoteConfigValue(key))
+            Log.Error($"RemoteConfig does not contain key: {key} - {RemoteConfig.Count}");
+        return Read(key, static text => Json.Read<T>(text), default!, valid);
+    }
 
     /// A key that nobody has declared is no error here.
     public static List<T>? GetList<T>(string key) => HasRemoteConfigValue(key) ? GetRemoteConfigValue<List<T>>(key) : null;
@@ -37,12 +42,8 @@ partial class FirebaseManager
 
     public static Dictionary<string, object?>? GetDictionary(string key) => HasRemoteConfigValue(key) ? GetDictionary<string, object?>(key) : null;
 
-    static T Read<T>(string key, Func<string, object?> parse, T missing, Func<T, bool>? valid = null)
-    {
-        if (!HasRemoteConfigValue(key))
-            Log.Error($"RemoteConfig does not contain key: {key} - {RemoteConfig.Count}");
-        return Own.Value.Settings.TryRead(key, parse, valid, out var value) ? value : missing;
-    }
+    static T Read<T>(string key, Func<string, object?> parse, T missing, Func<T, bool>? valid = null) =>
+        Own.Value.Settings.TryRead(key, parse, valid, out var value) ? value : missing;
 
     static bool? Flag(string text) =>
         text == "1" || text.Equals("true", StringComparison.OrdinalIgnoreCase) ? true
@@ -54,5 +55,5 @@ partial class FirebaseManager
         : Flag(text) is { } on ? Convert.ToInt64(on)
         : null;
 
-    static float? Decimal(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+    static float? Decimal(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : Whole(text);
 }

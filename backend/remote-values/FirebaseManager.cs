@@ -1,7 +1,7 @@
 namespace Olvix;
 
-/// The settings that can change while the game is out, and the services that come with them. Of a setting there are up to four values, each
-/// stronger than the one before: the game's default, the content service's, the provider's, and a developer's own.
+/// The settings that can change while the game is out, and the services that come with them. Of a setting there are up to five values, each
+/// stronger than the one before: the framework's default, the game's, the content service's, the provider's, and a developer's own.
 public static partial class FirebaseManager
 {
     static readonly PerRun<State> Own = new(() => new());
@@ -53,7 +53,7 @@ public static partial class FirebaseManager
             own.Initialized = true;
             services.CrashReportsEnabled = true;
             await GetRemoteDefaults(services.RemoteConfig);
-            if (OlvixApi.PlayerID is not ("" or OlvixApi.Nobody))
+            if (OlvixApi.PlayerID is not ("" or DataKeys.Nobody))
                 services.SetCrashUserId(OlvixApi.PlayerID);
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -16,11 +16,10 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
     public IReadOnlyList<RemoteConfigOverridable> ConfigOverridables { get; set; } = [];
 
     /// A flag counts at once, and only while it is overridden. A text overrides by being typed, and counts from the next update on.
-    public static DevMenuItem GetValueMenuItem(Action onUpdateOverrideAction, string key, RemoteConfigSettingType settingType)
+    public static DevMenuItem GetValueMenuItem(Action onUpdateOverrideAction, string key, RemoteConfigSettingType settingType, Action? refreshRow = null)
     {
         var preference = FirebaseManager.OverrideKey(key);
-        DevMenuItem item = null!;
-        return item = settingType == RemoteConfigSettingType.Bool
+        return settingType == RemoteConfigSettingType.Bool
             ? new DevMenuToggleItem(SetFlag, () => Preferences.Device.Text(preference) == "true", key + " value")
             : new DevMenuInputItem(SetText, () => Preferences.Device.Text(preference) ?? "", () => TextSize);
 
@@ -31,13 +30,13 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
                 Preferences.Device.Set(preference, on ? "true" : "false");
                 onUpdateOverrideAction();
             }
-            RefreshRowOf(item);
+            refreshRow?.Invoke();
         }
 
         void SetText(string text)
         {
             Preferences.Device.Set(preference, text);
-            RefreshRowOf(item);
+            refreshRow?.Invoke();
         }
     }
 
@@ -46,8 +45,9 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
         _devMenuItems.Clear();
         foreach (var (key, settingType) in ConfigOverridables)
         {
-            var row = new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Horizontal,
-                GetOverrideMenuItem(onUpdateOverrideAction, key, settingType), GetValueMenuItem(onUpdateOverrideAction, key, settingType));
+            var row = new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Horizontal);
+            row.Items.Add(GetOverrideMenuItem(onUpdateOverrideAction, key, settingType, () => RefreshRow(row)));
+            row.Items.Add(GetValueMenuItem(onUpdateOverrideAction, key, settingType, () => RefreshRow(row)));
             row.SetGetTabData(() => TabData);
             _devMenuItems.Add(row);
         }
@@ -55,27 +55,25 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
 
     public override List<DevMenuItem> CreateContent() => _devMenuItems;
 
-    static DevMenuToggleItem GetOverrideMenuItem(Action onUpdateOverrideAction, string key, RemoteConfigSettingType settingType)
+    static DevMenuToggleItem GetOverrideMenuItem(Action onUpdateOverrideAction, string key, RemoteConfigSettingType settingType, Action refreshRow)
     {
         var preference = FirebaseManager.OverrideKey(key);
-        DevMenuToggleItem item = null!;
-        return item = new(on =>
+        return new(on =>
         {
             if (!on)
                 Preferences.Device.Remove(preference);
             else if (!Preferences.Device.Has(preference))
                 Preferences.Device.Set(preference, settingType == RemoteConfigSettingType.Bool ? "false" : "");
             onUpdateOverrideAction();
-            RefreshRowOf(item);
+            refreshRow();
         }, () => Preferences.Device.Has(preference), "Override " + key);
     }
 
     /// Both halves of a row show the same preference.
-    static void RefreshRowOf(DevMenuItem item)
+    static void RefreshRow(DevMenuLayoutItem row)
     {
-        var tab = item.GetTabData();
-        tab?.Content.OfType<DevMenuLayoutItem>().FirstOrDefault(row => row.Items.Contains(item))?.Items.ForEach(half => half.SetDirty(true));
-        tab?.Refresh();
+        row.Items.ForEach(half => half.SetDirty(true));
+        row.GetTabData()?.Refresh();
     }
 }
 

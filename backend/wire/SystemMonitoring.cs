@@ -5,7 +5,7 @@ public static class SystemMonitoring
 {
     static readonly PerRun<State> Own = new(() => new());
 
-    /// Ends when the player has seen it.
+    /// Ends when the player has seen it, or the trouble is over.
     public delegate Task StatusReceivedEvent(string code, string message, bool isNetworkRelated, Severity severity);
 
     public static event StatusReceivedEvent? OnStatusReceived
@@ -16,23 +16,38 @@ public static class SystemMonitoring
 
     public static void ResetDelegate() => Own.Value.Listeners = null;
 
-    /// Tries once a second until it works or the run ends. A first try may fail in silence, every other failure is reported.
+    /// Cancelled when the last of those who keep trying has got through or given up. Whoever shows the trouble takes it away then.
+    public static CancellationToken TroubleOver => Own.Value.Trouble.Token;
+
+    /// Tries once a second until it works or the run ends, also while the player looks at the report. A first try may fail in silence.
     public static async Task TryWithRetry(Func<Task> taskFactory, string code, bool network, bool firstTry = true, CancellationToken token = default)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken, token);
-        for (var report = !firstTry; ; report = true)
+        var own = Own.Value;
+        try
         {
-            try
+            for (var report = !firstTry; ; report = true)
             {
-                await taskFactory();
-                return;
+                try
+                {
+                    await taskFactory();
+                    return;
+                }
+                catch (Exception e) when (e is not OperationCanceledException)
+                {
+                    if (report)
+                    {
+                        own.Waiting.Add(end);
+                        ReportStatus(code, network, e, Severity.Undefined).Forget();
+                    }
+                }
+                await Game.Delay(Exchange.Pause, end.Token, Clock.Real);
             }
-            catch (Exception e) when (e is not OperationCanceledException)
-            {
-                if (report)
-                    await ReportStatus(code, network, e, Severity.Undefined).WaitAsync(end.Token);
-            }
-            await Game.Delay(Exchange.Pause, end.Token, Clock.Real);
+        }
+        finally
+        {
+            if (own.Waiting.Remove(end) && own.Waiting.Count == 0)
+                own.EndTrouble();
         }
     }
 
@@ -68,6 +83,15 @@ public static class SystemMonitoring
     {
         public StatusReceivedEvent? Listeners { get; set; }
         public Task Shown { get; set; } = Task.CompletedTask;
+        public HashSet<object> Waiting { get; } = [];
+        public CancellationTokenSource Trouble { get; private set; } = new();
+
+        public void EndTrouble()
+        {
+            var over = Trouble;
+            Trouble = new();
+            over.Cancel();
+        }
     }
 }
 

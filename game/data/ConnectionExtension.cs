@@ -8,6 +8,13 @@ public static class ConnectionExtension
 {
     const int Timeout = 15;
 
+    /// Before any content client asks. They all share one key: also a plain question may get an encrypted answer.
+    public static Connection Adopt(this Connection connection)
+    {
+        ContentBackend.Key = Encoding.ASCII.GetBytes(connection.ContentKey);
+        return connection;
+    }
+
     /// Finds out who plays, and loads her document.
     public static Task InitPlayerData(this Connection connection)
     {
@@ -26,9 +33,6 @@ public static class ConnectionExtension
         connection.ForEncrypted(connection.PushAddress, connection.PushToken, connection.PushSecret);
 
     /// One of the small hosts beside the content, such as the newsletter.
-    public static ContentBackend ForEncrypted(this Connection connection, string address, string? token = null, string? secret = null)
-    {
-        ContentBackend.Key = Encoding.ASCII.GetBytes(connection.ContentKey);
-        return new(address, token, secret, Timeout, encryptionEnabled: true);
-    }
+    public static ContentBackend ForEncrypted(this Connection connection, string address, string? token = null, string? secret = null) =>
+        new(address, token, secret, Timeout, encryptionEnabled: true);
 }

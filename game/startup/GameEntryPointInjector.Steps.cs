@@ -27,7 +27,7 @@ partial class GameEntryPointInjector
         Local("Celebration", () => Scene.Kept.Add(new CompletedExplosions())),
 
         // The service: attribution, analytics and content
-        Required("Service", async () => _connection = await Game.Outside(connect()), loaded: 0.2f),
+        Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt(), loaded: 0.2f),
         Optional("Attribution", StartAttribution),
         Optional("Analytics begun", BeginAnalytics),
         Required("Content client", ConnectContent),

@@ -100,6 +100,25 @@ public class ContentTests
         Assert.All(told, it => Assert.StartsWith("<b>[API-E31]</b> (NET) 503", it));
     }
 
+    [Fact]
+    public void Those_who_wait_try_on_behind_one_report_which_ends_when_the_last_has_got_through()
+    {
+        using var loop = new GameLoop();
+        var story = new List<string>();
+        SystemMonitoring.OnStatusReceived += async (_, _, _, _) =>
+        {
+            story.Add("shown");
+            await Game.Until(() => false, SystemMonitoring.TroubleOver).Quiet();
+            story.Add("gone");
+        };
+
+        Task Wait(int seconds) => SystemMonitoring.TryWithRetry(async () => story.Add(Game.RealTime > seconds ? "through" : throw new IOException()), "", true);
+        loop.Run(() => Task.WhenAll(Wait(3), Wait(6)));
+        loop.Step();
+
+        Assert.Equal(["shown", "through", "through", "gone"], story);
+    }
+
     [Theory]
     [InlineData("\r\nContent-Encoding: gzip", """{"data":7}""", 7)]
     [InlineData("\r\nMixed-Ravov: true", """{"data":7}""", 7)]
@@ -140,7 +159,7 @@ public class ContentTests
     {
         await using var world = await World.Start();
         using var loop = new GameLoop();
-        var push = world.Connection.ForPush();
+        var push = world.Connection.Adopt().ForPush();
         var question = new PushNotificationInvalidTokensRequest { PlayerID = "x" };
 
         loop.Run(async () =>

@@ -24,6 +24,7 @@ public class DocumentTests
 
         Document.Username = "Nobody said that this has changed";
         anna.Leave();
+        anna.Play(0);
         Assert.Equal("Nobody said that this has changed", anna.StoredName());
     }
 
@@ -57,13 +58,33 @@ public class DocumentTests
         using var line = new Line(world);
         using var anna = new Traveller(world, line).Start();
         var failures = 0;
-        line.Faults = call => call == "POST player-data" && failures++ < 5 ? fault : Fault.None;
+        line.Faults = call => call == "POST player-data" && Interlocked.Increment(ref failures) <= 5 ? fault : Fault.None;
 
         Document.Username = "Anna";
-        anna.Play(90);
+        anna.Loop.StepUntil(() => Volatile.Read(ref failures) == 6 && !anna.Loop.WorksOutside, 180);
+        anna.Play(40);
 
         Assert.Equal("Anna", anna.StoredName());
         Assert.Equal(6, failures);
+    }
+
+    [Fact]
+    public async Task A_change_that_is_taken_back_after_a_lost_answer_is_taken_back_at_the_service_too()
+    {
+        await using var world = await World.Start();
+        using var line = new Line(world);
+        using var anna = new Traveller(world, line).Start();
+        var name = Document.Username;
+
+        line.Faults = _ => Fault.AnswerIsLost;
+        Document.Username = "Anna";
+        anna.Loop.Run(async () => Assert.False(await WendlowUserDataManager.SaveToBackend(true)));
+        Assert.Equal("Anna", anna.StoredName());
+        line.Faults = _ => Fault.None;
+        Document.Username = name;
+        anna.Play(12);
+
+        Assert.Equal(name, anna.StoredName());
     }
 
     [Fact]

@@ -47,7 +47,11 @@ public class IdentityTests
         anna.WaitFor(world.Stop);
         Sleep();
         anna.Play(10);
-        Assert.Equal(DateTime.UtcNow, OlvixApi.AssumedBackendTime, Near);
+        Assert.Equal(DateTime.UtcNow.AddDays(5), OlvixApi.AssumedBackendTime, Near);
+        world.Clock.Offset = TimeSpan.FromDays(7);
+        anna.WaitFor(world.Run);
+        anna.Play(10);
+        Assert.Equal(DateTime.UtcNow.AddDays(7), OlvixApi.AssumedBackendTime, Near);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Tests.Service;
 
 namespace Tests.Backend;
@@ -17,15 +18,14 @@ public enum Fault
 /// The line between a game and its world. It remembers what was asked.
 sealed class Line : IDisposable
 {
-    readonly HttpListener _listener = new();
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly World _world;
 
     public Line(World world)
     {
         _world = world;
-        Address = $"http://127.0.0.1:{FreePort()}/";
-        _listener.Prefixes.Add(Address);
         _listener.Start();
+        Address = $"http://{_listener.LocalEndpoint}/";
         _ = Task.Run(Serve);
     }
 
@@ -36,71 +36,65 @@ sealed class Line : IDisposable
 
     public Func<string, Fault> Faults { get; set; } = _ => Fault.None;
 
-    /// How many calls were under way at once at most.
-    public int Crowd { get; private set; }
+    public void Dispose() => _listener.Dispose();
 
-    public void Dispose() => _listener.Close();
-
-    static int FreePort()
+    static async Task<string> ReadHead(Stream stream)
     {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
+        var head = "";
+        var letter = new byte[1];
+        while (!head.EndsWith("\r\n\r\n", StringComparison.Ordinal))
+        {
+            await stream.ReadExactlyAsync(letter);
+            head += (char)letter[0];
+        }
+        return head.TrimEnd();
+    }
+
+    static async Task Write(Stream stream, HttpResponseMessage answer)
+    {
+        var body = await answer.Content.ReadAsByteArrayAsync();
+        var encrypted = answer.Headers.Contains("Mixed-Ravov") ? "Mixed-Ravov: True\r\n" : "";
+        var head = $"HTTP/1.1 {(int)answer.StatusCode} {answer.ReasonPhrase}\r\nConnection: close\r\n{encrypted}Content-Length: {body.Length}\r\n\r\n";
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(head).Concat(body).ToArray());
     }
 
     async Task Serve()
     {
-        var underWay = 0;
         while (true)
         {
-            var call = await _listener.GetContextAsync();
-            Crowd = Math.Max(Crowd, Interlocked.Increment(ref underWay));
-            _ = Task.Run(async () =>
-            {
-                await Pass(call);
-                Interlocked.Decrement(ref underWay);
-            });
+            var caller = await _listener.AcceptSocketAsync();
+            _ = Task.Run(() => Pass(caller));
         }
     }
 
-    async Task Pass(HttpListenerContext call)
+    async Task Pass(Socket caller)
     {
-        var name = $"{call.Request.HttpMethod} {call.Request.Url!.Segments[^1]}";
+        using var socket = caller;
+        await using var stream = new NetworkStream(socket);
+        using var call = await Read(stream);
+        var name = $"{call.Method} {call.RequestUri!.Segments[^1]}";
         lock (Calls) Calls.Add(name);
         var fault = Faults(name);
-        if (fault == Fault.CallIsLost)
-        {
-            call.Response.Abort();
-            return;
-        }
-        if (fault == Fault.ErrorStatus)
-        {
-            call.Response.StatusCode = 503;
-            call.Response.Close();
-            return;
-        }
         if (fault == Fault.Slow)
             await Task.Delay(300);
-        using var answer = await _world.Http.SendAsync(Copy(call.Request));
-        if (fault == Fault.AnswerIsLost)
-        {
-            call.Response.Abort();
-            return;
-        }
-        foreach (var (header, value) in answer.Headers.NonValidated)
-            if (header == "Mixed-Ravov")
-                call.Response.AddHeader(header, value.ToString());
-        call.Response.Close(await answer.Content.ReadAsByteArrayAsync(), willBlock: true);
+        using var answer = fault is Fault.CallIsLost or Fault.ErrorStatus ? new(HttpStatusCode.ServiceUnavailable) : await _world.Http.SendAsync(call);
+        if (fault is Fault.CallIsLost or Fault.AnswerIsLost)
+            socket.LingerState = new(enable: true, seconds: 0);
+        else
+            await Write(stream, answer);
     }
 
-    HttpRequestMessage Copy(HttpListenerRequest request)
+    async Task<HttpRequestMessage> Read(Stream stream)
     {
-        var copy = new HttpRequestMessage(new(request.HttpMethod), new Uri(new Uri(_world.Connection.Address), request.Url!.PathAndQuery))
-        {
-            Content = request.HasEntityBody ? new StreamContent(request.InputStream) : null,
-        };
-        foreach (var header in request.Headers.AllKeys.Where(it => it!.Contains("Ravov") || it == "payload-session"))
-            copy.Headers.TryAddWithoutValidation(header!, request.Headers[header]);
-        return copy;
+        var lines = (await ReadHead(stream)).Split("\r\n");
+        var words = lines[0].Split(' ');
+        var headers = lines.Skip(1).Select(line => line.Split(": ", 2)).ToDictionary(pair => pair[0], pair => pair[^1]);
+        var body = new byte[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
+        if (body.Length > 0)
+            await stream.ReadExactlyAsync(body);
+        var call = new HttpRequestMessage(new(words[0]), new Uri(new Uri(_world.Connection.Address), words[1])) { Content = new ByteArrayContent(body) };
+        foreach (var (name, value) in headers.Where(it => it.Key.Contains("Ravov") || it.Key == "payload-session"))
+            call.Headers.TryAddWithoutValidation(name, value);
+        return call;
     }
 }

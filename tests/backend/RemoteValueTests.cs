@@ -15,9 +15,9 @@ public class RemoteValueTests
     [InlineData("null", null, true, 7, 0.5f)]
     [InlineData("x", null, true, 7, 0.5f)]
     [InlineData("1", null, true, 1, 1)]
-    [InlineData("True", null, true, 1, 0.5f)]
+    [InlineData("True", null, true, 1, 1)]
     [InlineData("0", null, false, 0, 0)]
-    [InlineData("false", null, false, 0, 0.5f)]
+    [InlineData("false", null, false, 0, 0)]
     [InlineData("0", "1", true, 1, 1)]
     [InlineData("0", "x", false, 0, 0)]
     [InlineData(null, "0", true, 7, 0.5f)]
@@ -80,6 +80,7 @@ public class RemoteValueTests
         Assert.Equal([3], FirebaseManager.GetList<int>("steps")!);
         Assert.Same(FirebaseManager.GetList<int>("steps"), FirebaseManager.GetRemoteConfigValue<List<int>>("steps"));
         Assert.Null(FirebaseManager.GetList<int>("nothing"));
+        Assert.Equal((false, -1), (FirebaseManager.GetRemoteConfigBoolValue("nothing"), FirebaseManager.GetRemoteConfigIntValue("nothing")));
         Assert.StartsWith("Could not get value steps in type ", Assert.Single(errors));
         Assert.Equal(5, FirebaseManager.GetRemoteConfigIntValue("max_log_event_id"));
         Assert.False(FirebaseManager.Initialized);

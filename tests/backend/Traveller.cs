@@ -17,7 +17,7 @@ sealed class Traveller : IDisposable
         _connection = line == null ? world.Connection : world.Connection with { Address = line.Address };
         Files.Data = Path.Combine(world.Folder, machine);
         Files.Cache = Path.Combine(world.Folder, machine, "cache");
-        Content = new(_connection.ForContent());
+        Content = new(_connection.Adopt().ForContent());
     }
 
     public GameLoop Loop { get; } = new();
@@ -39,6 +39,8 @@ sealed class Traveller : IDisposable
     {
         var end = Loop.RealTime + seconds;
         Loop.StepUntil(() => Loop.RealTime >= end, seconds + 60);
+        // A call that has begun takes as long as the machine needs.
+        Loop.StepUntil(() => !Loop.WorksOutside);
     }
 
     /// For what happens outside the game meanwhile.
