@@ -20,7 +20,7 @@ public sealed class WrongNameTests : IDisposable
     [Fact]
     public void A_remote_value_that_nobody_has_declared_names_itself()
     {
-        FirebaseManager.GetRemoteConfigIntValue("QuestionTimr");
+        FirebaseManager.GetRemoteConfigValue<int>("QuestionTimr");
         Assert.Contains("key: QuestionTimr - ", Assert.Single(_errors));
     }
 
