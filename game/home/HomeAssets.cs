@@ -14,6 +14,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab];
         it.DefaultTab = BoardTab;
         it.Loot = all.Collectibles.Loot;
+        it.Splash = all.Startup.Splash;
         it.QuitDialog = QuitDialog;
         it.SettingsScreen = Settings;
         it.HUDHost = HUDHost;

@@ -5,6 +5,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 {
     int _suspensions;
 
+    public SplashViewController Splash { get; set; } = null!;
     public ConfirmViewController QuitDialog { get; set; } = null!;
     public SettingsViewController SettingsScreen { get; set; } = null!;
 
@@ -27,6 +28,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (IsNewcomer)
             await BeginJourney();
+        Splash.Close();
         await base.Show(token);
         // The game may have closed before a level was celebrated.
         await AnimateXpAndLevelUp(token);

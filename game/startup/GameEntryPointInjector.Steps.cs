@@ -10,8 +10,11 @@ partial class GameEntryPointInjector
     internal IReadOnlyList<StartStep> Steps =>
     [
         // What ships with the game
-        Local("Content", ReadContent, loaded: 0.01f),
-        Local("Catalogues", assets.MakeAll, loaded: 0.02f),
+        Local("Content", ReadContent),
+        Local("Catalogues", assets.MakeAll),
+        Once("First second", () => _firstSecond),
+        Once("Deleted account", ConfirmDeletion),
+        Once("Bar", BeginLoading, loaded: 0.01f),
 
         // Developer menu
         Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
@@ -40,6 +43,7 @@ partial class GameEntryPointInjector
         Local("Pages", OpenDocument),
 
         // The film
+        Optional("Film begun", BeginFilm, loaded: 0.2f),
 
         // The economy's types and the document
         Local("Item types", MakeEconomy, loaded: 0.3f),
@@ -47,7 +51,9 @@ partial class GameEntryPointInjector
         Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager), loaded: 0.5f),
 
         // Remote values and updates
-        Required("Remote values", LoadRemoteValues, loaded: 0.55f),
+        Required("Remote values", LoadRemoteValues),
+        Optional("Update", OfferUpdate),
+        Optional("Film allowed", () => { _allowVideoStart = true; }, loaded: 0.55f),
         Optional("Push permission", FirebaseManager.AuthorizePushNotifications),
 
         // Offers
@@ -94,13 +100,15 @@ partial class GameEntryPointInjector
 
         // The home screen
         Local("Tutorial overlay", () => Scene.Kept.Add(new OnboardingOverlay())),
-        Once("Board", LoadFirstBoard, loaded: 1),
+        Once("Board", LoadFirstBoard),
+        Optional("Film", () => _videoTask, loaded: 1),
 
         // Developer tabs and tutorials
         Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(Injector)),
         Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
         Optional("Progression tab", () => assets.Cities.DevProgressionMenu.Init(WendlowManager.Progression)),
         Optional("Tutorials", StartTutorials),
+        Once("Full bar", EndLoading),
         Optional("Developer button", ShowDevMenu),
 
         // What needs the prices of the first board

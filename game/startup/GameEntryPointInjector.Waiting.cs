@@ -4,24 +4,48 @@ namespace Wendlow;
 partial class GameEntryPointInjector
 {
     /// Seconds in which an empty bar fills once everything is ready.
-    const float MinimumLoadingTime = 2;
+    const float MinimumLoadingTime = 0.2f;
 
+    /// The splash has this time to itself: no service is asked before it is over.
+    Task _firstSecond = Task.CompletedTask;
+    Task _loadingTask = Task.CompletedTask;
     float _targetLoading;
     bool _isLoading;
 
     /// The back key closes what lies in front: a report of the start, else a screen of the game. The splash stays until all is ready.
-    void CloseTopOf(FlowStack start, FlowStack? game)
+    void CloseTopScreen()
     {
-        var top = start.CurrentViewController is { } report && report != assets.Startup.Splash ? report : game?.CurrentViewController;
+        var top = _flowStack.CurrentViewController is { } report && report != assets.Startup.Splash ? report : screens.FlowStack?.CurrentViewController;
         (top as IClosableViewController)?.Close();
     }
 
-    /// Ends when the player wants to try again.
-    async Task Tell(FlowStack stack, bool isNetworkRelated, string code = "")
+    Task OnStatusReceived(string code, string message, bool networkError, Severity severity)
     {
-        var trouble = isNetworkRelated ? "NetworkError" : "Error";
+        OlvixLogger.LogError($"Exception: {severity}. With code: {code} and message: {message}");
+        return ShowError(networkError, code);
+    }
+
+    Task OnStepFailed(Exception failure) => ShowError(networkError: failure is ServiceException or IOException);
+
+    /// Ends when the player wants to try again.
+    Task ShowError(bool networkError, string code = "")
+    {
+        var trouble = networkError ? "NetworkError" : "Error";
         assets.Startup.StartupError.Init(Terms.Get(trouble + "Title"), $"{Terms.Get(trouble + "Msg")}\n{code}".Trim());
-        await stack.Push(assets.Startup.StartupError);
+        return _flowStack.Push(assets.Startup.StartupError);
+    }
+
+    void BeginLoading()
+    {
+        _targetLoading = 0;
+        _isLoading = true;
+        _loadingTask = LoadingTask(assets.Startup.Splash);
+    }
+
+    Task EndLoading()
+    {
+        _isLoading = false;
+        return _loadingTask;
     }
 
     /// Eases towards what is ready, and fills the rest at an even pace in the end.

@@ -15,6 +15,11 @@ public sealed class StartupAssets(Catalogue assets)
 
     public ToolTipManagerData ToolTipManagerData => assets.Get<ToolTipManagerData>();
 
+    public ViewLoader VideoViewLoader { get; } = ViewLoader.Template(() => new OlvixVideoPlayerProView());
+
+    public ConfirmViewController UpdateGameDialog => assets.Get<ConfirmViewController>(LayOverSplash);
+    public ConfirmViewController AccountDeletedNotice => assets.Get<ConfirmViewController>(LayOverSplash);
+
     /// A step of the start has failed and is tried again.
     public ErrorViewController StartupError => assets.Get<ErrorViewController>();
 
@@ -31,4 +36,6 @@ public sealed class StartupAssets(Catalogue assets)
         notice.Init(App.Name, $"Version {App.Version}", "OK");
         return stack.Push(notice);
     }));
+
+    static void LayOverSplash(ConfirmViewController dialog) => dialog.ViewLoader = ViewLoader.Template(() => new ConfirmView { Layer = Layers.Errors });
 }

@@ -57,7 +57,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     protected override async Task InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
     {
         if (_isGameStart)
-            await view.GameStartAnimation(view.GetWorldMapLocation(_currentCity));
+            await Task.WhenAll(view.GameStartAnimation(view.GetWorldMapLocation(_currentCity)), CloseSplash(token));
         else
         {
             var zoom = view.WorldMapCamera.ZoomOutFromLocation(WorldMapCamera.CityZoom, 1.5f);
@@ -70,6 +70,13 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
             }
         }
         await Clouds.Show(default);
+    }
+
+    /// The first thing that a newcomer sees of the game is the aeroplane on its way.
+    async Task CloseSplash(CancellationToken token)
+    {
+        await Game.Delay(500, token);
+        Assets.Startup.Splash.Close();
     }
 
     async Task Choose(WorldMapView view)

@@ -1,12 +1,11 @@
 using Tallymar;
 using Tests.Startup;
 using Wendlow;
-using Wendlow.Content;
 
 namespace Tests.Economies;
 
 /// The whole game, with a service that has other settings than those that shipped.
-public sealed class ServedOverrideTests() : WholeGame(ContentWithOverrides())
+public sealed class ServedOverrideTests() : WholeGame(Served.With(EconomyOverrideConfig.Key, Overrides))
 {
     const string Overrides = """
         {
@@ -38,19 +37,4 @@ public sealed class ServedOverrideTests() : WholeGame(ContentWithOverrides())
     }
 
     static IProductItem Product(string name) => ((IProductItemFactory)Wallet.Economy.GetFactory(name)!).Create();
-
-    static GameContent ContentWithOverrides()
-    {
-        var folder = Directory.CreateTempSubdirectory("content").FullName;
-        foreach (var file in Directory.GetFiles(GameContent.Folder, "*.json", SearchOption.AllDirectories))
-        {
-            var copy = new FileInfo(Path.Combine(folder, Path.GetRelativePath(GameContent.Folder, file)));
-            copy.Directory!.Create();
-            File.Copy(file, copy.FullName);
-        }
-        File.WriteAllText(Path.Combine(folder, "settings", "sale.json"), $$"""{ "EconomyOverride": {{Overrides}} }""");
-        var content = GameContent.Load(folder);
-        Directory.Delete(folder, recursive: true);
-        return content;
-    }
 }

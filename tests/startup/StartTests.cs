@@ -79,6 +79,7 @@ public sealed class StartTests : WholeGame
     {
         ExpectError("Kolvane: No answer");
         ExpectError("get_cache_index.php");
+        ExpectError("Exception: Undefined. With code: API-E31");
         ExpectError("Failed to get live cache index");
         WaitFor(world => world.Stop());
         Begin();

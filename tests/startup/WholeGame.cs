@@ -98,13 +98,14 @@ public abstract class WholeGame : IDisposable
         Loop.Step();
     }
 
-    /// Before the game begins.
+    /// Before the game begins. Who has a document has seen the film.
     private protected void ChangeDocument(Action<WendlowUserData> change)
     {
         LeaveTheRunnerOut();
         Loop.Run(async () =>
         {
             await (await Game.Outside(Connect())).InitPlayerData();
+            WendlowUserDataManager.Data.SeenIntroVideo = true;
             change(WendlowUserDataManager.Data);
             await WendlowUserDataManager.SaveToBackend(true);
         });
