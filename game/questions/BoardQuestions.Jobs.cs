@@ -12,16 +12,17 @@ partial class BoardQuestions
         if (open.Length == 0)
             return;
         var job = Game.Chance.Pick(open);
-        var questions = await QuestionsOf(job);
+        if (await QuestionsOf(job) is not { Count: > 0 } questions)
+            return;
         foreach (var question in questions)
             question.Difficulty = WendlowCityQuestionDifficulty.General;
         QuestionScreen.Init(job, [.. _cityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem())], questions);
         await Play(() => stack.Push(QuestionScreen), rewards => Settle(job, rewards, tile, token));
     }
 
-    static Task<List<WendlowQuestion>> QuestionsOf(JobItemConfig job) => job.QuestionSourceType == QuestionSourceType.Category
-        ? WendlowManager.DataManager.GetQuestions(job.QuestionId, JobQuestions)
-        : WendlowManager.DataManager.GetJobQuestions(job.QuestionId, JobQuestions);
+    static Task<List<WendlowQuestion>?> QuestionsOf(JobItemConfig job) => job.QuestionSourceType == QuestionSourceType.Category
+        ? WendlowManager.DataManager.GetQuestions(WendlowDataManager.CurrentLocale, job.QuestionId, JobQuestions)
+        : WendlowManager.DataManager.GetJobQuestions(WendlowDataManager.CurrentLocale, job.QuestionId, JobQuestions);
 
     /// The last of the rewards is the job, with the step up to which it is done now.
     async Task Settle(JobItemConfig job, List<IEconomyItem> rewards, TileData tile, CancellationToken token)

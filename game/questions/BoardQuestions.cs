@@ -43,7 +43,9 @@ public sealed partial class BoardQuestions
             QuestionType.JobQuestion => LoadJobQuestion(tile, stack, token),
             _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
         });
-        foreach (var flagged in WendlowManager.DataManager.TakePendingReports())
+        var pending = WendlowManager.DataManager.GetPendingReports();
+        WendlowManager.DataManager.ClearPendingReports();
+        foreach (var flagged in pending)
             await stack.Push(ReportScreen, flagged);
     }
 

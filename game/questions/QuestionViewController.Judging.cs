@@ -18,6 +18,7 @@ partial class QuestionViewController
     {
         if (answer.Attempted)
             return false;
+        WendlowManager.DataManager.AddRecentQuestion(CurrentQuestion);
         if (answer.Index == _correctAnswer)
         {
             await Celebrate(answer);

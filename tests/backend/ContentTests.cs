@@ -1,5 +1,6 @@
 using Tests.Service;
 using Wendlow;
+using static Wendlow.WendlowLocales;
 
 namespace Tests.Backend;
 
@@ -15,11 +16,11 @@ public class ContentTests
 
         anna.Loop.Run(async () =>
         {
-            var cities = await content.GetBackendLocations();
+            var cities = await content.GetBackendLocations() ?? [];
             var paris = Assert.Single(cities, it => it.Name == "Paris");
             Assert.All(cities,
                 it => Assert.True(it is { Landmarks.Count: > 0, Locals.Count: 5, Jobs.Count: > 0, Souvenirs.Count: 5, EasyCategoryId: > 0 }, it.Name));
-            Assert.Equal("France", (await content.GetCityConfigs()).Single(it => it.Id == paris.LocationId).CountryName);
+            Assert.Equal("France", (await content.GetCityConfigs(English))!.Single(it => it.Id == paris.LocationId).CountryName);
             Assert.Contains(await content.GetBackendLocationOptions(paris.Id) ?? [], it => it.OptionKey == "city_music");
             Assert.Contains(await content.GetAllWorldmapLocationOptions() ?? [], it => it.OptionKey == "world_map_position" && it.LocationId == paris.Id);
             Assert.Empty(await content.GetLocationBackdrops(paris.Id) ?? throw new InvalidOperationException());
@@ -30,11 +31,11 @@ public class ContentTests
             Assert.Equal(cards[0].Name, (await content.GetCollectableCard(cards[0].Id))?.Name);
             Assert.NotNull((await content.GetCityCard(paris.LocationId))?.CardText);
 
-            var ids = await content.GetCategoryQuestionIds(paris.HardCategoryId);
-            Assert.Equal(ids[0], (await content.GetQuestion(ids[0]))!.QuestionId);
-            Assert.Equal(5, (await content.GetQuestions(paris.Landmarks![0].QuestionCategoryId, 5)).DistinctBy(it => it.QuestionId).Count());
-            Assert.Equal(3, (await content.GetJobQuestions(paris.Jobs![0].QuestionJobId, 3)).Count);
-            Assert.NotEqual("", (await content.GetDailyQuestion(new(2026, 1, 9))).GetAnswerText(0));
+            var ids = await content.GetCategoryQuestionIds(English, paris.HardCategoryId) ?? [];
+            Assert.Equal(ids[0], (await content.GetQuestion(English, ids[0]))!.QuestionId);
+            Assert.Equal(5, (await content.GetQuestions(English, paris.Landmarks![0].QuestionCategoryId, 5))!.DistinctBy(it => it.QuestionId).Count());
+            Assert.Equal(3, (await content.GetJobQuestions(English, paris.Jobs![0].QuestionJobId, 3))!.Count);
+            Assert.NotEqual("", (await content.GetDailyQuestion(new(2026, 1, 9)))!.GetAnswerText(0));
             Assert.NotEmpty(await content.GetSightIntroTexts(paris.Landmarks[0].Id) ?? []);
             Assert.NotEmpty((await content.GetLocalHelpTexts(paris.Locals![0].Id))?.SolutionTexts ?? []);
             Assert.Contains(await content.GetCountriesFiltered(), it => it.Code == WendlowUserDataManager.GetCountryStatic().Code);
@@ -47,23 +48,27 @@ public class ContentTests
         await using var world = await World.Start();
         using var line = new Line(world);
         using var anna = new Traveller(world, line).Start();
-        var file = Path.Combine(Files.Cache, "cache_location_list.dat");
+        var file = WendlowDataManager.LocationCacheFilePath;
 
         void Fetches(int first, int second)
         {
             foreach (var times in new[] { first, second })
             {
                 line.Calls.Clear();
-                anna.Loop.Run(async () => Assert.NotEmpty(await anna.Content.GetBackendLocations()));
+                anna.Loop.Run(async () => Assert.NotEmpty(await anna.Content.GetBackendLocations() ?? []));
                 Assert.Equal(times, line.Calls.Count(it => it == "POST get_location_list_new.php"));
             }
         }
 
         anna.Content.CacheIndex = 1;
         Fetches(1, 0);
-        File.WriteAllText(file, File.ReadAllText(file).Replace("{\"Index\":", "{\"Index\":1"));
+        anna.Content.CacheIndex = 2;
         Fetches(1, 0);
-        File.WriteAllText(file, File.ReadAllText(file)[..99]);
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..999]);
+        Fetches(1, 0);
+        File.WriteAllText(file, "not packed");
+        Fetches(1, 0);
+        WendlowDataManager.ClearLocationCache();
         Fetches(1, 0);
         Terms.Add("", [new("LocaleID", "2")]);
         Fetches(1, 0);

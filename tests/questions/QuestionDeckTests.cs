@@ -16,7 +16,7 @@ public sealed class QuestionDeckTests : IDisposable
         _traveller = new Backend.Traveller(_world).Start();
         _traveller.Loop.Run(async () =>
         {
-            var paris = (await _traveller.Content.GetBackendLocations()).First(city => city.Name == "Paris");
+            var paris = (await _traveller.Content.GetBackendLocations())!.First(city => city.Name == "Paris");
             _paris = Cities.BareCity.Of(paris);
         });
     }

@@ -19,6 +19,7 @@ public sealed class QuestionScreenTests : IDisposable
         _player = new(_loop);
         _assets.Content.UseTextsAndSettings();
         _assets.MakeAll();
+        WendlowManager.DataManager = new(new("http://localhost/"));
         var injector = _assets.Items.MakeEconomy(new SavePages(() => new(), () => { }), () => new(2030, 5, 1));
         injector.AddItemConfigs([_paris.CityKnowledgeConfig, _job]);
         injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();

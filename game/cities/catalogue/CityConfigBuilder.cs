@@ -45,7 +45,7 @@ public sealed partial class CityConfigBuilder : IItemConfigList
 
     public async Task LoadLocations()
     {
-        var shortList = _dataManager.GetCityConfigs();
+        var shortList = _dataManager.GetCityConfigs(WendlowDataManager.CurrentLocale);
         var locations = _dataManager.GetBackendLocations();
         var packs = await _dataManager.GetCollectablePacks() ?? [];
         var cards = _dataManager.GetCollectableCards([.. packs.Select(pack => pack.Id)]);

@@ -1,75 +1,56 @@
-using System.Text;
-
 namespace Wendlow;
 
-/// The cities. Their list is long and seldom changes, so it is kept on the machine.
+/// The cities, and what stands and sounds in them.
 public sealed partial class WendlowDataManager
 {
-    /// With it no list is kept, and none is trusted.
-    public const int NoCacheIndex = -1;
-
-    /// A list that was kept under another number is outdated.
-    public int CacheIndex { get; set; } = NoCacheIndex;
-
-    static string CacheFile => Path.Combine(Files.Cache, "cache_location_list.dat");
-
-    /// All cities with their landmarks, locals, jobs and souvenirs.
-    public async Task<List<LocationBackendData>> GetBackendLocations()
+    /// All cities, unless some are named. A list that was kept is the answer whatever parts are asked for.
+    public async Task<List<LocationBackendData>?> GetBackendLocations(bool includeLandmarks = true, bool includeLocals = true, bool includeJobs = true,
+        IReadOnlyList<int>? includedLocations = null, bool includeSouvenirs = true, bool includeOptions = false, bool includeBackdrops = false)
     {
-        var index = CacheIndex;
-        var locale = WendlowI2Manager.GetLocale();
-        if (index != NoCacheIndex && await ReadCache() is { Locations.Count: > 0 } kept && (kept.Index, kept.Locale) == (index, locale))
-            return kept.Locations;
-        var locations = await Require<List<LocationBackendData>>("get_location_list_new.php",
-            ("include_landmarks", "1"), ("include_locals", "1"), ("include_souvenirs", "1"), ("include_jobs", "1"),
-            ("include_options", "0"), ("include_backdrops", "0"), Dev);
-        if (index != NoCacheIndex)
-            await WriteCache(new(index, locale, locations));
-        return locations;
+        const string Endpoint = "get_location_list_new.php";
+        if (await LoadCachedLocationList() is { } kept)
+            return kept;
+        Log.Info("Fetching location list from backend");
+        (string, string)[] chosen = includedLocations == null ? [] : [("include_cities", string.Join(',', includedLocations.Select(id => Number(id))))];
+        var reply = await Post<List<LocationBackendData>>(Endpoint, insist: true,
+        [
+            Locale, .. Parts(includeLandmarks, includeLocals, includeJobs, includeSouvenirs),
+            Flag("include_options", includeOptions), Flag("include_backdrops", includeBackdrops), Dev, .. chosen,
+        ]) ?? throw Nothing(Endpoint);
+        if (reply is { Success: true, Data: { } locations })
+            await CacheLocationList(locations);
+        return reply.Data;
     }
 
-    /// The next start fetches the cities again.
-    public static void ClearLocationCache() => File.Delete(CacheFile);
+    public Task<LocationBackendData?> GetBackendLocation(long cityId, bool includeLandmarks, bool includeLocals, bool includeJobs, bool includeSouvenirs) =>
+        Ask<LocationBackendData>("get_location.php",
+            [Locale, Field("location_id", cityId), .. Parts(includeLandmarks, includeLocals, includeJobs, includeSouvenirs), Dev]);
 
-    public Task<List<CityConfigData>> GetCityConfigs() => Require<List<CityConfigData>>("get_locations.php");
+    public Task<List<CityConfigData>?> GetCityConfigs(WendlowLocales locale) => Find<List<CityConfigData>>("get_locations.php", In(locale));
 
     public Task<List<LocationOptionBackendData>?> GetBackendLocationOptions(long locationId) =>
-        Ask<List<LocationOptionBackendData>>("get_location_options.php", ("location_id", Number(locationId)));
+        Ask<List<LocationOptionBackendData>>("get_location_options.php", Field("location_id", locationId));
+
+    public Task<List<LocationOptionBackendData>?> GetAllBackendLocationOptions() => Ask<List<LocationOptionBackendData>>("get_location_options.php");
 
     public Task<List<LocationOptionBackendData>?> GetAllWorldmapLocationOptions() => Ask<List<LocationOptionBackendData>>("get_worldmap_options.php");
 
     public Task<List<LocationBackdropBackendData>?> GetLocationBackdrops(long locationId) =>
-        Ask<List<LocationBackdropBackendData>>("get_location_backdrops.php", ("location_id", Number(locationId)));
+        Ask<List<LocationBackdropBackendData>>("get_location_backdrops.php", Field("location_id", locationId));
 
-    public Task<List<SpecialDestinationBackendData>?> GetSpecialDestinations() =>
-        Ask<List<SpecialDestinationBackendData>>("get_special_destinations.php", Dev);
+    public Task<List<SightsConfigData>?> GetSightsConfigs(WendlowLocales locale, int cityId) =>
+        Ask<List<SightsConfigData>>("get_city_sights.php", In(locale), Field("location_id", cityId));
 
-    public Task<List<MilestoneBackendData>?> GetMilestones() => Ask<List<MilestoneBackendData>>("get_milestones.php");
+    public Task<List<SouvenirConfigData>?> GetSouvenirConfigs(WendlowLocales locale, int cityId) =>
+        Ask<List<SouvenirConfigData>>("get_city_items.php", In(locale), Field("location_id", cityId));
 
-    static async Task<KeptLocations?> ReadCache()
-    {
-        try
-        {
-            return await Files.Read(CacheFile) is { } bytes ? Json.Read<KeptLocations>(Encoding.UTF8.GetString(bytes)) : null;
-        }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error("Failed to load cached location list.", e);
-            return null;
-        }
-    }
+    public Task<SouvenirBackendData?> GetSouvenir(long souvenirId) => Ask<SouvenirBackendData>("get_souvenir.php", Locale, Field("souvenir_id", souvenirId));
 
-    static async Task WriteCache(KeptLocations kept)
-    {
-        try
-        {
-            await Files.Write(CacheFile, Encoding.UTF8.GetBytes(Json.Write(kept)));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error("Failed to cache location list.", e);
-        }
-    }
+    public Task<List<string>?> GetSightIntroTexts(long sightId) => Ask<List<string>>("get_landmark_intro_texts.php", Locale, Field("landmark_id", sightId));
 
-    sealed record KeptLocations(int Index, int Locale, List<LocationBackendData> Locations);
+    /// Only the texts are sure to be filled.
+    public Task<LocalBackendData?> GetLocalHelpTexts(long localId) => Ask<LocalBackendData>("get_local_info_solution.php", Locale, Field("local_id", localId));
+
+    static (string, string)[] Parts(bool landmarks, bool locals, bool jobs, bool souvenirs) =>
+        [Flag("include_landmarks", landmarks), Flag("include_locals", locals), Flag("include_souvenirs", souvenirs), Flag("include_jobs", jobs)];
 }

@@ -1,36 +1,42 @@
 namespace Wendlow;
 
-/// Questions, and the texts of those who ask them.
+/// Questions. Those without which a round cannot go on are waited for.
 public sealed partial class WendlowDataManager
 {
-    public Task<List<long>> GetCategoryQuestionIds(long categoryId) =>
-        Require<List<long>>("get_category_question_ids.php", ("category_id", Number(categoryId)));
+    public Task<List<long>?> GetCategoryQuestionIds(WendlowLocales locale, long categoryId) =>
+        Find<List<long>>("get_category_question_ids.php", In(locale), Field("category_id", categoryId));
 
     /// None when the question has been withdrawn.
-    public Task<WendlowQuestion?> GetQuestion(long questionId) => Find<WendlowQuestion>("get_question.php", ("question_id", Number(questionId)));
+    public Task<WendlowQuestion?> GetQuestion(WendlowLocales locale, long questionId) =>
+        Find<WendlowQuestion>("get_question.php", In(locale), Field("question_id", questionId));
 
-    public Task<List<WendlowQuestion>> GetQuestions(long categoryId, int questionAmount) =>
-        Require<List<WendlowQuestion>>("get_category_questions.php", ("category_id", Number(categoryId)), ("questions", Number(questionAmount)), Seed);
+    public async Task<List<WendlowQuestion>?> GetQuestions(WendlowLocales locale, long categoryId, int questionAmount) =>
+        (await DrawQuestions(locale, categoryId, questionAmount))?.Data;
 
-    public async Task<WendlowQuestion> GetWorldQuestion(long categoryId) =>
-        (await GetQuestions(categoryId, 1)).FirstOrDefault() ?? throw new ServiceException($"Category {categoryId} has no question.");
+    /// Fails when the service answers, but has no question.
+    public async Task<WendlowQuestion?> GetWorldQuestion(long categoryId, WendlowLocales locale) =>
+        await DrawQuestions(locale, categoryId, 1) is not { } reply ? null
+            : reply.Data?.FirstOrDefault() ?? throw new ServiceException($"Category {categoryId} has no question.");
 
     /// Everybody is asked the same on a day.
-    public Task<WendlowQuestion> GetDailyQuestion(DateTime date) =>
-        Require<WendlowQuestion>("get_daily_question.php", ("date", Number(date.GetDateInt())));
+    public Task<WendlowQuestion?> GetDailyQuestion(DateTime date) => Find<WendlowQuestion>("get_daily_question.php", Field("date", date.GetDateInt()), Locale);
 
-    public Task<List<WendlowQuestion>> GetJobQuestions(long jobId, int questionAmount) =>
-        Require<List<WendlowQuestion>>("get_job_questions.php", ("job_id", Number(jobId)), ("questions", Number(questionAmount)), Seed);
+    public Task<List<WendlowQuestion>?> GetJobQuestions(WendlowLocales locale, long jobId, int questionAmount) =>
+        Find<List<WendlowQuestion>>("get_job_questions.php", In(locale), Field("job_id", jobId), Field("questions", questionAmount), Seed);
 
     /// Another one in place of a question that the player does not want.
-    public Task<WendlowQuestion?> GetCityQuestion(int cityId) => Ask<WendlowQuestion>("get_city_question.php", ("location_id", Number(cityId)), Seed);
+    public Task<WendlowQuestion?> GetCityQuestion(WendlowLocales locale, int cityId) =>
+        Ask<WendlowQuestion>("get_city_question.php", In(locale), Field("location_id", cityId), Seed);
 
-    public Task<WendlowQuestion?> GetJobQuestion(long jobId) => Ask<WendlowQuestion>("get_job_question.php", ("job_id", Number(jobId)), Seed);
+    public Task<WendlowQuestion?> GetJobQuestion(WendlowLocales locale, long jobId) =>
+        Ask<WendlowQuestion>("get_job_question.php", In(locale), Field("job_id", jobId), Seed);
 
-    public Task<List<string>?> GetSightIntroTexts(long sightId) => Ask<List<string>>("get_landmark_intro_texts.php", ("landmark_id", Number(sightId)));
+    public Task<List<WendlowCityQuestionData>?> GetCityQuestionIds(WendlowLocales locale, int cityId) =>
+        Ask<List<WendlowCityQuestionData>>("get_city_questions.php", In(locale), Field("location_id", cityId));
 
-    /// Only the texts are filled.
-    public Task<LocalBackendData?> GetLocalHelpTexts(long localId) => Ask<LocalBackendData>("get_local_info_solution.php", ("local_id", Number(localId)));
+    public Task<List<WendlowCityQuestionData>?> GetJobQuestionIds(WendlowLocales locale, long jobId) =>
+        Ask<List<WendlowCityQuestionData>>("get_job_question_ids.php", In(locale), Field("job_id", jobId));
 
-    public Task<SouvenirBackendData?> GetSouvenir(long souvenirId) => Ask<SouvenirBackendData>("get_souvenir.php", ("souvenir_id", Number(souvenirId)));
+    Task<ContentBackendResult<List<WendlowQuestion>>?> DrawQuestions(WendlowLocales locale, long categoryId, int amount) =>
+        Post<List<WendlowQuestion>>("get_category_questions.php", insist: true, In(locale), Field("category_id", categoryId), Field("questions", amount), Seed);
 }

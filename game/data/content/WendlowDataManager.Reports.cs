@@ -1,9 +1,28 @@
 namespace Wendlow;
 
-/// Questions with which the player is not content.
+/// The questions that the player has seen last, and those with which she is not content. Both are forgotten with the run.
 public sealed partial class WendlowDataManager
 {
-    readonly List<WendlowQuestion> _reportQuestions = [];
+    const int UsualRecentQuestions = 10;
+
+    readonly List<WendlowQuestion> _recentQuestions = [];
+    List<WendlowQuestion> _reportQuestions = [];
+
+    /// The oldest first.
+    public IReadOnlyList<WendlowQuestion> GetRecentQuestions() => _recentQuestions;
+
+    public void AddRecentQuestion(WendlowQuestion question)
+    {
+        var most = FirebaseManager.GetRemoteConfigIntValue("max_recent_questions");
+        if (_recentQuestions.Count >= (most < 1 ? UsualRecentQuestions : most))
+            _recentQuestions.RemoveAt(0);
+        RemoveRecentQuestion(question);
+        _recentQuestions.Add(question);
+    }
+
+    public void RemoveRecentQuestion(WendlowQuestion question) => _recentQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
+
+    public IReadOnlyList<WendlowQuestion> GetPendingReports() => _reportQuestions;
 
     /// She is asked about it later, when nothing else goes on.
     public void AddPendingReport(WendlowQuestion question)
@@ -12,14 +31,11 @@ public sealed partial class WendlowDataManager
         _reportQuestions.Add(question);
     }
 
-    public IReadOnlyList<WendlowQuestion> TakePendingReports()
-    {
-        WendlowQuestion[] pending = [.. _reportQuestions];
-        _reportQuestions.Clear();
-        return pending;
-    }
+    /// Whoever has fetched the list before still has all of it.
+    public void ClearPendingReports() => _reportQuestions = [];
 
-    public Task<bool> ReportQuestion(long questionId, string reason) =>
-        Ask<bool>("report_question.php", ("l", Number(WendlowI2Manager.GetLocale())), ("q", Number(questionId)), ("r", reason),
-            ("uid", WendlowUserDataManager.PlayerID));
+    /// Whether the service has taken it.
+    public async Task<bool> ReportQuestion(long questionId, string reason) =>
+        await Post<bool?>("report_question.php", insist: false, Field("l", (int)CurrentLocale), Field("q", questionId), ("r", reason), ("uid", OlvixApi.PlayerID))
+            is { Success: true, Code: 0 };
 }

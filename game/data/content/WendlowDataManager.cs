@@ -3,33 +3,36 @@ using System.Globalization;
 namespace Wendlow;
 
 /// Fetches what the game is about: cities, questions, cards, news. What the game cannot go on without is waited for; all else may fail, and
-/// is none then.
+/// is none then. Data counts even when it comes with a refusal.
 public sealed partial class WendlowDataManager(ContentBackend content)
 {
-    static (string, string) Dev => ("dev", WendlowUserDataManager.Data.UseDevMode ? "1" : "0");
+    /// The language that the player reads.
+    public static WendlowLocales CurrentLocale => (WendlowLocales)WendlowI2Manager.GetLocale();
 
-    static (string, string) Seed => ("seed", Number(Game.Chance.Int(1_000_000)));
+    static (string, string) Locale => In(CurrentLocale);
+
+    static (string, string) Dev => Flag("dev", WendlowUserDataManager.HasDevMode);
+
+    static (string, string) Seed => Field("seed", Game.Chance.Int(1_000_000));
+
+    static (string, string) In(WendlowLocales locale) => Field("locale_id", (int)locale);
+
+    static (string, string) Field(string name, long number) => (name, Number(number));
+
+    static (string, string) Flag(string name, bool on) => (name, on ? "1" : "0");
 
     static string Number(long number) => number.ToString(CultureInfo.InvariantCulture);
 
-    async Task<T?> Ask<T>(string endpoint, params (string, string)[] fields)
-    {
-        var reply = await content.SendPostRequest<T>(endpoint, Form(fields));
-        return reply == null ? default : reply.Data;
-    }
+    static ServiceException Nothing(string endpoint) => new($"\"{endpoint}\" brought nothing.");
 
-    async Task<T> Require<T>(string endpoint, params (string, string)[] fields) where T : class =>
-        await Find<T>(endpoint, fields) ?? throw new ServiceException($"\"{endpoint}\" brought nothing.");
+    Task<ContentBackendResult<T>?> Post<T>(string endpoint, bool insist, params (string Name, string Value)[] fields) =>
+        content.SendPostRequest<T>(endpoint, fields.ToDictionary(it => it.Name, it => it.Value), insist);
+
+    /// Gives up when the service stays silent.
+    async Task<T?> Ask<T>(string endpoint, params (string, string)[] fields) where T : class => (await Post<T>(endpoint, insist: false, fields))?.Data;
 
     /// Waits as long as the service is silent, but takes no for an answer.
-    async Task<T?> Find<T>(string endpoint, params (string, string)[] fields) where T : class =>
-        (await content.SendPostRequest<T>(endpoint, Form(fields), insist: true))?.Data;
+    async Task<T?> Find<T>(string endpoint, params (string, string)[] fields) where T : class => (await Post<T>(endpoint, insist: true, fields))?.Data;
 
-    static Dictionary<string, string> Form((string Name, string Value)[] fields)
-    {
-        var form = new Dictionary<string, string> { ["locale_id"] = Number(WendlowI2Manager.GetLocale()) };
-        foreach (var (name, value) in fields)
-            form[name] = value;
-        return form;
-    }
+    async Task<T> Require<T>(string endpoint, params (string, string)[] fields) where T : class => await Find<T>(endpoint, fields) ?? throw Nothing(endpoint);
 }

@@ -40,10 +40,23 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
             Data.Username = $"Trailmoor{Game.Chance.Int(1000, 10000)}";
         }
         Data.Currencies ??= [];
-        if (string.IsNullOrEmpty(Data.CountryCode) && await content.GetCountry() is { } country)
+        if (string.IsNullOrEmpty(Data.CountryCode) && await CountryIfKnown(content) is { } country)
             SetCountry(country);
         RefreshPeriods();
         await Save();
+    }
+
+    /// The next start asks again.
+    static async Task<CountryData?> CountryIfKnown(WendlowDataManager content)
+    {
+        try
+        {
+            return await content.GetCountry();
+        }
+        catch (ServiceException)
+        {
+            return null;
+        }
     }
 
     /// Something has changed: it is stored in ten seconds.

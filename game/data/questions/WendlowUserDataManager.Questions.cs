@@ -38,7 +38,7 @@ public sealed partial class WendlowUserDataManager
             await RefreshCityQuestions(city);
             if (deck.Ids is not [var id, ..])
                 return null;
-            var question = await Content.GetQuestion(id);
+            var question = await Content.GetQuestion(WendlowDataManager.CurrentLocale, id);
             deck.Remove(id);
             if (question != null)
             {
@@ -85,8 +85,8 @@ public sealed partial class WendlowUserDataManager
     {
         var empty = CityDifficulties.Zip(city.DifficultyCategories, (difficulty, category) => (Deck: new QuestionDeck(city.CityId, difficulty), category))
             .Where(pair => pair.Deck.Ids.Count == 0).ToArray();
-        var boxes = await Task.WhenAll(empty.Select(pair => Content.GetCategoryQuestionIds(pair.category)));
-        foreach (var ((deck, _), ids) in empty.Zip(boxes))
+        var boxes = await Task.WhenAll(empty.Select(pair => Content.GetCategoryQuestionIds(WendlowDataManager.CurrentLocale, pair.category)));
+        foreach (var ((deck, _), ids) in empty.Zip(boxes.Select(box => box ?? [])))
         {
             Game.Chance.Shuffle(ids);
             deck.Ids = ids;

@@ -5,11 +5,11 @@ public sealed class ReasonRow : Toggle
 {
     const float BoxSize = 52;
 
-    public ReasonRow(string reason)
+    public ReasonRow(ReportQuestionReason reason)
     {
-        Reason = reason;
+        Reason = reason.Reason;
         Height = Sizes.SmallButton;
-        Children = [new Label { Text = Terms.Get("ReportQuestion/Reason" + reason), Style = Fonts.Label, Margins = new(BoxSize + 2 * Gaps.M, 0, Gaps.M, 0) }];
+        Children = [new Label { Text = reason.I2Reason, Style = Fonts.Label, Margins = new(BoxSize + 2 * Gaps.M, 0, Gaps.M, 0) }];
     }
 
     /// What the service calls it.

@@ -16,9 +16,15 @@ public sealed class ReportQuestionViewController : ManagedViewController<ReportQ
         actions.Add("Send", view.SendButton.OnClickAsync, () =>
         {
             // Nobody waits for a report.
-            WendlowManager.DataManager.ReportQuestion(_question.QuestionId, view.Reason).Forget();
+            Send(WendlowManager.DataManager, _question, view.Reason).Forget();
             Close();
         });
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
+
+    static async Task Send(WendlowDataManager content, WendlowQuestion question, string reason)
+    {
+        if (await content.ReportQuestion(question.QuestionId, reason))
+            content.RemoveRecentQuestion(question);
+    }
 }

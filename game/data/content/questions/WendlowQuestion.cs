@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A question with one right answer. Statements have a single wrong one, which leaves the other two empty.
-public sealed partial class WendlowQuestion
+public sealed partial class WendlowQuestion : ITypedObject
 {
     [JsonProperty("question_id")] public long QuestionId { get; set; }
     [JsonProperty("question")] public string? Question { get; set; }
@@ -16,6 +16,20 @@ public sealed partial class WendlowQuestion
 
     /// A shield has forgiven an answer; it will not forgive another one.
     [JsonIgnore] public bool UsedBoosterOnThisQuestion { get; set; }
+
+    [JsonIgnore] public string TypeName => nameof(WendlowQuestion);
+
+    /// Only questions from beyond the city have a heading of their own.
+    public bool GetQuestionTypeTitle(QuestionType questionType, out string title)
+    {
+        title = questionType switch
+        {
+            QuestionType.WorldQuestion => Terms.Get("QuestionType/WorldQuestion") + "\n",
+            QuestionType.DailyQuestion => Terms.Get("QuestionType/DailyQuestion"),
+            _ => "",
+        };
+        return questionType is QuestionType.WorldQuestion or QuestionType.DailyQuestion;
+    }
 
     /// The right answer comes first.
     public string GetAnswerText(int index) => index switch

@@ -1,0 +1,23 @@
+namespace Wendlow;
+
+/// Hands the descriptions of item types to a translator, a line each, and puts what comes back behind them.
+public sealed class AutoTranslateItemConfigs
+{
+    public IReadOnlyList<ScriptableObjectItemConfig> ItemConfigs { get; set; } = [];
+    public string ExtractedDescriptions { get; set; } = "";
+
+    public void ExtractDescriptions() => ExtractedDescriptions = string.Concat(ItemConfigs.Select(type => type.GetItemVisualConfig("")?.Description + "\n"));
+
+    public void InputDescriptions()
+    {
+        foreach (var (type, line) in ItemConfigs.Zip(ExtractedDescriptions.Split('\n')))
+            if (type.GetItemVisualConfig("") is ItemVisualConfig look)
+                type.ReplaceItemVisualConfig(look with
+                {
+                    Description = $"{look.Description}:{line}",
+                    MinVisibleAmount = 2,
+                    JsonData = "",
+                    OnClickViewController = null,
+                });
+    }
+}

@@ -1,0 +1,30 @@
+namespace Wendlow;
+
+/// What the service gives out once: the rewards of a code, and word of friends who have followed an invitation.
+public sealed partial class WendlowDataManager
+{
+    readonly Claims _claims = new();
+
+    /// A bundle without lines means that the code does not work.
+    public async Task<RemoteJsonItemBundle> ClaimCode(string code)
+    {
+        var reply = await _claims.Ask("Code " + code.Trim().ToUpperInvariant(), claim =>
+            Post<List<RemoteJsonBundleLineItem>>("get_code.php", insist: false, ("i", OlvixApi.PlayerID), ("c", code), ("claim", claim)));
+        return new(reply?.Data);
+    }
+
+    /// How many have come since the last answer. Fails without one.
+    public async Task<int> GetNewInvitedPlayerCount()
+    {
+        const string Endpoint = "get_invitations.php";
+        var reply = await _claims.Ask("Invitations", claim => Post<int>(Endpoint, insist: false, ("i", OlvixApi.PlayerID), ("claim", claim)));
+        return (reply ?? throw Nothing(Endpoint)).Data;
+    }
+
+    /// What the player sends to a friend. The link tells who has invited.
+    public (string Title, string Subject, string Text) GetInvitation()
+    {
+        var link = new Uri(new Uri(content.ApiHost), "/i/") + OlvixApi.PlayerID;
+        return (Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"), $"{Terms.Get("invite_friends_body")} {link}");
+    }
+}

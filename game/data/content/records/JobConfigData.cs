@@ -1,0 +1,15 @@
+namespace Wendlow;
+
+/// A job with its trade, and perhaps a chain of jobs that it belongs to.
+public sealed class JobConfigData
+{
+    [JsonProperty("id")] public long Id { get; set; }
+    [JsonProperty("name")] public string? Name { get; set; }
+    [JsonProperty("category_id")] public long CategoryId { get; set; }
+    [JsonProperty("category_name")] public string? CategoryName { get; set; }
+    [JsonProperty("job_chain_id", NullValueHandling = NullValueHandling.Ignore)] public long JobChainId { get; set; }
+    [JsonProperty("weight")] public int Weight { get; set; }
+
+    /// The jobs of a chain share one item type.
+    [JsonIgnore] public string FactoryTypeName => JobChainId > 0 ? $"chained_job_{JobChainId}" : $"job_{Id}";
+}

@@ -1,0 +1,12 @@
+namespace Wendlow;
+
+/// Something on a city's shop list.
+public sealed class SouvenirConfigData
+{
+    [JsonProperty("id")] public long Id { get; set; }
+    [JsonProperty("name")] public string? Name { get; set; }
+    [JsonProperty("image_url")] public string? ImageURL { get; set; }
+    [JsonProperty("item_type")] public string? ItemType { get; set; }
+    [JsonProperty("item_buy_description")] public string? ItemBuyDescription { get; set; }
+    [JsonProperty("item_sell_description")] public string? ItemSellDescription { get; set; }
+}
