@@ -3,9 +3,11 @@ using Newtonsoft.Json.Linq;
 namespace Wendlow.Content;
 
 /// All that the game is made of. The files are read and checked once, at the start; a mistake in them stops it with one line.
-public sealed class GameContent
+public sealed partial class GameContent
 {
     static readonly Lazy<GameContent> Files = new(() => Load(Folder));
+
+    readonly Dictionary<string, City> _cityFiles = [];
 
     GameContent(ContentFolder files, Known known)
     {
@@ -33,6 +35,8 @@ public sealed class GameContent
         Boards = files.Read("boards.json", it => new Boards(it));
         Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
         Chance = files.ReadList("chance.json", it => new ChanceCard(it, Cities));
+        ReadSpecials(files, known);
+        ReadTranslations(files);
     }
 
     /// Where the build puts the files.
@@ -64,6 +68,8 @@ public sealed class GameContent
     public IReadOnlyList<Country> Countries { get; }
     public Cosmetics Cosmetics { get; }
     public IReadOnlyList<ChanceCard> Chance { get; }
+
+    public City? CityOf(long id) => Cities.FirstOrDefault(it => it.Id == id);
 
     public CityLook LookOf(string city) => Looks.First(it => it.Cities.Contains(city));
 
@@ -109,15 +115,14 @@ public sealed class GameContent
     {
         // A local says something after every step of help, so there are as many sayings as steps to pay for.
         int[] helpSteps = [HelpSteps("OnboardingHelpCityCosts"), HelpSteps("HelpCityCosts")];
-        var cities = new List<City>();
         foreach (var file in files.In("cities"))
-            cities.Add(files.Read(file, it =>
+            _cityFiles.Add(file, files.Read(file, it =>
             {
                 var city = new City(it, helpSteps);
-                var near = cities.Find(other => float.Hypot(other.Map[0] - city.Map[0], other.Map[2] - city.Map[2]) < 0.1f);
+                var near = _cityFiles.Values.FirstOrDefault(other => float.Hypot(other.Map[0] - city.Map[0], other.Map[2] - city.Map[2]) < 0.1f);
                 return near is null ? city : throw it.Fault("map", $"is too close to {near.Name}: nobody could tap both pins");
             }));
-        return [.. cities.OrderBy(it => it.Order)];
+        return [.. _cityFiles.Values.OrderBy(it => it.Order)];
     }
 
     int HelpSteps(string costs) =>

@@ -15,7 +15,13 @@ static class Routes
 
         var forms = new ContentWire(settings, log);
         app.Map("/go/{endpoint}", forms.Plain(new(
-            [.. new ContentApi(content, media, settings).Endpoints, .. new QuestionApi(content, media, documents, clock).Endpoints])));
+        [
+            .. new ContentApi(content, media, settings).Endpoints,
+            .. new QuestionApi(content, media, documents, clock).Endpoints,
+            .. new JobApi(content, media).Endpoints,
+            .. new SpecialsApi(content, media, clock).Endpoints,
+            .. new PresentApi(content, documents, clock).Endpoints,
+        ])));
         app.Map("/push/{endpoint}", forms.Push(SideApi.Push));
         app.Map("/newsletter/{endpoint}", forms.Encrypted(SideApi.Newsletter));
         app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, log).Answer);

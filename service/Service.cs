@@ -35,7 +35,7 @@ public sealed class Service : IAsyncDisposable
         var documents = file.Open();
         var app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it => Routes.Map(it, settings, documents, content, media, clock, log));
         var address = Address(app);
-        settings.Remember(address.Port, new Records(content, media, Form.Everything(address)).Mark());
+        settings.Remember(address.Port, Records.Mark(content, media, address));
         var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
         return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine));
     }

@@ -14,8 +14,11 @@ sealed class ContentFolder(string folder, Known known)
     public IEnumerable<string> In(string inner) =>
         Directory.GetFiles(Path.Combine(folder, inner), "*.json").Select(it => $"{inner}/{Path.GetFileName(it)}").Order(StringComparer.Ordinal);
 
-    public IEnumerable<string> FoldersIn(string inner) =>
-        Directory.GetDirectories(Path.Combine(folder, inner)).Select(it => Path.GetFileName(it)).Order(StringComparer.Ordinal);
+    /// With those of the folders inside it.
+    public IEnumerable<string> Below(string inner) => In(inner).Concat(FoldersIn(inner).SelectMany(it => Below($"{inner}/{it}")));
+
+    public IEnumerable<string> FoldersIn(string inner) => !Directory.Exists(Path.Combine(folder, inner)) ? []
+        : Directory.GetDirectories(Path.Combine(folder, inner)).Select(it => Path.GetFileName(it)).Order(StringComparer.Ordinal);
 
     /// The fields of all files in a folder, to which each feature brings its own. A key may stand only once.
     public IReadOnlyCollection<(string File, JProperty Field)> Merged(string inner)

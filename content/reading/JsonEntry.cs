@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -49,6 +50,22 @@ public sealed class JsonEntry
 
     public bool Flag(string field) =>
         Get(field) is { Type: JTokenType.Boolean } token ? (bool)token : throw Fault(field, "should be true or false");
+
+    /// The beginning of that day, in UTC.
+    public DateTimeOffset Day(string field) =>
+        DateTimeOffset.TryParseExact(Text(field), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var day) ? day
+            : throw Fault(field, $"should be a day such as 2026-03-05, not {Text(field)}");
+
+    public string Link(string field) =>
+        Text(field) is var link && Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps ? link
+            : throw Fault(field, $"should be an address that begins with https, not {link}");
+
+    /// One of these, written in lower case.
+    public T Choice<T>(string field, params T[] choices) where T : Enum
+    {
+        var words = Array.ConvertAll(choices, it => it.ToString().ToLowerInvariant());
+        return Array.IndexOf(words, Text(field)) is >= 0 and var index ? choices[index] : throw Fault(field, $"should be one of {string.Join(", ", words)}");
+    }
 
     public string Color(string field) => Color(field, Text(field));
 

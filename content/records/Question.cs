@@ -3,18 +3,19 @@ namespace Wendlow.Content;
 /// A question with four answers, or a statement that is true or false.
 public sealed class Question
 {
+    internal const int LongestText = 90;
+
     internal Question(JsonEntry entry, int category)
     {
         Id = entry.Unique("question", "no", category * 1000L + entry.Whole("no", 1, 999));
-        Text = entry.Unique("question", "q", entry.Text("q", 90));
+        Text = entry.Unique("question", "q", entry.Text("q", LongestText));
         Picture = entry.PictureOrNone("picture");
         if (entry.Has("true"))
         {
             True = entry.Flag("true");
             return;
         }
-        Answers = entry.Texts("a", 4, 4, 28);
-        if (Answers.Distinct(StringComparer.OrdinalIgnoreCase).Count() < 4) throw entry.Fault("a", "has two equal answers");
+        Answers = ReadAnswers(entry);
         // Players soon learn to pick the answer that was written with the most care.
         if (Answers.Skip(1).All(it => it.Length < Answers[0].Length)) throw entry.Fault("a", $"gives the right answer away, it is the longest: {Answers[0]}");
     }
@@ -28,4 +29,10 @@ public sealed class Question
 
     /// The right one first; empty for a statement.
     public IReadOnlyList<string> Answers { get; } = [];
+
+    internal static IReadOnlyList<string> ReadAnswers(JsonEntry entry)
+    {
+        var answers = entry.Texts("a", 4, 4, 28);
+        return answers.Distinct(StringComparer.OrdinalIgnoreCase).Count() == 4 ? answers : throw entry.Fault("a", "has two equal answers");
+    }
 }

@@ -1,7 +1,7 @@
 namespace Wendlow.Content;
 
 /// Something to bring home.
-public sealed class Souvenir(JsonEntry entry, int city)
+public class Souvenir(JsonEntry entry, int city)
 {
     public int Id { get; } = City.Number(entry, city, 4);
     public string Name { get; } = entry.Text("name");

@@ -24,6 +24,8 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
         ["get_city_question.php"] = form => One(form, Draw(form, OfCity(form), 1)[0]),
         ["get_job_questions.php"] = form => Many(form, OfJob(form)),
         ["get_job_question.php"] = form => One(form, Draw(form, OfJob(form), 1)[0]),
+        ["get_city_questions.php"] = form => new(OfCity(form).Select(Records.PoolEntry)),
+        ["get_job_question_ids.php"] = form => new(OfJob(form).Select(Records.PoolEntry)),
         ["get_daily_question.php"] = form => One(form, OfDay(form.Text("date"))),
         ["report_question.php"] = Report,
     };
@@ -33,7 +35,7 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
     IEnumerable<Question> OfJob(Form form) =>
         content.Cities.SelectMany(it => it.Jobs).FirstOrDefault(it => it.Id == form.Number("job_id"))?.Questions.Questions ?? [];
 
-    IEnumerable<Question> OfCity(Form form) => content.Cities.FirstOrDefault(it => it.Id == form.Number("location_id")) is { } city
+    IEnumerable<Question> OfCity(Form form) => content.CityOf(form.Number("location_id")) is { } city
         ? [.. city.Easy.Questions, .. city.Medium.Questions, .. city.Hard.Questions]
         : [];
 

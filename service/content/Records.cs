@@ -3,24 +3,25 @@ using System.Security.Cryptography;
 
 namespace Wendlow.Server;
 
-/// Tells the clients about the cities, in the form and under the names that they read.
-sealed class Records(GameContent content, Media media, Form form)
+/// Tells the clients about the cities, in the form, the language and under the names that they read.
+sealed partial class Records(GameContent content, Media media, Form form)
 {
     /// Adds up to the points at which later cities open.
     const int StepsOfACity = 25;
 
-    const int CitySouvenir = 1;
-
     static readonly int[] DropWeights = [40, 25, 15, 8, 4];
     static readonly string[] OwnRates = ["0.62", "0.35", "0.18", "0.08", "0.02"];
 
-    /// Changes with whatever clients can read in the list of cities.
-    public string Mark() => Convert.ToHexStringLower(SHA256.HashData(Json.Write(content.Cities.Select(City))));
+    readonly Translation _words = content.TranslationFor(form.Number("locale_id"));
+
+    /// Changes with whatever clients can read in the list of cities, in any language.
+    public static string Mark(GameContent content, Media media, Uri root) => Convert.ToHexStringLower(SHA256.HashData(Json.Write(
+        content.TranslatedLocales.Prepend(0).Select(locale => content.Cities.Select(new Records(content, media, Form.Everything(root, locale)).City)))));
 
     public object ShortCity(City city) => new
     {
         id = city.Id,
-        name = city.Name,
+        name = _words.Of(city, city.Name),
         country_name = CountryName(city),
         country_code = city.Country.ToUpperInvariant(),
         airport_code = city.Airport,
@@ -36,7 +37,7 @@ sealed class Records(GameContent content, Media media, Form form)
         id = city.Id,
         location_id = city.Id,
         city_order = city.Order,
-        name = city.Name,
+        name = _words.Of(city, city.Name),
         country_name = CountryName(city),
         country_code = city.Country.ToUpperInvariant(),
         scene_name = content.LookOf(city.Name).Name,
@@ -64,20 +65,20 @@ sealed class Records(GameContent content, Media media, Form form)
     /// Where the city lies and how it shines: all that the map needs.
     public IEnumerable<object> MapOptions(City city) =>
     [
-        Option(city, "world_map_position", "TEXT", string.Join(',', city.Map.Select(it => it.ToString(CultureInfo.InvariantCulture)))),
-        Option(city, "accent_color", "TEXT", city.Accent),
+        Option(city.Id, "world_map_position", "TEXT", string.Join(',', city.Map.Select(it => it.ToString(CultureInfo.InvariantCulture)))),
+        Option(city.Id, "accent_color", "TEXT", city.Accent),
     ];
 
     public IEnumerable<object> Options(City city) =>
     [
         .. MapOptions(city),
-        Option(city, "city_ambient_sound", "SOUND", Sound(city.Ambience)),
-        .. city.Music.Select(it => Option(city, "city_music", "SOUND", Sound(it))),
-        Option(city, "city_map", "IMAGE", View(city, "banner")),
-        Option(city, "city_card", "IMAGE", View(city, "list")),
-        Option(city, "city_sketchbook", "IMAGE", View(city, "list")),
-        Option(city, "table_cloth", "IMAGE", View(city, "banner")),
-        Option(city, "airport_background", "IMAGE", View(city, "banner")),
+        Option(city.Id, "city_ambient_sound", "SOUND", Sound(city.Ambience)),
+        .. city.Music.Select(it => Option(city.Id, "city_music", "SOUND", Sound(it))),
+        Option(city.Id, "city_map", "IMAGE", View(city, "banner")),
+        Option(city.Id, "city_card", "IMAGE", View(city, "list")),
+        Option(city.Id, "city_sketchbook", "IMAGE", View(city, "list")),
+        Option(city.Id, "table_cloth", "IMAGE", View(city, "banner")),
+        Option(city.Id, "airport_background", "IMAGE", View(city, "banner")),
     ];
 
     public object Local(City city, Local local) => new
@@ -88,19 +89,19 @@ sealed class Records(GameContent content, Media media, Form form)
         character_image_url = Picture(local.Picture),
         character_audio_clip_url = Sound(local.Voice),
         color = local.Color,
-        name = local.Name,
-        occupation = local.Job,
+        name = _words.Of(local, local.Name),
+        occupation = _words.Of(local, local.Job),
         thing_image_url = Picture(local.Thing),
-        info_texts = local.Info,
-        solution_texts = local.Solutions,
+        info_texts = _words.Of(local, local.Info),
+        solution_texts = _words.Of(local, local.Solutions),
     };
 
     public object Souvenir(Souvenir souvenir) => new
     {
         id = souvenir.Id,
-        name = souvenir.Name,
-        description = souvenir.Text,
-        souvenir_type = CitySouvenir,
+        name = _words.Of(souvenir, souvenir.Name),
+        description = _words.Of(souvenir, souvenir.Text),
+        souvenir_type = (int)(souvenir is SpecialSouvenir special ? special.Kind : SouvenirKind.City),
         image_url = Picture(souvenir.Picture),
     };
 
@@ -108,7 +109,7 @@ sealed class Records(GameContent content, Media media, Form form)
     {
         id = city.Pack.Id,
         wdlo_location_id = city.Id,
-        name = city.Pack.Name,
+        name = _words.Of(city.Pack, city.Pack.Name),
         pack_image_url = View(city, "list"),
         pack_color = city.Color,
         reward_type = city.Pack.Reward.ItemTypeName,
@@ -119,10 +120,10 @@ sealed class Records(GameContent content, Media media, Form form)
     {
         id = card.Id,
         collectable_pack_id = city.Pack.Id,
-        card_name = card.Name,
+        card_name = _words.Of(card, card.Name),
         card_image_url = Picture(card.Picture),
-        name = card.Name,
-        description = card.Text,
+        name = _words.Of(card, card.Name),
+        description = _words.Of(card, card.Text),
         rarity = card.Rarity,
         drop_weight = DropWeights[card.Rarity],
         own_rate = OwnRates[card.Rarity],
@@ -131,13 +132,13 @@ sealed class Records(GameContent content, Media media, Form form)
     public object Question(Question question) => new
     {
         question_id = question.Id,
-        question = question.Text,
+        question = _words.Of(question, question.Text),
         image_url = question.Picture == null ? "" : Picture(question.Picture),
-        correct_alternative = question.True is { } right ? Truth(right) : question.Answers[0],
-        wrong_alternative1 = question.True is { } wrong ? Truth(!wrong) : question.Answers[1],
+        correct_alternative = question.True is { } right ? Truth(right) : Answer(question, 0),
+        wrong_alternative1 = question.True is { } wrong ? Truth(!wrong) : Answer(question, 1),
         // A statement has only two answers.
-        wrong_alternative2 = question.True == null ? question.Answers[2] : "",
-        wrong_alternative3 = question.True == null ? question.Answers[3] : "",
+        wrong_alternative2 = question.True == null ? Answer(question, 2) : "",
+        wrong_alternative3 = question.True == null ? Answer(question, 3) : "",
     };
 
     object Landmark(City city, Landmark landmark, int position) => new
@@ -147,8 +148,8 @@ sealed class Records(GameContent content, Media media, Form form)
         landmark_image_url = Picture(landmark.Picture),
         landmark_photo_image_url = View(city, $"landmark-{landmark.Id % 100}"),
         question_category_id = landmark.Questions.Id,
-        name = landmark.Name,
-        intro_texts = landmark.Intro,
+        name = _words.Of(landmark, landmark.Name),
+        intro_texts = _words.Of(landmark, landmark.Intro),
     };
 
     object Job(Job job) => new
@@ -157,13 +158,19 @@ sealed class Records(GameContent content, Media media, Form form)
         job_image_url = Picture(job.Picture),
         question_category_id = job.Questions.Id,
         question_job_id = job.Id,
-        name = job.Name,
+        name = _words.Of(job, job.Name),
     };
 
-    static object Option(City city, string key, string type, string value) =>
-        new { wdlo_location_id = city.Id, option_key = key, option_type = type, option_value = value };
+    static object Option(long location, string key, string type, string value) =>
+        new { wdlo_location_id = location, option_key = key, option_type = type, option_value = value };
 
-    string CountryName(City city) => content.Countries.First(it => it.Code.Equals(city.Country, StringComparison.OrdinalIgnoreCase)).Name;
+    string Answer(Question question, int index) => _words.Of(question, question.Answers[index]);
+
+    string CountryName(City city)
+    {
+        var country = content.Countries.First(it => it.Code.Equals(city.Country, StringComparison.OrdinalIgnoreCase));
+        return _words.Of(country, country.Name);
+    }
 
     string Flag(City city) => Picture("flag:" + city.Country);
 

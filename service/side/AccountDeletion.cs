@@ -7,6 +7,7 @@ sealed class AccountDeletion(Documents documents)
     {
         if (!All(Accounts.Installations, "Player", player).Exists(it => (string?)it["DeviceId"] == device)) return false;
         documents.Delete(Accounts.Players, player);
+        documents.Delete(PresentApi.Collection, player);
         DeleteAll(Accounts.Installations, "Player", player);
         DeleteAll(RaidApi.Raids, "PlayerId", player);
         DeleteAll(RaidApi.Raids, "AttackerId", player);

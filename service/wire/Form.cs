@@ -6,9 +6,9 @@ namespace Wendlow.Server;
 sealed class Form(JsonObject fields, string root)
 {
     /// Asks for the cities with all that belongs to them.
-    public static Form Everything(Uri root)
+    public static Form Everything(Uri root, long locale = 0)
     {
-        var fields = new JsonObject();
+        var fields = new JsonObject { ["locale_id"] = locale.ToString(CultureInfo.InvariantCulture) };
         foreach (var part in new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }) fields["include_" + part] = "1";
         return new(fields, root.ToString());
     }

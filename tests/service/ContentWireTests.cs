@@ -36,7 +36,11 @@ public class ContentWireTests
         { "get_landmark_intro_texts.php", "landmark_id=5", "[]" },
         { "get_local_info_solution.php", "local_id=1201", "\"solution_texts\":[\"" },
         { "get_souvenir.php", "souvenir_id=1401", "\"souvenir_type\":1" },
-        { "get_news.php", "locale_id=1", "[]" },
+        { "get_souvenir.php", "souvenir_id=9999407", "\"souvenir_type\":4" },
+        { "get_milestones.php", "locale_id=1", "\"rewards\":[{\"ItemTypeName\":" },
+        { "get_special_destinations.php", "locale_id=1&dev=0", "\"souvenirs\":[{\"id\":9999401," },
+        { "get_city_jobs.php", "location_id=99", "[]" },
+        { "get_invitations.php", "i=nobody", "0" },
         { "get_code.php", "i=1&c=a%20b%26c", "[]" },
         { "report_question.php", "l=1&q=5&r=Spelling&uid=x", "true" },
     };
@@ -65,7 +69,7 @@ public class ContentWireTests
     }
 
     [Theory]
-    [InlineData("go/get_city_jobs.php", 1)]
+    [InlineData("go/get_city_mayor.php", 1)]
     [InlineData("go/get_question.php", 5)]
     [InlineData("feedback/send-feedback.php", 1)]
     [InlineData("creators/a/b/validate_code.php", 1)]

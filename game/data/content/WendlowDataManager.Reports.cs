@@ -36,6 +36,6 @@ public sealed partial class WendlowDataManager
 
     /// Whether the service has taken it.
     public async Task<bool> ReportQuestion(long questionId, string reason) =>
-        await Post<bool?>("report_question.php", insist: false, Field("l", (int)CurrentLocale), Field("q", questionId), ("r", reason), ("uid", OlvixApi.PlayerID))
-            is { Success: true, Code: 0 };
+        await Post<bool?>("report_question.php", insist: false,
+            Field("l", (int)CurrentLocale), Field("q", questionId), ("r", reason), ("uid", OlvixApi.PlayerID)) is { Success: true, Code: 0 };
 }

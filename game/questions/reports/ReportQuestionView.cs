@@ -6,7 +6,8 @@ public sealed class ReportQuestionView : DOTweenViewPopupAnimation
     const string Other = "Other";
 
     readonly Label _question = new() { Style = Fonts.Body, Wrap = true, MaxLines = 4, Align = Align.Center };
-    readonly ReasonRow[] _reasons = [.. new[] { "Factual", "Spelling", "Offensive", "Repeated", Other }.Select(reason => new ReasonRow(new() { Reason = reason }))];
+    readonly ReasonRow[] _reasons =
+        [.. new[] { "Factual", "Spelling", "Offensive", "Repeated", Other }.Select(reason => new ReasonRow(new() { Reason = reason }))];
     readonly Field _words = new() { MaxLength = 200 };
 
     public ReportQuestionView()

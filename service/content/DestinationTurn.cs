@@ -1,0 +1,21 @@
+namespace Wendlow.Server;
+
+/// A week in which one far place is open, from Monday to Monday. All follows from its number, so nothing is stored.
+readonly record struct DestinationTurn(long Number)
+{
+    /// Clear of the numbers of cities.
+    const long Ids = 100000;
+
+    static readonly DateTimeOffset FirstMonday = new(2025, 1, 6, 0, 0, 0, TimeSpan.Zero);
+    static readonly TimeSpan Week = TimeSpan.FromDays(7);
+
+    public long Id => Ids + Number;
+    public DateTimeOffset Start => FirstMonday + Week * (Number - 1);
+    public DateTimeOffset End => Start + Week;
+    public DestinationTurn Next => new(Number + 1);
+
+    /// The first has the number 1.
+    public static DestinationTurn At(DateTimeOffset time) => new((long)Math.Floor((time - FirstMonday) / Week) + 1);
+
+    public static DestinationTurn WithId(long id) => new(id - Ids);
+}

@@ -1,0 +1,56 @@
+namespace Wendlow.Server;
+
+/// What belongs to no city.
+partial class Records
+{
+    const string DestinationScene = "Destination";
+
+    public object Country(Country country) => new { code = country.Code, name = _words.Of(country, country.Name) };
+
+    public object Chance(ChanceCard card) =>
+        new { card_text = _words.Of(card, card.Text), reward_amount = card.Reward.Amount, reward_type = card.Reward.ItemTypeName };
+
+    public object News(NewsItem news) => new
+    {
+        id = news.Id,
+        published_at = news.Published.ToUnixTimeSeconds(),
+        title = _words.Of(news, news.Title),
+        text = _words.Of(news, news.Text),
+        image_url = Picture(news.Picture),
+        click_url = news.Link ?? "",
+        rewards = news.Rewards,
+    };
+
+    public object Milestone(Milestone milestone) => new
+    {
+        id = milestone.Id,
+        tracker = milestone.Tracker,
+        target = milestone.Target,
+        rewards = milestone.Rewards,
+        title = _words.Of(milestone, milestone.Title),
+        text = _words.Of(milestone, milestone.Text),
+        image_url = Picture(milestone.Picture),
+    };
+
+    public object Destination(Destination place, DestinationTurn turn, DateTimeOffset now) => new
+    {
+        id = turn.Id,
+        name = place.Name,
+        description = _words.Of(place, place.Text),
+        push_text = _words.Of(place, place.Announcement),
+        scene_name = DestinationScene,
+        location_rewards = JsonSerializer.Serialize(place.Goals.Select(it => new { it.Reward.ItemTypeName, it.Reward.Amount, Goal = it.Points })),
+        color = place.Color,
+        board_image_url = Picture(place.Picture),
+        list_image_url = Picture(place.Picture),
+        question_category_id = place.Questions.Id,
+        start_time = turn.Start.ToUnixTimeSeconds(),
+        end_time = turn.End.ToUnixTimeSeconds(),
+        special_destination_occurrence_id = turn == DestinationTurn.At(now) ? turn.Number : 0,
+        options = place.Music.Select(it => Option(turn.Id, "city_music", "SOUND", Sound(it)))
+            .Append(Option(turn.Id, "fog_color", "TEXT", place.Fog))
+            .Append(Option(turn.Id, "particles_color", "TEXT", place.Color)),
+        backdrops = Array.Empty<object>(),
+        souvenirs = content.SpecialSouvenirs.Where(it => place.Goals.Any(goal => goal.Reward.ItemTypeName == it.ItemTypeName)).Select(Souvenir),
+    };
+}
