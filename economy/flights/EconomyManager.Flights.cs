@@ -2,32 +2,32 @@ namespace Tallymar;
 
 /// How items come and go. Balances change at once; their counters wait for what flies to them.
 /// A view is made below `spawn`, or over everything without one: in its middle, or at `spawnPosition` unless that is zero.
-public sealed partial class EconomyManager
+public partial class EconomyManager
 {
     /// Gives the item and shows how it arrives.
-    public Task AnimateCollectionAndAddItem(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
+    public virtual Task AnimateCollectionAndAddItem(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         !Initialized || item?.Amount == 0 ? Task.CompletedTask
             : Animate(item, it => Economy.AddItem(it), it => GetCollectableItemView(it, spawn, spawnPosition, overrideVisualHandle),
                 new(duration, onStart, onComplete, token));
 
     /// Shows how something arrives that the player has already. Lets its counter go in the end, for whoever held it back.
-    public Task AnimateCollection(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
+    public virtual Task AnimateCollection(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, null, it => GetCollectableItemView(it, spawn, spawnPosition, overrideVisualHandle), new(duration, onStart, onComplete, token));
 
     /// The same for a view that somebody has made and filled, and who lets the counter go herself.
-    public Task AnimateCollection(ICollectableItemView? itemView, CancellationToken token,
+    public virtual Task AnimateCollection(ICollectableItemView? itemView, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null) =>
         Initialized && itemView != null ? Play(itemView, null, new(duration, onStart, onComplete, token)) : Task.CompletedTask;
 
     /// Takes the item, also one below zero, and shows how it leaves. With a `spawn` it always leaves from there.
-    public Task AnimateRemovalAndRemoveItem(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
+    public virtual Task AnimateRemovalAndRemoveItem(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, Take, it => SpawnCost(it, spawn, spawnPosition, overrideVisualHandle), new(duration, onStart, onComplete, token));
 
     /// Shows how something leaves that was taken already. Lets its counter go in the end, for whoever held it back.
-    public Task AnimateRemoval(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
+    public virtual Task AnimateRemoval(IEconomyItem? item, Node? spawn, Vector3 spawnPosition, CancellationToken token,
         float duration = 1, Action? onStart = null, Action? onComplete = null, ItemVisualsHandle? overrideVisualHandle = null) =>
         Animate(item, null, it => SpawnCost(it, spawn, spawnPosition, overrideVisualHandle), new(duration, onStart, onComplete, token));
 

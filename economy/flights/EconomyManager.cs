@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Where screens find the economy, and what shows how items come and go.
-public sealed partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
+public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
 {
     const string NotInitialized = "EconomyManager not initialized";
 

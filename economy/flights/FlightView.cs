@@ -35,8 +35,7 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     public string AmountString(IEconomyItem item) => UsePrettyNumbers ? item.Amount.GetPrettyNumber() : item.Amount.ToString();
 
-    protected void WriteAmount(IEconomyItem item) =>
-        AmountText?.Text = AmountFormat == "" ? AmountString(item) : string.Format(AmountFormat, AmountString(item), item.Amount > 0 ? "+" : "");
+    protected void WriteAmount(IEconomyItem item) => AmountText?.Text = AmountFormats.Signed(AmountFormat, item.Amount, AmountString(item));
 
     protected void ScaleAmount() => AmountText?.ScaleAlong(AmountScaleCurve, AmountScaleDuration);
 }

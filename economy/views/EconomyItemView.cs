@@ -89,8 +89,7 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
             TitleText.Text = Terms.OrText(look.GetName(amount));
     }
 
-    private protected string Signed(string format, int amount) =>
-        format == "" ? AmountString(amount) : string.Format(format, AmountString(amount), amount > 0 ? "+" : "");
+    private protected string Signed(string format, int amount) => AmountFormats.Signed(format, amount, AmountString(amount));
 
     /// "2/3"; a format gets both numbers.
     private protected string OutOf(int amount, object? limit) => string.Format(Format == "" ? "{0}/{1}" : Format, amount, limit);

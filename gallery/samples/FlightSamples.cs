@@ -16,23 +16,25 @@ static class FlightSamples
         var counters = new CurrencyHUDView(items.HudVisuals);
         counters.Init(economy.GetItems([items.Cash]), economy);
         counters.SetAllCurrenciesVisible();
-        (string Name, Func<Node2D> Make)[] kinds =
+        // Each sets out so late that the still picture catches it on its way.
+        (string Name, float Delay, Func<Node2D> Make)[] kinds =
         [
-            ("Handful", () => FlightTemplates.Handful(place, "CashCollected")),
-            ("Gift", () => FlightTemplates.Gift(place, "CashCollected")),
-            ("Single", () => FlightTemplates.Single(place, "CashCollected")),
-            ("Spending", () => FlightTemplates.Spending(place)),
-            ("Hops", () => ToCounter(new FragmentTweenCollectEconomyItemView { VisualsHandle = place, SpreadRadius = 120, JumpPower = 2 })),
-            ("Clips", () => ToCounter(new AnimationCollectableItemView { VisualsHandle = place, AnimationTime = 1, FragmentClip = Rise })),
-            ("Particles", () => new FragmentParticleEffectCollectableEconomyItemView(new(new() { Pictures = [Icons.Cash], Count = 14, Size = (60, 90) }))
+            ("Handful", 1.2f, () => FlightTemplates.Handful(place, "CashCollected")),
+            ("Gift", 0, () => FlightTemplates.Gift(place, "CashCollected")),
+            ("Single", 1.2f, () => FlightTemplates.Single(place, "CashCollected")),
+            ("Spending", 0.9f, () => FlightTemplates.Spending(place)),
+            ("Hops", 1.2f, () => ToCounter(new FragmentTweenCollectEconomyItemView { VisualsHandle = place, SpreadRadius = 120, JumpPower = 2 })),
+            ("Clips", 1, () => ToCounter(new AnimationCollectableItemView { VisualsHandle = place, AnimationTime = 1, FragmentClip = Rise })),
+            ("Particles", 1.25f, () => new FragmentParticleEffectCollectableEconomyItemView(
+                new(new() { Pictures = [Icons.Cash], Count = 14, Size = (60, 90) }))
             {
                 VisualsHandle = place,
                 ParticleAttractor = new() { Anchor = Anchor.Center },
             }),
         ];
         var stages = new Grid { Columns = 2, Cell = new(500, 380), Anchor = Anchor.Center };
-        foreach (var (name, make) in kinds)
-            stages.Add(new Stage(name, make, items.Cash.Create(250)));
+        foreach (var (name, delay, make) in kinds)
+            stages.Add(new Stage(name, delay, make, items.Cash.Create(250)));
         return new Node2D { Children = [counters, stages] };
 
         FragmentFlightView ToCounter(FragmentFlightView flight)
@@ -48,13 +50,17 @@ static class FlightSamples
             .Track(0.9f, 1, size => fragment.Scale = new(size), 1, 0);
     }
 
-    sealed class Stage(string name, Func<Node2D> make, IEconomyItem item) : Node2D
+    sealed class Stage(string name, float delay, Func<Node2D> make, IEconomyItem item) : Node2D
     {
         protected override void Start()
         {
             Add(new Label { Text = name, Style = Fonts.Label.On(Hues.Info), Anchor = Anchor.Bottom });
-            Play();
-            Every(Pause, Play);
+            Run(async token =>
+            {
+                await Game.Seconds(delay, token);
+                Play();
+                Every(Pause, Play);
+            });
         }
 
         void Play()

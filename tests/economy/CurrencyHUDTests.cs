@@ -10,13 +10,14 @@ public sealed class CurrencyHUDTests : IDisposable
     readonly FlowStack _stack = new(Game.RunToken);
     readonly CurrencyHUDController _balances;
     readonly HUDController _hud = new();
+    readonly Offer _offer = new();
 
     public CurrencyHUDTests()
     {
         _player = new(_loop);
         var place = new ItemVisualsHandle { Name = "Hud" };
         foreach (var type in new ScriptableObjectItemConfig[] { _purse.Cash, _purse.Dice })
-            place.AddVisualConfig(type.TypeName, new ItemVisualConfig { ItemViewPrefab = Counter });
+            place.AddVisualConfig(type.TypeName, new ItemVisualConfig { ItemViewPrefab = Counter, OnClickViewController = type == _purse.Cash ? _offer : null });
         _balances = new()
         {
             CurrencyConfigs = [_purse.Cash, _purse.Dice],
@@ -77,14 +78,31 @@ public sealed class CurrencyHUDTests : IDisposable
         Assert.Equal("Dice", Seen());
     }
 
+    [Theory]
+    [InlineData(0, "Cash")]
+    [InlineData(1, null)]
+    public void A_tap_on_a_counter_opens_the_screen_of_its_item_if_it_has_one(int counter, string? offered)
+    {
+        using var actions = new ForceableFlowActions(_stack.FlowPath, default);
+        _balances.AddActions(_stack, null!, actions, default);
+        var pass = actions.OnInvokeAsync();
+        Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[counter].Button!.Press();
+        _player.Wait(0.1f);
+        Assert.Equal(offered, _offer.Item?.TypeName);
+        Assert.Equal(offered != null, _stack.CurrentViewController == _offer);
+        Assert.Equal(offered == null, pass.IsCompletedSuccessfully);
+    }
+
     static Node Counter()
     {
         var label = new Label();
+        var button = new Button();
         return new RefreshingEconomyItemView
         {
             AmountText = label,
             VisibleStateChanger = new(new SetScaleStateSwitcher(label, Vector2.Zero, Vector2.One)),
-            Children = [label]
+            Button = button,
+            Children = [label, button]
         };
     }
 
@@ -96,6 +114,15 @@ public sealed class CurrencyHUDTests : IDisposable
         public TaskCompletionSource End { get; } = new();
 
         public override Task Push(FlowStack stack, CancellationToken token) => End.Task.WaitAsync(token);
+    }
+
+    sealed class Offer : ResultViewController<bool>, IDependentViewController<IEconomyItem>
+    {
+        public IEconomyItem? Item { get; private set; }
+
+        public void Init(IEconomyItem input) => Item = input;
+
+        public override Task<bool> Push(FlowStack stack, CancellationToken token) => new TaskCompletionSource<bool>().Task.WaitAsync(token);
     }
 
     sealed class Shop(params IItemFactory[] currencies) : Popup, ICurrencyHUDFilter

@@ -10,6 +10,9 @@ public static class Fonts
     public static readonly TextStyle Body = new("baloo-2", 36, Hues.Ink) { Weight = 600 };
     public static readonly TextStyle Small = new("baloo-2", 31, Hues.Quiet) { Weight = 700 };
 
+    /// An amount that is won, over whatever lies below.
+    public static readonly TextStyle Prize = Title.At(90).In(SKColors.White, Hues.Ink);
+
     extension(TextStyle style)
     {
         public TextStyle At(float size) => style with { Size = size };

@@ -29,25 +29,24 @@ public class FragmentCollectableEconomyItemView : FragmentFlightView
     {
         StartEffect?.Trigger();
         var fragments = Fragments.Items;
-        var lead = duration * (BurstTimeRate - CollectOverlap);
-        Fragments.Burst(fragments.Count > 1 ? SpreadDistance * WorldScale.X : 0, BurstTweener, duration * BurstTimeRate);
+        var times = new BurstTimes(duration, BurstTimeRate, CollectOverlap, CollectMaxOffset);
+        Fragments.Burst(fragments.Count > 1 ? SpreadDistance * WorldScale.X : 0, BurstTweener, times.Burst);
         foreach (var fragment in fragments)
-            fragment.ScaleAlong(BurstScaleCurve, lead);
-        await Game.Seconds(lead, token);
+            fragment.ScaleAlong(BurstScaleCurve, times.Lead);
+        await Game.Seconds(times.Lead, token);
 
         var stagger = Math.Min(CollectOffset, CollectMaxOffset / fragments.Count);
         var feltEvery = stagger > 0 ? (int)MathF.Ceiling(CollectOffset / stagger) : int.MaxValue;
-        var flight = duration - duration * BurstTimeRate;
         foreach (var (i, fragment) in fragments.Index())
         {
-            fragment.ScaleAlong(MoveScaleCurve, flight, i * stagger);
+            fragment.ScaleAlong(MoveScaleCurve, times.Onward, i * stagger);
             Run(async end =>
             {
                 await Game.Seconds(i * stagger, end);
-                fragment.Tween(MoveTarget, CollectTweener, flight, () => Arrive(fragment, felt: i % feltEvery == 0, first: i == 0));
+                fragment.Tween(MoveTarget, CollectTweener, times.Onward, () => Arrive(fragment, felt: i % feltEvery == 0, first: i == 0));
             });
         }
-        await Game.Seconds(duration - lead + duration * CollectMaxOffset, token);
+        await Game.Seconds(times.Closing, token);
     }
 
     void Arrive(Node fragment, bool felt, bool first)

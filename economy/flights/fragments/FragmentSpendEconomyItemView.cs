@@ -50,11 +50,11 @@ public sealed class FragmentSpendEconomyItemView : Node2D, ICollectableItemView,
     async Task Spend(float duration, CancellationToken token)
     {
         StartEffect?.Trigger();
-        var lead = duration * (BurstTimeRate - CollectOverlap);
-        Fragments.Burst(SpreadDistance, BurstTweener, duration * BurstTimeRate);
-        await Game.Seconds(lead, token);
+        var times = new BurstTimes(duration, BurstTimeRate, CollectOverlap, CollectMaxOffset);
+        Fragments.Burst(SpreadDistance, BurstTweener, times.Burst);
+        await Game.Seconds(times.Lead, token);
         foreach (var fragment in Fragments.Items)
-            fragment.ScaleAlong(Growth, duration - duration * BurstTimeRate);
-        await Game.Seconds(duration - lead + duration * CollectMaxOffset, token);
+            fragment.ScaleAlong(Growth, times.Onward);
+        await Game.Seconds(times.Closing, token);
     }
 }

@@ -4,19 +4,21 @@ namespace Tallymar;
 public class CappedEconomyItemView : LimitedEconomyItemView
 {
     ICappedByLevelItemConfig? _byLevel;
+    ICappedItemConfig? _capped;
 
     /// Holds until the view follows a type.
     public CappedByLevelItemConfig? ItemConfig { init => _byLevel = value; }
 
     public BoolStateChanger? HasAnyProgressStateChanger { get; init; }
 
-    public override int MaxAmount => _byLevel?.MaxAmount(Level) ?? (Factory as ICappedItemConfig)?.MaxAmount ?? (Item as ISelfCappedItem)?.MaxAmount ?? 1;
+    public override int MaxAmount => _byLevel?.MaxAmount(Level) ?? _capped?.MaxAmount ?? (Item as ISelfCappedItem)?.MaxAmount ?? 1;
 
     int Level => Economy?.AmountOf(_byLevel?.ReferenceItem) ?? 0;
 
     public override void Init(Economy economy, IItemFactory itemFactory)
     {
-        _byLevel = itemFactory as ICappedByLevelItemConfig;
+        _byLevel = economy.GetItemConfig<ICappedByLevelItemConfig>(itemFactory);
+        _capped = economy.GetItemConfig<ICappedItemConfig>(itemFactory);
         base.Init(economy, itemFactory);
         SetProgress?.Reset();
     }

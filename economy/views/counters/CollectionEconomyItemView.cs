@@ -11,8 +11,6 @@ public class CollectionEconomyItemView : RefreshingEconomyItemView
 
     public ICollectionItemConfig? Config => Factory as ICollectionItemConfig;
 
-    public override int Amount => Config?.GetTrackedItemAmount(Economy!) ?? 0;
-
     public bool Initialized()
     {
         if (Economy == null)
@@ -26,12 +24,13 @@ public class CollectionEconomyItemView : RefreshingEconomyItemView
     {
         if (!Initialized())
             return;
-        var tracked = Config!.GetTrackedItemAmount(Economy!);
-        var max = Config!.ItemsToTrack.Count;
+        var collection = Config!;
+        var tracked = collection.GetTrackedItemAmount(Economy!);
+        var max = collection.MaxAmount;
         var share = LimitedEconomyItemView.Share(tracked, max);
         AmountText?.Text = OutOf(tracked, max.GetPrettyNumber());
         // A moving bar would fill up and begin anew.
-        if (Config.AllItemsCollected(Economy!) && SetProgress is ImageFillSetProgressAnimated moving)
+        if (collection.AllItemsCollected(Economy!) && SetProgress is ImageFillSetProgressAnimated moving)
             moving.SetFill(share);
         else
             SetProgress?.SetProgress(share);

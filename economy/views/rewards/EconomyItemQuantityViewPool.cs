@@ -20,5 +20,5 @@ public sealed class EconomyItemQuantityViewPool(Node container, Func<EconomyItem
             row.Init(item);
     });
 
-    public EconomyItemQuantityView? GetRewardItemView(IEconomyItem reward) => ItemViews.FirstOrDefault(row => row.TypeName == reward.TypeName);
+    public EconomyItemQuantityView? GetRewardItemView(IEconomyItem reward) => ItemViews.LastOrDefault(row => row.TypeName == reward.TypeName);
 }

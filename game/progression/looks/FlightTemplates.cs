@@ -75,5 +75,5 @@ public static class FlightTemplates
         return flight;
     }
 
-    static Label AmountLabel() => new() { Style = Fonts.Title.At(90).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center, Offset = new(0, 100) };
+    static Label AmountLabel() => new() { Style = Fonts.Prize, Anchor = Anchor.Center, Offset = new(0, 100) };
 }

@@ -34,7 +34,7 @@ public static class ItemTemplates
     /// The same within a line of text.
     public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place)
     {
-        var icon = new Image { Size = new(46), Solid = false };
+        var icon = new Image { Size = new(Sizes.InlineIcon), Solid = false };
         var amount = new Label { Style = Fonts.Small };
         return new()
         {
@@ -42,7 +42,7 @@ public static class ItemTemplates
             IconImage = icon,
             AmountText = amount,
             AmountFormat = "{1}{0}",
-            Children = [new Row(6) { Align = Align.Center, Children = [icon, amount] }]
+            Children = [new Row(Gaps.XS) { Align = Align.Center, Children = [icon, amount] }]
         };
     }
 
@@ -75,13 +75,6 @@ public static class ItemTemplates
                 new SetEnabledStateSwitcher(ground.AmountText, true, false) { Duration = 0 }),
             Children = [ground, button],
         };
-    }
-
-    /// "50 cash", or "Card pack".
-    public static string Title(this EconomyItemReward reward)
-    {
-        var name = Terms.OrText(reward.ItemConfig.ItemVisualConfigs[0].GetName(reward.Amount));
-        return reward.Amount == 1 ? name : $"{reward.Amount.GetPrettyNumber()} {name.ToLower()}";
     }
 
     sealed class SetRewardCellRarity(RewardCell cell, params IReadOnlyList<SKColor?> values) : StateSwitcherFeatureT<SKColor?>(values)
