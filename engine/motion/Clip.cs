@@ -5,7 +5,6 @@ public sealed class Clip(string name, float length)
 {
     readonly List<Stretch> _tracks = [];
     readonly List<(float Time, Action Action)> _calls = [];
-    float? _shownAt;
 
     public string Name => name;
     public float Length => length;
@@ -28,7 +27,6 @@ public sealed class Clip(string name, float length)
     /// Shows this moment of the clip.
     public void Apply(float time)
     {
-        _shownAt = time;
         // The earliest of those to come has the last word, and who has begun speaks after them.
         for (var i = _tracks.Count - 1; i >= 0; i--)
             if (_tracks[i].From > time)
@@ -41,7 +39,6 @@ public sealed class Clip(string name, float length)
     /// Shows a moment of the clip, when it last showed an earlier one.
     internal void GoOn(float from, float to)
     {
-        _shownAt = to;
         foreach (var track in _tracks)
             if (track.From <= to && track.To > from)
                 track.Apply(to);
@@ -49,14 +46,6 @@ public sealed class Clip(string name, float length)
             if (time > from && time <= to)
                 Guard.Call(action);
     }
-
-    /// What this clip has last written through the setters that the other one uses, too.
-    internal (Action<float> Set, float Value)[] LeftFor(Clip other) => _shownAt is not { } time
-        ? []
-        : [.. _tracks.Select(track => track.Set).Intersect(other._tracks.Select(track => track.Set)).Select(set => (set, ValueAt(set, time)))];
-
-    internal float ValueAt(Action<float> set, float time) =>
-        (_tracks.FindLast(track => track.Set == set && track.From <= time) ?? _tracks.First(track => track.Set == set)).At(time);
 
     sealed record Stretch(float From, float To, Action<float> Set, float A, float B, Ease Ease)
     {

@@ -4,15 +4,12 @@ namespace Engine;
 public static class Clips
 {
     /// Replaces what plays on this node. Without a clip, or on a hidden node, nothing plays, and what is given back has ended.
-    public static Tween Play(this Node node, Clip? clip) => node.CrossFade(null, clip, 0);
-
-    /// Plays a clip without a jump: values whose setter it shares with the clip before start where that one has left them.
-    public static Tween CrossFade(this Node node, Clip? before, Clip? clip, float seconds)
+    public static Tween Play(this Node node, Clip? clip)
     {
         node.StopClip();
         if (clip != null && !node.Shown)
             Log.Warning($"{node} is not shown, so the clip \"{clip.Name}\" does not play.");
-        return clip == null || !node.Shown ? new Tween(node, 0, 0, 0, _ => { }) : new PlayingClip(node, clip, before, seconds);
+        return clip == null || !node.Shown ? new Tween(node, 0, 0, 0, _ => { }) : new PlayingClip(node, clip);
     }
 
     /// Like `Play`, but whatever the clip shifts, scales, turns or fades comes over from where it is now, within `seconds`.
@@ -20,8 +17,8 @@ public static class Clips
     {
         if (clip == null || seconds <= 0 || !node.Shown)
             return node.Play(clip);
-        var before = node.FindAll<Node2D>().ToDictionary(part => part, Pose.Of);
-        HashSet<Node2D> moved = [];
+        var before = node.FindAll<Node>().ToDictionary(part => part, Pose.Of);
+        HashSet<Node> moved = [];
         foreach (var time in (ReadOnlySpan<float>)[clip.Length, seconds / 2, 0])
         {
             clip.Apply(time);

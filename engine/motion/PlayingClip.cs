@@ -3,19 +3,14 @@ namespace Engine;
 /// A clip that plays on a node. It stops where it is when the node is hidden.
 sealed class PlayingClip : Tween
 {
-    readonly float _fade;
-    (Action<float> Set, float Value)[] _fadingFrom;
     float _at = -1;
     int _round;
 
-    public PlayingClip(Node owner, Clip clip, Clip? before = null, float fade = 0) : base(owner, Clock.Game)
+    public PlayingClip(Node owner, Clip clip) : base(owner, Clock.Game)
     {
         Clip = clip;
-        _fade = Math.Min(fade, clip.Length);
-        _fadingFrom = _fade > 0 ? before?.LeftFor(clip) ?? [] : [];
         // At once, or what appears with the clip would show its old look for a frame.
         clip.Apply(0);
-        FadeOver(0);
         Begin();
     }
 
@@ -40,14 +35,5 @@ sealed class PlayingClip : Tween
         else
             Clip.GoOn(_at, time);
         _at = time;
-        FadeOver(time);
-    }
-
-    void FadeOver(float time)
-    {
-        foreach (var (set, from) in _fadingFrom)
-            set(Calc.Mix(from, Clip.ValueAt(set, time), time / _fade));
-        if (time >= _fade)
-            _fadingFrom = [];
     }
 }

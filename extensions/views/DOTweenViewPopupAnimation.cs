@@ -7,8 +7,6 @@ namespace Olvix;
 /// Any other look adds its own children and names `ContentTransform`, `CanvasGroup` and, if it dims the screen, `Cover`.
 public class DOTweenViewPopupAnimation : DOTweenView
 {
-    const float DimSeconds = 0.2f;
-
     Popup? _popup;
     bool _hasCome;
 
@@ -18,9 +16,9 @@ public class DOTweenViewPopupAnimation : DOTweenView
     /// Lies behind the popup and fades with it. Popups with one are heard coming and going.
     public Cover? Cover { get; set; }
 
-    public float Duration { get; set; } = 0.3f;
+    public float Duration { get; set; } = Popup.Seconds;
 
-    public Vector2 HiddenValue => new(0.4f);
+    public Vector2 HiddenValue => new(Popup.HiddenScale);
 
     public override bool IsPopup => true;
 
@@ -45,7 +43,7 @@ public class DOTweenViewPopupAnimation : DOTweenView
         float From(Node2D? group) => _hasCome ? group?.Alpha ?? 0 : 0;
         List<Tween> tweens =
         [
-            .. FadeTweens(Cover, From(Cover), 1, Math.Min(DimSeconds, Duration)),
+            .. FadeTweens(Cover, From(Cover), 1, Math.Min(Popup.DimSeconds, Duration)),
             .. FadeTweens(CanvasGroup, From(CanvasGroup), 1, Duration / 2),
             ScaleTween(HiddenValue, Vector2.One, Ease.OutBack),
         ];

@@ -126,6 +126,32 @@ public sealed class FlowMainTests : IDisposable
         Assert.Equal(["second"], _said);
     }
 
+    [Fact]
+    public void A_root_screen_that_answers_when_the_run_ends_is_not_followed()
+    {
+        var root = new Lingering();
+        Begin(() => Make(root));
+        _loop.Stop();
+        Assert.Equal(1, root.Pushes);
+    }
+
+    [Fact]
+    public void Services_that_were_never_built_are_not_asked_to_save()
+    {
+        _services = () => throw new NotSupportedException();
+        _save = () =>
+        {
+            _said.Add("saved");
+            return Task.CompletedTask;
+        };
+        Begin();
+        var player = new Player(_loop);
+        player.Wait(0.5f);
+        player.Tap("Try again");
+        _loop.StepUntil(() => _stacks.Count > 1);
+        Assert.DoesNotContain("saved", _said);
+    }
+
     void Begin(Func<FlowMain>? make = null)
     {
         _loop.Restart(() => FlowMain.Play(make ?? (() => Make(new Root(_root)))));
@@ -168,6 +194,18 @@ public sealed class FlowMainTests : IDisposable
     {
         public override Task<BaseViewController?> Push(FlowStack stack, CancellationToken token) =>
             Task.FromResult<BaseViewController?>(next ?? throw new OperationCanceledException());
+    }
+
+    sealed class Lingering : ResultViewController<BaseViewController?>
+    {
+        public int Pushes { get; private set; }
+
+        public override async Task<BaseViewController?> Push(FlowStack stack, CancellationToken token)
+        {
+            Pushes++;
+            await Game.Until(() => false, token).Quiet();
+            return Pushes < 3 ? this : null;
+        }
     }
 
     sealed class Stumbling : ManagedViewController<View>

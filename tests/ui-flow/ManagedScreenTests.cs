@@ -87,7 +87,7 @@ public sealed class ManagedScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_whose_level_is_cancelled_vanishes_without_ceremony()
+    public void A_screen_whose_level_is_cancelled_is_told_to_hide_and_vanishes()
     {
         var popup = new Popup();
         _stack.Push(new Popup()).Forget();
@@ -95,7 +95,7 @@ public sealed class ManagedScreenTests : IDisposable
         _stack.GoHome();
         _loop.Step();
         Assert.False(popup.Last!.Shown);
-        Assert.Equal(["show"], popup.Last.Said);
+        Assert.Equal(["show", "hide"], popup.Last.Said);
     }
 
     [Fact]

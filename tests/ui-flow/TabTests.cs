@@ -25,11 +25,11 @@ public sealed class TabTests : IDisposable
     public void A_tap_or_a_swipe_leads_to_another_page_and_the_back_key_home()
     {
         _stack.Push(_home).Forget();
-        Assert.Equal(["load", "on"], _board.Said);
-        Assert.Equal(["load"], _team.Said);
+        Assert.Equal(["off", "load", "on"], _board.Said);
+        Assert.Equal(["off", "load"], _team.Said);
         View.Tapped!.SetResult(2);
-        Assert.Equal(["load", "on"], _team.Said);
-        Assert.Equal(["load", "on", "off"], _board.Said);
+        Assert.Equal(["off", "load", "on"], _team.Said);
+        Assert.Equal(["off", "load", "on", "off"], _board.Said);
         View.Swiped!.SetResult(-1);
         Assert.Same(_team, _home.CurrentController);
         _player.Strike(Key.Escape);
@@ -46,13 +46,13 @@ public sealed class TabTests : IDisposable
         _home.OverrideDefaultTab = _team;
         _stack.Push(_home).Forget();
         _team.Button.Press();
-        Assert.Equal(["load", "on", "pressed"], _team.Said);
+        Assert.Equal(["off", "load", "on", "pressed"], _team.Said);
         _home.Close();
         _loop.Step();
         Assert.Null(_stack.CurrentViewController);
         _stack.Push(_home).Forget();
         Assert.Same(_board, _home.CurrentController);
-        Assert.Equal(["load", "on", "pressed", "unload", "off", "load"], _team.Said);
+        Assert.Equal(["off", "load", "on", "pressed", "unload", "off", "load"], _team.Said);
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public sealed class TabTests : IDisposable
         _loop.Step();
         Assert.Single(_log);
         _board.Button.Press();
-        Assert.Equal(["load", "on", "pressed", "pressed"], _board.Said);
+        Assert.Equal(["off", "load", "on", "pressed", "pressed"], _board.Said);
     }
 
     [Fact]
@@ -145,10 +145,10 @@ public sealed class TabTests : IDisposable
         _home.DisableTabActivation = true;
         _stack.Push(_home).Forget();
         _player.Wait(0.5f);
-        Assert.Empty(_board.Said);
+        Assert.Equal(["off"], _board.Said);
         _home.DisableTabActivation = false;
         _player.Wait(0.5f);
-        Assert.Equal(["load", "on"], _board.Said);
+        Assert.Equal(["off", "load", "on"], _board.Said);
     }
 
     [Fact]

@@ -42,6 +42,16 @@ public sealed class ViewLoaderTests : IDisposable
         Assert.NotNull(loader.GetView<Map>());
     }
 
+    [Theory]
+    [InlineData(ViewLoader.ScreensTag, false)]
+    [InlineData("Nowhere", true)]
+    [InlineData("", true)]
+    public void A_view_without_a_parent_is_shown_all_the_same_and_the_log_says_so(string tag, bool missed)
+    {
+        Assert.True(ViewLoader.Template(() => new Map(), tag).GetView<Map>()!.Shown);
+        Assert.Equal(missed ? [$"PrefabViewLoader: Parent not found with tag {tag}"] : [], _errors);
+    }
+
     [Fact]
     public void A_container_fragment_is_made_in_its_host_and_leaves_with_it()
     {

@@ -86,6 +86,8 @@ public class FlowActions : IDisposable, IAndroidBackListener
         }
         catch (OperationCanceledException)
         {
+            if (!ParentToken.IsCancellationRequested)
+                Log.Info("An action of a screen was cancelled on the way.");
         }
         catch (Exception e)
         {

@@ -11,6 +11,8 @@ public sealed class FlowMain : Node
     static readonly PerRun<bool> Running = new(() => false);
     static readonly PerLoop<List<double>> Failures = new(() => []);
 
+    bool _servicesStand;
+
     public static FlowMain Instance => One.Value ?? throw new InvalidOperationException("The game has not begun.");
 
     public required BaseAsyncDependencyInjector DependencyInjector { get; init; }
@@ -65,6 +67,7 @@ public sealed class FlowMain : Node
         {
             var stack = FlowStackHandle.FlowStack = new FlowStack(run);
             await DependencyInjector.ResolveDependenciesAsync(run);
+            _servicesStand = true;
             App.Focus += DependencyInjector.OnApplicationFocus;
             App.Pause += DependencyInjector.OnApplicationPaused;
             App.Quitting += DependencyInjector.OnApplicationQuit;
@@ -99,7 +102,7 @@ public sealed class FlowMain : Node
     {
         try
         {
-            await FollowChain(stack);
+            await FollowChain(stack, run);
         }
         catch (OperationCanceledException) when (stack.WasClosed || run.IsCancellationRequested)
         {
@@ -107,9 +110,9 @@ public sealed class FlowMain : Node
         }
     }
 
-    async Task FollowChain(FlowStack stack)
+    async Task FollowChain(FlowStack stack, CancellationToken run)
     {
-        for (var screen = StartViewController; screen != null && !stack.ShouldRestart;)
+        for (var screen = StartViewController; screen != null && !run.IsCancellationRequested && !stack.ShouldRestart;)
             if (screen is IResultViewController<BaseViewController?> leadsOn)
                 screen = await stack.Push(leadsOn);
             else if (await stack.TryPush((IViewController)screen))
@@ -151,9 +154,11 @@ public sealed class FlowMain : Node
         await Save();
     }
 
-    /// What the player has done is kept, as far as three seconds allow.
+    /// What the player has done is kept, as far as three seconds allow. Half-built services have nothing to keep, and might store their emptiness.
     async Task Save()
     {
+        if (!_servicesStand)
+            return;
         var saving = LastWords();
         saving.Forget();
         await Task.WhenAny(saving).Within(3);

@@ -3,6 +3,9 @@ namespace Vistrel;
 /// Thick card over the dimmed scene, a ribbon over its upper edge, as high as its content.
 public class Popup : Node2D
 {
+    /// All popups come and go alike: how long it takes, how soon the scene is dim, and how small the card begins.
+    public const float Seconds = 0.3f, DimSeconds = 0.2f, HiddenScale = 0.4f;
+
     public static readonly ITriggerEffect OpenSound = new PlayAudioTriggerEffect("PopupOpen"), CloseSound = new PlayAudioTriggerEffect("PopupClose");
 
     readonly Column _content = new(Gaps.M) { Padding = new(48, 96, 48, 60) };
@@ -48,16 +51,16 @@ public class Popup : Node2D
     }
 
     /// The dimming comes at once, the card a moment later and a little too large, its ribbon unfolds last.
-    public Clip Opening => field ??= new Clip("Open", 0.3f)
-        .Track(0, 0.2f, value => Cover.Alpha = value, 0, 1)
-        .Track(0, 0.3f, value => _sheet.Scale = new(value), 0.4f, 1, Ease.OutBack)
-        .Track(0, 0.15f, value => _sheet.Alpha = value, 0, 1)
-        .Track(0.15f, 0.3f, value => Ribbon.Unfolded = value, 0, 1);
+    public Clip Opening => field ??= new Clip("Open", Seconds)
+        .Track(0, DimSeconds, value => Cover.Alpha = value, 0, 1)
+        .Track(0, Seconds, value => _sheet.Scale = new(value), HiddenScale, 1, Ease.OutBack)
+        .Track(0, Seconds / 2, value => _sheet.Alpha = value, 0, 1)
+        .Track(Seconds / 2, Seconds, value => Ribbon.Unfolded = value, 0, 1);
 
-    public Clip Closing => field ??= new Clip("Close", 0.2f)
-        .Track(0, 0.2f, value => Cover.Alpha = value, 1, 0)
-        .Track(0, 0.2f, value => _sheet.Scale = new(value), 1, 0.4f, Ease.InBack)
-        .Track(0.1f, 0.2f, value => _sheet.Alpha = value, 1, 0);
+    public Clip Closing => field ??= new Clip("Close", Seconds)
+        .Track(0, Seconds, value => Cover.Alpha = value, 1, 0)
+        .Track(0, Seconds, value => _sheet.Scale = new(value), 1, HiddenScale, Ease.InBack)
+        .Track(Seconds / 2, Seconds, value => _sheet.Alpha = value, 1, 0);
 
     sealed class Sheet : Node2D
     {

@@ -5,20 +5,23 @@ public sealed class SetAnimationStateSwitcher(Node target, params IReadOnlyList<
 {
     const float InstantFade = 0.2f;
 
-    protected override void SetState(Clip? fromValue, Clip? value) => Play(fromValue, value, InstantFade);
+    bool _hasPlayed;
+
+    protected override void SetState(Clip? fromValue, Clip? value) => Play(value, InstantFade);
 
     protected override Tween? AnimateState(Clip? fromValue, Clip? value, float duration, Ease ease, Node runner)
     {
-        Play(fromValue, value, duration);
+        Play(value, duration);
         return null;
     }
 
     /// A hidden node comes back looking as the clip leaves it.
-    void Play(Clip? before, Clip? clip, float fade)
+    void Play(Clip? clip, float fade)
     {
         if (target.Shown)
-            target.CrossFade(before, clip, fade);
+            target.CrossFade(clip, _hasPlayed ? fade : 0);
         else
             target.Sample(clip, clip?.Length ?? 0);
+        _hasPlayed |= clip != null;
     }
 }

@@ -74,6 +74,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         using var source = CancellationTokenSource.CreateLinkedTokenSource(token);
         var push = new OnePush(stack, source);
         TakeOver(push);
+        var run = Game.RunToken;
         var hidden = false;
         try
         {
@@ -87,10 +88,12 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             var interaction = interact(view, push.Token);
             // Waits without throwing: who was closed while she waited for something still leaves in good order.
             await Task.WhenAny(interaction);
-            if (!interaction.IsFaulted && !token.IsCancellationRequested && !push.Replaced && view.Alive)
+            var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
+            if (!interaction.IsFaulted && !cutShort && !push.Replaced && view.Alive)
             {
                 await Hide(token);
-                hidden = true;
+                // Some views do nothing with a token that has ended.
+                hidden = !token.IsCancellationRequested;
             }
             return await interaction;
         }

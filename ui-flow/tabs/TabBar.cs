@@ -38,6 +38,7 @@ public sealed class TabBar : Node2D
             item.MoveTarget = tab?.MoveTarget ?? new();
             item.NotificationItem.SetNotification(0);
         });
+        _tabItems.GetItemViews().LastOrDefault()?.SetDividerVisible(false);
         SetActiveTab(defaultTab, 0);
     }
 
@@ -48,8 +49,10 @@ public sealed class TabBar : Node2D
             return;
         ActiveTabIndex = tabIndex;
         foreach (var (i, item) in items.Index())
+        {
             item.SetSelected(i == tabIndex, duration);
-        MarkDividers(tabIndex);
+            item.TouchesMarker = i == tabIndex - 1;
+        }
         _sliding?.Stop();
         var left = _markerLeft;
         var width = _markerWidth;
@@ -101,14 +104,6 @@ public sealed class TabBar : Node2D
 
     /// 1: below the lower edge, with the marker.
     void Sink(float part) => Shift = new(0, -part * 2 * Sizes.TabBar);
-
-    /// None at the end of the bar, and none beside the marker.
-    void MarkDividers(int chosen)
-    {
-        var items = _tabItems.GetItemViews();
-        foreach (var (i, item) in items.Index())
-            item.SetDividerVisible(i != items.Count - 1 && i != chosen - 1);
-    }
 
     void MoveMarker(float fromLeft, float fromWidth, float way)
     {

@@ -21,7 +21,7 @@ public sealed class TabBarItem : Button, IClickableItemView
     Tween? _rising, _sizing;
     float _risen;
     SKColor _color;
-    bool _chosen, _dividerVisible = true;
+    bool _chosen, _touchesMarker, _dividerVisible = true;
 
     public TabBarItem()
     {
@@ -47,6 +47,9 @@ public sealed class TabBarItem : Button, IClickableItemView
 
     /// What flies to the page lands on its picture.
     public MoveTargetHandle MoveTarget { set => _target.Init(value); }
+
+    /// The marker stands where its divider would be.
+    internal bool TouchesMarker { set => Paint(ref _touchesMarker, value); }
 
     /// `color` lies behind the picture while the place is not the chosen one; a transparent one leaves the bar's paper.
     public void Init(Picture? icon, string title, SKColor color)
@@ -110,7 +113,7 @@ public sealed class TabBarItem : Button, IClickableItemView
             return;
         if (_color.Alpha > 0)
             canvas.Box(SKRect.Inflate(Area, -Gaps.XS, -Gaps.XS), Radii.Card, _color);
-        if (_dividerVisible)
+        if (_dividerVisible && !_touchesMarker)
             canvas.Stroke(Hues.Sand, 4, Area.Right, Gaps.L, Area.Right, Area.Bottom - Gaps.L);
     }
 

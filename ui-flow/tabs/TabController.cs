@@ -30,7 +30,5 @@ public abstract class TabController<TView> : TabController where TView : Node, I
     /// Fills the view. It comes again each time the host is shown, so replace what it holds and add nothing to it.
     public abstract void InitView(TView view);
 
-    private protected override ViewLoader OwnLoader => ViewLoader;
-
-    private protected override async Task LoadView(CancellationToken token) => InitView(View = await FetchView<TView>(token));
+    private protected override async Task LoadView(CancellationToken token) => InitView(View = await FetchView<TView>(new(ViewLoader), token));
 }

@@ -54,8 +54,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     public override void InitView(TView view)
     {
         foreach (var page in Pages)
-            if (page.WasLoaded)
-                Guard.Call(() => page.Deactivate(Token).Forget());
+            Guard.Call(() => page.Deactivate(Token).Forget());
         foreach (var page in Pages.OfType<IClosableTabViewController>())
             page.OnTabClosed = () => ReturnHome(Token);
         CurrentController = OverrideDefaultTab ?? Home;

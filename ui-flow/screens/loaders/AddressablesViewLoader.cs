@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Makes the view of a template that is loaded only when it is needed.
-public sealed class AddressablesViewLoader(AssetReference assetReference, string parentTag = "", bool destroyAfterUse = false)
+public sealed class AddressablesViewLoader(AssetReference assetReference, string parentTag = ViewLoader.ScreensTag, bool destroyAfterUse = false)
     : TemplateViewLoader(destroyAfterUse)
 {
     public override bool PreferAsyncLoad => true;

@@ -1,7 +1,8 @@
 namespace Vistrel;
 
 /// Makes the view that is known under a path, for screens whose look is chosen by a text.
-public sealed class ResourcesViewLoader(string assetReference, string parentTag = "", bool destroyAfterUse = false) : TemplateViewLoader(destroyAfterUse)
+public sealed class ResourcesViewLoader(string assetReference, string parentTag = ViewLoader.ScreensTag, bool destroyAfterUse = false)
+    : TemplateViewLoader(destroyAfterUse)
 {
     static readonly PerRun<Dictionary<string, Func<Node>>> Templates = new(() => []);
 

@@ -11,12 +11,21 @@ public abstract class TemplateViewLoader(bool destroyAfterUse) : ViewLoader
         base.Unload();
     }
 
-    /// Below the node with the tag; without a tag, or without such a node, at the top of the current scene.
+    /// Below the node with the tag. Without such a node it is a mistake, and the view goes to the top of the current scene.
     protected Node Place(Node view, string parentTag)
     {
         var parent = parentTag == "" ? null : Scene.Tagged(parentTag);
-        if (parent == null && parentTag != "")
+        if (parent == null && parentTag == ScreensTag)
+            parent = NameScreensParent();
+        if (parent == null)
             Log.Error($"{GetType().Name}: Parent not found with tag {parentTag}");
         return (parent ?? Scene.Current).Add(view);
+    }
+
+    /// The scene of the first screen takes all later ones too, so that they do not leave with a scene that was current for a while.
+    static Scene NameScreensParent()
+    {
+        Scene.Current.Tag = ScreensTag;
+        return Scene.Current;
     }
 }

@@ -3,6 +3,9 @@ namespace Vistrel;
 /// How a screen comes to its view: it is made, or found in a scene. The same view is given until it is unloaded or destroyed.
 public abstract class ViewLoader
 {
+    /// The tag of the node below which views belong unless they name another.
+    public const string ScreensTag = "Screens";
+
     /// Whether a screen gives the view back each time it has ended. Otherwise it stays, hidden, for the next time.
     public virtual bool UnloadAfterUse => false;
 
@@ -12,7 +15,7 @@ public abstract class ViewLoader
     protected Node? View { get; set; }
 
     /// The usual loader: a function that makes the view, and the tag of the node below which it belongs.
-    public static ViewLoader Template(Func<Node> make, string parentTag = "", bool destroyAfterUse = false) =>
+    public static ViewLoader Template(Func<Node> make, string parentTag = ScreensTag, bool destroyAfterUse = false) =>
         new PrefabViewLoader(make, parentTag, destroyAfterUse);
 
     /// Nothing when there is no such view (yet).
