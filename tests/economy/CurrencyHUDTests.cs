@@ -17,7 +17,8 @@ public sealed class CurrencyHUDTests : IDisposable
         _player = new(_loop);
         var place = new ItemVisualsHandle { Name = "Hud" };
         foreach (var type in new ScriptableObjectItemConfig[] { _purse.Cash, _purse.Dice })
-            place.AddVisualConfig(type.TypeName, new ItemVisualConfig { ItemViewPrefab = Counter, OnClickViewController = type == _purse.Cash ? _offer : null });
+            place.AddVisualConfig(type.TypeName,
+                new ItemVisualConfig { ItemViewPrefab = Counter, OnClickViewController = type == _purse.Cash ? _offer : null });
         _balances = new()
         {
             CurrencyConfigs = [_purse.Cash, _purse.Dice],
