@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using Microsoft.AspNetCore.Connections;
 
@@ -19,6 +20,13 @@ static class Host
         }
     }
 
+    /// The process writes numbers and dates in the player's language; the service must not. Holds for all that the caller goes on to start.
+    public static void UseOwnCulture()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+    }
+
     static async Task<WebApplication> Listen(IPAddress address, int port, Action<WebApplication> map)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -32,6 +40,11 @@ static class Host
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
+        app.Use((context, next) =>
+        {
+            UseOwnCulture();
+            return next(context);
+        });
         map(app);
         await app.StartAsync();
         return app;

@@ -24,6 +24,7 @@ public sealed class Service : IAsyncDisposable
     public static async Task<Service> Start(
         string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null)
     {
+        Host.UseOwnCulture();
         clock ??= TimeProvider.System;
         log ??= _ => { };
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);

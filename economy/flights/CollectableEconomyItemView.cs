@@ -11,7 +11,7 @@ public class CollectableEconomyItemView : FlightView
 
     /// Without one: the middle of the screen.
     public IMoveTarget MoveTarget { get; set; } = new StaticTarget(default);
-    public IMoveTweener MoveTweener { get; init; } = new CurveMoveTweener { X = Ease.InOutSine, Y = Ease.InBack };
+    public IMoveTweener MoveTweener { get; init; } = new CurveMoveTweener { MoveXCurve = Ease.InOutSine, MoveYCurve = Ease.InBack };
     public ITriggerEffect? ReachEndEffect { get; set; }
 
     public override void Init(IEconomyItem item)

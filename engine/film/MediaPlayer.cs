@@ -19,6 +19,14 @@ public enum MediaError
     DecodeFailed,
 }
 
+/// How the pictures for the two eyes share a frame.
+public enum StereoPacking
+{
+    None,
+    TopBottom,
+    LeftRight,
+}
+
 /// Opens a film and keeps its time. A `VideoDisplay` shows it.
 public sealed class MediaPlayer : Node
 {
@@ -32,6 +40,9 @@ public sealed class MediaPlayer : Node
 
     /// A film that plays for longer counts as finished.
     public float LongestSeconds { get; set; } = float.PositiveInfinity;
+
+    /// What to assume of a stereo film whose file does not say. Drawn films are flat, and are shown whole.
+    public StereoPacking FallbackStereoPacking { get; set; }
 
     public Film? Film { get; private set; }
 
@@ -138,8 +149,12 @@ public sealed class MediaPlayer : Node
         Film = null;
         _openings++;
         _opening = null;
-        _open = _ownsFilm = _playing = _started = false;
-        Frame = _playedSeconds = 0;
+        _open = false;
+        _ownsFilm = false;
+        _playing = false;
+        _started = false;
+        _playedSeconds = 0;
+        Frame = 0;
     }
 
     void Tell(MediaEvent what, MediaError error = MediaError.None) => Guard.Call(() => Events?.Invoke(this, what, error));

@@ -11,9 +11,12 @@ public static class Calc
 
     public static float MixFree(float from, float to, float weight) => from + (to - from) * weight;
 
-    public static SKColor Blend(SKColor from, SKColor to, float weight)
+    public static SKColor Blend(SKColor from, SKColor to, float weight) => BlendFree(from, to, Math.Clamp(weight, 0, 1));
+
+    /// Goes beyond either colour, as far as there are colours.
+    public static SKColor BlendFree(SKColor from, SKColor to, float weight)
     {
-        byte Part(byte a, byte b) => (byte)(Mix((float)a, b, weight) + 0.5f);
+        byte Part(byte a, byte b) => (byte)Math.Clamp(MixFree((float)a, b, weight) + 0.5f, 0, 255);
         return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));
     }
 

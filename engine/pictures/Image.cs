@@ -12,6 +12,7 @@ public class Image : Node2D
     Edges _slice;
     Fit _fit;
     bool _dieCut;
+    bool _fillCenter = true;
     SKColorFilter? _dye;
 
     public Image() => Solid = true;
@@ -54,6 +55,9 @@ public class Image : Node2D
 
     /// Corners of the picture that keep their size, in its pixels, when the rest is stretched.
     public Edges Slice { get => _slice; set => Paint(ref _slice, value); }
+
+    /// Without it a sliced picture is only a frame.
+    public bool FillCenter { get => _fillCenter; set => Paint(ref _fillCenter, value); }
     public Fit Fit { get => _fit; set => Paint(ref _fit, value); }
 
     /// With a white border, like something cut out of card.
@@ -102,6 +106,8 @@ public class Image : Node2D
     void DrawSliced(SKCanvas canvas, SKImage image)
     {
         var middle = new SKRectI((int)_slice.Left, (int)_slice.Top, image.Width - (int)_slice.Right, image.Height - (int)_slice.Bottom);
+        if (!_fillCenter)
+            canvas.ClipRect(new(_slice.Left, _slice.Top, Area.Width - _slice.Right, Area.Height - _slice.Bottom), SKClipOperation.Difference);
         canvas.DrawImageNinePatch(image, middle, Area, SKFilterMode.Linear, _paint);
     }
 

@@ -9,6 +9,9 @@ public partial class Label
     /// Of the size: drop of the shadow, thickness of the line through struck letters.
     const float ShadowDrop = 0.1f, StrikeWidth = 0.07f;
 
+    /// Of the rim: width and drop of the outer one.
+    const float OuterRimSize = 1.6f;
+
     [ThreadStatic] static SKPaint? _ink;
 
     SKColor? _color;
@@ -18,7 +21,7 @@ public partial class Label
     Glyph[]? _glyphs;
     SKShader? _gradient;
 
-    enum Coat { Shadow, Rim, Face }
+    enum Coat { Shadow, OuterRim, Rim, Face }
 
     /// Instead of the style's colour.
     public SKColor? Color { get => _color; set { DropGradient(); Paint(ref _color, value); } }
@@ -67,9 +70,10 @@ public partial class Label
         canvas.Translate(0, (Area.Height - layout.Height * _scale) * Share(_alignDown));
         canvas.Scale(_scale);
         _ink ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-        _ink.StrokeWidth = _style.Size * _style.RimWidth;
         if (_style.Shadow != null)
             DrawLines(canvas, layout, Coat.Shadow);
+        if (_style.OuterRim != null)
+            DrawLines(canvas, layout, Coat.OuterRim);
         if (_style.Rim != null)
             DrawLines(canvas, layout, Coat.Rim);
         DrawLines(canvas, layout, Coat.Face);
@@ -79,8 +83,10 @@ public partial class Label
 
     void DrawLines(SKCanvas canvas, TextLayout layout, Coat coat)
     {
-        var drop = coat switch { Coat.Shadow => ShadowDrop, Coat.Rim => _style.RimDrop, _ => 0 } * _style.Size;
-        _ink!.Style = _style.Rim == null || coat == Coat.Face ? SKPaintStyle.Fill : SKPaintStyle.StrokeAndFill;
+        var reach = _style.OuterRim != null && coat < Coat.Rim ? OuterRimSize : 1;
+        var drop = coat switch { Coat.Shadow => ShadowDrop, Coat.Face => 0, _ => _style.RimDrop } * _style.Size * reach;
+        _ink!.StrokeWidth = _style.Size * _style.RimWidth * reach;
+        _ink.Style = _style.Rim == null || coat == Coat.Face ? SKPaintStyle.Fill : SKPaintStyle.StrokeAndFill;
         var top = drop;
         foreach (var line in layout.Lines)
         {
@@ -101,7 +107,7 @@ public partial class Label
         var glyph = _glyphs != null && part.FirstChar < _glyphs.Length ? _glyphs[part.FirstChar] : null;
         var own = glyph?.Color ?? part.Look.Color;
         var face = own ?? _color ?? _style.Color;
-        var color = coat switch { Coat.Shadow => _style.Shadow!.Value, Coat.Rim => _style.Rim!.Value, _ => face };
+        var color = coat switch { Coat.Shadow => _style.Shadow!.Value, Coat.OuterRim => _style.OuterRim!.Value, Coat.Rim => _style.Rim!.Value, _ => face };
         // A letter fades with its rim and shadow.
         _ink!.Color = coat == Coat.Face ? color : color.WithAlpha((byte)(color.Alpha * face.Alpha / 255));
         _ink.Shader = coat == Coat.Face && own == null && _color == null ? Gradient() : null;

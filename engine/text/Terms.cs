@@ -35,8 +35,9 @@ public static class Terms
     public static void Use(string language)
     {
         Own.Value.Language = language;
-        // Not that of the thread alone: it would be forgotten when the method that is running now ends.
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.GetCultureInfo(language);
+        // Not that of the thread alone: it would be forgotten when the method that is running now ends. The service keeps its own.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo(language);
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.GetCultureInfo(language);
         Guard.CallAll(Own.Value.Changed);
     }
 

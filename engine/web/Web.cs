@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 
 namespace Engine;
 
@@ -64,20 +65,35 @@ public static class Web
     static async Task<WebReply> Reply(WebCall call, HttpResponseMessage response, IProgress<float>? progress, CancellationToken token)
     {
         var good = response.IsSuccessStatusCode;
+        var error = good ? null : $"{(int)response.StatusCode} {response.ReasonPhrase}";
         byte[] body = [];
         if (good && call.ToFile != null)
-            await Files.Replace(call.ToFile, file => Receive(response, file, progress, token));
+            error = await Save(response, call.ToFile, progress, token);
         else
         {
             using var memory = new MemoryStream();
             await Receive(response, memory, progress, token);
             body = memory.ToArray();
         }
-        return new((int)response.StatusCode, body, good ? null : $"{(int)response.StatusCode} {response.ReasonPhrase}")
+        return new((int)response.StatusCode, body, error)
         {
             Headers = response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated)
                 .ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase),
         };
+    }
+
+    /// Says why the file could not be written. A line that breaks meanwhile is no answer at all, and is left to the caller.
+    static async Task<string?> Save(HttpResponseMessage response, string path, IProgress<float>? progress, CancellationToken token)
+    {
+        try
+        {
+            await Files.Replace(path, file => Receive(response, file, progress, token));
+            return null;
+        }
+        catch (Exception e) when (e is UnauthorizedAccessException or (IOException and not HttpIOException and not { InnerException: SocketException }))
+        {
+            return e.Message;
+        }
     }
 
     static async Task Receive(HttpResponseMessage response, Stream into, IProgress<float>? progress, CancellationToken token)

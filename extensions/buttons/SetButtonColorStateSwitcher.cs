@@ -6,6 +6,8 @@ namespace Olvix;
 public sealed class SetButtonColorStateSwitcher(Paintable target, ButtonTemplate buttonTarget, params IReadOnlyList<ButtonColor> values)
     : StateSwitcherFeatureT<ButtonColor>(values)
 {
+    public override ButtonColor DefaultValue => ButtonColor.Green;
+
     protected override void SetState(ButtonColor fromValue, ButtonColor value)
     {
         buttonTarget.Color = value;

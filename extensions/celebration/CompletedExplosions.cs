@@ -66,7 +66,7 @@ public sealed class CompletedExplosions : View
     {
         _headerText.StopMoves();
         _headerText.Scale = Vector2.One;
-        _headerText.Text = Terms.OrText(term);
+        _headerText.SetText(Terms.OrText(term));
         _headerText.Active = true;
         _headerText.Animate(0.6f);
     }

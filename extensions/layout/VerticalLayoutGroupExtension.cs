@@ -42,7 +42,8 @@ public static class VerticalLayoutGroupExtension
     {
         column.LayoutNow();
         var minHeight = column.MinHeight;
-        var first = column.Enabled;
+        // While another slide runs, the height found here is the frozen one, not the column's own.
+        var frozenAlready = !column.Enabled;
         column.MinHeight = column.Area.Height;
         column.Enabled = false;
         try
@@ -56,7 +57,7 @@ public static class VerticalLayoutGroupExtension
                 row.StopMoves(finish: true);
                 row.Shift = Vector2.Zero;
             }
-            if (first)
+            if (!frozenAlready)
                 column.MinHeight = minHeight;
             column.Enabled = true;
         }

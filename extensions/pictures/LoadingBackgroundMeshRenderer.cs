@@ -35,6 +35,7 @@ public sealed class LoadingBackgroundMeshRenderer : Node
         if (!MeshRenderer.IsAlive() || picture is not { Alive: true })
             return;
         _texture?.Dispose();
-        MeshRenderer.Texture = _texture = SceneTexture.Of(picture);
+        _texture = SceneTexture.Of(picture);
+        MeshRenderer.Texture = _texture;
     }
 }

@@ -73,21 +73,26 @@ public class AnimatedTMPTextArc : Label
 
     void Play(float? duration, bool hiding)
     {
-        Action<Letter, float> move = hiding ? Go : Come;
         var after = Disappear && !hiding ? DisappearDelay + DisappearDuration : 0;
         _hiding = hiding;
         Duration = duration ?? Duration;
         _waiting = false;
         _playing?.Stop();
         _spelled = null;
-        Spell();
         var length = Duration + after + (AppearStyle == AnimatedTMPTextArcAppearStyle.Random ? LongestRandomDelay : Duration);
-        _playing = new Tween(this, 0, length, length, time =>
-        {
-            Spell();
-            foreach (var letter in _letters)
-                move(letter, time - letter.Delay);
-        }, Ease.Linear);
+        // The frame may be drawn before the first step.
+        Pose(0);
+        _playing = new Tween(this, 0, length, length, Pose, Ease.Linear);
+    }
+
+    void Pose(float time)
+    {
+        Spell();
+        foreach (var letter in _letters)
+            if (_hiding)
+                Go(letter, time - letter.Delay);
+            else
+                Come(letter, time - letter.Delay);
     }
 
     void Come(Letter letter, float time)

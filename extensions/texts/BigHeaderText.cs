@@ -3,7 +3,7 @@ namespace Olvix;
 /// The colours of a header, such as those of a new card and of a duplicate.
 public sealed record BigHeaderTextGraphic(VertexGradient Gradient, SKColor BackgroundInnerColor, SKColor BackgroundColor);
 
-/// The large header of a great moment: letters that run from one colour to another, in a thick rim that stands on a second one.
+/// The large header of a great moment: letters that run from one colour to another, in two rims, over a shadow.
 public class BigHeaderText : AnimatedTMPTextArc
 {
     public static readonly BigHeaderTextGraphic White = new(new(SKColors.White, Hues.Sand), Hues.Ink, Hues.Night.Deep(0.7f));
@@ -15,7 +15,7 @@ public class BigHeaderText : AnimatedTMPTextArc
     public BigHeaderText(string text = "", float size = 110)
     {
         Text = text;
-        Style = Fonts.Title.At(size);
+        Style = Fonts.Title.At(size) with { Shadow = Hues.Shadow.Fade(0.25f) };
         SetGraphics(White);
     }
 
@@ -49,8 +49,9 @@ public class BigHeaderText : AnimatedTMPTextArc
         // What stands there may be a translation already.
         if (Text != _written)
             _source = Text;
-        Markup = _written = IsI2Term ? Terms.OrText(_source) : _source;
-        Style = TextGradient.On(Style) with { Rim = BackgroundInnerColor, Shadow = BackgroundColor };
+        _written = IsI2Term ? Terms.OrText(_source) : _source;
+        Markup = _written;
+        Style = TextGradient.On(Style) with { Rim = BackgroundInnerColor, OuterRim = BackgroundColor };
     }
 
     protected override void Appeared()

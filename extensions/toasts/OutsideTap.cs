@@ -10,7 +10,8 @@ sealed class OutsideTap
     /// The left and lower edges belong to the node, the right and upper ones to its neighbours.
     public static bool IsPointerOver(Node2D node)
     {
-        var (box, pointer) = (node.Box, Canvas.FromScreen(Pointer.Position));
+        var box = node.Box;
+        var pointer = Canvas.FromScreen(Pointer.Position);
         return pointer.X >= box.X && pointer.X < box.Right && pointer.Y >= box.Y && pointer.Y < box.Top;
     }
 

@@ -19,7 +19,8 @@ sealed class ToastArrow : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var (tip, foot) = _up ? (0, Area.Height) : (Area.Height, 0f);
+        var tip = _up ? 0 : Area.Height;
+        var foot = Area.Height - tip;
         canvas.Shape(Hues.Night, new(0, foot), new(Area.MidX, tip), new(Area.Width, foot));
     }
 }

@@ -61,13 +61,12 @@ partial class OlvixVideoPlayerPro
         IsPaused = false;
         _videoRenderer.Alpha = 1;
         Guard.CallAll(OnVideoStarted);
-        Guard.CallAll(Interlocked.Exchange(ref _onStartedCallback, null));
+        Guard.CallAll(Take(ref _onStartedCallback));
     }
 
     public void OnError(MediaError code)
     {
-        // A damaged file would be taken for the film next time.
-        RemoveDownload();
+        RemoveDamagedDownload();
         Fail(code.ToString());
     }
 
@@ -77,8 +76,9 @@ partial class OlvixVideoPlayerPro
         if (_endHandled)
             return;
         _endHandled = true;
-        _onStartedTrigger = _onFirstFrameReadyTrigger = false;
-        IsPlaying = IsPaused = false;
+        ForgetStart();
+        IsPlaying = false;
+        IsPaused = false;
         ReleaseAssetReferences();
         RemoveDownload();
         if (Shown)
@@ -87,11 +87,25 @@ partial class OlvixVideoPlayerPro
             TellEnded();
     }
 
-    void Fail(string reason) => Guard.CallAll(Interlocked.Exchange(ref _onFailedCallback, null), reason);
+    /// A callback is called only once.
+    static T? Take<T>(ref T? callback) where T : Delegate
+    {
+        var taken = callback;
+        callback = null;
+        return taken;
+    }
+
+    void ForgetStart()
+    {
+        _onStartedTrigger = false;
+        _onFirstFrameReadyTrigger = false;
+    }
+
+    void Fail(string reason) => Guard.CallAll(Take(ref _onFailedCallback), reason);
 
     void TellEnded()
     {
         Guard.CallAll(OnVideoEnded);
-        Guard.CallAll(Interlocked.Exchange(ref _onEndedCallback, null));
+        Guard.CallAll(Take(ref _onEndedCallback));
     }
 }

@@ -15,6 +15,7 @@ partial class OlvixVideoPlayerPro
     Film? _videoClip;
     MediaReference? _media;
     string? _videoFilePath;
+    string? _downloadedAddress;
     bool _isPreparing;
 
     /// What was gathered for whoever wants to play sounds beside the film.
@@ -24,14 +25,9 @@ partial class OlvixVideoPlayerPro
 
     public void SetVideoSource(MediaReference media) => _mediaSource = media;
 
-    /// `TAsset` says what the reference names: a `Film` or a `MediaReference`.
-    public void SetVideoSource<TAsset>(AssetReference reference)
-    {
-        if (typeof(TAsset) == typeof(Film))
-            _videoRefSource = reference;
-        else
-            _mediaRefSource = reference;
-    }
+    public void SetVideoSource(AssetReference<Film> videoClipRef) => _videoRefSource = videoClipRef;
+
+    public void SetVideoSource(AssetReference<MediaReference> mediaRef) => _mediaRefSource = mediaRef;
 
     /// Without `stream` the film is downloaded first.
     public void SetVideoSource(string videoClipURL, bool stream)
@@ -51,13 +47,14 @@ partial class OlvixVideoPlayerPro
             return true;
         if (_videoSource == null && _mediaSource == null && _videoRefSource.IsNullOrEmpty() && _mediaRefSource.IsNullOrEmpty() && _videoUrlSource == "")
             return false;
-        _onStartedTrigger = _onFirstFrameReadyTrigger = false;
+        ForgetStart();
         _isPreparing = true;
         try
         {
             await FetchVideo();
             await GatherAudio();
-            return IsPrepared = true;
+            IsPrepared = true;
+            return true;
         }
         finally
         {
@@ -100,11 +97,21 @@ partial class OlvixVideoPlayerPro
         AudioClips = clips;
     }
 
-    static Task Download(string address, Action<string> onComplete)
+    Task Download(string address, Action<string> onComplete)
     {
+        _downloadedAddress = address;
         var finished = new TaskCompletionSource();
         VideoDownloader.CreateRequest(address).OnCompleteAction(onComplete).OnFinishUpAction(finished.SetResult).StartDownload();
         return finished.Task.WaitAsync(Game.RunToken);
+    }
+
+    /// It would be taken for the film next time.
+    void RemoveDamagedDownload()
+    {
+        if (_downloadedAddress == null)
+            return;
+        VideoDownloader.RemoveVideoFromCache(_downloadedAddress);
+        _media?.MediaPath = new(_downloadedAddress);
     }
 
     void RemoveDownload()

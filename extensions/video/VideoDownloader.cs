@@ -28,6 +28,9 @@ public sealed partial class VideoDownloader : Node
         Success,
         ConnectionError,
         ProtocolError,
+
+        /// The film came, but could not be written.
+        DataProcessingError,
     }
 
     public bool DownloadCompleted { get; private set; }
@@ -36,7 +39,7 @@ public sealed partial class VideoDownloader : Node
     /// Stays at `InProgress` for a film that was there already: nothing was asked.
     public RequestResult RequestStatus { get; private set; }
     public bool DownloadInProgress => _started && RequestStatus == RequestResult.InProgress;
-    public bool DownloadFailed => RequestStatus is RequestResult.ConnectionError or RequestResult.ProtocolError;
+    public bool DownloadFailed => RequestStatus is RequestResult.ConnectionError or RequestResult.ProtocolError or RequestResult.DataProcessingError;
 
     /// Add the callbacks, then call `StartDownload`.
     public static VideoDownloader CreateRequest(string? url) => string.IsNullOrEmpty(url)
@@ -101,7 +104,8 @@ public sealed partial class VideoDownloader : Node
         _started = true;
         RequestStatus = RequestResult.InProgress;
         Log(LogLevel.Info, DownloadTag, "Started downloading " + _url);
-        var wasCached = DownloadCompleted = IsVideoIdentifierCached(_identifier);
+        var wasCached = IsVideoIdentifierCached(_identifier);
+        DownloadCompleted = wasCached;
         Guard.CallAll(_onStarted);
         if ((wasCached ? null : await Fetch(token)) is { } error)
         {
@@ -131,14 +135,22 @@ public sealed partial class VideoDownloader : Node
             return sending.IsCompleted;
         }, token);
         var reply = await sending;
-        RequestStatus = reply.Ok ? RequestResult.Success : reply.Status == 0 ? RequestResult.ConnectionError : RequestResult.ProtocolError;
+        RequestStatus = reply switch
+        {
+            { Ok: true } => RequestResult.Success,
+            { Status: 0 } => RequestResult.ConnectionError,
+            { Status: >= 200 and < 300 } => RequestResult.DataProcessingError,
+            _ => RequestResult.ProtocolError,
+        };
         return reply.Error;
     }
 
     void ForgetCallbacks()
     {
-        _onStarted = _onFinishUp = null;
-        _onError = _onComplete = null;
+        _onStarted = null;
+        _onFinishUp = null;
+        _onError = null;
+        _onComplete = null;
         _onProgressUpdated = null;
     }
 

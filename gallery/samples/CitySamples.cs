@@ -68,7 +68,7 @@ static class CitySamples
         return new Node2D
         {
             Size = new(width, width * picture.Height / picture.Width),
-            Children = [new RoundedImage { Children = [new Image(picture)] },
+            Children = [new RoundedImage { Picture = picture },
                 new Chip { Text = title, Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) }],
         };
     }

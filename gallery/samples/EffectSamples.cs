@@ -16,14 +16,6 @@ static class EffectSamples
         return new Node2D { Children = [goal, effect] };
     }
 
-    public static Node2D Done()
-    {
-        var mark = new AnimatedCheckmark();
-        var again = new PushButton("Done!") { Anchor = Anchor.Bottom, Offset = new(0, 300) };
-        again.Clicked += () => mark.ShowAndCollapseIntoAnOrbOfPower().Forget();
-        return new Node2D { Children = [mark, again] };
-    }
-
     static Node2D Show(Burst look, float radius = 0) => new Again(look) { Radius = radius };
 
     /// Plays again and again.

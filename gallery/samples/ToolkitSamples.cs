@@ -34,7 +34,7 @@ static class ToolkitSamples
             Children =
             [
                 tabs, carousel, next, new TMPTextArc { Text = "Round the world", Style = Fonts.Title.At(100).On(Hues.Info), Height = 300 }, line,
-                new RoundedImage { Color = Hues.Paper, Height = 200, Children = [new Image(Icons.Gift)] },
+                new RoundedImage { Picture = Picture.Drawn(400, 100, it => it.Clear(SKColors.White)), Fit = Fit.Cover, Color = Hues.Gold, Height = 200 },
             ],
         };
 

@@ -62,6 +62,8 @@ static class WidgetSamples
     {
         var badge = new NotificationItem();
         badge.SetNotification(text, condition: true);
+        if (text == "+")
+            badge.Template.SetOverrideColor(NotificationTemplate.TemplateColor.Green);
         return badge;
     }
 }

@@ -37,5 +37,13 @@ public sealed class CelebrationTests : IDisposable
         Assert.False(header.Shown);
     }
 
+    [Fact]
+    public void A_second_header_reads_its_tags_and_has_no_letter_up_before_its_first_step()
+    {
+        _show.SetAndAnimateText("Raid");
+        _show.SetAndAnimateText("<b>Won</b>");
+        Assert.Equal([0, 0, 0], _show.Find<BigHeaderText>()!.Glyphs.Select(glyph => glyph.Scale));
+    }
+
     int Bursting() => _show.FindAll<Particles>().Count(burst => burst.Playing);
 }

@@ -41,6 +41,29 @@ public sealed class VideoTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_film_is_not_kept_when_a_media_reference_named_it()
+    {
+        using var server = Serving([1, 2, 3]);
+        _video.SetVideoSource(new MediaReference(new(server.Address)));
+        _loop.Run(_video.PrepareMedia);
+        Play();
+        Assert.Equal(["DecodeFailed"], _told);
+        Assert.False(VideoDownloader.IsVideoCached(server.Address));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_is_no_fault_of_the_line()
+    {
+        using var server = Serving([1, 2, 3]);
+        var download = VideoDownloader.CreateRequest(server.Address);
+        Directory.CreateDirectory(download.DestinationFilePath);
+        download.StartDownload();
+        _loop.StepUntil(() => download.DownloadFailed);
+        Directory.Delete(download.DestinationFilePath);
+        Assert.Equal(VideoDownloader.RequestResult.DataProcessingError, download.RequestStatus);
+    }
+
+    [Fact]
     public void A_click_anywhere_skips_it_and_it_ends_only_once()
     {
         using var server = Serving(FilmOf(seconds: 10));

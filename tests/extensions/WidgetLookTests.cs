@@ -1,3 +1,5 @@
+using Tallymar;
+using Wendlow;
 using static Olvix.ButtonTemplate;
 
 namespace Tests.Extensions;
@@ -27,6 +29,69 @@ public sealed class WidgetLookTests : IDisposable
         warning.SetStateAnimated(false, button);
         _player.Wait(0.5f);
         Assert.Equal((Hues.Event, false), (button.Tone, template.HasTemporaryColor()));
+    }
+
+    [Fact]
+    public void A_hidden_toggle_changes_its_look_without_an_effect()
+    {
+        var effects = 0;
+        var mark = new Node2D();
+        var toggle = Scene.Current.Add(new Toggle());
+        toggle.Add(new ToggleEffects
+        {
+            StateSwitcher = new(new SetEnabledStateSwitcher(mark, false, true)),
+            ToggleOnTriggerEffect = new(new EventTriggerEffect(() => effects++)),
+            ToggleOffTriggerEffect = new(new EventTriggerEffect(() => effects++)),
+        });
+        toggle.On = true;
+        Assert.Equal((true, 1), (mark.Active, effects));
+        toggle.Active = false;
+        toggle.On = false;
+        Assert.Equal((false, 1), (mark.Active, effects));
+    }
+
+    [Fact]
+    public void Fitters_follow_a_popup_of_a_usual_size_within_their_limits()
+    {
+        var content = Scene.Current.Add(new Node2D { Anchor = Anchor.Center });
+        new PopupTemplate(content) { Size = PopupTemplate.PopupSize.Custom }.SetSize();
+        var text = new Label();
+        Scene.Current.Add(new TextMarginFitter(text, content) { Inverted = true });
+        var frame = Scene.Current.Add(new NestedRectTransformSizeFitter { Target = content, SizeFitOffset = new(10), MinMaxSizeY = new(100, 800) });
+        _player.Wait(0.1f);
+        Assert.Equal((-950, new(960, 800)), (text.Margins.Left, frame.Size));
+    }
+
+    [Fact]
+    public void A_title_names_its_item()
+    {
+        var header = new BigHeaderText();
+        new BigTitleItemViewFeature(header).Init(new CurrencyItem(5, "Cash"), null!, new ItemVisualConfig { SingularName = "Pocket money" });
+        Assert.Equal("Pocket money", header.Text);
+    }
+
+    [Fact]
+    public void A_sign_on_the_map_faces_the_maps_camera()
+    {
+        var camera = Scene.Current.Add(new WorldMapCamera()).Find<Camera>()!;
+        var sign = Scene.Current.Add(new WorldMapLookAtCamera());
+        _player.Wait(0.1f);
+        Assert.Equal(-1, Vector3.Dot(sign.Forward, camera.Forward), 0.001f);
+    }
+
+    [Theory]
+    [InlineData(true, 255)]
+    [InlineData(false, 0)]
+    public void A_mirrored_frame_may_leave_the_middle_of_each_half_open(bool fillCenter, int middle)
+    {
+        var picture = Picture.Drawn(60, 60, canvas => canvas.Clear(SKColors.Red));
+        var frame = Scene.Current.Add(new MirroredImage { Picture = picture, Slice = 20, FillCenter = fillCenter, Anchor = Anchor.Center, Size = new(200) });
+        _loop.Step();
+        using var pixels = new SKBitmap(200, 200);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        frame.DrawTo(canvas);
+        Assert.Equal([255, middle, middle], new[] { 4, 50, 150 }.Select(x => (int)pixels.GetPixel(x, 100).Alpha));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class LayoutHelperTests : IDisposable
     {
         var other = _canvas.Add(new Node2D { Anchor = Anchor.Center, Size = new(250, 100) });
         var scaled = _canvas.Add(new ScaleFitterRectTransform { TargetRectTransform = other });
-        var sized = _canvas.Add(new NestedContentSizeFitter { Anchor = Anchor.Center, ReferenceTransform = other, Allowance = new(10) });
+        var sized = _canvas.Add(new NestedContentSizeFitter { Anchor = Anchor.Center, ReferenceTransform = other, VerticalAllowance = 10 });
         sized.VerticalFit = NestedContentSizeFitter.FitMode.LimitedPreferredSize;
         _loop.Step();
         Assert.Equal(110, sized.Area.Height);

@@ -1,10 +1,12 @@
 namespace Vistrel;
 
 /// Brings a node to a place within its parent.
-public sealed class AnchoredPositionTriggerEffect(Node2D target, Vector2 targetAnchoredPosition, float duration = 0.3f) : ITriggerEffect
+public sealed class AnchoredPositionTriggerEffect(Node2D? target, Vector2 targetAnchoredPosition, float duration = 0.3f) : ITriggerEffect
 {
     public void Trigger()
     {
+        if (!target.IsAlive())
+            return;
         var from = target.Offset;
         EffectMotions.Play(target, nameof(Node2D.Offset), duration, t => target.Offset = t >= 1
             ? targetAnchoredPosition

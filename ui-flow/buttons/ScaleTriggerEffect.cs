@@ -1,7 +1,11 @@
 namespace Vistrel;
 
 /// Brings a node to a size, such as that of a pressed button.
-public sealed class ScaleTriggerEffect(Node target, float targetValue, float duration = 0.3f) : ITriggerEffect
+public sealed class ScaleTriggerEffect(Node? target, float targetValue, float duration = 0.3f) : ITriggerEffect
 {
-    public void Trigger() => EffectMotions.Scale(target, duration, new CurveKey(1, targetValue));
+    public void Trigger()
+    {
+        if (target.IsAlive())
+            EffectMotions.Scale(target, duration, new CurveKey(1, targetValue));
+    }
 }

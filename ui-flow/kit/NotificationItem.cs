@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A count of things that wait for the player; "!" without a count, "NEW" for what was never seen, "+" where more can be had.
+/// A count of things that wait for the player; "!" without a count, "NEW" for what was never seen.
 /// It pops up, and stirs now and then until somebody looks.
 public class NotificationItem : Node2D
 {
@@ -35,15 +35,7 @@ public class NotificationItem : Node2D
 
     public void SetNotification(string? text, bool condition)
     {
-        // A badge that leaves slowly keeps its last words.
-        if (condition)
-        {
-            Label.Text = text ?? "";
-            if (text == "+")
-                Template.SetOverrideColor(NotificationTemplate.TemplateColor.Green);
-            else
-                Template.ResetOverrideColor();
-        }
+        Label.Text = text ?? "";
         SetNotificationState(condition);
     }
 

@@ -8,5 +8,7 @@ public sealed class Paintable(Node node, Func<SKColor> read, Action<SKColor> wri
 
     public static implicit operator Paintable(Image image) => new(image, () => image.Tint, color => image.Tint = color);
 
+    public static implicit operator Paintable(Label label) => new(label, () => label.Color ?? label.Style.Color, color => label.Color = color);
+
     public static implicit operator Paintable(SlabButton button) => new(button, () => button.Tone, color => button.Tone = color);
 }

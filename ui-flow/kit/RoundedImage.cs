@@ -1,22 +1,27 @@
 namespace Vistrel;
 
-/// A plate of one colour with round corners, to which it cuts the pictures that lie on it.
-public sealed class RoundedImage : Node2D
+/// A picture with round corners, to which it also cuts what lies on it. With nothing to show it is a plate of its colour.
+public sealed class RoundedImage : Image
 {
     float _cornerRadius = Radii.Cell;
-    SKColor _color = SKColors.Transparent;
 
-    public RoundedImage() => Mask = true;
+    public RoundedImage()
+    {
+        Mask = true;
+        Solid = false;
+    }
 
     /// In canvas units.
     public float CornerRadius { get => _cornerRadius; set => Paint(ref _cornerRadius, value); }
 
-    public SKColor Color { get => _color; set => Paint(ref _color, value); }
+    public SKColor Color { get => Tint; set => Tint = value; }
 
     protected override void Draw(SKCanvas canvas)
     {
-        if (_color.Alpha > 0)
-            canvas.DrawRect(Area, Brush.Fill(_color));
+        if (Picture == null && Children.Count == 0)
+            canvas.DrawRect(Area, Brush.Fill(Color.WithAlpha((byte)(Color.Alpha * Math.Clamp(Alpha, 0, 1)))));
+        else
+            base.Draw(canvas);
     }
 
     protected override void Clip(SKCanvas canvas)

@@ -1,29 +1,50 @@
 namespace Vistrel;
 
-/// Lies behind something that is no button by itself, and makes it one: it gives way under the finger, and bounces back.
-public sealed class ScaleOnInput : VistrelButton
+/// Lets `target` give way while its own parent is pressed, and bounce back. The parent is a button or anything else that is solid.
+public sealed class ScaleOnInput(Node2D target, float pressedScale = 0.95f, float punchScale = 1.05f, float duration = 0.3f) : Node, IPointerListener
 {
-    readonly ITriggerEffect _settle;
-    bool _sunk;
+    bool _startedInput;
+    bool _isSelected;
 
-    public ScaleOnInput(Node2D target, float pressedScale = 0.95f, float punchScale = 1.05f, float duration = 0.3f)
+    /// While it is switched off, a press moves nothing.
+    public Button? Selectable => Parent as Button;
+
+    /// A button without a look, to lie behind something that is none by itself.
+    public static VistrelButton ButtonFor(Node2D target, float pressedScale = 0.95f) =>
+        new() { OnClickTriggerEffect = PlayAudioTriggerEffect.Click, Children = [new ScaleOnInput(target, pressedScale)] };
+
+    void IPointerListener.Hear(PointerSignal signal)
     {
-        ITriggerEffect Punch(float peak, float rest) => new EventTriggerEffect(() =>
+        var usable = Selectable?.Enabled ?? true;
+        switch (signal)
         {
-            _sunk = rest != 1;
-            PunchScaleEffect.Punch(target, peak, rest, duration);
-        });
-        OnClickTriggerEffect = PlayAudioTriggerEffect.Click;
-        PointerDownTriggerEffect = PointerEnterTriggerEffect = Punch(pressedScale, pressedScale);
-        PointerUpTriggerEffect = Punch(punchScale, 1);
-        PointerExitTriggerEffect = _settle = Punch(1, 1);
+            case PointerSignal.Down when usable:
+            case PointerSignal.Enter when usable && _startedInput:
+                _startedInput = true;
+                Bounce(pressedScale, held: true);
+                break;
+            case PointerSignal.Exit when _startedInput:
+                Bounce(1, held: false);
+                break;
+            case PointerSignal.Up:
+                Release(punchScale);
+                break;
+        }
     }
 
-    protected override void StateChanged(ButtonState state, bool instant)
+    /// Hidden under the finger, it has heard of no release.
+    protected override void Appeared() => Release(1);
+
+    void Release(float peak)
     {
-        base.StateChanged(state, instant);
-        // Switched off or hidden under the finger, it hears of no release.
-        if (_sunk && (instant || state == ButtonState.Disabled))
-            _settle.Trigger();
+        if (_isSelected)
+            Bounce(peak, held: false);
+        _startedInput = false;
+    }
+
+    void Bounce(float peak, bool held)
+    {
+        _isSelected = held;
+        PunchScaleEffect.Punch(target, peak, held ? pressedScale : 1, duration);
     }
 }

@@ -5,8 +5,11 @@ public sealed class IgnoreSafeAreaComponent : Node
 {
     SafeAreaComponent? _followed;
 
-    /// Shares of the safe area by which each edge stays inside; negative ones reach further out.
-    public Edges Offsets { get; init; } = new(0, -0.01f);
+    // Shares of the safe area by which each edge stays inside; negative ones reach further out.
+    public float TopOffset { get; init; } = -0.01f;
+    public float BottomOffset { get; init; } = -0.01f;
+    public float LeftOffset { get; init; }
+    public float RightOffset { get; init; }
 
     public bool ChangeTopOffset { get; init; } = true;
     public bool ChangeBottomOffset { get; init; } = true;
@@ -21,8 +24,8 @@ public sealed class IgnoreSafeAreaComponent : Node
             (_followed = area).OnSafeAreaResized += Refresh;
         var (min, max) = node.Anchor;
         node.Anchor = new(
-            new(ChangeLeftOffset ? Offsets.Left - safe.Min.X : min.X, ChangeBottomOffset ? Offsets.Bottom - safe.Min.Y : min.Y),
-            new(ChangeRightOffset ? 2 - safe.Max.X - Offsets.Right : max.X, ChangeTopOffset ? 2 - safe.Max.Y - Offsets.Top : max.Y));
+            new(ChangeLeftOffset ? LeftOffset - safe.Min.X : min.X, ChangeBottomOffset ? BottomOffset - safe.Min.Y : min.Y),
+            new(ChangeRightOffset ? 2 - safe.Max.X - RightOffset : max.X, ChangeTopOffset ? 2 - safe.Max.Y - TopOffset : max.Y));
     }
 
     protected override void Start() => Refresh();

@@ -20,9 +20,11 @@ public sealed class NestedContentSizeFitter : Node2D
     public FitMode HorizontalFit { get => _horizontalFit; set => SetFit(ref _horizontalFit, value); }
     public FitMode VerticalFit { get => _verticalFit; set => SetFit(ref _verticalFit, value); }
 
-    /// For the limited size: the most that is taken over, and what is added to it.
-    public Vector2 Limit { get; init; } = new(200);
-    public Vector2 Allowance { get; init; }
+    // For the limited size: the most that is taken over, and what is added to it.
+    public float HorizontalLimit { get; init; } = 200;
+    public float VerticalLimit { get; init; } = 200;
+    public float HorizontalAllowance { get; init; }
+    public float VerticalAllowance { get; init; }
 
     protected override Vector2 MeasureContent(float maxWidth)
     {
@@ -43,7 +45,8 @@ public sealed class NestedContentSizeFitter : Node2D
     {
         FitMode.MinSize => least,
         FitMode.PreferredSize => _contentSize[axis],
-        FitMode.LimitedPreferredSize => Allowance[axis] + Math.Min(_contentSize[axis], Limit[axis]),
+        FitMode.LimitedPreferredSize when axis == 0 => HorizontalAllowance + Math.Min(_contentSize.X, HorizontalLimit),
+        FitMode.LimitedPreferredSize => VerticalAllowance + Math.Min(_contentSize.Y, VerticalLimit),
         _ => own,
     };
 

@@ -19,7 +19,7 @@ public static class ScrollRectExtension
     public static void ScrollVerticalNormalizedTo(this ScrollView list, Node caller, float normalizedY, float duration = 0, Action? onComplete = null) =>
         caller.Run(token => list.ScrollVerticalNormalizedToCoroutine(normalizedY, duration, onComplete, token: token));
 
-    /// Brings a child to the left edge.
+    /// Brings the pivot of a child to the left edge.
     public static void ScrollHorizontalTo(this ScrollView list, Node caller, int itemId, float offset = 0, float duration = 0, Action? onComplete = null) =>
         caller.Run(token => list.ScrollHorizontalToCoroutine(itemId, offset, duration, onComplete, token));
 
@@ -73,7 +73,7 @@ public static class ScrollRectExtension
     {
         if (list.Content.Children.Count == 0)
             return 0;
-        var depth = list.Content.FromCanvas(target.WorldPosition.AsVector2() * Canvas.PerWorldUnit).Y - offset;
+        var depth = list.PivotOf(target).Y - offset;
         return list.GetVerticalNormalizedPos(list.Content.Area.Height - depth - list.Area.MidY);
     }
 
@@ -83,12 +83,14 @@ public static class ScrollRectExtension
         list.Item(itemId) is { } item ? list.GetTransformHorizontalNormalizedPosition(item, offset) : 0;
 
     public static float GetTransformHorizontalNormalizedPosition(this ScrollView list, Node2D target, float offset = 0) =>
-        list.Content.Children.Count == 0 ? 0 : list.GetHorizontalNormalizedPos(target.To(list.Content, Vector2.Zero).X + offset);
+        list.Content.Children.Count == 0 ? 0 : list.GetHorizontalNormalizedPos(list.PivotOf(target).X + offset);
 
     public static float GetHorizontalNormalizedPos(this ScrollView list, float target) => Share(target, list.Content.Area.Width - list.Area.Width);
 
     static Node2D? Item(this ScrollView list, int index) =>
         list.Content.Children.OfType<Node2D>().ToArray() is { Length: > 0 } items ? items[Math.Clamp(index, 0, items.Length - 1)] : null;
+
+    static Vector2 PivotOf(this ScrollView list, Node2D child) => list.Content.FromCanvas(child.WorldPosition.AsVector2() * Canvas.PerWorldUnit);
 
     static float Share(float way, float reach) => reach > 0 ? Math.Clamp(way / reach, 0, 1) : 0;
 

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Names something heavy that is loaded only when it is needed. Without a `load` of its own it is a picture, sound or file that ships with the game.
-public sealed class AssetReference(string runtimeKey = "", Func<Task<object?>>? load = null)
+public class AssetReference(string runtimeKey = "", Func<Task<object?>>? load = null)
 {
     public string RuntimeKey => runtimeKey;
 
@@ -11,10 +11,6 @@ public sealed class AssetReference(string runtimeKey = "", Func<Task<object?>>? 
     /// Begins a load of its own. `AddressablesManager` shares one among all who ask.
     public AssetHandle LoadAssetAsync<T>() => new(runtimeKey, load ?? (() => Task.FromResult(Shipped<T>())));
 
-    /// Makes a node of a template, in the current scene when there is no parent. None when the asset is missing.
-    public async Task<Node?> InstantiateAsync(Node? parent = null) =>
-        await AddressablesManager.LoadAsset<Func<Node>>(this) is { } make ? (parent ?? Scene.Current).Add(make()) : null;
-
     public override string ToString() => runtimeKey == "" ? "null" : runtimeKey;
 
     object? Shipped<T>() =>
@@ -22,3 +18,7 @@ public sealed class AssetReference(string runtimeKey = "", Func<Task<object?>>? 
         : typeof(T) == typeof(Sound) ? Sound.Shipped(runtimeKey)
         : Archive.Read(runtimeKey);
 }
+
+/// One that says what it names.
+public sealed class AssetReference<TAsset>(string runtimeKey, Func<Task<TAsset?>> load) : AssetReference(runtimeKey, async () => await load())
+    where TAsset : class;

@@ -12,4 +12,6 @@ public sealed class SetColorStateSwitcher(Func<SKColor> read, Action<SKColor> wr
         : this(() => target.Color ?? target.Style.Color, color => target.Color = color, values)
     {
     }
+
+    public override SKColor DefaultValue => SKColors.White;
 }

@@ -1,12 +1,14 @@
 namespace Vistrel;
 
-/// Colours several pictures alike.
-public sealed class SetColorsStateSwitcher(IReadOnlyList<Image> targets, params IReadOnlyList<SKColor> values)
-    : AnimatedStateSwitcher<SKColor>(() => targets[0].Tint, color => Paint(targets, color), Calc.Blend, values)
+/// Colours several pictures and texts alike.
+public sealed class SetColorsStateSwitcher(IReadOnlyList<Paintable> targets, params IReadOnlyList<SKColor> values)
+    : AnimatedStateSwitcher<SKColor>(() => targets[0].Color, color => Paint(targets, color), Calc.Blend, values)
 {
-    static void Paint(IReadOnlyList<Image> targets, SKColor color)
+    public override SKColor DefaultValue => SKColors.White;
+
+    static void Paint(IReadOnlyList<Paintable> targets, SKColor color)
     {
         foreach (var target in targets)
-            target.Tint = color;
+            target.Color = color;
     }
 }

@@ -5,5 +5,5 @@ public sealed class SetLineRendererColorStateSwitcher(Polyline target, params IR
     : AnimatedStateSwitcher<IReadOnlyList<ColorStop>>(() => target.Gradient, value => target.Gradient = value, Mix, values)
 {
     static IReadOnlyList<ColorStop> Mix(IReadOnlyList<ColorStop> from, IReadOnlyList<ColorStop> to, float weight) =>
-        [.. from.Select((stop, i) => i < to.Count ? stop with { Color = Calc.Blend(stop.Color, to[i].Color, weight) } : stop)];
+        [.. from.Select((stop, i) => i < to.Count ? stop with { Color = Calc.BlendFree(stop.Color, to[i].Color, weight) } : stop)];
 }

@@ -5,7 +5,9 @@ public sealed class SetRectOffsetZero(Node2D target, params IReadOnlyList<bool> 
 {
     protected override void SetState(bool fromValue, bool value)
     {
-        if (value)
-            target.Margins = 0;
+        if (!value)
+            return;
+        target.Margins = 0;
+        target.Offset = Vector2.Zero;
     }
 }

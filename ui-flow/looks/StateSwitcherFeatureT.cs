@@ -15,6 +15,9 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     /// By state, for those that have a duration of their own.
     public IReadOnlyList<Ease> AnimationCurves { get; init; } = [];
 
+    /// What every state shows when there are no values.
+    public virtual TValue DefaultValue => default!;
+
     public void SetState(int fromState, int state)
     {
         _running?.Stop();
@@ -39,5 +42,5 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     protected virtual Tween? AnimateState(TValue fromValue, TValue value, float duration, Ease ease, Node runner) =>
         new(runner, 0, 1, 0, _ => SetState(value, value), delay: ShowsAtOnce(value) ? 0 : duration);
 
-    TValue ValueOf(int state) => values[Math.Clamp(state, 0, values.Count - 1)];
+    TValue ValueOf(int state) => values.Count == 0 ? DefaultValue : values[Math.Clamp(state, 0, values.Count - 1)];
 }

@@ -1,9 +1,11 @@
 namespace Vistrel;
 
 /// A sound under its name.
-public sealed class AudioObject(string name, IAudioConfig audioConfig) : ITypedObject
+public sealed class AudioObject(string name, IAudioConfig audioConfig) : ITypedItem
 {
-    public string TypeName { get; set; } = name;
+    public string TypeName { get; private set; } = name;
 
     public IAudioConfig AudioConfig => audioConfig;
+
+    public void SetTypeName(string typeName) => TypeName = typeName;
 }

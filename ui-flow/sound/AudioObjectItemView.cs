@@ -1,13 +1,14 @@
 namespace Vistrel;
 
 /// Plays one sound of the game, with all its clips, and is free again when the last of them has ended.
-public sealed class AudioObjectItemView : Node
+public sealed class AudioObjectItemView : View
 {
     readonly ItemViewPool<AudioSourceItemView> _sources;
+    bool _freesItself;
 
     public AudioObjectItemView() => _sources = new(this, () => new());
 
-    /// Empty while the player is free or its sound fades away.
+    /// Empty while the player is free or fades away on its way there.
     public string ActiveAudioObjectName { get; private set; } = "";
     public string ActiveAudioObjectMixerGroup { get; private set; } = "";
 
@@ -24,6 +25,7 @@ public sealed class AudioObjectItemView : Node
     public void PlayAudio(AudioObject audioObject, float fadeTime, float pitch, Action onStopped)
     {
         AddAudioObject(audioObject);
+        _freesItself = true;
         foreach (var source in GetAudioSources())
             source.Play(fadeTime, pitch);
         Run(async token =>
@@ -37,9 +39,9 @@ public sealed class AudioObjectItemView : Node
 
     public void StopAudio(float fadeTime)
     {
-        // The same sound may begin anew while this one still fades.
-        ActiveAudioObjectName = "";
-        ActiveAudioObjectMixerGroup = "";
+        // The same sound may begin anew while this one still fades. A player that somebody holds is given back by its name.
+        if (_freesItself)
+            ForgetSound();
         foreach (var source in GetAudioSources())
             source.Stop(fadeTime);
     }
@@ -52,8 +54,11 @@ public sealed class AudioObjectItemView : Node
 
     public bool IsAudioPlaying() => GetAudioSources().Any(source => source.AudioEventRunning);
 
-    protected override void Disappeared()
+    protected override void Disappeared() => ForgetSound();
+
+    void ForgetSound()
     {
+        _freesItself = false;
         ActiveAudioObjectName = "";
         ActiveAudioObjectMixerGroup = "";
     }

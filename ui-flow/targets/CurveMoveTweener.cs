@@ -5,10 +5,10 @@ public sealed class CurveMoveTweener : IMoveTweener
 {
     static readonly Ease Soft = new Curve(new(0, 0), new(1, 1));
 
-    public Ease X { get; init; } = Soft;
-    public Ease Y { get; init; } = Soft;
-    public Ease Z { get; init; } = Ease.Linear;
+    public Ease MoveXCurve { get; init; } = Soft;
+    public Ease MoveYCurve { get; init; } = Soft;
+    public Ease MoveZCurve { get; init; } = Ease.Linear;
 
     public IMoveTarget Tween(IMoveTarget fromTarget, IMoveTarget toTarget, float t) =>
-        new StaticTarget(Vector3.Lerp(fromTarget.Position, toTarget.Position, new Vector3(X.At(t), Y.At(t), Z.At(t))));
+        new StaticTarget(Vector3.Lerp(fromTarget.Position, toTarget.Position, new Vector3(MoveXCurve.At(t), MoveYCurve.At(t), MoveZCurve.At(t))));
 }

@@ -9,11 +9,15 @@ public class MoveBetweenTargets : Node2D, IMoveBetweenTargets
     readonly List<Leg> _legs = new(MaxTweens);
     IMoveTarget? _start;
 
+    /// Every leg but the first begins a frame ahead, so that the flight does not halt between two of them.
+    float _headStart;
+
     /// Begins where the node is now, or where its last leg ends.
     public void Tween(IMoveTarget target, IMoveTweener moveTweener, float duration, Action? onReachCallback = null)
     {
         _start ??= new StaticTarget(WorldPosition, WorldRotation, WorldScale);
-        _legs.Add(new(target, moveTweener, duration, onReachCallback));
+        _legs.Add(new(target, moveTweener, duration, onReachCallback, _headStart));
+        _headStart = Game.Delta;
     }
 
     /// Forgets all targets; the node stays where it is.
@@ -21,6 +25,7 @@ public class MoveBetweenTargets : Node2D, IMoveBetweenTargets
     {
         _legs.Clear();
         _start = null;
+        _headStart = 0;
     }
 
     protected override void Update()
@@ -41,9 +46,9 @@ public class MoveBetweenTargets : Node2D, IMoveBetweenTargets
         Guard.CallAll(first.OnReach);
     }
 
-    sealed class Leg(IMoveTarget target, IMoveTweener tweener, float duration, Action? onReach)
+    sealed class Leg(IMoveTarget target, IMoveTweener tweener, float duration, Action? onReach, float headStart)
     {
-        float _progress;
+        float _progress = headStart;
 
         public IMoveTarget Target => target;
         public Action? OnReach => onReach;

@@ -14,8 +14,8 @@ public class FragmentCollectableEconomyItemView : FragmentFlightView
     public float CollectOffset { get; init; } = 0.1f;
     public float CollectMaxOffset { get; init; } = 0.2f;
 
-    public IMoveTweener BurstTweener { get; init; } = new CurveMoveTweener { X = Ease.OutQuad, Y = Ease.OutQuad };
-    public IMoveTweener CollectTweener { get; init; } = new CurveMoveTweener { X = Ease.InOutSine, Y = Ease.InCubic };
+    public IMoveTweener BurstTweener { get; init; } = new CurveMoveTweener { MoveXCurve = Ease.OutQuad, MoveYCurve = Ease.OutQuad };
+    public IMoveTweener CollectTweener { get; init; } = new CurveMoveTweener { MoveXCurve = Ease.InOutSine, MoveYCurve = Ease.InCubic };
     public Curve BurstScaleCurve { get; init; } = Constant;
     public Curve MoveScaleCurve { get; init; } = Constant;
 

@@ -28,7 +28,7 @@ public sealed class FragmentSpendEconomyItemView : Node2D, ICollectableItemView,
     public float CollectMaxOffset { get; init; } = 0.2f;
 
     public ItemVisualsHandle? VisualsHandle { get; init; }
-    public IMoveTweener BurstTweener { get; init; } = new CurveMoveTweener { X = Ease.OutQuad, Y = Ease.OutQuad };
+    public IMoveTweener BurstTweener { get; init; } = new CurveMoveTweener { MoveXCurve = Ease.OutQuad, MoveYCurve = Ease.OutQuad };
     public ITriggerEffect? StartEffect { get; set; }
 
     public string TypeName => _item?.TypeName ?? "";

@@ -9,7 +9,7 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
     readonly Progress _cards = new(Icons.CityCards, Hues.Gold), _souvenirs = new(Icons.Souvenir, Hues.Mythic);
     readonly Image _lock = new(Picture.Shipped("locked")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(90) };
     readonly Card _card;
-    readonly ScaleOnInput _button;
+    readonly VistrelButton _button;
     Action<IClickableItemView>? _onClickAction;
 
     public CollectiblePackScrollerCellView()
@@ -28,7 +28,7 @@ public sealed class CollectiblePackScrollerCellView : ScrollerCellView<CityConfi
                 },
             ],
         };
-        _button = new(this, 0.97f);
+        _button = ScaleOnInput.ButtonFor(this, 0.97f);
         _button.Clicked += () => Guard.CallAll(_onClickAction, this);
         Children = [_button, _card, Badge];
     }

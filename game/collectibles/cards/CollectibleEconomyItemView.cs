@@ -21,7 +21,7 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
         AmountText = new();
         var copies = new Chip(AmountText) { Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(14, -14) };
         OverOneStateChanger = new(new SetEnabledStateSwitcher(copies, false, true));
-        Button = new ScaleOnInput(this);
+        Button = ScaleOnInput.ButtonFor(this);
         Children = [Button, _picture, _name, copies, _new];
     }
 

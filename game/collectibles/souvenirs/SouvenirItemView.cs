@@ -9,7 +9,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 
     public SouvenirItemView()
     {
-        Button = new ScaleOnInput(this, 0.92f);
+        Button = ScaleOnInput.ButtonFor(this, 0.92f);
         HasValueStateChanger = new(new SetEnabledStateSwitcher(_picture, false, true), new SetEnabledStateSwitcher(_missing, true, false));
         Children = [Button, _missing, _picture, _new];
     }

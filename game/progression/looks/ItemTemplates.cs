@@ -9,7 +9,7 @@ public static class ItemTemplates
     public static T Counter<T>(ItemVisualsHandle place, Picture icon, bool plus = false) where T : RefreshingEconomyItemView, new()
     {
         var pill = new Pill(icon, plus);
-        var tap = plus ? pill.Add(new ScaleOnInput(pill)) : null;
+        var tap = plus ? pill.Add(ScaleOnInput.ButtonFor(pill)) : null;
         return new T
         {
             VisualsHandle = place,
@@ -63,7 +63,7 @@ public static class ItemTemplates
     {
         var ground = new RewardCell { Rarity = Hues.Gold, Icon = Icons.Gift, Amount = Terms.Get("Choice/Choose") };
         var chosen = new MultiTypeItemViewPool<EconomyItemView, IEconomyItem>(ground.Add(new Node2D()));
-        var button = new ScaleOnInput(ground);
+        var button = ScaleOnInput.ButtonFor(ground);
         chosen.SetPrefabProvider(_ => () => Reward(place));
         return new()
         {

@@ -27,6 +27,22 @@ public sealed class ChoosingTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_stands_already_can_be_given_a_bounce_which_rests_while_it_is_switched_off()
+    {
+        var button = Scene.Current.Add(new Button { Anchor = Anchor.Center, Size = new(200) });
+        button.Add(new ScaleOnInput(button));
+        _loop.Step();
+        foreach (var enabled in new[] { false, true })
+        {
+            button.Enabled = enabled;
+            _player.Press(Vector2.Zero);
+            _player.Wait(0.4f);
+            Assert.Equal(enabled ? 0.95f : 1, button.Scale.X);
+            _player.Release();
+        }
+    }
+
+    [Fact]
     public void Tabs_tell_only_of_the_players_own_change()
     {
         var tabs = Scene.Current.Add(new Tabs("Offers", "Films", "Today") { Anchor = Anchor.FillTop });
@@ -74,7 +90,7 @@ public sealed class ChoosingTests : IDisposable
     public void A_card_gives_way_and_comes_back_also_when_it_is_switched_off_meanwhile(bool enabled)
     {
         var card = Scene.Current.Add(new Node2D { Anchor = Anchor.Center, Size = new(200) });
-        var button = card.Add(new ScaleOnInput(card));
+        var button = card.Add(ScaleOnInput.ButtonFor(card));
         _loop.Step();
         _player.Press(Vector2.Zero);
         _player.Wait(0.4f);
@@ -82,7 +98,7 @@ public sealed class ChoosingTests : IDisposable
         button.Enabled = enabled;
         _player.Release();
         _player.Wait(0.04f);
-        Assert.Equal(enabled, card.Scale.X > 1.02f);
+        Assert.True(card.Scale.X > 1.02f);
         _player.Wait(0.4f);
         Assert.Equal(1, card.Scale.X);
     }

@@ -36,12 +36,12 @@ public sealed class ScrollingTests : IDisposable
         var caller = Scene.Current.Add(new Node());
         list.ScrollHorizontalTo(caller, itemId: 4);
         _player.Wait(0.1f);
-        Assert.Equal((400, 0), (list.Window.Left, list.Window.Top));
+        Assert.Equal((450, 0), (list.Window.Left, list.Window.Top));
         list.ScrollHorizontalTo(caller, targetX: 800, duration: 1, () => Assert.Fail("It was cut off."));
         _player.Wait(0.5f);
         caller.Active = false;
         _player.Wait(1);
-        Assert.InRange(list.Window.Left, 580, 620);
+        Assert.InRange(list.Window.Left, 605, 645);
     }
 
     [Fact]

@@ -57,6 +57,38 @@ public sealed class ViewportItemViewPoolTests : IDisposable
     }
 
     [Fact]
+    public void The_list_stays_its_owners_who_may_add_and_remove()
+    {
+        List<Item> items = [.. _items[..2]];
+        var rows = Rows();
+        rows.Init(items);
+        rows.SetViewport(0, 300);
+        items.Add(_items[2]);
+        rows.SetViewport(0, 300);
+        Assert.Equal((3, 300), (rows.GetVisibleItemViews().Count, _list.Content.Height));
+        items.RemoveRange(1, 2);
+        rows.SetViewport(0, 300);
+        Assert.Equal((1, 100), (rows.GetVisibleItemViews().Count, _list.Content.Height));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_progressive_list_grows_as_far_as_it_is_scrolled(bool inverse)
+    {
+        var rows = new ViewportItemViewPool<Cell, Item>(_list.Content, () => new()) { ScrollRect = _list, Inverse = inverse, ProgressiveContentSize = true };
+        rows.Init(_items);
+        for (var frame = 0; frame < 10; frame++)
+        {
+            rows.SetViewport();
+            _loop.Step();
+        }
+        Assert.Equal((400, 0), (_list.Content.Height, rows.GetVisibleItemViews()[0].Number));
+        rows.SetViewport(9900, 10150);
+        Assert.Equal(10000, _list.Content.Height);
+    }
+
+    [Fact]
     public void Each_kind_gets_its_own_view_and_one_without_a_template_takes_no_room()
     {
         var templates = new PrefabConfig { ["plain"] = () => new Cell(), ["gold"] = () => new Cell { Length = 50 } };

@@ -44,9 +44,28 @@ public sealed class StateSwitcherFeatureTests : IDisposable
             new(0), new(0.5f), new(1));
         Watch(new SetScrollRectNormalizedPositionY(list, 1, 0) { AnimationCurve = Ease.Linear }, () => list.Position, new(1, 1), new(1, 0.5f), new(1, 0));
 
-        Image[] pictures = [new(), new()];
-        Watch(new SetColorsStateSwitcher(pictures, SKColors.Black, new(200, 100, 0)) { AnimationCurve = Ease.Linear }, () => pictures[1].Tint,
+        var label = new Label();
+        Watch(new SetColorsStateSwitcher([new Image(), label], SKColors.Black, new(200, 100, 0)) { AnimationCurve = Ease.Linear }, () => label.Color!.Value,
             SKColors.Black, new(100, 50, 0), new(200, 100, 0));
+    }
+
+    [Fact]
+    public void A_node_that_had_no_size_of_its_own_grows_from_the_one_it_was_given()
+    {
+        var node = _view.Add(new Column { Anchor = Anchor.Center, Children = [new Node2D { Size = new(100) }] });
+        _loop.Step();
+        new SetRectTransformSizeDelta(node, new Vector2(300)) { AnimationCurve = Ease.Linear }.AnimateState(0, 0, _view);
+        HalfTheTime();
+        Assert.Equal(200, node.Height, 0.1f);
+    }
+
+    [Fact]
+    public void A_tilted_thing_keeps_its_tilt_and_a_feature_without_values_shows_its_default()
+    {
+        var thing = new Node3D { Angles = new(30, 0, 0), Scale = new(2) };
+        new BoolStateChanger(new SetZRotationStateSwitcher(thing, 0, 90), new SetScaleStateSwitcher(thing)).SetState(true);
+        Assert.Equal(0, Vector3.Distance(new(30, 0, 90), thing.Angles), 0.01f);
+        Assert.Equal(Vector3.One, thing.Scale);
     }
 
     [Fact]
@@ -55,7 +74,7 @@ public sealed class StateSwitcherFeatureTests : IDisposable
         var grid = new Grid();
         var node = _view.Add(new Node2D { Margins = new(1, 2, 3, 4) });
         var other = _view.Add(new Node2D());
-        Watch(new SetGridLayoutGroupPadding(grid, 0, new(10, 0, 3, 4)), () => grid.Padding, 0, 0, new(10, 0, 3, 4));
+        Watch(new SetGridLayoutGroupPadding(grid, 0, new(10.9f, 0, -3.7f, 4)), () => grid.Padding, 0, 0, new(10, 0, -3, 4));
         Watch(new SetRectOffsetMax(node, -2, -50), () => node.Margins, new(1, 2, 3, 4), new(1, 2, 3, 4), new(1, 50, 3, 4));
         Watch(new SetRectOffsetZero(node, false, true), () => node.Margins, new(1, 50, 3, 4), new(1, 50, 3, 4), 0);
         Watch(new SetCanvasGroupInteractableStateSwitcher(node, true, false), () => (node.Interactive, node.Touchable), (true, true),

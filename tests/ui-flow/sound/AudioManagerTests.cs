@@ -34,6 +34,15 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal(2, Audio.Children.Count);
     }
 
+    [Fact]
+    public void A_player_that_somebody_holds_can_be_given_back_after_a_stop()
+    {
+        var player = Audio.CreateAudioObjectItemView("Click")!;
+        Audio.StopAudioClip("Click");
+        Audio.RemoveAudioObjectItemView("Click");
+        Assert.False(player.Active);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.2f)]

@@ -3,13 +3,14 @@ namespace Vistrel;
 /// A long list that has views only for the items in a window, which its owner reports. Positions run along the list from its start.
 public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItemView : Node2D, IItemView<TItemData>, IViewportItemView<TItemData>
 {
-    // The views from the first item in the window on; none for an item without a template.
-    readonly List<TItemView?> _shown = [];
+    // From the first item in the window on, with the room that each was given; no view for an item without a template.
+    readonly List<(TItemView? View, float Length)> _shown = [];
     Action<TItemView, int>? _onItemInited;
     int _first;
+    int _measuredCount;
 
-    // Where each item starts, and where the last one ends, without the padding.
-    float[] _starts = [0];
+    // Where the shown items start and end, without the padding. Doubles, so that long scrolling does not shift them.
+    double _start, _end;
 
     /// What gets the length of the list; the container of the views unless set.
     public Node2D? ContentTransform { get; init; }
@@ -22,8 +23,11 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
     /// The list begins at the top or on the right. Otherwise it grows upwards, or to the right.
     public bool Inverse { get; init; }
 
+    /// Items are measured only when the window comes near them, and the content grows meanwhile. For lists that are costly to measure.
+    public bool ProgressiveContentSize { get; init; }
+
     /// With both paddings.
-    public float TotalHeight => Padding.X + _starts[^1] + Padding.Y;
+    public float TotalHeight { get; private set; }
 
     private protected IReadOnlyList<TItemData> ItemData { get; private set; } = [];
 
@@ -32,50 +36,50 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
     /// Where the first item starts for a reported window.
     private protected virtual float WindowOrigin => Padding.X;
 
-    int Count => _starts.Length - 1;
+    private protected virtual bool Progressive => ProgressiveContentSize && Count > 0;
+
+    int Count => ItemData.Count;
 
     /// The index after the last item in the window.
     int End => _first + _shown.Count;
 
-    /// Measures the items and sizes the content. Views come with the next `SetViewport`.
+    /// Sizes the content; views come with the next `SetViewport`. The list stays the caller's, who may add and remove at its end.
     public virtual void Init(IReadOnlyList<TItemData> items)
     {
         ItemData = items;
-        _starts = new float[items.Count + 1];
-        for (var i = 0; i < items.Count; i++)
-            _starts[i + 1] = _starts[i] + Measure(i);
-        if ((ContentTransform ?? Container as Node2D) is { } content)
-            SetLength(content, TotalHeight);
-        GiveBackAll();
-        _first = 0;
+        MeasureAll();
+        Rewind();
     }
 
     public void SetViewport(float min, float max)
     {
+        FollowChanges();
         var start = min - Padding.X - WindowOrigin;
         var end = max + Padding.Y - WindowOrigin;
         Jump(start, end);
-        while (_first > 0 && _starts[_first] > start)
+        while (_first > 0 && _start > start)
             Show(--_first, atFront: true);
-        while (End < Count && _starts[End] < end)
+        while (End < Count && _end < end)
             Show(End, atFront: false);
-        while (_shown.Count > 1 && _starts[_first + 1] < start)
+        while (_shown.Count > 1 && _start + _shown[0].Length < start)
         {
-            Hide(0);
+            _start += Hide(0);
             _first++;
         }
-        while (_shown.Count > 1 && _starts[End - 1] > end)
-            Hide(_shown.Count - 1);
+        while (_shown.Count > 1 && _end - _shown[^1].Length > end)
+            _end -= Hide(_shown.Count - 1);
+        if (Progressive)
+            Grow();
     }
 
     /// Where the item starts. Beyond the ends of the list, where these lie.
-    public virtual float GetItemPosition(int index) => Padding.X + _starts[Math.Clamp(index, 0, Count)];
+    public virtual float GetItemPosition(int index) => Padding.X + Enumerable.Range(0, Math.Clamp(index, 0, Count)).Sum(Measure);
 
     /// Beyond the ends of the list, the size of the first or last item.
-    public float GetItemHeight(int index) => Count == 0 ? 0 : Length(Math.Clamp(index, 0, Count - 1));
+    public float GetItemHeight(int index) => Count == 0 ? 0 : Measure(Math.Clamp(index, 0, Count - 1));
 
     /// None outside the window.
-    public TItemView? GetItemView(int index) => index >= _first && index < End ? _shown[index - _first] : null;
+    public TItemView? GetItemView(int index) => index >= _first && index < End ? _shown[index - _first].View : null;
 
     /// In the order of their items.
     public abstract IReadOnlyList<TItemView> GetVisibleItemViews();
@@ -92,41 +96,90 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
 
     private protected abstract void ClearViews();
 
+    void MeasureAll()
+    {
+        _measuredCount = Count;
+        SetTotal(Progressive ? TotalHeight : GetItemPosition(Count) + Padding.Y);
+    }
+
+    /// The content reaches one item beyond those in view, so that there is always somewhere to scroll to.
+    void Grow()
+    {
+        var known = Padding.X + (float)_end + Padding.Y;
+        SetTotal(End == Count ? known : Math.Max(TotalHeight, known + Measure(End)));
+    }
+
+    void SetTotal(float total)
+    {
+        TotalHeight = total;
+        if ((ContentTransform ?? Container as Node2D) is { } content)
+            SetLength(content, total);
+    }
+
+    /// Begins anew when shown items are gone, or when sizes have changed so that the first item no longer lies at the start.
+    void FollowChanges()
+    {
+        var stale = End > Count || (_first == 0 && Math.Abs(_start) > 0.5);
+        if (stale || Count != _measuredCount)
+            MeasureAll();
+        if (stale)
+            Rewind();
+    }
+
+    void Rewind()
+    {
+        GiveBackAll();
+        _first = 0;
+        _start = 0;
+        _end = 0;
+    }
+
     /// A window that has left all shown items behind is reached without making views for those in between.
     void Jump(float start, float end)
     {
-        if (_starts[_first] > end)
+        if (_start > end)
         {
             GiveBackAll();
-            while (_first > 0 && _starts[_first] > start)
-                _first--;
+            while (_first > 0 && _start > start)
+                _start -= Measure(--_first);
+            _end = _start;
         }
-        else if (_starts[End] < start)
+        else if (_end < start)
         {
             _first = End;
             GiveBackAll();
-            while (_first < Count && _starts[_first] < end)
-                _first++;
+            while (_first < Count && _end < end)
+                _end += Measure(_first++);
+            _start = _end;
         }
     }
 
     void Show(int index, bool atFront)
     {
         var view = Take(ItemData[index], atFront);
-        _shown.Insert(atFront ? 0 : _shown.Count, view);
+        var length = Measure(index);
+        var position = atFront ? _start - length : _end;
+        if (atFront)
+            _start = position;
+        else
+            _end += length;
+        _shown.Insert(atFront ? 0 : _shown.Count, (view, length));
         if (view == null)
             return;
         view.Init(index);
         view.MoveToIndex(atFront ? 0 : int.MaxValue);
-        Place(view, Padding.X + _starts[index], Length(index));
+        Place(view, Padding.X + (float)position, length);
         _onItemInited?.Invoke(view, index);
     }
 
-    void Hide(int slot)
+    /// Says how much room the item had.
+    float Hide(int slot)
     {
-        if (_shown[slot] is { } view)
+        var (view, length) = _shown[slot];
+        if (view != null)
             GiveBack(view);
         _shown.RemoveAt(slot);
+        return length;
     }
 
     void GiveBackAll()
@@ -144,8 +197,6 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
         var pivot = Horizontal ? view.Pivot.X : view.Pivot.Y;
         view.Offset = Along(view.Offset, Inverse ? -(start + length * (1 - pivot)) : start + length * pivot);
     }
-
-    float Length(int index) => _starts[index + 1] - _starts[index];
 
     void SetLength(Node2D node, float length) => node.Size = Along(node.Size, length);
 

@@ -5,6 +5,8 @@ public class ViewportItemViewPool<TItemView, TItemData, TItemViewPoolType>(TItem
     where TItemView : Node2D, IItemView<TItemData>, IViewportItemView<TItemData>
     where TItemViewPoolType : ItemViewPool<TItemView>
 {
+    float? _itemHeight;
+
     public TItemViewPoolType ItemViewPool => itemViewPool;
 
     public ScrollView? ScrollRect { get; init; }
@@ -14,14 +16,17 @@ public class ViewportItemViewPool<TItemView, TItemData, TItemViewPoolType>(TItem
 
     private protected override Node? Container => itemViewPool.Container;
 
+    private protected override bool Progressive => base.Progressive && !ConstantItemSize;
+
     /// A view that is never shown. It measures the items.
     TItemView Prefab => field ??= itemViewPool.Prefab!();
 
-    float _itemHeight;
+    /// Of every item, with a constant size.
+    float ItemHeight => ItemData.Count == 0 ? 0 : _itemHeight ??= Prefab.GetHeight(ItemData[0], 0);
 
     public override void Init(IReadOnlyList<TItemData> items)
     {
-        _itemHeight = ConstantItemSize && items.Count > 0 ? Prefab.GetHeight(items[0], 0) : 0;
+        _itemHeight = null;
         base.Init(items);
         ScrollRect?.LayoutNow();
     }
@@ -29,21 +34,30 @@ public class ViewportItemViewPool<TItemView, TItemData, TItemViewPoolType>(TItem
     /// For what the scroll area shows now; without one, for a screenful from the start.
     public void SetViewport()
     {
-        if (ScrollRect is not { Window: var window, Content.Area: var content })
+        if (ScrollRect is not { Window: var window, Content.Area: var content } list)
+        {
             SetViewport(0, Canvas.Size.Y);
-        else if (Horizontal)
-            SetViewport(Inverse ? content.Width - window.Right : window.Left, Inverse ? content.Width - window.Left : window.Right);
-        else
-            SetViewport(Inverse ? window.Top : content.Height - window.Bottom, Inverse ? window.Bottom : content.Height - window.Top);
+            return;
+        }
+        var min = Horizontal ? Inverse ? content.Width - window.Right : window.Left : Inverse ? window.Top : content.Height - window.Bottom;
+        var length = Horizontal ? window.Width : window.Height;
+        var total = TotalHeight;
+        SetViewport(min, min + length);
+        // A scroll area holds on to its upper left corner, which for these lists is the end that has just moved.
+        if (Horizontal != Inverse || TotalHeight == total || TotalHeight <= length)
+            return;
+        list.LayoutNow();
+        var share = Math.Clamp(min / (TotalHeight - length), 0, 1);
+        list.Position = Horizontal ? list.Position with { X = 1 - share } : list.Position with { Y = share };
     }
 
-    public override float GetItemPosition(int index) => ConstantItemSize ? Padding.X + _itemHeight * index : base.GetItemPosition(index);
+    public override float GetItemPosition(int index) => ConstantItemSize ? Padding.X + ItemHeight * index : base.GetItemPosition(index);
 
     public float GetPrefabPivot() => Horizontal ? Prefab.Pivot.X : Prefab.Pivot.Y;
 
     public override IReadOnlyList<TItemView> GetVisibleItemViews() => itemViewPool.GetItemViews();
 
-    private protected override float Measure(int index) => ConstantItemSize ? _itemHeight : Prefab.GetHeight(ItemData[index], index);
+    private protected override float Measure(int index) => ConstantItemSize ? ItemHeight : Prefab.GetHeight(ItemData[index], index);
 
     private protected override TItemView Take(TItemData item, bool atFront)
     {
