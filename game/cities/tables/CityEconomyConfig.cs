@@ -75,6 +75,6 @@ public sealed class CityEconomyConfig
         List<EconomyItemQuantity> Lines(List<RemoteJsonBundleLineItem?>? lines, [CallerArgumentExpression(nameof(lines))] string key = "") =>
             [.. (lines ?? throw Missing(key)).Select(line => Line(line, key))];
 
-        static InvalidDataException Missing(string key) => new($"{key} is missing.");
+        static InvalidDataException Missing(string key) => new($"{key.Split('.')[^1]} is missing.");
     }
 }
