@@ -36,7 +36,7 @@ partial class BoardViewController
     {
         var view = (BoardGameTileView)_boardGame.TileView(tile)!;
         ShowInfo(view);
-        AudioManager.Instance.PlayAudioClip(LocalOf(view)?.Visuals.CompletionAudioClip);
+        AudioManager.Instance.PlayAudioClip(LocalOf(view)?.Visuals.AudioClip);
         await Game.Delay(Breather, token);
     }
 }

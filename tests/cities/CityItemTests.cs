@@ -69,7 +69,7 @@ public sealed class CityItemTests : CityGround
         rich.Claim();
         rich.Claim();
         Assert.False(rich.Claimable);
-        Assert.Equal("""{"_completed":true,"_amount":1,"_typeName":"quest_1"}""", Json.Write(rich.Milestone));
+        Assert.Equal("""{"_amount":1,"_typeName":"quest_1","_completed":true}""", Json.Write(rich.Milestone));
         Assert.Equal([3, null], rich.GetRewards().Select(reward => reward?.Amount));
         Assert.Equal(("0/0", 1), (list.MilestoneConfigs[1].GetProgress(), list.MilestoneConfigs[1].GetNormalizedProgress()));
     }

@@ -25,7 +25,7 @@ public sealed class StrangeContentTests() : WholeGame(OtherContent.With(Rewrite)
         Assert.Equal(("Atlantis", 77), (WendlowUserDataManager.GetCurrentCityConfig().CityName, WendlowUserDataManager.CurrentCityId));
         Assert.Null(WendlowManager.StoredImageCache.GetSprite(flag));
 
-        Roll(2);
+        Roll(4);
         AnswerRight();
         Loop.StepUntil(() => Owned("cityKnowledge_77") > 0);
     }

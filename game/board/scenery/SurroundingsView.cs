@@ -6,45 +6,31 @@ public sealed class SurroundingsView : Node3D
     CityScenery? _scenery;
     int _requests;
 
-    /// Dresses the table anew. The old look stays until the new one is ready; of several requests the last one holds.
+    /// Dresses the table anew, with the backdrops that the cache holds. The old look stays until the new one is ready; the last request holds.
     public async Task Init(CityConfig city, IReadOnlyList<Content.CityLook> looks, BackgroundImageCache imageCache)
     {
-        var backdrops = Task.WhenAll(
+        var request = ++_requests;
+        var cutting = Task.WhenAll(
             from backdrop in city.Backdrops ?? []
             let picture = imageCache.GetSprite(backdrop.ImageUrl)
             where picture != null
             select StandingBackdrop.Build(backdrop, picture));
-        var scenery = await Dress(LookOf(city, looks));
-        foreach (var backdrop in await backdrops)
-            if (scenery is { Alive: true })
-                scenery.Add(backdrop);
-            else
-                backdrop.DestroyNow();
+        var scenery = await CityScenery.Build(LookOf(city, looks));
+        var dressing = new Node3D { Children = [scenery, .. await cutting] };
+        if (request != _requests || !Alive)
+        {
+            dressing.DestroyNow();
+            return;
+        }
+        _scenery?.Parent?.Destroy();
+        _scenery = scenery;
+        Add(dressing);
     }
 
-    /// The same with a look alone.
-    public Task Init(Content.CityLook look) => Dress(look);
-
-    /// The one that the city names. One that the game does not have stands in the daylight whose colour is closest to its own.
+    /// The one that the city names. A city whose look the game does not have stands in the daylight that is closest to its own colour.
     internal static Content.CityLook LookOf(CityConfig city, IReadOnlyList<Content.CityLook> looks) =>
         looks.FirstOrDefault(look => look.Name == city.SceneName)
         ?? looks.OrderBy(look => look.Aurora != null).ThenBy(look => HueDistance(SKColor.Parse(look.Cloth), city.CityColorScheme)).First();
-
-    static float HueDistance(SKColor one, SKColor other) => 180 - Math.Abs(Math.Abs(one.Hue - other.Hue) - 180);
-
-    /// Null when another request has overtaken it.
-    async Task<CityScenery?> Dress(Content.CityLook look)
-    {
-        var request = ++_requests;
-        var scenery = await CityScenery.Build(look);
-        if (request != _requests || !Alive)
-        {
-            scenery.DestroyNow();
-            return null;
-        }
-        _scenery?.Destroy();
-        return _scenery = Add(scenery);
-    }
 
     /// Has all cards rise from lying flat, the near ones first.
     public void Rise(float seconds = 1.4f)
@@ -52,4 +38,6 @@ public sealed class SurroundingsView : Node3D
         if (_scenery is { } scenery)
             _ = new Tween(this, 0, 1, seconds, rise => scenery.Rise = rise, Ease.Linear);
     }
+
+    static float HueDistance(SKColor one, SKColor other) => 180 - Math.Abs(Math.Abs(one.Hue - other.Hue) - 180);
 }

@@ -43,7 +43,10 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
 
     /// Null until they are loaded.
     public Picture? PersonImage => _person.Picture;
-    public Sound? CompletionAudioClip => _voiceHolds > 0 ? _voiceFrom?.GetAudioClip(_data.CharacterAudioClipUrl) : null;
+    public Sound? AudioClip => _voiceHolds > 0 ? _voiceFrom?.GetAudioClip(_data.CharacterAudioClipUrl) : null;
+
+    /// What is heard when she has been helped.
+    public Sound? CompletionAudioClip => AudioClip;
 
     /// What there is to say: troubles until the first step of help, then thanks, the newest first.
     public IReadOnlyList<string> TextsAfter(int steps) =>
