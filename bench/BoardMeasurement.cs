@@ -23,7 +23,7 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
         Board.InitLandmark(Picture.Shipped(city.Landmarks[0].Picture));
         Board.InitLocals([.. city.Locals.Select(local => Picture.Shipped(local.Picture))]);
         Board.PlayerItem!.Init(Picture.Shipped("woman-curly-hair"));
-        await Engine.Scene.Current.Add(new SurroundingsView()).Init(content.Looks[0]);
+        await Engine.Scene.Current.Add(new SurroundingsView()).Init(new(), [content.Looks[0]], WendlowManager.StoredImageCache);
         Camera = Engine.Scene.Current.Add(new BoardCamera());
         Begin();
     }

@@ -23,6 +23,8 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
         ];
     });
 
+    public QuestionDifficultyMapping DifficultyMapping => assets.Get<QuestionDifficultyMapping>();
+
     public BoardQuestions BoardQuestions => assets.Get<BoardQuestions>(it =>
     {
         it.Assets = all;
