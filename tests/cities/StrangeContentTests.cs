@@ -6,7 +6,7 @@ using Wendlow.Content;
 namespace Tests.Cities;
 
 /// The whole game, with a service that tells of other cities than those that shipped.
-public sealed class StrangeContentTests() : WholeGame(OtherContent.With(Rewrite))
+public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite))
 {
     [Fact]
     public void A_city_under_another_name_and_one_that_never_shipped_can_be_played()

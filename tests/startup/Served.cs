@@ -5,7 +5,11 @@ namespace Tests.Startup;
 /// Content for a service that tells the game more than it has shipped with.
 static class Served
 {
-    public static GameContent With(string setting, string json)
+    public static GameContent With(string setting, string json) =>
+        With(folder => File.WriteAllText(Path.Combine(folder, "settings", "served.json"), $$"""{ "{{setting}}": {{json}} }"""));
+
+    /// `change` gets the folder of a copy of the shipped files.
+    public static GameContent With(Action<string> change)
     {
         var folder = Directory.CreateTempSubdirectory("content").FullName;
         try
@@ -16,7 +20,7 @@ static class Served
                 copy.Directory!.Create();
                 File.Copy(file, copy.FullName);
             }
-            File.WriteAllText(Path.Combine(folder, "settings", "served.json"), $$"""{ "{{setting}}": {{json}} }""");
+            change(folder);
             return GameContent.Load(folder);
         }
         finally
