@@ -1,10 +1,11 @@
-using System.Globalization;
-
 namespace Olvix;
 
 /// The player's scores, and where they place her among the others.
 public partial class UserDataManager<T>
 {
+    /// For a player whose country is not known yet.
+    const string DefaultCountry = "US";
+
     /// What a row of a ranking needs of a document.
     public static List<string> UserDataMinFields =>
         ["_id", "Username", "CountryCode", "FacebookId", "AppleId", "DiscordId", "PlayerScore", "WeeklyScore", "MonthlyScore"];
@@ -46,26 +47,19 @@ public partial class UserDataManager<T>
     }
 
     /// How many players have more, so 0 is the top. -1 when the service refuses.
-    public static async Task<int> GetPlayerRank(bool regional, TopListPeriodType period)
-    {
-        var filter = RankingFilter(regional, period);
-        filter[ScoreField(period)] = "$gt " + GetCurrentPlayerScore(period).ToString(CultureInfo.InvariantCulture);
-        var reply = await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<int>(CountQuery.Build(DataKeys.Player, filter), "count"));
-        return reply.Success ? reply.Data : -1;
-    }
+    public static Task<int> GetPlayerRank(bool regional, TopListPeriodType period) =>
+        Rankings.CountAbove(DataKeys.Player, RankingFilter(regional, period), ScoreField(period), GetCurrentPlayerScore(period));
 
-    /// The best first, and of two with the same score the one who had it first. None when the service refuses.
-    public static async Task<List<T>?> GetRankedPlayers(bool regional, TopListPeriodType period, int skip, int limit)
-    {
-        var order = new Dictionary<string, int> { [ScoreField(period)] = -1, [nameof(BaseUserData.PlayerScoreTimestamp)] = 1 };
-        var team = new AggregateQueryLookup { From = "teams", LocalField = nameof(BaseUserData.TeamId), ForeignField = "_id", As = "teams" };
-        var query = AggregateQuery.Build(DataKeys.Player, RankingFilter(regional, period), order, limit, [team], UserDataMinFields);
-        query.Skip = skip;
-        return await OlvixApi.SendRequest(OlvixApi.BuildCustomRequest<List<T>>(query, "aggregate")) is { Success: true } reply ? reply.Data : null;
-    }
+    /// None when the service refuses.
+    public static Task<List<T>?> GetRankedPlayers(bool regional, TopListPeriodType period, int skip, int limit) =>
+        Rankings.Players<T>(RankingFilter(regional, period), RankingOrder(period), skip, limit, UserDataMinFields);
+
+    /// The best first, and of two with the same score the one who had it first.
+    public static Dictionary<string, int> RankingOrder(TopListPeriodType period) =>
+        new() { [ScoreField(period)] = -1, [nameof(BaseUserData.PlayerScoreTimestamp)] = 1 };
 
     /// Developers see everybody, players only each other.
-    static Dictionary<string, object?> RankingFilter(bool regional, TopListPeriodType period)
+    public static Dictionary<string, object?> RankingFilter(bool regional, TopListPeriodType period)
     {
         // Who has won nothing this week would be shown last week's list.
         if (period != TopListPeriodType.AllTime)
@@ -74,7 +68,7 @@ public partial class UserDataManager<T>
         if (!HasDevMode)
             filter["useDevMode"] = false;
         if (regional)
-            filter[nameof(BaseUserData.CountryCode)] = GetCountryStatic().Code;
+            filter[nameof(BaseUserData.CountryCode)] = GetCountryStatic().Code is { Length: > 0 } code ? code : DefaultCountry;
         if (period == TopListPeriodType.Monthly)
             filter[nameof(BaseUserData.MonthlyPeriod)] = GetMonthlyPeriod();
         if (period == TopListPeriodType.Weekly)

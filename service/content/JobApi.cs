@@ -19,8 +19,9 @@ sealed class JobApi(GameContent content, Media media)
 
     /// In the order in which they were asked for.
     IEnumerable<Job> Named(Form form) =>
-        (JsonSerializer.Deserialize<long[]>(form.Text("job_ids")) ?? []).Join(content.Cities.SelectMany(it => it.Jobs), id => id, job => job.Id,
-            (_, job) => job);
+        from id in JsonSerializer.Deserialize<long[]>(form.Text("job_ids")) ?? []
+        join job in content.Cities.SelectMany(it => it.Jobs) on id equals job.Id
+        select job;
 
     Reply Configs(Form form, IEnumerable<Job> jobs) => new(jobs.Select(new Records(content, media, form).JobConfig));
 }

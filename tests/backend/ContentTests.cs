@@ -43,6 +43,61 @@ public class ContentTests
     }
 
     [Fact]
+    public async Task The_small_lists_of_a_city_agree_with_its_record()
+    {
+        await using var world = await World.Start();
+        using var anna = new Traveller(world);
+        var content = anna.Content;
+
+        anna.Loop.Run(async () =>
+        {
+            var rome = (await content.GetBackendLocation(2, includeLandmarks: true, includeLocals: false, includeJobs: true, includeSouvenirs: true))!;
+            var jobs = rome.Jobs!.ConvertAll(it => it.Id);
+            Assert.Null(rome.Locals);
+            Assert.Equal(jobs, await content.GetCityJobIds(English, 2));
+            Assert.Equal(jobs, (await content.GetNewspaperJobWeights(English, 2))!.Select(it => it.JobId));
+            Assert.Equal(jobs.Order(), (await content.GetJobCategories(English, 2)).Values.SelectMany(it => it).Select(it => it.Id).Order());
+            Assert.Equal([$"job_{jobs[0]}", "job_1301"], (await content.GetJobConfigsFromIds(English, [jobs[0], 7, 1301]))!.Select(it => it.FactoryTypeName));
+            Assert.Contains((await content.GetCityJob(English, 2))!.JobId, jobs);
+            Assert.Equal(rome.Landmarks!.Select(it => it.Name), (await content.GetSightsConfigs(English, 2))!.Select(it => it.Name));
+            Assert.Equal(rome.Souvenirs!.Select(it => it.Name), (await content.GetSouvenirConfigs(English, 2))!.Select(it => it.Name));
+            var ofCity = await content.GetCityQuestion(English, 2);
+            var ofJob = await content.GetJobQuestion(English, jobs[0]);
+            Assert.Contains((await content.GetCityQuestionIds(English, 2))!, it => it.QuestionId == ofCity!.QuestionId);
+            Assert.Contains((await content.GetJobQuestionIds(English, jobs[0]))!, it => it.QuestionId == ofJob!.QuestionId);
+            Assert.NotEmpty((await content.GetCityCards(English, 2))!);
+            Assert.Contains((await content.GetAllBackendLocationOptions())!, it => it.LocationId == 3);
+            Assert.Equal("Rome", Assert.Single((await content.GetBackendLocations(includedLocations: [2]))!).Name);
+        });
+    }
+
+    [Fact]
+    public void A_refusal_counts_only_where_something_was_to_be_done()
+    {
+        using var server = new SmallServer("200 OK", """{"success":false,"code":3,"data":[{"question_id":7},{"question_id":8}]}"""u8.ToArray());
+        using var loop = new GameLoop();
+        var content = new WendlowDataManager(new(server.Address));
+        Terms.Add("", [new("LocaleID", "none")]);
+
+        loop.Run(async () =>
+        {
+            Assert.Equal(7, (await content.GetWorldQuestion(12, Swedish))!.QuestionId);
+            Assert.Matches(@"\nlocale_id=2&category_id=12&questions=1&seed=\d{1,6}$", server.Asked);
+
+            server.Answer("200 OK", """{"success":true,"code":3,"data":null}"""u8.ToArray());
+            await Assert.ThrowsAsync<ServiceException>(() => content.GetWorldQuestion(12, Swedish));
+            Assert.False(await content.ReportQuestion(7, "Spelling"));
+            Assert.Null((await content.ClaimCode("x")).Items);
+            Assert.Null(await content.GetDailyQuestion(new(2026, 1, 9)));
+            Assert.EndsWith("\ndate=260109&locale_id=0", server.Asked);
+
+            server.Answer("200 OK");
+            Assert.Null(await content.GetWorldQuestion(12, Swedish));
+            await Assert.ThrowsAsync<ServiceException>(content.GetCountry);
+        });
+    }
+
+    [Fact]
     public async Task The_list_of_cities_is_fetched_again_only_when_it_has_changed_or_cannot_be_read()
     {
         await using var world = await World.Start();

@@ -79,11 +79,72 @@ public sealed class GameContentTests : IDisposable
         "questions/rome-trevi.json, line 2, q \"Over which shoulder do you throw your coin, if you do it properly?\", \"true\": should be true or false")]
     [InlineData("questions/rome-trevi.json", "\"questions\": [", "\"retired\": [2], \"questions\": [",
         "questions/rome-trevi.json, line 1, \"retired\": 2605002 is taken by questions/rome-trevi.json, line 3")]
+    [InlineData("news.json", "2026-11-02", "2.11.2026",
+        "news.json, line 2, title \"Welcome aboard\", \"published\": should be a day such as 2026-03-05, not 2.11.2026")]
+    [InlineData("codes.json", "POSTCARD", "bonvoyage", "codes.json, line 3, code \"bonvoyage\", \"code\": BONVOYAGE is taken by codes.json, line 2")]
+    [InlineData("destinations.json", "\"Goal\": 300", "\"Goal\": 100",
+        "destinations.json, line 8, [0].goals[1], \"Goal\": should be a whole number from 101, not 100")]
     public void A_slip_names_its_place(string file, string was, string now, string fault)
     {
         Swap(file, was, now);
 
         Assert.Equal(fault, Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
+    }
+
+    [Theory]
+    [InlineData(2, "Vilken flod rinner genom Paris?", "Rhen", "Eiffeltornet", "Frankrike")]
+    [InlineData(5, "Which river flows through Paris?", "Loire", "Eiffel Tower", "France")]
+    [InlineData(0, "Which river flows through Paris?", "Loire", "Eiffel Tower", "France")]
+    public async Task What_is_translated_is_served_in_the_asked_language_and_the_rest_in_English(
+        int locale, string question, string wrong, string landmark, string country)
+    {
+        Translate("questions/paris-easy.json",
+            """{ "questions": [{ "no": 1, "q": "Vilken flod rinner genom Paris?", "a": ["Seine", "Rhen", "Rhône", "Marne"] }] }""");
+        Translate("cities/01-paris.json", """{ "landmarks": [{ "no": 1, "name": "Eiffeltornet" }] }""");
+        Translate("countries.json", """[{ "code": "FR", "name": "Frankrike" }]""");
+        await using var world = await Service.World.Start(content: GameContent.Load(_folder));
+        using var anna = new Backend.Traveller(world);
+        Terms.Add("", [new("LocaleID", $"{locale}")]);
+
+        anna.Loop.Run(async () =>
+        {
+            var asked = await anna.Content.GetQuestion((Wendlow.WendlowLocales)locale, 1601001);
+            var paris = (await anna.Content.GetBackendLocations())![0];
+            Assert.Equal((question, wrong, landmark, country), (asked!.Question, asked.WrongAlternative1, paris.Landmarks![0].Name, paris.CountryName));
+            Assert.Equal(GameContent.Shipped.Cities[0].Landmarks[0].Intro, paris.Landmarks[0].IntroTexts);
+        });
+    }
+
+    [Fact]
+    public void A_new_translation_outdates_the_lists_that_games_have_kept()
+    {
+        var media = new Wendlow.Server.Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
+        string MarkWith(string name)
+        {
+            Translate("cities/02-rome.json", $$"""{ "name": "{{name}}" }""");
+            return Wendlow.Server.Records.Mark(GameContent.Load(_folder), media, new("http://localhost/"));
+        }
+
+        Assert.NotEqual(MarkWith("Roma"), MarkWith("Rom"));
+    }
+
+    [Theory]
+    [InlineData("cities/01-paris.json", """{ "landmarks": [{ "no": 9 }] }""", "no 9, \"no\": is not in the English file")]
+    [InlineData("cities/01-paris.json", """{ "color": "#000000" }""", "\"color\": is not a field of this record")]
+    [InlineData("cities/01-paris.json", """{ "locals": [{ "no": 1, "info": ["Hej"] }] }""", "no 1, \"info\": should have 2 entries, not 1")]
+    [InlineData("questions/paris-easy.json", """{ "questions": [{ "no": 1, "q": "Vilken?" }] }""", "q \"Vilken?\", \"a\": is missing")]
+    public void A_slip_in_a_translation_names_its_place(string file, string json, string fault)
+    {
+        Translate(file, json);
+
+        Assert.Equal($"translations/sv/{file}, line 1, {fault}", Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
+    }
+
+    void Translate(string file, string json)
+    {
+        var path = Path.Combine(_folder, "translations/sv", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, json);
     }
 
     void Swap(string file, string was, string now)

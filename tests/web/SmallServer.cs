@@ -22,6 +22,9 @@ sealed class SmallServer : IDisposable
     public string Asked { get; private set; } = "";
     public int Calls { get; private set; }
 
+    /// So many calls fail first.
+    public int Failures { get; init; }
+
     /// From now on.
     public void Answer(string head, byte[]? body = null)
     {
@@ -40,7 +43,7 @@ sealed class SmallServer : IDisposable
             var stream = client.GetStream();
             Asked = Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
             Calls++;
-            await stream.WriteAsync(_answer);
+            await stream.WriteAsync(Calls > Failures ? _answer : "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray());
         }
     }
 }
