@@ -6,9 +6,12 @@ public sealed class FirebaseBoolCheck : Node2D
     public required string Field { get; init; }
     public bool Inverse { get; init; }
 
+    /// The setting is a number, and only 1 is on.
+    public bool Integer { get; init; }
+
     protected override void Appeared()
     {
         if (FirebaseManager.Initialized)
-            Active = FirebaseManager.GetRemoteConfigBoolValue(Field) != Inverse;
+            Active = (Integer ? FirebaseManager.GetRemoteConfigIntValue(Field) == 1 : FirebaseManager.GetRemoteConfigBoolValue(Field)) != Inverse;
     }
 }

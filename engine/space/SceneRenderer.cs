@@ -16,7 +16,7 @@ sealed class SceneRenderer
 
     readonly Shader _scene = new("scene.vert", "scene.frag");
     readonly Shader _shadow = new("shadow.vert", "shadow.frag");
-    readonly SmoothFrame _smooth = new();
+    readonly SceneFrame _smooth = new(samples: 4), _small = new(samples: 0);
     readonly uint _frame = Rlgl.LoadFramebuffer();
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
@@ -53,10 +53,13 @@ sealed class SceneRenderer
         Rlgl.DisableColorBlend();
         DrawShadows(stage, fromSun, pose);
 
+        var scale = into == null ? Math.Clamp(stage.RenderScale, 0.1f, 1) : 1;
+        var frame = into != null ? null : scale < 1 ? _small : smooth ? _smooth : null;
+        var pixels = Vector2.Round(new Vector2(width, height) * scale);
         if (into != null)
             into.Begin();
-        else if (smooth)
-            _smooth.Begin(width, height);
+        else if (frame != null)
+            frame.Begin((int)pixels.X, (int)pixels.Y);
         else
             Rlgl.Viewport(0, 0, width, height);
         Rlgl.EnableBackfaceCulling();
@@ -67,13 +70,12 @@ sealed class SceneRenderer
         _scene.Set("pose", pose);
         _scene.Set("eye", camera.Pose.Place / _unit);
         _scene.Set("sun", sun);
-        _scene.Set("screen", new Vector2(width, height));
+        _scene.Set("screen", pixels);
         SetLight(stage, camera, target);
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
         DrawModels(stage, _scene, lens, casting: false);
-        if (smooth)
-            _smooth.ToWindow();
+        frame?.ToWindow(width, height);
         Rlgl.DisableFramebuffer();
 
         Rlgl.DisableVertexArray();

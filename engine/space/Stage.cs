@@ -11,6 +11,8 @@ sealed class Stage
     /// Water glints and clouds drift, though nobody has touched anything.
     public bool Lives => Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
 
+    public float RenderScale { get; set; } = 1;
+
     /// None without a window.
     public SceneRenderer? Renderer { get; set; }
     public Action<Camera>? BeginRendering { get; set; }

@@ -39,6 +39,13 @@ public static class App
         remove => Heard.Value.Woke -= value;
     }
 
+    /// The computer is running out of memory.
+    public static event Action? LowMemory
+    {
+        add => Heard.Value.LowMemory += value;
+        remove => Heard.Value.LowMemory -= value;
+    }
+
     /// Last chance to save. The game plays on while its listeners work, for three seconds at most.
     public static event Func<Task>? Quitting
     {
@@ -59,6 +66,15 @@ public static class App
             return;
         Now.Value.Quitting = true;
         SayGoodbye(Now.Value).Forget();
+    }
+
+    public static void WarnOfLowMemory() => Guard.CallAll(Heard.Value.LowMemory);
+
+    /// A desktop says nothing by itself, so we look at what the last collection has found.
+    internal static void WatchMemory()
+    {
+        if (GC.GetGCMemoryInfo() is { MemoryLoadBytes: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes)
+            WarnOfLowMemory();
     }
 
     internal static void Tell(bool focused, bool paused)
@@ -126,6 +142,7 @@ public static class App
         public Action<bool>? Focus { get; set; }
         public Action<bool>? Pause { get; set; }
         public Action? Woke { get; set; }
+        public Action? LowMemory { get; set; }
         public Func<Task>? Quitting { get; set; }
     }
 

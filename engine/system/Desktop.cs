@@ -10,6 +10,22 @@ public static class Desktop
     /// Whoever shows addresses: the system's browser or mail program, unless a test wants to see them.
     public static Action<Uri> Opener { get => Own.Value.Opener; set => Own.Value.Opener = value; }
 
+    /// Whoever shows notices, by title and text: the system, unless a test wants to see them.
+    public static Action<string, string> Notifier { get => Own.Value.Notifier; set => Own.Value.Notifier = value; }
+
+    /// A few words for a player who is looking at something else.
+    public static void Notify(string title, string text)
+    {
+        try
+        {
+            Notifier(title, text);
+        }
+        catch (System.ComponentModel.Win32Exception e)
+        {
+            Log.Warning($"No program shows notices here: {e.Message}");
+        }
+    }
+
     /// Opens web and mail addresses only: they come from news and settings, and must never start a program. False when nothing was opened.
     public static bool Open(string? address)
     {
@@ -35,5 +51,6 @@ public static class Desktop
     sealed class Shelf
     {
         public Action<Uri> Opener { get; set; } = StartBrowser;
+        public Action<string, string> Notifier { get; set; } = DesktopNotices.Show;
     }
 }

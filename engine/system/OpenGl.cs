@@ -5,7 +5,7 @@ namespace Engine;
 /// The few calls that raylib does not pass on.
 static unsafe class OpenGl
 {
-    const int Renderbuffer = 0x8D41, Read = 0x8CA8, Draw = 0x8CA9, ColorBuffer = 0x4000, Nearest = 0x2600;
+    const int Renderbuffer = 0x8D41, Read = 0x8CA8, Draw = 0x8CA9, ColorBuffer = 0x4000, Nearest = 0x2600, Linear = 0x2601;
 
     static readonly nint Library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
@@ -29,12 +29,12 @@ static unsafe class OpenGl
 
     public static void DeleteBuffer(uint buffer) => Delete(1, &buffer);
 
-    /// Mixes the samples of each pixel on the way to the window.
-    public static void ToWindow(uint frame, int width, int height)
+    /// Mixes the samples of each pixel, or stretches the frame, on the way to the window.
+    public static void ToWindow(uint frame, int width, int height, int windowWidth, int windowHeight)
     {
         Frame(Read, frame);
         Frame(Draw, 0);
-        Blit(0, 0, width, height, 0, 0, width, height, ColorBuffer, Nearest);
+        Blit(0, 0, width, height, 0, 0, windowWidth, windowHeight, ColorBuffer, width == windowWidth ? Nearest : Linear);
         Frame(Read, 0);
     }
 

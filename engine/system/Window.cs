@@ -14,6 +14,18 @@ public static class Window
     /// Pictures a second, at most.
     public static int FrameRate { get => Now.Value.FrameRate; set => Now.Value.FrameRate = value; }
 
+    /// Below 1 the scene is drawn with fewer pixels and stretched. The interface stays sharp.
+    public static float RenderScale
+    {
+        get => GameLoop.Current.Stage.RenderScale;
+        set
+        {
+            var stage = GameLoop.Current.Stage;
+            stage.Changed |= stage.RenderScale != value;
+            stage.RenderScale = value;
+        }
+    }
+
     public static bool Focused => App.Focused;
     public static bool Minimised => App.Paused;
 
@@ -79,9 +91,12 @@ public static class Window
 
     static void Play(GameLoop loop, Display display)
     {
+        const int FramesBetweenMemoryChecks = 18_000;
         var clock = Stopwatch.StartNew();
         while (!App.Over)
         {
+            if (loop.Frame % FramesBetweenMemoryChecks == 0)
+                App.WatchMemory();
             var passed = (float)clock.Elapsed.TotalSeconds;
             clock.Restart();
             App.Beat(DateTimeOffset.UtcNow, passed);

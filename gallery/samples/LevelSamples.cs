@@ -28,7 +28,8 @@ static class LevelSamples
     static LevelView Face(int points)
     {
         var items = Begin(points);
-        var view = new LevelView(items.CollectVisuals) { Size = new(124), Face = Picture.Shipped("woman-curly-hair") };
+        var view = new LevelView(items.CollectVisuals) { Size = new(124) };
+        view.Find<ProfileIconItemView>()!.IconImage.Picture = Picture.Shipped("woman-curly-hair");
         view.Init(EconomyManager.Instance.Economy, items.Experience);
         return view;
     }

@@ -25,6 +25,7 @@ partial class BoardViewController
             Wallet.Economy.ResumeItemUpdatedCallbacks(Wallet.Economy.GetFactory(roll.JumpReward.TypeName), withUpdate: true);
         }
         await PlayTileEffects(roll.Path[^1], token);
+        TrackingListener?.PlayRound(roll.Value, _boardData.TileWithIndex(_boardData.PlayerData!.PosIndex)!.TileType);
     }
 
     /// The piece, the die beside it and the next tiles come into view.

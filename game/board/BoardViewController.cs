@@ -5,6 +5,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
 {
     readonly DiceManager _diceManager = new();
     SurroundingsView? _surroundings;
+    Task<BoardGame>? _building;
     BoardGame _boardGame = null!;
     BoardData _boardData = null!;
     DiceSimulator? _diceSimulator;
@@ -13,11 +14,20 @@ public sealed partial class BoardViewController : BaseFragmentViewController
 
     public Assets Assets { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
+    public IBoardViewTrackingListener? TrackingListener { get; set; }
     public BoardQuestions Questions { get; set; } = null!;
 
     public BoardCamera Camera { get; private set; } = null!;
 
     EconomyAssets Items => Assets.Items;
+
+    /// Begins with what takes long and needs no service: the tiles, and the look that was last on the table.
+    public void Prepare()
+    {
+        _building ??= BoardGame.Create(Assets.Content.Boards);
+        _surroundings ??= Scene.Current.Add(new SurroundingsView());
+        _surroundings.Prepare(Assets.Content.Looks);
+    }
 
     /// Builds the city and its board behind the splash.
     public async Task LoadBoard(CityConfig city, BoardSaveData saved)
@@ -30,7 +40,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _surroundings ??= Scene.Current.Add(new SurroundingsView());
         var dressing = _surroundings.Init(city, content.Looks, WendlowManager.StoredImageCache);
 
-        _boardGame ??= Scene.Current.Add(await BoardGame.Create(content.Boards));
+        _boardGame ??= Scene.Current.Add(await (_building ??= BoardGame.Create(content.Boards)));
         var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Visuals.Icon;
         Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Visuals.PersonImage ?? Icons.Team)];
         var face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Cosmetics.Avatars);

@@ -28,8 +28,16 @@ partial class GameEntryPointInjector
     /// The points at a far place stay with the player, so their types are known also while she is not there.
     async Task AddStarDestinations() => Injector.AddItemConfigs(AddStarDestinationConfigs(await WendlowManager.DataManager.GetSpecialDestinations()));
 
-    static List<StarDestinationItemConfig> AddStarDestinationConfigs(IEnumerable<SpecialDestinationBackendData>? datas) =>
-        [.. (datas ?? []).Select(destination => new StarDestinationItemConfig(economy: null, destination.Name, tiers: null))];
+    static List<StarDestinationItemConfig> AddStarDestinationConfigs(IEnumerable<SpecialDestinationBackendData>? datas)
+    {
+        var configs = new List<StarDestinationItemConfig>();
+        foreach (var destination in datas ?? [])
+        {
+            configs.Add(new(economy: null, destination.Name, tiers: null));
+            ScheduleOpening(destination);
+        }
+        return configs;
+    }
 
     void TakeUpPath()
     {

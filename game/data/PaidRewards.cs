@@ -10,12 +10,7 @@ public sealed class PaidRewards : IDisposable
     {
         foreach (var item in items)
             if (Wallet.Economy.GetFactory(item.TypeName) is { } type)
-            {
-                var given = item.Times(times);
-                Wallet.Economy.PauseItemUpdatedCallbacks(type);
-                _waiting.Add(given);
-                Guard.Call(() => Wallet.Earn(given, reason));
-            }
+                Pay(item.Times(times), type, reason);
             else
                 Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
     }
@@ -37,5 +32,24 @@ public sealed class PaidRewards : IDisposable
         foreach (var item in _waiting)
             Wallet.Economy.ResumeItemUpdatedCallbacks(Wallet.Economy.GetFactory(item.TypeName), withUpdate: true);
         _waiting.Clear();
+    }
+
+    /// What could not be given does not fly either; the other rewards are paid all the same.
+    void Pay(IEconomyItem item, IItemFactory type, string reason)
+    {
+        var economy = Wallet.Economy;
+        economy.PauseItemUpdatedCallbacks(type);
+        try
+        {
+            Wallet.Earn(item, reason);
+            if (economy.GetItem(type) is TrackItemCollectionCurrencyItem { IsClaimed: false } collection)
+                collection.SetClaimed(economy, type);
+            _waiting.Add(item);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{item.Amount} of {item.TypeName} could not be given.", e);
+            economy.ResumeItemUpdatedCallbacks(type, withUpdate: true);
+        }
     }
 }

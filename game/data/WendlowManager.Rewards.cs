@@ -14,9 +14,17 @@ partial class WendlowManager
     public static async Task GiveEconomyRewardsSafely(IReadOnlyList<IEconomyItem> items, string reason, CancellationToken token,
         Vector3 spawnPosition = default, bool useMultiplier = false, float duration = 1, ItemVisualsHandle? overrideVisuals = null, Task? after = null)
     {
+        var newSouvenir = items.Any(item => item.TypeName.GetItemFactory() is SouvenirItemConfig souvenir && Wallet.Economy.AmountOf(souvenir) < 1);
         using var paid = new PaidRewards(items, reason, useMultiplier ? WendlowUserDataManager.GetDiceMultiplier() : 1);
         await (after ?? Task.CompletedTask);
         while (paid.Waiting is [var next, ..])
+        {
+            // What has a show of its own is never wrapped, and neither is what follows it.
+            if (next.Amount >= 0 && next.TypeName.GetItemFactory() is IStandaloneCollectView)
+                overrideVisuals = null;
             await paid.Show(next, Scene.Tagged(RewardView), spawnPosition, token, duration, overrideVisuals);
+        }
+        if (newSouvenir)
+            WendlowUserDataManager.GetPlayerScore();
     }
 }

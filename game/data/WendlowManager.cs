@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Wendlow;
 
 /// What the whole game shares during a run.
@@ -5,24 +7,43 @@ public static partial class WendlowManager
 {
     static readonly PerRun<Shared> Own = new(() => new());
 
+    /// For any feature that has a question and no dialog of its own.
+    public static ConfirmViewController ConfirmViewController
+    {
+        get => Own.Value.ConfirmViewController ?? throw NotYet();
+        set => Own.Value.ConfirmViewController = value;
+    }
+
+    public static DevMenuViewController DevMenuViewController
+    {
+        get => Own.Value.DevMenuViewController ?? throw NotYet();
+        set => Own.Value.DevMenuViewController = value;
+    }
+
+    public static TrailmoorProfileCosmeticConfig ProfileCosmeticConfig
+    {
+        get => Own.Value.ProfileCosmeticConfig ?? throw NotYet();
+        set => Own.Value.ProfileCosmeticConfig = value;
+    }
+
     /// Fetches what the game is about.
     public static WendlowDataManager DataManager
     {
-        get => Own.Value.DataManager ?? throw new InvalidOperationException("Nobody has connected the game with its content yet.");
+        get => Own.Value.DataManager ?? throw NotYet();
         set => Own.Value.DataManager = value;
     }
 
     /// Keeps the pages of everything that is counted or collected.
     public static WendlowUserDataManager UserDataManager
     {
-        get => Own.Value.UserDataManager ?? throw new InvalidOperationException("Nobody has opened the player's document yet.");
+        get => Own.Value.UserDataManager ?? throw NotYet();
         set => Own.Value.UserDataManager = value;
     }
 
     /// How far the player has come on the way through the cities.
     public static ProgressionPath Progression
     {
-        get => Own.Value.Progression ?? throw new InvalidOperationException("Nobody has told of the cities yet.");
+        get => Own.Value.Progression ?? throw NotYet();
         set => Own.Value.Progression = value;
     }
 
@@ -30,28 +51,54 @@ public static partial class WendlowManager
     public static IReadOnlyList<CityConfig> Cities => Own.Value.Progression?.GetStepInPath<RemoteCityConfigList>()?.CityConfigs ?? [];
 
     /// Pictures that are needed again and again, also by the next run.
-    public static BackgroundImageCache StoredImageCache => Own.Value.StoredImageCache;
+    public static BackgroundImageCache StoredImageCache => Own.Value.Images.Stored;
 
     /// Pictures that this run needs only in passing.
-    public static BackgroundImageCache TempImageCache => Own.Value.TempImageCache;
+    public static BackgroundImageCache TempImageCache => Own.Value.Images.Temporary;
+
+    /// The locals of whoever is being raided.
+    public static BackgroundImageCache AttackLocalsImageCache => Own.Value.Images.AttackLocals;
 
     /// Voices and what else is heard only in one city.
     public static AudioCache AudioCache => Own.Value.AudioCache;
 
+    /// Empty caches take the place of the three for pictures.
+    public static void RefreshCaches()
+    {
+        Own.Value.Images.Clear();
+        Own.Value.Images = new();
+    }
+
+    static InvalidOperationException NotYet([CallerMemberName] string entry = "") => new($"The start has not registered {entry} yet.");
+
+    sealed class ImageCaches
+    {
+        public BackgroundImageCache Stored { get; } = new(cacheLocally: true);
+        public BackgroundImageCache Temporary { get; } = new(cacheLocally: false);
+        public BackgroundImageCache AttackLocals { get; } = new(cacheLocally: false);
+
+        public void Clear()
+        {
+            Stored.Clear();
+            Temporary.Clear();
+            AttackLocals.Clear();
+        }
+    }
+
     sealed class Shared : IDisposable
     {
+        public ConfirmViewController? ConfirmViewController { get; set; }
+        public DevMenuViewController? DevMenuViewController { get; set; }
+        public TrailmoorProfileCosmeticConfig? ProfileCosmeticConfig { get; set; }
         public WendlowDataManager? DataManager { get; set; }
         public WendlowUserDataManager? UserDataManager { get; set; }
         public ProgressionPath? Progression { get; set; }
-        public BackgroundImageCache StoredImageCache { get; } = new(cacheLocally: true);
-        public BackgroundImageCache TempImageCache { get; } = new(cacheLocally: false);
-
+        public ImageCaches Images { get; set; } = new();
         public AudioCache AudioCache { get; } = new(cacheLocally: true);
 
         public void Dispose()
         {
-            StoredImageCache.Clear();
-            TempImageCache.Clear();
+            Images.Clear();
             AudioCache.Clear();
         }
     }

@@ -13,6 +13,12 @@ partial class GameEntryPointInjector
         menu.Init(() => DeveloperOptions.ShowMenu || WendlowUserDataManager.Data.UseDevMode);
     }
 
+    void RegisterDevMenu()
+    {
+        assets.Developer.DevMenu.UpdateAvailable();
+        WendlowManager.DevMenuViewController = assets.Developer.DevMenu;
+    }
+
     async Task ShowDevMenu()
     {
         await Game.NextFrame(Game.RunToken);

@@ -24,6 +24,8 @@ partial class HomeViewController
         await Board.LoadBoard(city, journey.SaveDataForCity(city.CityId)!);
         Items.SpareCash.Refresh();
         GiveTicket(city);
+        if (city.LocalsCompleted() && city == WendlowManager.Cities[^1])
+            TrackingListener?.OnOutOfContent();
     }
 
     /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.

@@ -19,7 +19,7 @@ partial class HomeViewController
         var economy = Wallet.Economy;
         if (city == WendlowUserDataManager.GetProgressionCityConfig() && city.LocalsCompleted() && WendlowUserDataManager.GetNextLockedCity() != null
             && !economy.CanRemove(Items.TravelTicket.Create(1)))
-            economy.AddItem(Items.TravelTicket.Create(1));
+            Wallet.Earn(Items.TravelTicket.Create(1), "City completed");
     }
 
     /// Flies to the next city. The map takes the ticket.

@@ -5,6 +5,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 {
     int _suspensions;
 
+    public IHomeViewTrackingListener? TrackingListener { get; set; }
     public SplashViewController Splash { get; set; } = null!;
     public ConfirmViewController QuitDialog { get; set; } = null!;
     public SettingsViewController SettingsScreen { get; set; } = null!;
@@ -25,11 +26,11 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         HUDHost.Init();
         await HUDHost.Load(Stack, token);
         View.Active = false;
-        Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (IsNewcomer)
             await BeginJourney();
         Splash.Close();
         await base.Show(token);
+        Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         // The game may have closed before a level was celebrated.
         await AnimateXpAndLevelUp(token);
     }

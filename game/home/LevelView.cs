@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class LevelView : TieredEconomyItemView
 {
     readonly ProgressRing _ring = new();
-    readonly Avatar _face = new() { Anchor = Anchor.Center, Size = new(104) };
+    readonly ProfileIconItemView _face = new() { Anchor = Anchor.Center, Size = new(104) };
 
     /// `visuals` says where points fly.
     public LevelView(ItemVisualsHandle visuals)
@@ -15,8 +15,6 @@ public sealed class LevelView : TieredEconomyItemView
         SetProgress = new ImageFillSetProgress(share => _ring.Value = share);
         MoveTargetScript = _face.Add(new MoveTargetScript());
     }
-
-    public Picture? Face { set => _face.Face = value; }
 
     /// Counts to what the player has, whether or not all points have arrived.
     public void CatchUp()

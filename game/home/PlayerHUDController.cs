@@ -7,11 +7,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>
 
     public Assets Assets { get; set; } = null!;
 
-    public override void InitView(PlayerHUDView view)
-    {
-        view.Level.Face = WendlowUserDataManager.Data.UserProfileData.Face(Assets.Cosmetics.Avatars);
-        view.Level.Init(Wallet.Economy, Assets.Items.Experience);
-    }
+    public override void InitView(PlayerHUDView view) => view.Level.Init(Wallet.Economy, Assets.Items.Experience);
 
     public override Task Activate(CancellationToken token) => View.Show(token);
 

@@ -12,6 +12,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
         view.NameField.Text = WendlowUserDataManager.UserName;
         view.Music.Value = Share(AudioManager.Instance.MusicVolume);
         view.Sounds.Value = Share(AudioManager.Instance.EffectsVolume);
+        view.BatterySaver.On = SettingsData.IsBatterySaverEnabled;
     }
 
     protected override async Task InternalPush(FlowStack stack, SettingsView view, CancellationToken token)
@@ -19,6 +20,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
         view.NameField.Left += Rename;
         view.Music.Changed += SetMusic;
         view.Sounds.Changed += SetSounds;
+        view.BatterySaver.Changed += SaveBattery;
         try
         {
             await RunActions(actions =>
@@ -33,6 +35,7 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
             view.NameField.Left -= Rename;
             view.Music.Changed -= SetMusic;
             view.Sounds.Changed -= SetSounds;
+            view.BatterySaver.Changed -= SaveBattery;
         }
     }
 
@@ -41,6 +44,8 @@ public sealed class SettingsViewController : ManagedViewController<SettingsView>
         if (name.Trim() is { Length: >= 3 } wanted)
             WendlowUserDataManager.UserName = wanted;
     }
+
+    static void SaveBattery(bool on) => SettingsData.IsBatterySaverEnabled = on;
 
     static void SetMusic(float share) => AudioManager.Instance.MusicVolume = Decibels(share);
 

@@ -11,6 +11,19 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
     /// In cash, from the common to the legendary.
     static readonly int[] AvatarPrices = [1000, 2500, 5000, 10_000, 20_000];
 
+    /// Teams store positions in this list: only ever append.
+    static readonly string[] BadgePictures =
+    [
+        "anchor", "compass", "sailboat", "mountain", "volcano", "palm-tree", "airplane", "bicycle",
+        "locomotive", "rocket", "eagle", "dolphin", "bear", "lion", "star", "globe-showing-europe-africa",
+    ];
+
+    public TrailmoorProfileCosmeticConfig ProfileCosmeticConfig => assets.Get<TrailmoorProfileCosmeticConfig>(it =>
+    {
+        it.ProfileIconsCosmetics = Avatars;
+        it.ProfileColors = [.. all.Content.Cosmetics.Colors.Select(ground => SKColor.Parse(ground.Color))];
+    });
+
     /// The faces to travel with.
     public CosmeticItemConfigs Avatars => assets.Get<CosmeticItemConfigs>(it =>
     {
@@ -19,6 +32,9 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
         it.AdditionalVisualConfigs = all.Items.Looks.OfCosmetics();
         it.ProductVisualConfigs = [new() { SingularName = "Cosmetic/Product", Icon = Picture.Shipped("wrapped-gift"), MinVisibleAmount = 2 }];
     });
+
+    public static IEnumerable<AssetReference> TeamBadges() =>
+        BadgePictures.Select((picture, i) => new AssetReference($"badge-{i + 1:00}", () => Task.FromResult<object?>(Picture.Shipped(picture))));
 
     /// Everybody has the faces that cost nothing.
     public void GiveFreeAvatars(Economy economy)

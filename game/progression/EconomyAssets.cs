@@ -16,6 +16,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public CurrencyItemConfig Cash => Item<CurrencyItemConfig>();
     public HasCashForLocalsController SpareCash => Item<HasCashForLocalsController>(it => it.CashItemConfig = Cash, "Surplus_Cash");
     public RechargableItemConfig Dice => Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 60, MinutesPerUnit = 3, UnitsPerGain = 5 });
+    public RechargableItemConfig DailyFreeItem =>
+        Item<RechargableItemConfig>(it => it.Config = new() { MaxAmount = 1, MinutesPerUnit = 24 * 60, UnitsPerGain = 1 });
     public CurrencyItemConfig TravelTicket => Item<CurrencyItemConfig>();
     public CurrencyItemConfig QuestionStreak => Item<CurrencyItemConfig>();
     public CurrencyItemConfig StreakFreeze => Item<CurrencyItemConfig>();

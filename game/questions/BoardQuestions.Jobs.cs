@@ -38,6 +38,7 @@ partial class BoardQuestions
 
     Task Complete(JobItemConfig job, TileData tile, CancellationToken token)
     {
+        Assets.Home.Board.TrackingListener?.OnJobCompleted(job.TypeName);
         Assets.Quests.JobsCompletedTracker.TriggerQuests();
         WendlowUserDataManager.AddCompletedJob(_cityConfig.CityId, job.Id);
         return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward.GetEconomyItem(), "Job Completed", token, PlaceOf(tile));

@@ -19,7 +19,9 @@ partial class QuestionViewController
         if (answer.Attempted)
             return false;
         WendlowManager.DataManager.AddRecentQuestion(CurrentQuestion);
-        if (answer.Index == _correctAnswer)
+        var chosen = _answerIndices[answer.Index];
+        Guard.Call(() => TrackingListener?.OnQuestionAnswered(QuestionType, CurrentQuestion.QuestionId, _job?.Id ?? -1, chosen + 1));
+        if (chosen == 0)
         {
             await Celebrate(answer);
             return true;
@@ -65,7 +67,7 @@ partial class QuestionViewController
     async Task Reveal(string verdict)
     {
         CancelTimer();
-        var right = View.AnswerViews[_correctAnswer];
+        var right = View.AnswerViews[_answerIndices.IndexOf(0)];
         View.Lock(right);
         View.Streak = 0;
         View.Card.InitReward(null);

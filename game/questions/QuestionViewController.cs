@@ -15,13 +15,16 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     IReadOnlyList<WendlowQuestion> _questions = [];
     Func<CancellationToken, Task>? _cardComes;
     int _currentQuestionIndex;
-    int _correctAnswer;
+
+    /// For each place on the screen, which of the question's answers stands there: 0 is the right one.
+    int[] _answerIndices = [];
 
     public QuestionViewController() => ViewLoader = ViewLoader.Template(() => new QuestionView());
 
     /// One for each type of question.
     public IReadOnlyList<IQuestionTypeData> QuestionTypeData { get; set; } = [];
 
+    public IQuestionViewControllerTrackingListener? TrackingListener { get; set; }
     public Assets Assets { get; set; } = null!;
 
     /// Pictures that nobody has fetched before.
@@ -138,13 +141,12 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         if (question.QuestionVariant == QuestionVariant.TrueFalse)
         {
             pool.SetForEach(["True", "False"], (term, answer) => answer.Init(Terms.Get(term), term == "True" ? 0 : 1));
-            _correctAnswer = question.CorrectAlternative == "1" ? 0 : 1;
+            _answerIndices = question.CorrectAlternative == "1" ? [0, 1] : [1, 0];
             return;
         }
-        int[] alternatives = [0, 1, 2, 3];
-        Game.Chance.Shuffle(alternatives);
-        _correctAnswer = alternatives.IndexOf(0);
-        pool.SetForEach(alternatives.Index(), (at, answer) => answer.Init(question.GetAnswerText(at.Item), at.Index));
+        _answerIndices = [0, 1, 2, 3];
+        Game.Chance.Shuffle(_answerIndices);
+        pool.SetForEach(_answerIndices.Index(), (at, answer) => answer.Init(question.GetAnswerText(at.Item), at.Index));
     }
 
     /// The city has several faces, which take turns.

@@ -12,6 +12,25 @@ partial class GameEntryPointInjector
         assets.Content.UseTextsAndSettings();
     }
 
+    void WatchFrameRate()
+    {
+        ApplicationInitializer.InitializeAfterSceneLoad();
+        Scene.Kept.Add(assets.Device.FPSDisplay);
+        Scene.Kept.Add(assets.Device.Quality);
+    }
+
+    void RegisterShared()
+    {
+        WendlowManager.ProfileCosmeticConfig = assets.Cosmetics.ProfileCosmeticConfig;
+        WendlowManager.ConfirmViewController = assets.Startup.Confirm;
+    }
+
+    void LoadTeamBadges()
+    {
+        AddressablesManager.Label(WendlowManager.TeamAvatarsLabel, CosmeticAssets.TeamBadges());
+        WendlowManager.BuildTeamAvatarSpriteReferences();
+    }
+
     /// One host serves the live index and the content itself.
     async Task ConnectContent()
     {

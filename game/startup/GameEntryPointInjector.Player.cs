@@ -27,8 +27,6 @@ partial class GameEntryPointInjector
     void StartEconomy()
     {
         var items = assets.Items;
-        if (FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings") is { } dice)
-            items.Dice.SetOverrideConfig(dice.GetOverrideConfig());
         Injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
     }
@@ -37,20 +35,8 @@ partial class GameEntryPointInjector
     {
         var economy = Injector.Economy;
         WendlowUserDataManager.InitCurrentJourney();
-        ReopenLostLevels(economy);
         if (WendlowUserDataManager.WasFirstStart)
             StartNewJourney(economy);
-    }
-
-    /// When points have become worth less, levels that the player has lost can be reached again.
-    void ReopenLostLevels(Economy economy)
-    {
-        var experience = (TieredCurrencyItem)economy.GetItem(assets.Items.Experience)!;
-        var reached = assets.Items.Experience.TierGoals.Count(goal => goal <= experience.Amount);
-        if (!experience.IsTierClaimed(reached))
-            return;
-        experience.UnclaimTiersAboveCurrentAmount(reached);
-        economy.UpdateItem(experience);
     }
 
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
@@ -59,7 +45,7 @@ partial class GameEntryPointInjector
         foreach (var item in assets.Items.StartBundle.ChildItems())
             if (economy.GetItem(economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 economy.RemoveItem(held);
-        economy.AddItem(assets.Items.StartBundle.Create(1));
+        Wallet.Earn(assets.Items.StartBundle.Create(1), "New journey");
         assets.Home.Board.QueueDiceRolls(FirstDiceRolls);
         // Who has stood on no board yet comes in by air. From here on it is the board that remembers an arrival which was cut short.
         if (WendlowUserDataManager.CurrentCityId == 0)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Wendlow;
@@ -24,6 +25,24 @@ partial class GameEntryPointInjector
         // It hears of the session only later, but the events of the start belong to it too.
         _kolvaneAnalytics.SetSessionId(SessionManager.Instance.SessionId);
         _analyticsStart = _kolvaneAnalytics.Init(Terms.Language, _connection.AnalyticsToken, _connection.AnalyticsSecret, Game.RunToken);
+    }
+
+    void BeginTracking()
+    {
+        assets.Analytics.Tracking.Init(_kolvaneAnalytics);
+        assets.Analytics.Tracking.LogOnboardingPhase(OnboardingPhaseSteps.BeginLoading);
+    }
+
+    void ReportSessionStart()
+    {
+        var cities = WendlowManager.Cities.Select(city => city.GetProgress(Injector.Economy)).ToArray();
+        _kolvaneAnalytics.LogEvent("session_start_info", new Dictionary<string, string?>
+        {
+            ["Currency_1"] = $"{Injector.Economy.AmountOf(assets.Items.Dice)}",
+            ["Currency_2"] = $"{EconomyManager.Instance.MainCurrencyAmount}",
+            ["Progress_1"] = $"{EconomyManager.Instance.ProgressionCurrencyAmount}",
+            ["Progress_2"] = (cities.Sum(city => city.Done) / cities.Sum(city => city.Total)).ToString(CultureInfo.InvariantCulture),
+        });
     }
 
     Task LoadRemoteValues()

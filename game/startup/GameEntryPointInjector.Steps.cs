@@ -12,29 +12,34 @@ partial class GameEntryPointInjector
         // What ships with the game
         Local("Content", ReadContent),
         Local("Catalogues", assets.MakeAll),
+        Once("Frame rate", WatchFrameRate),
+        Optional("Board begun", () => assets.Home.Board.Prepare()),
         Once("First second", () => _firstSecond),
         Once("Deleted account", ConfirmDeletion),
         Once("Bar", BeginLoading, loaded: 0.01f),
+        Local("Shared looks", RegisterShared, loaded: 0.02f),
 
         // Developer menu
         Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
         Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
         // Consent and session
-        Optional("Session", () => SessionManager.Instance.Init()),
+        Optional("Session", () => SessionManager.Instance.Init(), loaded: 0.07f),
 
         // Sound, tooltips, haptics
-        Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped()), loaded: 0.1f),
+        Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped())),
         Local("Tooltips", () => ToolTipManager.Instance.Init(assets.Startup.ToolTipManagerData)),
-        Optional("Haptics", () => SessionManager.Instance.RegisterListener(new HapticFeedback())),
+        Optional("Haptics", () => SessionManager.Instance.RegisterListener(new HapticFeedback()), loaded: 0.1f),
         Local("Celebration", () => Scene.Kept.Add(new CompletedExplosions())),
+        Once("A frame", () => Game.NextFrame(Game.RunToken)),
 
         // The service: attribution, analytics and content
-        Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt(), loaded: 0.2f),
+        Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt()),
         Optional("Attribution", StartAttribution),
-        Optional("Analytics begun", BeginAnalytics),
+        Optional("Analytics begun", BeginAnalytics, loaded: 0.2f),
         Required("Content client", ConnectContent),
         Optional("Analytics", () => _analyticsStart),
+        Optional("Tracking", BeginTracking),
 
         // Advertisements
 
@@ -59,16 +64,20 @@ partial class GameEntryPointInjector
         // Offers
 
         // Teams
+        Optional("Team badges", LoadTeamBadges, loaded: 0.62f),
 
         // Events
 
         // Reminders and push
+        Optional("Reminders", StartReminders, loaded: 0.65f),
         Optional("Analytics sessions", () => SessionManager.Instance.RegisterListener(_kolvaneAnalytics), loaded: 0.7f),
+        Optional("Push service", () => WendlowManager.SetPushBackend(_connection.ForPush()).Forget()),
 
         // The document has said by now whether a developer plays
-        Optional("Developer mode", () => assets.Developer.DevMenu.UpdateAvailable()),
+        Optional("Developer mode", RegisterDevMenu),
 
         // Cities, souvenirs, destinations and the path through them
+        Local("Picture caches", WendlowManager.RefreshCaches),
         Local("City table", PrepareCities),
         Required(CitiesStep, LoadCities),
         Optional("Destinations", AddStarDestinations),
@@ -78,14 +87,15 @@ partial class GameEntryPointInjector
 
         // Overrides and milestones
         Local("Overrides", OverrideItemTypes),
+        Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy).Run; }),
         Optional("Milestones", AddMilestones),
 
-        // The economy, quests and the score
+        // The economy, quests and the score. Nothing may wait from here to the first refresh, which needs the journey
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
-        Local("Economy", StartEconomy, loaded: 0.9f),
+        Local("Economy", StartEconomy),
         Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),
         Local("Quests", () => assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, staticItems: [])),
-        Once("Score", CountScore),
+        Once("Score", CountScore, loaded: 0.9f),
         Once("Score items", FollowScore),
 
         // Bridges and registrations
@@ -93,8 +103,10 @@ partial class GameEntryPointInjector
         // The journey
         Once("Journey", TakeUpJourney, loaded: 0.95f),
         Once("Free avatars", () => assets.Cosmetics.GiveFreeAvatars(Injector.Economy)),
+        Once("First refresh", () => Injector.Economy.Refresh()),
 
         // Newsletter, raids, tracking
+        Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, Injector.Economy)),
 
         // The shop
 
@@ -108,10 +120,12 @@ partial class GameEntryPointInjector
         Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
         Optional("Progression tab", () => assets.Cities.DevProgressionMenu.Init(WendlowManager.Progression)),
         Optional("Tutorials", StartTutorials),
-        Once("Full bar", EndLoading),
-        Optional("Developer button", ShowDevMenu),
 
-        // What needs the prices of the first board
+        // The end of the loading
+        Once("Full bar", EndLoading),
         Local("Spare cash", FollowSpareCash),
+        Optional("Loaded", () => assets.Analytics.Tracking.OnLoadingCompleted()),
+        Optional("Developer button", ShowDevMenu),
+        Optional("Session report", ReportSessionStart),
     ];
 }

@@ -17,6 +17,9 @@ public sealed class StartupAssets(Catalogue assets)
 
     public ViewLoader VideoViewLoader { get; } = ViewLoader.Template(() => new OlvixVideoPlayerProView());
 
+    /// For any feature that has a question and no dialog of its own.
+    public ConfirmViewController Confirm => assets.Get<ConfirmViewController>();
+
     public ConfirmViewController UpdateGameDialog => assets.Get<ConfirmViewController>(LayOverSplash);
     public ConfirmViewController AccountDeletedNotice => assets.Get<ConfirmViewController>(LayOverSplash);
 

@@ -24,7 +24,7 @@ public sealed class WelcomeView : Node2D
     public WelcomeView(CityConfig city)
     {
         Layer = Layers.Toasts;
-        _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
+        _flag.Picture = FlagIconUtils.GetFlagSpriteForCountry(city.CountryCode.ToLowerInvariant());
         _name.Text = city.CityName;
         _name.SetGraphics(new(new(city.CityColorScheme.Pale(0.5f), city.CityColorScheme), Hues.Ink, Hues.Night.Deep(0.7f)));
         Children = [_flag, _welcome, _name];

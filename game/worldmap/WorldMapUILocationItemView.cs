@@ -39,7 +39,7 @@ public sealed class WorldMapUILocationItemView : Node2D, IClickableItemView
     {
         CityConfig = city;
         _view.SetImagePath(city.ListImageReference);
-        _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
+        _flag.Picture = FlagIconUtils.GetFlagSpriteForCountry(city.CountryCode.ToLowerInvariant());
         _name.Text = city.CityName;
         _country.Text = city.CountryName;
         var state = city.MapState;

@@ -23,7 +23,9 @@ partial class WorldMapViewController
     /// The player counts as being there from the start of the flight, whatever happens on the way.
     async Task Travel(CityConfig city)
     {
-        if (!city.IsUnlocked && !Unlock(city))
+        if (city.IsUnlocked)
+            TrackingListener?.OnVisit($"{city.LocationId}");
+        else if (!Unlock(city))
             return;
         WendlowUserDataManager.CurrentCityId = city.CityId;
         city.PreloadAudio(WendlowManager.AudioCache).Forget();
@@ -46,6 +48,7 @@ partial class WorldMapViewController
             return false;
         Wallet.ShowSpending(ticket);
         WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
+        TrackingListener?.OnTravel($"{city.LocationId}", chooseDestination: false, fromWorldMap: true, unlockPurchase: false);
         return true;
     }
 

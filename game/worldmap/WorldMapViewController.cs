@@ -9,6 +9,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
 
     public WorldMapViewController() => ViewLoader = ViewLoader.Template(() => new WorldMapView());
 
+    public IWorldMapTrackingListener? TrackingListener { get; set; }
     public Assets Assets { get; set; } = null!;
 
     /// Covers the window while the scene behind it changes. Whoever opens the map has it closed already.

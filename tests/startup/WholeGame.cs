@@ -124,6 +124,8 @@ public abstract class WholeGame : IDisposable
     /// The player may choose again.
     private protected void RoundOver() => Loop.StepUntil(() => BoardCamera.Instance!.Enabled, what: "the end of the round");
 
+    private protected static bool SeesQuestion => Player.VisibleTexts().Any(RightAnswers.ContainsKey);
+
     private protected void AnswerRight()
     {
         var question = Player.WaitFor(RightAnswers.ContainsKey, "a question");

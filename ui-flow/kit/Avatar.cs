@@ -20,6 +20,7 @@ public sealed class Avatar : Node2D
         ];
     }
 
+    public Image FaceImage => _face;
     public Picture? Face { get => _face.Picture; set => _face.Picture = value; }
     public SKColor Tone { get => _tone; set => Paint(ref _tone, value); }
     public SKColor Ring { get => _ring; set => Paint(ref _ring, value); }

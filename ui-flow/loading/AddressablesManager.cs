@@ -7,6 +7,19 @@ public static class AddressablesManager
     const float Patience = 3, Grace = 1;
 
     static readonly PerRun<Dictionary<AssetReference, AssetHandle>> LoadedAssets = new(() => []);
+    static readonly PerRun<Dictionary<string, AssetReference[]>> Labels = new(() => []);
+
+    /// Gives several assets a name under which they can be loaded together.
+    public static void Label(string label, IEnumerable<AssetReference> assetReferences) => Labels.Value[label] = [.. assetReferences];
+
+    /// All assets of a label by their keys; none when the label is unknown or one of them fails.
+    public static async Task<Dictionary<string, T>?> LoadAssets<T>(string label) where T : class
+    {
+        if (!Labels.Value.TryGetValue(label, out var references))
+            return null;
+        var loaded = await Task.WhenAll(references.Select(LoadAsset<T>));
+        return loaded.Contains(null) ? null : references.Zip(loaded).ToDictionary(pair => pair.First.RuntimeKey, pair => pair.Second!);
+    }
 
     /// None for an empty reference and when the load fails; the next call then tries again.
     public static async Task<T?> LoadAsset<T>(AssetReference? assetReference) where T : class

@@ -19,6 +19,9 @@ partial class HelpCityTabViewController
         // The place waits for the cash that flies there.
         Wallet.Economy.PauseItemUpdatedCallbacks(local);
         Pay(local, price);
+        TrackingListener?.OnHelpLocalUpgrade(City.CityName, local.TypeName, StepsCompleted(local));
+        if (GetCurrentState() != CompletionState.NotCompleted && City == WendlowManager.Cities[^1])
+            TrackingListener?.OnOutOfContent();
         Home.Items.SpareCash.Refresh();
         ShowPrices(View);
         var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);

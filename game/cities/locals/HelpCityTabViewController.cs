@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed partial class HelpCityTabViewController : TabController<HelpCityTabView>
 {
     public HomeViewController Home { get; set; } = null!;
+    public IHelpCityTabTrackingListener? TrackingListener { get; set; }
     public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
 
     /// Tells how much cash is missing, and leads to where there is some.

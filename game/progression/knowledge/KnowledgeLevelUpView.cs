@@ -45,7 +45,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
         _subtitle.Text = Terms.Get("Level Up");
         _badge.Level = level - 1;
         _name.Text = CityKnowledgeConfig.LevelName(level - 1);
-        _flag.Picture = Picture.Shipped("flag:" + city.CountryCode.ToLowerInvariant());
+        _flag.Picture = FlagIconUtils.GetFlagSpriteForCountry(city.CountryCode.ToLowerInvariant());
         _city.Text = city.CityName;
         CloseButton.Enabled = false;
         CloseButton.Scale = Vector2.Zero;

@@ -8,6 +8,7 @@ public sealed class ExperienceLevelUpViewController : ManagedViewController<Expe
 
     Task? _showing;
 
+    public IExperienceLevelUpTrackingController? TrackingListener { get; set; }
     public Assets Assets { get; set; } = null!;
 
     TieredCurrencyItemConfig Levels => Assets.Items.Experience;
@@ -33,6 +34,7 @@ public sealed class ExperienceLevelUpViewController : ManagedViewController<Expe
 
     protected override async Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token)
     {
+        TrackingListener?.OnLevelUp();
         AudioManager.Instance.FadeMusic(QuietMusic, MusicFade);
         try
         {

@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// A frame with four samples for each pixel, in which edges come out smooth. Only the scene needs it, so the window itself has none.
-sealed class SmoothFrame : IDisposable
+/// A frame beside the window: with several samples for each pixel, in which edges come out smooth, or without any, and then it may be smaller.
+sealed class SceneFrame(int samples) : IDisposable
 {
-    const int Samples = 4, Color = 0x8058, Depth = 0x81A6;
+    const int Color = 0x8058, Depth = 0x81A6;
 
     readonly uint _frame = Rlgl.LoadFramebuffer();
     uint _color, _depth;
@@ -20,10 +20,11 @@ sealed class SmoothFrame : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    public void ToWindow()
+    public void ToWindow(int width, int height)
     {
-        OpenGl.ToWindow(_frame, _width, _height);
+        OpenGl.ToWindow(_frame, _width, _height, width, height);
         Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
     }
 
     public void Dispose()
@@ -46,7 +47,7 @@ sealed class SmoothFrame : IDisposable
     uint Attach(FramebufferAttachType place, int format)
     {
         var buffer = Rlgl.LoadTextureDepth(_width, _height, true);
-        OpenGl.Resize(buffer, Samples, format, _width, _height);
+        OpenGl.Resize(buffer, samples, format, _width, _height);
         Rlgl.FramebufferAttach(_frame, buffer, place, FramebufferAttachTextureType.Renderbuffer, 0);
         return buffer;
     }

@@ -1,0 +1,26 @@
+namespace Olvix;
+
+/// Whoever shows notices to the player at a later time.
+public interface INotificationCenter
+{
+    bool HasPermission { get; }
+
+    /// The `IntentData` of the notice that has started the program, if one has.
+    string? LaunchIntentData { get; }
+
+    void RegisterChannel(NotificationChannel channel);
+
+    /// Nobody waits for the answer.
+    void RequestPermission();
+
+    /// Gives the number by which it can be cancelled.
+    int Send(LocalNotification notification, string channelId);
+
+    void Cancel(int id);
+}
+
+/// A kind of notices: of usual importance, without badge, light or vibration.
+public sealed record NotificationChannel(string Id, string Name, string Description);
+
+/// `FireTime` is local time.
+public sealed record LocalNotification(string Title, string Text, string SmallIcon, string LargeIcon, DateTime FireTime, string IntentData);

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Bench;
+
+/// Starts the real program, and reads from its log how long something took.
+abstract class StartMeasurement : Measurement
+{
+    /// The milliseconds of "`what` came after … ms". None when there is no screen to start on. The program keeps its data in `home`.
+    protected static double? Start(DirectoryInfo home, string what, TimeSpan stay = default)
+    {
+        foreach (var old in Logs(home))
+            old.Delete();
+        using var program = Process.Start(Program(home.FullName))!;
+        try
+        {
+            for (var wait = Stopwatch.StartNew(); wait.Elapsed.TotalSeconds < 90 && !program.HasExited; Thread.Sleep(50))
+                foreach (var log in Logs(home))
+                    if (Regex.Match(Read(log), what + @" came after (\d+) ms") is { Success: true } told)
+                    {
+                        Thread.Sleep(stay);
+                        return double.Parse(told.Groups[1].Value, CultureInfo.InvariantCulture);
+                    }
+            return null;
+        }
+        finally
+        {
+            program.Kill(entireProcessTree: true);
+            program.WaitForExit();
+        }
+    }
+
+    protected static T InNewHome<T>(Func<DirectoryInfo, T> work)
+    {
+        var home = Directory.CreateTempSubdirectory("start-");
+        try
+        {
+            return work(home);
+        }
+        finally
+        {
+            home.Delete(recursive: true);
+        }
+    }
+
+    static FileInfo[] Logs(DirectoryInfo home) => home.GetFiles("*.log", SearchOption.AllDirectories);
+
+    /// With a data folder of its own, and a virtual screen where there is no real one.
+    static ProcessStartInfo Program(string home)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Wendlow");
+        var start = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null
+            ? new("xvfb-run", ["-a", program])
+            : new ProcessStartInfo(program);
+        start.Environment["XDG_DATA_HOME"] = home;
+        start.RedirectStandardOutput = true;
+        start.RedirectStandardError = true;
+        return start;
+    }
+
+    static string Read(FileInfo log)
+    {
+        using var reader = new StreamReader(log.Open(FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Wendlow;
+
+/// Whoever keeps statistics of what happens on the board.
+public interface IBoardViewTrackingListener
+{
+    void OnLandmarkVisited(int landmarkIndex);
+    void OnLandmarkCompleted(int landmarkIndex);
+    void OnJobCompleted(string jobItemType);
+    void PlayRound(int diceResult, string landingTileType);
+    void OnOutOfContent();
+}

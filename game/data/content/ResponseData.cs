@@ -1,0 +1,9 @@
+namespace Wendlow;
+
+/// A reply in the envelope of the content services.
+public sealed class ResponseData<T>
+{
+    public bool Success { get; set; }
+    public int Code { get; set; }
+    public T? Data { get; set; }
+}

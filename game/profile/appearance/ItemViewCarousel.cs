@@ -1,0 +1,61 @@
+namespace Wendlow;
+
+/// A few cells round the chosen one, out of a list whose ends meet. Whoever uses it keeps count of the choice and marks the cell.
+public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemView : Node2D, new()
+{
+    IReadOnlyList<TData> _dataList = [];
+    int _currentSelectedItem;
+
+    protected ItemViewCarousel()
+    {
+        Height = 240;
+        ItemViewPool = new(this, () => new() { Anchor = Anchor.Center });
+    }
+
+    public ItemViewPool<TItemView> ItemViewPool { get; }
+
+    /// An odd number of places, from left to right: the choice stands in the middle one.
+    public IReadOnlyList<CarouselIndexData> CarouselItemViewPositions { get; init; } =
+        [new(new(-350, 0), 0.55f, 0.45f), new(new(-205, 0), 0.75f, 0.8f), new(default, 1, 1), new(new(205, 0), 0.75f, 0.8f), new(new(350, 0), 0.55f, 0.45f)];
+
+    public int MaxVisibleItems => CarouselItemViewPositions.Count;
+
+    public void Init(IReadOnlyList<TData> dataList, int currentSelectedItem)
+    {
+        _dataList = dataList;
+        _currentSelectedItem = currentSelectedItem;
+        ItemViewPool.GetItemViews(dataList.Count == 0 ? 0 : MaxVisibleItems);
+        UpdateCarousel();
+    }
+
+    public void UpdateCarousel()
+    {
+        var half = (MaxVisibleItems - 1) / 2;
+        foreach (var (place, cell) in ItemViewPool.GetItemViews().Take(2 * half + 1).Index())
+        {
+            var slot = CarouselItemViewPositions[place];
+            cell.Offset = slot.Position;
+            cell.Scale = new(slot.Scale);
+            cell.Alpha = slot.Alpha;
+            Fill(cell, _dataList[Wrap(_currentSelectedItem - half + place)]);
+        }
+    }
+
+    public void NextItem() => Pagination(1);
+
+    public void PreviousItem() => Pagination(-1);
+
+    /// Back for a direction below 1.
+    public void Pagination(int direction)
+    {
+        _currentSelectedItem = Wrap(_currentSelectedItem + (direction < 1 ? -1 : 1));
+        UpdateCarousel();
+    }
+
+    protected abstract void Fill(TItemView cell, TData data);
+
+    int Wrap(int index) => _dataList.Count == 0 ? 0 : (index % _dataList.Count + _dataList.Count) % _dataList.Count;
+}
+
+/// One place of a carousel.
+public sealed record CarouselIndexData(Vector2 Position, float Scale, float Alpha);

@@ -1,0 +1,7 @@
+namespace Wendlow;
+
+/// Whoever keeps statistics of the levels.
+public interface IExperienceLevelUpTrackingController
+{
+    void OnLevelUp();
+}

@@ -1,0 +1,106 @@
+namespace Wendlow;
+
+/// Brings what a player has stored into line with the rules as they are now. It runs once, when everything that can be owned is known.
+sealed class ProgressCorrections(Assets assets, Economy economy)
+{
+    /// Where a job once ended, and where it ends now.
+    const int OldJobEnd = 6, JobEnd = 10;
+
+    static IReadOnlyList<CityConfig> Cities => WendlowManager.Cities;
+
+    public void Run()
+    {
+        Guard.Call(ReopenLostLevels);
+        Guard.Call(RaiseTrackers);
+        Guard.Call(ApplyDiceSettings);
+        Guard.Call(WendlowUserDataManager.UpdateLifeBuoyCount);
+        Guard.Call(EndExpiredPass);
+        foreach (var city in Cities)
+        {
+            Guard.Call(() => RestoreKnowledge(city));
+            Guard.Call(() => CompleteOldJobs(city));
+        }
+    }
+
+    static IEconomyItem With(IEconomyItem item, int amount)
+    {
+        var changed = item.Copy();
+        changed.Amount = amount;
+        return changed;
+    }
+
+    /// When points have become worth less, levels that the player has lost can be reached again.
+    void ReopenLostLevels()
+    {
+        if (economy.GetItem(assets.Items.Experience) is not TieredCurrencyItem experience)
+            return;
+        var reached = assets.Items.Experience.TierGoals.Count(goal => goal <= experience.Amount);
+        if (!experience.IsTierClaimed(reached))
+            return;
+        experience.UnclaimTiersAboveCurrentAmount(reached);
+        economy.UpdateItem(experience);
+    }
+
+    /// What she did before anybody counted it counts too.
+    void RaiseTrackers()
+    {
+        foreach (var tracker in assets.Quests.QuestsInjector.TriggerItemFactories)
+            if (economy.GetItem(economy.GetFactory(tracker.TypeName)) is { } count && Achieved(tracker.TypeName) is { } target && count.Amount < target)
+                economy.UpdateItem(With(count, target));
+    }
+
+    int? Achieved(string tracker) => tracker switch
+    {
+        nameof(QuestAssets.CityQuestionsTracker) => WendlowUserDataManager.GetCityQuestionsAnswered(),
+        nameof(QuestAssets.MediumQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects1")),
+        nameof(QuestAssets.HardQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects2")),
+        nameof(QuestAssets.CitiesTravelledToTracker) => Cities.Count(city => city.IsUnlocked),
+        nameof(QuestAssets.HelpLocalsTracker) => Cities.Sum(city => city.GetCompletedLocalSteps(economy)),
+        nameof(QuestAssets.JobsCompletedTracker) => Cities.Sum(city => city.GetCompletedJobs(economy)),
+        _ => null,
+    };
+
+    void ApplyDiceSettings()
+    {
+        if (FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings") is not { } dice)
+            return;
+        Log.Info("Dice settings found, setting override config");
+        assets.Items.Dice.SetOverrideConfig(dice.GetOverrideConfig());
+    }
+
+    void EndExpiredPass()
+    {
+        var expiresAt = WendlowUserDataManager.Data.PurchasedPassExpiresAt;
+        if (expiresAt <= 0 || expiresAt >= OlvixApi.AssumedBackendTime.ToUnixTimestamp())
+            return;
+        Log.Info("Pass has expired, resetting pass upgrade currencies.");
+        foreach (var pass in new[] { assets.Items.GoldPass, assets.Items.DiamondPass, assets.Items.GoldToDiamondPass })
+            economy.UpdateItem(pass.Create(0));
+        WendlowUserDataManager.Data.PurchasedPassExpiresAt = 0;
+    }
+
+    /// A level that was celebrated stays hers, also when its goal has been raised since.
+    void RestoreKnowledge(CityConfig city)
+    {
+        var knowledge = city.CityKnowledgeConfig;
+        foreach (var (level, goal) in knowledge.TierGoals.Index())
+            if (WendlowUserDataManager.IsCityKnowledgeLevelClaimed(knowledge.TypeName, level) && goal - economy.AmountOf(knowledge) is > 0 and var missing)
+            {
+                Log.Info($"City knowledge level {level} in {city.CityName} was claimed but is no longer valid, "
+                    + $"fixing by adding {missing} {knowledge.TypeName}");
+                economy.AddItem(knowledge.Create(missing));
+            }
+    }
+
+    void CompleteOldJobs(CityConfig city)
+    {
+        var completed = new List<IEconomyItem>();
+        foreach (var job in city.JobItemConfigs)
+            if (economy.GetItem(job) is { Amount: OldJobEnd } progress)
+            {
+                Log.Info($"Job {job.Id} has old score of 6 - fixing");
+                completed.Add(With(progress, JobEnd));
+            }
+        economy.UpdateItems(completed);
+    }
+}

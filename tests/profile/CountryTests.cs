@@ -1,0 +1,29 @@
+using Wendlow;
+
+namespace Tests.Profile;
+
+public sealed class CountryTests
+{
+    [Theory]
+    [InlineData("se", "\U0001F1F8\U0001F1EA")]
+    [InlineData("ZW", "\U0001F1FF\U0001F1FC")]
+    [InlineData("se ", "")]
+    [InlineData("XK", "")]
+    [InlineData(null, "")]
+    public void Only_a_real_country_has_a_flag_in_a_text(string? code, string flag) => Assert.Equal(flag, CountryUtils.GetCountryEmoji(code));
+
+    [Fact]
+    public void A_carousel_goes_round_a_list_that_is_shorter_than_itself()
+    {
+        using var loop = new GameLoop();
+        var carousel = Scene.Current.Add(new CountryItemViewCarousel());
+        string Shown() => string.Join(' ', carousel.ItemViewPool.GetItemViews().Select(cell => cell.Find<Image>()!.Picture!.Name[^2..]));
+
+        carousel.Init([new() { Code = "SE" }, new() { Code = "FR" }, new() { Code = "IT" }], 0);
+        Assert.Equal("fr it se fr it", Shown());
+        carousel.Pagination(0);
+        Assert.Equal("se fr it se fr", Shown());
+        carousel.NextItem();
+        Assert.Equal("fr it se fr it", Shown());
+    }
+}

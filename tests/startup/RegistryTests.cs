@@ -1,0 +1,67 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Startup;
+
+public sealed class RegistryTests : WholeGame
+{
+    [Fact]
+    public void A_purchase_holds_the_counter_and_the_cover_only_while_it_runs()
+    {
+        BeginAtHome();
+        var cover = new Node { Active = false };
+        var story = new List<string>();
+        var product = new ProductItem(1, "Dice", "Dice".GetEconomyItem(5)!, "Cash".GetEconomyItem(60)!);
+        Wallet.Economy.RegisterTypedItemUpdatedCallback("Cash".GetItemFactory()!, (_, _) => story.Add($"paid {cover.Active}"));
+        Wallet.Economy.RegisterTypedItemUpdatedCallback("Dice".GetItemFactory()!, (_, _) => story.Add($"got {cover.Active}"));
+        Task Thank()
+        {
+            story.Add($"thanked {KolvaneAnalytics.PaymentExtraData == null}");
+            return Task.CompletedTask;
+        }
+
+        Loop.Run(() => WendlowManager.PurchaseProduct(Thank, product, default, cover));
+        Loop.Run(() => WendlowManager.PurchaseProduct(Thank, product, default, cover));
+
+        Assert.Equal(["paid True", "got False", "thanked True"], story);
+        Assert.Equal((40, 65), (Owned("Cash"), Owned("Dice")));
+    }
+
+    [Fact]
+    public void Badges_stand_in_their_order_and_only_who_has_a_token_is_notified()
+    {
+        BeginAtHome();
+        Assert.Equal(["anchor", "compass", "anchor"], new[] { 0, 1, 16 }.Select(index => WendlowManager.GetTeamAvatarSprite(index)!.Name));
+
+        Loop.Run(() => WendlowManager.NotifyPlayer("somebody", ["token"], WendlowNotificationType.Attacked, "Raid", "You were raided."));
+        Assert.Empty(Errors);
+        Loop.Run(() => WendlowManager.NotifyPlayer("somebody", [], WendlowNotificationType.Attacked, "Raid", "You were raided."));
+        Assert.Equal(1, Errors.RemoveAll(error => error.Text == "No tokens to send to"));
+    }
+
+    [Fact]
+    public void What_was_stored_under_older_rules_is_corrected_at_the_next_start()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        var economy = Wallet.Economy;
+        var city = WendlowManager.Cities[0];
+        var knowledge = city.CityKnowledgeConfig;
+        var job = WendlowManager.Cities.SelectMany(it => it.JobItemConfigs).First();
+        economy.AddItem(job.Create(6));
+        economy.AddItem(knowledge.Create(5));
+        knowledge.ClaimTier(0);
+        knowledge.ClaimTier(1);
+        economy.AddItem(city.HelpCityPersonItemConfigs[0].Create(2));
+        economy.AddItem("MediumQuestionsTracker".GetEconomyItem(20));
+        economy.AddItem("GoldPass".GetEconomyItem(1));
+        WendlowUserDataManager.Data.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 1;
+
+        SaveAndBegin();
+        Loop.StepUntil(() => Scene.First<HomeView>() != null);
+
+        Assert.Equal((10, knowledge.TierGoals[1]), (Owned(job.TypeName), Owned(knowledge.TypeName)));
+        Assert.Equal((2, 20, 1), (Owned("HelpLocalsTracker"), Owned("MediumQuestionsTracker"), Owned("CitiesTravelledToTracker")));
+        Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.Data.PurchasedPassExpiresAt));
+    }
+}

@@ -1,0 +1,38 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Startup;
+
+public sealed class ReminderTests : WholeGame
+{
+    readonly List<string> _notices = [];
+
+    [Fact]
+    public void Who_has_turned_away_is_told_of_her_shields_once_and_of_her_dice_when_they_are_full()
+    {
+        Desktop.Notifier = (_, text) => _notices.Add(text);
+        BeginAtHome();
+        Wallet.Spend("Dice".GetEconomyItem(20)!, "Test");
+        Wallet.Spend("ShieldItemConfig".GetEconomyItem(1)!, "Test");
+
+        App.Tell(focused: false, paused: false);
+        Assert.Empty(After(minutes: 4));
+        Assert.Equal([Terms.Get("Raid/PushLifebuoys")], After(minutes: 2));
+        Assert.Equal(["Your dice are full again."], After(minutes: 50));
+
+        App.Tell(focused: true, paused: false);
+        Assert.Equal((false, true), (PushManager.IsScheduled("DICES_FULL_rep0"), PushManager.IsScheduled("DailyRewardPush")));
+        Assert.Empty(After(minutes: 25 * 60));
+        DeviceClock.Move(TimeSpan.FromHours(-25));
+        App.Tell(focused: false, paused: false);
+        Assert.False(PushManager.IsScheduled("LifeBouyPush"));
+    }
+
+    List<string> After(int minutes)
+    {
+        _notices.Clear();
+        DeviceClock.Move(TimeSpan.FromMinutes(minutes));
+        Player.Wait(1.1f);
+        return _notices;
+    }
+}
