@@ -38,5 +38,6 @@ sealed class World : IDisposable
             Task.Run(async () => await service.Result.DisposeAsync()).Wait(TimeSpan.FromSeconds(3));
     }
 
-    Task<Service> Begin() => Task.Run(() => Service.Start(_folder, Clock, log: text => Log.Info(text, "Service")));
+    Task<Service> Begin() =>
+        Task.Run(() => Service.Start(_folder, Clock, log: text => Log.Info(text, "Service"), warn: text => Log.Warning(text, "Service")));
 }

@@ -8,6 +8,7 @@ static class Routes
         var accounts = new Accounts(documents, clock);
         var players = new PlayerWire(settings, documents, clock, log);
         players.Add(new PlayerApi(documents, accounts, clock).Endpoints);
+        players.Add(new RecoveryApi(documents, accounts).Endpoints);
         players.Add(new SignInApi(documents, accounts).Endpoints);
         players.Add(new QueryApi(documents, accounts, clock).Endpoints);
         players.Add(new RaidApi(documents, accounts, clock).Endpoints);
@@ -24,7 +25,7 @@ static class Routes
         ])));
         app.Map("/push/{endpoint}", forms.Push(SideApi.Push));
         app.Map("/newsletter/{endpoint}", forms.Encrypted(SideApi.Newsletter));
-        app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, log).Answer);
+        app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, clock, log).Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
         app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);
 

@@ -20,25 +20,42 @@ public sealed class Service : IAsyncDisposable
     /// How the game on this machine gets in.
     public Connection Connection { get; }
 
+    internal Documents Documents => _documents;
+
     /// Start it beside the opening of the window, with Task.Run. Other machines reach it only if "listen" names an address of the network.
+    /// Where its files are the reason, it fails with a `StorageException` and may be started again. What befalls them goes to `warn`.
     public static async Task<Service> Start(
-        string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null)
+        string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null,
+        Action<string>? warn = null)
     {
         Host.UseOwnCulture();
         clock ??= TimeProvider.System;
         log ??= _ => { };
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        var settings = Settings.Load(folder, log);
-        content ??= GameContent.Shipped;
-        var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
-        var file = new WorldFile(folder, clock, log);
-        var documents = file.Open();
-        var app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it => Routes.Map(it, settings, documents, content, media, clock, log));
-        var address = Address(app);
-        settings.Remember(address.Port, Records.Mark(content, media, address));
-        var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
-        return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine));
+        warn ??= log;
+        Documents? documents = null;
+        WebApplication? app = null;
+        try
+        {
+            if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+            else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            var settings = Settings.Load(folder, warn);
+            content ??= GameContent.Shipped;
+            var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
+            var file = new WorldFile(folder, clock, warn);
+            documents = file.Open();
+            app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it => Routes.Map(it, settings, documents, content, media, clock, log));
+            var address = Address(app);
+            settings.Remember(address.Port, Records.Mark(content, media, address));
+            var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
+            return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine));
+        }
+        catch (Exception e)
+        {
+            if (app != null) await app.DisposeAsync();
+            documents?.Dispose();
+            if (DatabaseErrors.FaultOf(e) is { } fault) throw new StorageException(fault, folder, e);
+            throw;
+        }
     }
 
     /// A server that listens everywhere is nearest at home.

@@ -14,8 +14,8 @@ sealed class Settings
 
     public int Port { get; set; }
 
-    /// Clients keep lists of cities until this number rises.
-    public int CacheIndex { get; set; } = 1;
+    /// Clients keep lists of cities until this number changes. It begins with the time, so that a new file does not repeat the old one's.
+    public int CacheIndex { get; set; } = (int)(DateTime.UtcNow - new DateTime(2025, 1, 1)).Duration().TotalSeconds;
 
     /// The lists for which the cache index stands.
     public string ContentMark { get; set; } = "";
@@ -30,12 +30,14 @@ sealed class Settings
     public string PushSecret { get; set; } = RandomNumberGenerator.GetHexString(40, true);
 
     /// Application keys by name of the machine. Installations remember the name, so a new key costs nobody a journey.
-    public Dictionary<string, string> Machines { get; set; } = new() { [ThisMachine] = RandomNumberGenerator.GetHexString(40, true) };
+    public Dictionary<string, string> Machines { get; set; } = [];
 
     public static Settings Load(string folder, Action<string> log)
     {
         var file = Path.Combine(folder, FileName);
         var settings = Read(file, log) ?? new Settings();
+        if (string.IsNullOrEmpty(settings.Machines.GetValueOrDefault(ThisMachine)))
+            settings.Machines[ThisMachine] = RandomNumberGenerator.GetHexString(40, true);
         settings._file = file;
         settings.Save();
         return settings;
@@ -46,7 +48,7 @@ sealed class Settings
         if (!File.Exists(file)) return null;
         try
         {
-            return JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file));
+            return JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file), new JsonSerializerOptions { RespectNullableAnnotations = true });
         }
         catch (JsonException)
         {

@@ -1,8 +1,8 @@
 namespace Olvix;
 
 /// The only way of a player's document to the service. It sees for itself whether something has changed, and sends one version after the other.
-/// What `write` gives at first is what the service has.
-sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task<bool>> send)
+/// What `write` gives at first is what the service has; `send` fails unless the text is stored.
+sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task> send)
 {
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
     Task<bool> _last = Task.FromResult(true);
@@ -13,11 +13,22 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
     /// The service does not have what has changed.
     public event Action? Failed;
 
+    /// Why the last save has failed; none when it has worked.
+    public Exception? Failure { get; private set; }
+
+    /// How many have failed in a row.
+    public int Failures { get; private set; }
+
     /// True when the service has everything that had changed by now.
     public Task<bool> Save() => _last = SaveAfter(_last);
 
     /// The document is somebody else's now, or nobody's: nothing more is sent.
-    public void Stop() => _end.Cancel();
+    public void Stop()
+    {
+        _end.Cancel();
+        Failure = null;
+        Failures = 0;
+    }
 
     async Task<bool> SaveAfter(Task before)
     {
@@ -26,9 +37,11 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
         {
             _end.Token.ThrowIfCancellationRequested();
             var text = write();
-            if (text != _stored && !await send(text, _end.Token))
-                throw new ServiceException("The service refused it.");
+            if (text != _stored)
+                await send(text, _end.Token);
             _stored = text;
+            Failure = null;
+            Failures = 0;
             return true;
         }
         catch (OperationCanceledException)
@@ -38,6 +51,8 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
         catch (Exception e)
         {
             _stored = null;
+            Failure = e;
+            Failures++;
             Log.Error("The player's document could not be saved. It is tried again soon.", e);
             Failed?.Invoke();
             return false;

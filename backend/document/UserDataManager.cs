@@ -36,6 +36,12 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// An upload that nobody forces may go out.
     public static bool CanUpdateBackend => Initialized && Game.RealTime >= Own.Value.NextSaveTime;
 
+    /// Why the last upload has failed; none when it has worked.
+    public static Exception? SaveFailure => Own.Value.Saver?.Failure;
+
+    /// How many uploads have failed in a row.
+    public static int FailedSaves => Own.Value.Saver?.Failures ?? 0;
+
     /// Called before each look at the document, for what is kept elsewhere while the game runs.
     public static Action? OnSendDataToBackend
     {
@@ -71,7 +77,7 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         App.Quitting -= SaveNow;
         App.Quitting += SaveNow;
 
-        own.Data = await LoadFromBackend() ?? throw new ServiceException("The service does not hand out the player's document.");
+        own.Data = await LoadFromBackend() ?? throw new ServiceException("The service does not hand out the player's document.", OlvixApi.StartRefusal);
         var player = PlayerID;
         own.Saver = new(Write, (text, token) => Send(player, text, token));
         own.Saver.Failed += MarkDirty;
@@ -141,13 +147,14 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         return DocumentText.Write(Data);
     }
 
-    static async Task<bool> Send(string player, string text, CancellationToken token)
+    static async Task Send(string player, string text, CancellationToken token)
     {
         // An answer of the service can change the key as well.
         if (player != PlayerID)
             throw new OperationCanceledException();
         var document = DocumentText.WithSessionEnd(text, Data.LastSessionEnded);
-        return (await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<string>(document, Endpoint, player), token)).Success;
+        if (await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<string>(document, Endpoint, player), token) is { Success: false } refusal)
+            throw new ServiceException($"The service refused it with code {refusal.Code}.", refusal.Code);
     }
 
     sealed class State

@@ -12,6 +12,9 @@ partial class OlvixApi
     /// What the service has answered at the start.
     public static OlvixApiUserInfo? UserInfo => Own.Value.UserInfo;
 
+    /// The code with which the service has turned the start away; 0 when it has not.
+    internal static int StartRefusal => Own.Value.StartRefusal;
+
     /// Introduces the installation and learns its player. False when the service refuses.
     public static async Task<bool> InitUserInfo(UserStartupSocialInfo? socialStartupInfo = null)
     {
@@ -27,6 +30,7 @@ partial class OlvixApi
         request.Url = UrlOf("startup");
         request.Insist = true;
         var reply = await SendRequest(request);
+        Own.Value.StartRefusal = reply.Success ? 0 : reply.Code;
         if (!reply.Success)
             return false;
         var info = Own.Value.UserInfo = reply.Data ?? throw new ServiceException("The service does not say who plays here.");

@@ -92,6 +92,7 @@ public static partial class OlvixApi
         public int Timeout { get; set; } = 15;
         public bool Initialized { get; set; }
         public bool Online { get; set; }
+        public int StartRefusal { get; set; }
         public OlvixApiUserInfo? UserInfo { get; set; }
         public (DateTime Time, double FetchedAt)? Clock { get; set; }
     }

@@ -12,16 +12,23 @@ public sealed class Preferences : IDisposable
     readonly Dictionary<string, object> _values;
     Task _saved = Task.CompletedTask;
     volatile bool _changed;
+    volatile Exception? _failure;
     bool _saveIsDue;
 
     Preferences(string name)
     {
         _path = Path.Combine(Files.Data, "preferences", name + ".json");
         _values = Load(_path);
+        // One file alone is one mishap away from none.
+        _changed = Copies(_path).Count(File.Exists) == 1;
+        Save();
     }
 
     public static Preferences Device => Open.Value.Device;
     public static Preferences Player => Open.Value.Player;
+
+    /// Why the last write has failed; none when it has worked. `Save` tries again.
+    public Exception? Failure => _failure;
 
     /// From now on `Player` holds the values of this player.
     public static void UsePlayer(string id) => Open.Value.UsePlayer(id);
@@ -113,11 +120,14 @@ public sealed class Preferences : IDisposable
         {
             foreach (var path in Copies(_path))
                 await Files.Replace(path, file => file.WriteAsync(Encoding.UTF8.GetBytes(text)).AsTask());
+            _failure = null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             _changed = true;
-            Log.Error("Preferences could not be saved.", e);
+            if (_failure == null)
+                Log.Error("Preferences could not be saved.", e);
+            _failure = e;
         }
     }
 
@@ -126,17 +136,19 @@ public sealed class Preferences : IDisposable
 
     static Dictionary<string, object> Load(string path)
     {
+        Dictionary<string, object>? values = null;
         foreach (var file in Copies(path).Where(File.Exists))
             try
             {
-                return Read(file);
+                var read = Read(file);
+                values ??= read;
             }
             catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
             {
                 Log.Error($"{Path.GetFileName(file)} could not be read and is set aside, the game goes on without it.", e);
                 Guard.Call(() => File.Move(file, file + ".unreadable", overwrite: true));
             }
-        return [];
+        return values ?? [];
     }
 
     static Dictionary<string, object> Read(string file) =>

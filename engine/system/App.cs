@@ -53,12 +53,26 @@ public static class App
         remove => Heard.Value.Quitting -= value;
     }
 
+    /// Has the last word when the player wants to leave, and may ask her.
+    public static Func<Task<bool>>? MayQuit
+    {
+        get => Heard.Value.MayQuit;
+        set => Heard.Value.MayQuit = value;
+    }
+
     public static bool Focused => Now.Value.Focused;
     public static bool Paused => Now.Value.Paused;
     public static bool IsQuitting => Now.Value.Quitting;
 
     /// The game has said goodbye; whoever steps the loop may stop.
     internal static bool Over => Now.Value.Over;
+
+    /// The player's wish to leave, as by the window's button. A signal of the system does not ask.
+    public static void AskToQuit()
+    {
+        if (Heard.Value.Asking.IsCompleted && !IsQuitting)
+            Heard.Value.Asking = QuitIfAllowed();
+    }
 
     public static void Quit()
     {
@@ -111,6 +125,20 @@ public static class App
         Guard.CallAll(Heard.Value.Focus, focused);
     }
 
+    static async Task QuitIfAllowed()
+    {
+        try
+        {
+            if (MayQuit != null && !await MayQuit())
+                return;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error("The question before quitting has failed.", e);
+        }
+        Quit();
+    }
+
     static async Task SayGoodbye(State now)
     {
         try
@@ -144,6 +172,8 @@ public static class App
         public Action? Woke { get; set; }
         public Action? LowMemory { get; set; }
         public Func<Task>? Quitting { get; set; }
+        public Func<Task<bool>>? MayQuit { get; set; }
+        public Task Asking { get; set; } = Task.CompletedTask;
     }
 
     sealed class State

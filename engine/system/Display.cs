@@ -53,7 +53,8 @@ sealed class Display : IDisposable
     /// Called now and then while a picture is drawn, which may take long.
     public Action? Meanwhile { get; set; }
 
-    public bool Closing { get; private set; }
+    /// The window's button was pressed. Whoever acts on it takes it back.
+    public bool Closing { get; set; }
 
     /// What the last picture of the scene cost.
     public (int Calls, int Triangles) Costs => (_renderer.Calls, _renderer.Triangles);

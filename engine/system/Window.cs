@@ -109,8 +109,10 @@ public static class Window
             loop.Step(passed);
             display.ShowCursor(loop.Pointing.Cursor);
             Rest(loop, display, clock);
-            if (display.Closing)
-                App.Quit();
+            if (!display.Closing)
+                continue;
+            display.Closing = false;
+            App.AskToQuit();
         }
     }
 

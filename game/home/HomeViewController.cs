@@ -71,11 +71,17 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
     {
+        // With unsaved progress there is a graver question to ask.
+        if (WendlowUserDataManager.SaveFailure != null)
+        {
+            App.AskToQuit();
+            return;
+        }
         // The safe answer is the large one, so "No" stands where one agrees.
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
         var stay = await stack.Push(QuitDialog);
         if (!stay && QuitDialog.WasAnswered)
-            App.Quit();
+            App.AskToQuit();
     }
 
     void ShowHUD()

@@ -11,6 +11,7 @@ partial class GameEntryPointInjector
     async Task ConnectPlayer()
     {
         await _connection.InitPlayerData();
+        await new JourneyRecovery(assets.Safekeeping.RecoveryDialog).Run(_flowStack, _connection.InitPlayerData);
         Log.Info($"Wendlow Player ID: {OlvixApi.PlayerID}");
     }
 

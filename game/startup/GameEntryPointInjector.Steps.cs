@@ -45,6 +45,7 @@ partial class GameEntryPointInjector
 
         // The player and her accounts
         Required("Player", ConnectPlayer),
+        Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog)); }),
         Local("Pages", OpenDocument),
 
         // The film

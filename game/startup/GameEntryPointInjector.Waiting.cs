@@ -22,17 +22,22 @@ partial class GameEntryPointInjector
     Task OnStatusReceived(string code, string message, bool networkError, Severity severity)
     {
         OlvixLogger.LogError($"Exception: {severity}. With code: {code} and message: {message}");
-        return ShowError(networkError, code);
+        var trouble = networkError ? "NetworkError" : "Error";
+        return ShowError(Terms.Get(trouble + "Title"), $"{Terms.Get(trouble + "Msg")}\n{code}", SystemMonitoring.TroubleOver);
     }
 
-    Task OnStepFailed(Exception failure) => ShowError(networkError: failure is ServiceException or IOException);
+    Task OnStepFailed(Exception failure, CancellationToken over) => Trouble.Of(failure) is { } trouble
+        ? ShowError(trouble.Title, $"{trouble.Cause} {Terms.Get("Trouble/KeepsTrying")}\n{trouble.Advice}", over)
+        : ShowError(Terms.Get("ErrorTitle"), Terms.Get("ErrorMsg"), over);
 
-    /// Ends when the player wants to try again.
-    Task ShowError(bool networkError, string code = "")
+    /// Ends when the player closes it, or the trouble is over.
+    async Task ShowError(string title, string message, CancellationToken over)
     {
-        var trouble = networkError ? "NetworkError" : "Error";
-        assets.Startup.StartupError.Init(Terms.Get(trouble + "Title"), $"{Terms.Get(trouble + "Msg")}\n{code}".Trim());
-        return _flowStack.Push(assets.Startup.StartupError);
+        var screen = assets.Startup.StartupError;
+        screen.Init(title, message.Trim());
+        var shown = _flowStack.Push(screen);
+        using var closing = over.Register(screen.Close);
+        await shown;
     }
 
     void BeginLoading()

@@ -20,7 +20,12 @@ sealed class PlayerApi(Documents documents, Accounts accounts, TimeProvider cloc
         var installation = accounts.Installation(call);
         var id = installation == null ? Accounts.NewId() : call.Key;
         var player = (string?)installation?["Player"];
-        if (player == null || documents.Get(Accounts.Players, player) == null) player = NewPlayer();
+        if (player == null || documents.Get(Accounts.Players, player) == null)
+        {
+            player = NewPlayer();
+            // Who names an installation has played before.
+            if (call.Key != "") RecoveryApi.NoteLoss(documents, player, copied: null);
+        }
         accounts.Install(id, call.Machine, player, (string?)info["DeviceId"] ?? "");
         info["PlayerKey"] = player;
         return new(info, id);

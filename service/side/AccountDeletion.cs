@@ -1,11 +1,13 @@
 namespace Wendlow.Server;
 
 /// Forgets a player at her own wish. Anybody may know her id, so the wish counts only from a device on which she has played.
-sealed class AccountDeletion(Documents documents)
+sealed class AccountDeletion(Documents documents, TimeProvider clock)
 {
     public bool Delete(string player, string device) => documents.Together(() =>
     {
-        if (!All(Accounts.Installations, "Player", player).Exists(it => (string?)it["DeviceId"] == device)) return false;
+        var installations = All(Accounts.Installations, "Player", player);
+        if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return false;
+        foreach (var installation in installations) RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());
         documents.Delete(Accounts.Players, player);
         documents.Delete(PresentApi.Collection, player);
         DeleteAll(Accounts.Installations, "Player", player);

@@ -15,11 +15,19 @@ sealed class Documents : IDisposable
     public Documents(string file)
     {
         _connection = new($"Data Source={file};Pooling=False");
-        _connection.Open();
-        // With a log beside the file, a killed process loses nothing that was answered.
-        Run("PRAGMA journal_mode = WAL");
-        Run("PRAGMA synchronous = NORMAL");
-        Run(Schema.Sql);
+        try
+        {
+            _connection.Open();
+            // With a log beside the file, a killed process loses nothing that was answered.
+            Run("PRAGMA journal_mode = WAL");
+            Run("PRAGMA synchronous = NORMAL");
+            Run(Schema.Sql);
+        }
+        catch
+        {
+            _connection.Dispose();
+            throw;
+        }
         _connection.CreateFunction<string?, string?, bool>("matches", new Patterns().Match);
     }
 
@@ -56,7 +64,11 @@ sealed class Documents : IDisposable
     public void Put(string collection, string id, JsonObject document)
     {
         document.Remove("_id");
-        Run("INSERT INTO documents VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET json = excluded.json", collection, id, document.ToJsonString(Json.Plain));
+        var json = document.ToJsonString(Json.Plain);
+        Run("""
+            INSERT INTO documents VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET json = excluded.json;
+            INSERT OR REPLACE INTO seals VALUES ($1, $2, $4);
+            """, collection, id, json, Schema.Seal(json));
     }
 
     public void Delete(string collection, string id) => Run("DELETE FROM documents WHERE collection = $1 AND id = $2", collection, id);
@@ -95,7 +107,7 @@ sealed class Documents : IDisposable
         return document;
     }
 
-    void Run(string sql, params object[] values)
+    internal void Run(string sql, params object[] values)
     {
         lock (_lock) Command(sql, values).ExecuteNonQuery();
     }

@@ -1,10 +1,17 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Wendlow.Server;
 
-/// The one table of the world, and what is looked up in it again and again.
+/// The table of the world's documents, and what is looked up in it again and again.
 static class Schema
 {
     public static readonly string Sql = string.Join(";\n",
         "CREATE TABLE IF NOT EXISTS documents (collection TEXT NOT NULL, id TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (collection, id))",
+        "CREATE TABLE IF NOT EXISTS seals (collection TEXT NOT NULL, id TEXT NOT NULL, seal INTEGER NOT NULL, PRIMARY KEY (collection, id)) WITHOUT ROWID",
+        Unseal("UPDATE"),
+        Unseal("DELETE"),
         Index("players_of_machine", $"{Field("Machine")}, {Field("Player")}", "collection = 'installations'"),
         Index("raids_on_player", Field("PlayerId"), "collection = 'attacks'"),
         Index("facebook", Field("FacebookId"), $"{Field("FacebookId")} IS NOT NULL"),
@@ -17,6 +24,13 @@ static class Schema
 
     /// A member of the document. SQLite uses an index only where a question spells the expression like this too.
     public static string Field(string path) => $"json_extract(json,'$.{path}')";
+
+    /// Kept beside a document, it gives away a wrong byte that still leaves good JSON.
+    public static long Seal(string json) => BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(json)));
+
+    // What is changed through SQL, also by hand, is changed on purpose.
+    static string Unseal(string change) => $"CREATE TRIGGER IF NOT EXISTS unseal_on_{change} AFTER {change} ON documents "
+        + "BEGIN DELETE FROM seals WHERE collection = old.collection AND id = old.id; END";
 
     // Behind what it is sorted by, a ranking carries what it is filtered by: a page or a rank opens no document just to skip it.
     static string Ranking(string name, string order) =>

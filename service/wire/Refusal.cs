@@ -6,6 +6,7 @@ sealed class Refusal(Refused code, string reason) : Exception(reason)
     public Refused Code => code;
 }
 
+/// The numbers of `StorageFault` follow.
 enum Refused
 {
     UnknownEndpoint = 1,

@@ -1,14 +1,11 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
-using Microsoft.Data.Sqlite;
 
 namespace Wendlow.Server;
 
 /// Turns whatever went wrong in a call into one line for the log and a refusal for the caller. Neither holds what was sent.
 static class Refusals
 {
-    const int DiskIsFull = 13;
-
     public static Refused Explain(Exception error, string call, Action<string> log)
     {
         var (code, reason) = error switch
@@ -16,7 +13,7 @@ static class Refusals
             Refusal refusal => (refusal.Code, refusal.Message),
             FormatException or CryptographicException or InvalidDataException or JsonException or IOException =>
                 (Refused.Unreadable, "it cannot be read"),
-            SqliteException { SqliteErrorCode: DiskIsFull } => (Refused.Unreadable, "the disk is full"),
+            _ when DatabaseErrors.FaultOf(error) is { } fault => ((Refused)fault, $"the storage fails ({fault})"),
             _ => (Refused.Unreadable, $"{error.GetType().Name} in {Place(error)}"),
         };
         log($"Refused {Texts.Clean(call, 60)}: {reason}");

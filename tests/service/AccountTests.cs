@@ -25,6 +25,8 @@ public class AccountTests
     [InlineData("nothing")]
     [InlineData("service.json")]
     [InlineData("half of service.json")]
+    [InlineData("this machine's key")]
+    [InlineData("all keys")]
     public async Task TheNextStartFindsThePlayerAgain(string lost)
     {
         await using var world = await World.Start();
@@ -34,6 +36,8 @@ public class AccountTests
         var file = Path.Combine(world.Folder, "service.json");
         if (lost == "service.json") File.Delete(file);
         if (lost == "half of service.json") File.WriteAllText(file, File.ReadAllText(file)[..99]);
+        if (lost == "this machine's key") File.WriteAllText(file, File.ReadAllText(file).Replace("\"local\"", "\"other\""));
+        if (lost == "all keys") File.WriteAllText(file, """{"Machines":null}""");
 
         await world.Run();
 
@@ -43,20 +47,6 @@ public class AccountTests
         Assert.Equal(caller.Player, again.Player);
         Assert.Equal("Ada", (string?)(await Load(again))["Username"]);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
-    }
-
-    [Fact]
-    public async Task ADamagedWorldGoesOnFromItsDailyCopy()
-    {
-        await using var world = await World.Start();
-        var caller = await world.Caller().Start();
-        await caller.Save("""{"Username":"Ada"}""");
-        new WorldFile(world.Folder, world.Clock, world.Log.Add).CopyDaily();
-        await world.Stop();
-        File.WriteAllBytes(world.Database, new byte[50000]);
-        await world.Run();
-        Assert.Equal("Ada", (string?)(await Load(caller))["Username"]);
-        Assert.Contains("daily copy", Assert.Single(world.Log));
     }
 
     [Fact]

@@ -24,6 +24,9 @@ sealed class World : IAsyncDisposable
     public Connection Connection { get; private set; } = null!;
     public string Database => Path.Combine(Folder, "world.db");
 
+    /// Those of the running service, on its own connection.
+    public Documents Documents => _service!.Documents;
+
     public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null)
     {
         var world = new World { Content = content };

@@ -27,7 +27,7 @@ public sealed class StartRunnerTests : IDisposable
 
     void Run(params StartStep[] steps) => _loop.Run(() => new StartRunner(loaded => _story.Add($"bar {loaded}"), Tell).Run(steps, default));
 
-    Task Tell(Exception failure)
+    Task Tell(Exception failure, CancellationToken over)
     {
         _story.Add("told");
         return Task.CompletedTask;

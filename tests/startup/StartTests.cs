@@ -66,11 +66,13 @@ public sealed class StartTests : WholeGame
     [Fact]
     public void A_service_that_does_not_answer_can_be_tried_again()
     {
-        var calls = 0;
+        var isThere = false;
         ExpectError("not there");
-        Begin(() => ++calls == 1 ? throw new IOException("not there") : Connect());
-        Player.WaitFor("No connection");
+        Begin(() => isThere ? Connect() : throw new IOException("not there"));
         Player.Tap("Try again");
+        Player.Wait(3);
+        Player.WaitFor("No connection");
+        isThere = true;
         Player.WaitFor("Roll");
     }
 
@@ -85,7 +87,6 @@ public sealed class StartTests : WholeGame
         Begin();
         Player.WaitFor("No connection");
         WaitFor(world => world.Run());
-        Player.Tap("Try again");
         Player.WaitFor("Roll");
     }
 

@@ -82,6 +82,7 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal("old", Preferences.Device.Text("key"));
         });
         Assert.Equal(LogLevel.Error, Assert.Single(lines).Level);
+        Assert.Contains("old", File.ReadAllText(file));
         Assert.Contains(Stored(), aside => aside != file && File.ReadAllText(aside) == text);
 
         foreach (var copy in Stored())

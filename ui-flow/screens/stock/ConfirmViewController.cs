@@ -10,6 +10,9 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
     /// False when the last no came because the dialog was closed from elsewhere, not from the player.
     public bool WasAnswered { get; private set; }
 
+    /// The last no came from the button that says so, not from the back key or the cross.
+    public bool WasDeclined { get; private set; }
+
     public void Init(string title, string message, string acceptText, string cancelText = "",
         bool showCancelButton = true, bool showCloseButton = false, IReadOnlyList<Picture>? asset = null) =>
         _fill = view => view.Init(title, message, acceptText, cancelText, showCancelButton, showCloseButton, asset);
@@ -27,6 +30,7 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
     {
         var agreed = false;
         WasAnswered = false;
+        WasDeclined = false;
         while (!IsClosing)
         {
             using var actions = new FlowActions(token);
@@ -37,7 +41,11 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
                 agreed = true;
                 Close();
             });
-            actions.Add("Cancel", view.CancelButton.OnClickAsync, Close);
+            actions.Add("Cancel", view.CancelButton.OnClickAsync, () =>
+            {
+                WasDeclined = true;
+                Close();
+            });
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             await actions.OnInvokeAsync();
         }

@@ -1,0 +1,66 @@
+namespace Wendlow.Server;
+
+/// Tells a game that starts what has befallen its journey, and leads one that has forgotten who plays back to her.
+sealed class RecoveryApi(Documents documents, Accounts accounts)
+{
+    /// By machine: when an account of its was last deleted on purpose.
+    public const string Deletions = "deletions";
+
+    /// By player: what she has not been told yet.
+    const string Losses = "losses";
+
+    public Dictionary<string, Endpoint> Endpoints => new()
+    {
+        ["GET recovery"] = new(Report),
+        ["POST recovery-read"] = new(MarkRead, Writes: true),
+        ["POST recovery-resume"] = new(Resume, Writes: true),
+    };
+
+    /// Her journey goes on from a copy of that time, or from nothing.
+    public static void NoteLoss(Documents documents, string player, DateTimeOffset? copied) =>
+        documents.Put(Losses, player, new() { ["Copied"] = copied?.ToUnixTimeSeconds() });
+
+    /// Who has asked to be forgotten is not offered the journeys of the time before.
+    public static void NoteDeletion(Documents documents, string machine, DateTimeOffset now) =>
+        documents.Put(Deletions, machine, new() { ["Time"] = now.ToUnixTimeSeconds() });
+
+    Reply Report(Call call) => new((string?)accounts.Installation(call)?["Player"] is { } player
+        ? new { Loss = documents.Get(Losses, player), Earlier = NameOf(player) == null ? LastJourney(call.Machine) : null }
+        : null);
+
+    Reply MarkRead(Call call)
+    {
+        documents.Delete(Losses, (string)Installation(call)["Player"]!);
+        return new(null);
+    }
+
+    Reply Resume(Call call)
+    {
+        var installation = Installation(call);
+        var player = (string?)call.Document["PlayerKey"] ?? "";
+        accounts.Own(call, player);
+        accounts.Install(call.Key, call.Machine, player, (string?)installation["DeviceId"] ?? "");
+        return new(null);
+    }
+
+    object? LastJourney(string machine)
+    {
+        var deleted = (long?)documents.Get(Deletions, machine)?["Time"] ?? 0;
+        var search = new Search(Accounts.Installations);
+        search.Is("Machine", machine);
+        search.SortBy("LastStart", descending: true);
+        return (from installation in documents.Find(search)
+                let player = (string)installation["Player"]!
+                let started = (long)installation["LastStart"]!
+                where started > deleted
+                let name = NameOf(player)
+                where name != null
+                select new { PlayerKey = player, Username = name, LastStart = started }).FirstOrDefault();
+    }
+
+    /// A player has none until her first start is over.
+    string? NameOf(string player) => documents.Get(Accounts.Players, player)?["Username"]?.ToString();
+
+    JsonObject Installation(Call call) =>
+        accounts.Installation(call) ?? throw new Refusal(Refused.NotAllowed, "the installation belongs to somebody else");
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Tests.Service;
+using Tests.Startup;
+using Wendlow;
+using Wendlow.Server;
+
+namespace Tests.Safekeeping;
+
+/// After damage the same player plays on, and is told once what has happened.
+public sealed class RecoveryTests : WholeGame
+{
+    static readonly Dictionary<string, Action<string>> Mishaps = new()
+    {
+        ["emptied"] = file => File.WriteAllBytes(file, []),
+        ["deleted"] = File.Delete,
+        ["halved"] = Damage.Halve,
+        ["without rows"] = file => Damage.Run(file, "DELETE FROM documents"),
+        ["no JSON"] = file => Damage.Replace(file, "\"NextCityIds\":", "\"NextCityIds\";"),
+        ["a wrong letter"] = file => Damage.Replace(file, "\"Currencies\":", "\"Currancies\":"),
+    };
+
+    public static TheoryData<string> MishapNames => [.. Mishaps.Keys];
+
+    [Theory]
+    [MemberData(nameof(MishapNames))]
+    public void A_damaged_world_goes_on_from_its_copy(string mishap)
+    {
+        var player = PlayAsAnna();
+        var day = DateTime.Now.AddDays(-3);
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            new WorldFile(world.Folder, new WorldClock { Offset = day - DateTime.Now }, world.Log.Add).CopyDaily();
+            Mishaps[mishap](world.Database);
+            await world.Run();
+        });
+
+        Begin();
+        Player.WaitFor(text => text.Contains(day.ToString("d MMMM yyyy", CultureInfo.InvariantCulture)));
+        Player.Tap("Go on");
+
+        AssertPlaysOn(player);
+    }
+
+    [Fact]
+    public void Without_a_copy_she_hears_that_a_new_journey_begins()
+    {
+        var player = PlayAsAnna();
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            Damage.Halve(world.Database);
+            await world.Run();
+        });
+
+        Begin();
+        Player.WaitFor("Journey lost");
+        Player.Tap("Go on");
+        Player.WaitFor("Roll");
+
+        Assert.NotEqual(player, OlvixApi.PlayerID);
+    }
+
+    [Fact]
+    public void Without_preferences_she_is_offered_her_journey_and_the_back_key_does_not_give_it_up()
+    {
+        var player = PlayAsAnna();
+        Preferences.Device.Clear();
+
+        Begin();
+        Player.WaitFor(text => text.Contains("Anna"));
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Begin anew?");
+        Player.Strike(Key.Escape);
+        Player.Tap("Go on with it");
+
+        AssertPlaysOn(player);
+    }
+
+    [Fact]
+    public void A_journey_that_she_has_turned_down_is_not_offered_after_a_deletion_either()
+    {
+        var anna = PlayAsAnna();
+        Preferences.Device.Clear();
+        Begin();
+        Player.Tap("Begin anew");
+        Player.Tap("Yes, begin anew");
+        Player.WaitFor("Roll");
+        var second = OlvixApi.PlayerID;
+        Assert.NotEqual(anna, second);
+
+        Loop.Run(async () => Assert.True(await KolvaneAnalytics.Instance!.RequestAccountDeletion(second, "")));
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
+        Preferences.Device.Clear();
+        Begin();
+
+        Player.WaitFor("Roll");
+        Assert.DoesNotContain(OlvixApi.PlayerID, new[] { anna, second });
+    }
+
+    /// Ends with the game closed.
+    string PlayAsAnna()
+    {
+        BeginAtHome();
+        WendlowUserDataManager.Data.Username = "Anna";
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        var player = OlvixApi.PlayerID;
+        Reported();
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
+        return player;
+    }
+
+    void AssertPlaysOn(string player)
+    {
+        Player.WaitFor("Roll");
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Assert.Equal((player, "Anna"), (OlvixApi.PlayerID, WendlowUserDataManager.Data.Username));
+    }
+}
