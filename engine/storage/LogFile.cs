@@ -9,11 +9,11 @@ namespace Engine;
 public sealed class LogFile : IDisposable
 {
     readonly Logger _file;
+    volatile bool _isBroken;
 
     public LogFile()
     {
-        // Where no file can be written, the terminal hears of it.
-        SelfLog.Enable(Console.Error);
+        SelfLog.Enable(_ => _isBroken = true);
         _file = new LoggerConfiguration()
             .MinimumLevel.Verbose()
             .WriteTo.File(
@@ -41,5 +41,8 @@ public sealed class LogFile : IDisposable
         };
         // The text goes in as a value: braces in it are no places to fill.
         _file.Write(level, line.Exception, "{Tag}{Text}", line.Tag == "" ? "" : line.Tag + ": ", line.Text);
+        // Where no file can be written, the terminal hears what is wrong.
+        if (_isBroken && line.Level != LogLevel.Info)
+            Console.Error.WriteLine(line);
     }
 }
