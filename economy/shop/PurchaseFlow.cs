@@ -1,0 +1,84 @@
+namespace Tallymar;
+
+/// One purchase as the player goes through it, whichever screen sells and however she pays. The seller says what happens at each station;
+/// whatever fails, what was begun is ended.
+public sealed class PurchaseFlow(Economy economy, FlowStack stack, IProductItem product)
+{
+    /// Taps that come so soon after a purchase were meant for the screen before.
+    const int PauseMilliseconds = 200;
+
+    public BaseViewController? CannotAffordViewController { get; init; }
+    public BaseViewController? PurchaseFailedViewController { get; init; }
+
+    /// Once it is known that she can pay.
+    public Action? Begin { get; init; }
+
+    public Action? ShowLoading { get; init; }
+    public Action? HideLoading { get; init; }
+
+    /// Hears of the goods, and whether she got them, in the moment of paying.
+    public Action<IEconomyItem, bool>? OnPurchaseResult { get; init; }
+
+    /// Shows the new balances, before any screen tells her the outcome.
+    public Action<bool>? Redraw { get; init; }
+
+    /// Shows what she got.
+    public Func<Task>? Collect { get; init; }
+
+    public Func<bool, Task>? End { get; init; }
+
+    /// Opens a screen that tells of an item. Screens that answer something are not for this, and are passed over.
+    public static Task Tell(FlowStack stack, BaseViewController? screen, IEconomyItem item, Action<IDependentViewController<IBundleItem>>? giveBundle = null)
+    {
+        if (screen is not IViewController plain)
+            return Task.CompletedTask;
+        (screen as IDependentViewController<IEconomyItem>)?.Init(item);
+        if (screen is IDependentViewController<IBundleItem> listing)
+            giveBundle?.Invoke(listing);
+        return stack.Push(plain);
+    }
+
+    public async Task Run(CancellationToken token)
+    {
+        if (!economy.CanPurchase(product))
+        {
+            await Tell(stack, CannotAffordViewController, product);
+            return;
+        }
+        var success = false;
+        try
+        {
+            Begin?.Invoke();
+            try
+            {
+                ShowLoading?.Invoke();
+                success = await Pay(token);
+                Guard.CallAll(OnPurchaseResult, product.ReceivedItem, success);
+            }
+            finally
+            {
+                HideLoading?.Invoke();
+            }
+            Redraw?.Invoke(success);
+            await (success ? Collect?.Invoke() ?? Task.CompletedTask : Tell(stack, PurchaseFailedViewController, product));
+        }
+        finally
+        {
+            await (End?.Invoke(success) ?? Task.CompletedTask);
+        }
+        await Game.Delay(PauseMilliseconds, Game.RunToken);
+    }
+
+    async Task<bool> Pay(CancellationToken token)
+    {
+        try
+        {
+            return await economy.Purchase(product, token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"The purchase of {product.TypeName} failed.", e);
+            return false;
+        }
+    }
+}

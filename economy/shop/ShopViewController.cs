@@ -1,0 +1,194 @@
+namespace Tallymar;
+
+/// A screen that sells: the main shop, and the base of every offer. Whoever overrides a step calls the base's.
+public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, ICurrencyHUDFilter
+{
+    static readonly PerRun<bool> Active = new(() => false);
+
+    bool _buying;
+
+    /// Set by whoever opens a shop, so that others hold their offers back. Any shop clears it when it ends.
+    public static bool ShopActive
+    {
+        get => Active.Value;
+        set => Active.Value = value;
+    }
+
+    public BaseViewController? PurchaseSuccessViewController { get; set; }
+    public BaseViewController? PurchaseFailedViewController { get; set; }
+    public BaseViewController? CannotAffordViewController { get; set; }
+    public IBackButtonController? BackButtonController { get; set; }
+
+    /// For offers: the view makes room for the goods, and the shop closes after them.
+    public bool CloseAndHideAfterPurchase { get; set; }
+
+    public IReadOnlyList<ScriptableObjectItemConfig> TopBarCurrencies { get; set; } = [];
+    public IReadOnlyList<BaseFragmentViewController> ActiveHUDFragments { get; set; } = [];
+
+    /// With it, what lies over the shop can be tapped.
+    public HUDController? HudController { get; set; }
+
+    /// What the statistics call the purchases of this screen.
+    public string PaymentExtraData { get; set; } = "";
+
+    protected IReadOnlyList<IEconomyItem> ShopItemViews { get; private set; } = [];
+    protected Economy Economy { get; private set; } = null!;
+    protected Action<IEconomyItem, bool>? OnPurchaseResult { get; set; }
+
+    public void Init(Economy economy, IReadOnlyList<IEconomyItem> items)
+    {
+        Economy = economy;
+        ShopItemViews = items;
+    }
+
+    /// It hears after every attempt what the goods were, and whether the player got them.
+    public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
+
+    public virtual IEnumerable<BaseFragmentViewController> GetActiveFragments() => ActiveHUDFragments;
+
+    public virtual IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
+
+    public override void InitView(ShopView view)
+    {
+        view.Init(ShopItemViews, Economy);
+        BackButtonController?.Init();
+    }
+
+    /// Nothing breaks off a purchase that has begun, so the token is not passed on.
+    public async Task ProcessShopItemClicked(BaseShopItemView cell, IEconomyItem? item, CancellationToken token)
+    {
+        if (item is not IProductItem product)
+            return;
+        _buying = true;
+        try
+        {
+            await PurchaseOf(cell, product).Run(default);
+        }
+        finally
+        {
+            _buying = false;
+        }
+    }
+
+    protected override Task Show(CancellationToken token)
+    {
+        BackButtonController?.Show();
+        return base.Show(token);
+    }
+
+    protected override Task Hide(CancellationToken token)
+    {
+        BackButtonController?.Hide();
+        return base.Hide(token);
+    }
+
+    protected override async Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
+    {
+        try
+        {
+            while (!IsClosing)
+            {
+                using var actions = new ForceableFlowActions(stack.FlowPath, token, customBackButtonAction: Close);
+                await AddActions(view, stack, actions, token);
+                await actions.OnInvokeAsync();
+            }
+        }
+        finally
+        {
+            ShopActive = false;
+        }
+    }
+
+    protected virtual Task AddActions(ShopView view, FlowStack stack, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (BackButtonController is { } back)
+            actions.Add(new FlowAction(back.WaitForClickBack, Close));
+        if (view.CloseButton is { } close)
+            actions.Add(ActionNames.Close, close.OnClickAsync, Close);
+        HudController?.AddActions(stack, this, actions, token);
+        foreach (var content in view.ShopItemCells.GetItemViews().SelectMany(ContentsOf).OfType<EconomyItemViewClickable>())
+        {
+            content.UnregisterCallback();
+            content.RegisterCallback(_ =>
+            {
+                // A choice must not change once the price is being taken.
+                if (!_buying)
+                    content.ClickAction(stack, token).Forget();
+            });
+        }
+        AddShopItemAction(view, actions, token);
+        return Task.CompletedTask;
+    }
+
+    protected virtual void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token) =>
+        actions.Add(view.ShopItemCells.OnItemClickedAsync, cell => OnCellClicked(cell, token));
+
+    protected virtual void BeginPurchase(BaseShopItemView cell, IProductItem product) => Economy.PauseCallbacksFor(product);
+
+    protected virtual Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
+    {
+        Economy.ResumeCallbacksFor(product);
+        return Task.CompletedTask;
+    }
+
+    protected virtual void ShowLoading() => View.LoadingContent?.Active = true;
+
+    protected virtual void HideLoading() => View.LoadingContent?.Active = false;
+
+    protected virtual Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token) =>
+        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, screen =>
+        {
+            if (item is IProductItem { ReceivedItem: IBundleItem bundle })
+                screen.Init(bundle);
+        });
+
+    static IEnumerable<EconomyItemView> ContentsOf(BaseShopItemView cell) => (cell as ShopBundleItemView)?.BundleItemCells.GetItemViews() ?? [];
+
+    Task OnCellClicked(BaseShopItemView cell, CancellationToken token)
+    {
+        var unmet = ContentsOf(cell).OfType<IRequirement>().Where(requirement => !requirement.Check()).ToList();
+        unmet.ForEach(requirement => requirement.Bump());
+        if (unmet.Count > 0)
+        {
+            Log.Info("Cant purchase");
+            return Task.CompletedTask;
+        }
+        if (cell.GetItem() is { } item)
+            Log.Info($"Purchase item: {item.TypeName}");
+        return ProcessShopItemClicked(cell, cell.GetItem(), token);
+    }
+
+    PurchaseFlow PurchaseOf(BaseShopItemView cell, IProductItem product) => new(Economy, Stack, product)
+    {
+        CannotAffordViewController = CannotAffordViewController,
+        PurchaseFailedViewController = PurchaseFailedViewController,
+        Begin = () => BeginPurchase(cell, product),
+        ShowLoading = ShowLoading,
+        HideLoading = HideLoading,
+        OnPurchaseResult = OnPurchaseResult,
+        Redraw = _ =>
+        {
+            cell.Init(Economy, null);
+            View.RefreshPrices(Economy);
+        },
+        Collect = async () =>
+        {
+            if (CloseAndHideAfterPurchase)
+                await View.Hide(default);
+            try
+            {
+                await CollectItem(cell, product, default);
+            }
+            finally
+            {
+                if (CloseAndHideAfterPurchase)
+                    Close();
+            }
+        },
+        End = async success =>
+        {
+            await EndPurchase(success, cell, product);
+            cell.Refresh();
+        },
+    };
+}

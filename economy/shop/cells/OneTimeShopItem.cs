@@ -1,0 +1,12 @@
+namespace Tallymar;
+
+/// The cell of what is bought only once. It shows its price as soon as it is bound.
+public class OneTimeShopItem : ShopItemView
+{
+    public override void Init(IEconomyItem item)
+    {
+        base.Init(item);
+        if (item is IProductItem product)
+            PriceItemView?.Init(product.Price);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tallymar;
+
+/// Comes after a purchase that did not go through. Only its button ends it.
+public class PurchaseFailedViewController : ManagedViewController<PurchaseFailedView>, IDependentViewController<IEconomyItem>
+{
+    IEconomyItem? _item;
+
+    public PurchaseFailedViewController() => ViewLoader = ViewLoader.Template(() => new PurchaseFailedView());
+
+    /// Its looks name the product.
+    public ItemVisualsHandle? ItemVisualsHandle { get; set; }
+
+    public string TitleTerm { get; set; } = "PurchaseFailed/Title";
+
+    /// {0} is the product's name.
+    public string MessageTermWithoutProduct { get; set; } = "PurchaseFailed/Message";
+
+    /// For a product without a name.
+    public string CancelMessageTermWithoutProduct { get; set; } = "PurchaseFailed/Cancelled";
+
+    public virtual void Init(IEconomyItem input) => _item = input;
+
+    public override void InitView(PurchaseFailedView view) =>
+        view.Init(Terms.Get(TitleTerm), GetMessageText(_item, MessageTermWithoutProduct, CancelMessageTermWithoutProduct));
+
+    public string GetMessageText(IEconomyItem? item, string messageTerm, string messageTermWithoutProduct)
+    {
+        var name = Terms.OrText(ItemVisualsHandle?.GetVisualConfig(item)?.GetName(item!.Amount) ?? "");
+        return name == "" || messageTerm == "" ? Terms.Get(messageTermWithoutProduct) : Terms.Format(messageTerm, name);
+    }
+
+    protected override async Task InternalPush(FlowStack stack, PurchaseFailedView view, CancellationToken token)
+    {
+        while (!IsClosing)
+        {
+            using var actions = new FlowActions(token, backEnabled: false);
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            await actions.OnInvokeAsync();
+        }
+    }
+}
