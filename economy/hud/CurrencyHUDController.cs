@@ -74,6 +74,8 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
 
     void Follow(IBaseViewController screen)
     {
+        if (_loaded)
+            View.SetPlusVisible(screen is IAllCurrenciesHUDFilter);
         if (screen is ICurrencyHUDFilter filter)
             SetVisibleCurrencies(filter.GetActiveCurrencies());
         else if (screen is IAllCurrenciesHUDFilter)

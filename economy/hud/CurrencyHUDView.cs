@@ -36,6 +36,17 @@ public sealed class CurrencyHUDView : View
 
     public void SetAllCurrenciesVisible() => SetVisibleCurrencies(CurrencyItemPool.GetItemViews().Select(row => row.TypeName));
 
+    /// Over screens that take no taps on the counters, a plus would promise too much.
+    public void SetPlusVisible(bool visible)
+    {
+        foreach (var row in CurrencyItemPool.GetItemViews())
+            if (row.Button is { } button)
+            {
+                button.Active = visible;
+                row.Find<Pill>()?.More.Active = visible;
+            }
+    }
+
     public override Task Show(CancellationToken token)
     {
         _leaving?.Stop();

@@ -24,7 +24,10 @@ public sealed class RemoteConfigEconomyOverrider
     static RemoteProductBundleItemFactory NewProduct(
         string name, RemoteItemConfig record, IItemFactory mold, IReadOnlyDictionary<string, IItemFactory> items, EconomyVisuals economyVisuals)
     {
-        var product = new RemoteProductBundleItemFactory(name, RemoteProductBundleItemConfig.Read(items, record.Config ?? ""));
+        var product = new RemoteProductBundleItemFactory(name, RemoteProductBundleItemConfig.Read(items, record.Config ?? ""))
+        {
+            MoldTypeName = mold.TypeName,
+        };
         var texts = string.IsNullOrEmpty(record.VisualConfig) ? null : Json.Read<List<RemoteVisualConfig>>(record.VisualConfig);
         economyVisuals.CreateNewVisuals(product, mold, texts);
         return product;

@@ -40,28 +40,27 @@ static class CollectibleSamples
         return view;
     }
 
-    public static Node2D SpareCards() => Trade(27, dice: 0);
+    public static Node2D SpareCards() => Trade(many: false);
 
-    public static Node2D ManySpareCards() => Trade(1240, dice: 60);
+    public static Node2D ManySpareCards() => Trade(many: true);
 
     public static Node2D Souvenir() => About(place: 0, isOwned: true);
 
     public static Node2D MissingSouvenir() => About(place: 3, isOwned: false);
 
-    static Node2D Trade(int spares, int dice)
+    static Node2D Trade(bool many)
     {
-        Journey.Begin(GameContent.Shipped.Cities[0]);
-        string[] packs = ["CardPackItemConfig", "RareCardPackItemConfig", "PremiumCardPackItemConfig"];
-        var view = new DuplicatesOfferView();
-        view.Init([.. packs.Select((pack, i) => new DuplicatesOffer((CardPackItemConfig)pack.GetItemFactory()!, 10 + 20 * i, dice))], spares);
+        var assets = ShopSamples.Open();
+        var view = new DuplicatesOfferView(assets.Items.CellVisuals, assets.Collectibles.CardDuplicates);
+        view.Init((many ? assets.Collectibles.BigTrades : assets.Collectibles.Trades).GetItems().Select(product => product.Create(1)), Wallet.Economy);
         return view;
     }
 
     static Node2D About(int place, bool isOwned)
     {
-        var souvenir = Journey.Begin(GameContent.Shipped.Cities[0]).SouvenirItemConfigs[place];
-        var view = new SouvenirInfoView();
-        view.Init(souvenir, isOwned, 100, "Cash".GetEconomyItem(5000)!, isAffordable: true);
+        var view = new SouvenirInfoView(ShopSamples.Open(cash: 5000).Items.RowVisuals);
+        var souvenir = WendlowManager.Cities[0].SouvenirItemConfigs[place];
+        view.Init(souvenir, isOwned, 100, "Cash".GetEconomyItem(5000)!);
         return view;
     }
 

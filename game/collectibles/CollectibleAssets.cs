@@ -46,6 +46,9 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
         it.Icon = Picture.Shipped("framed-picture");
         it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
         it.SpareCardsScreen = SpareCardsScreen;
+        it.DuplicateCards = CardDuplicates;
+        it.DuplicateItemList = Trades;
+        it.DuplicateItemListWhenManyCards = BigTrades;
         it.Home = all.Home.HomeScreen;
         it.CardScreen = CardScreen;
         it.SouvenirScreen = SouvenirScreen;
@@ -54,7 +57,12 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
 
     public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
 
-    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it => it.ProductItem = SouvenirProduct);
+    public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new SouvenirInfoView(all.Items.RowVisuals));
+        it.ProductItem = SouvenirProduct;
+        it.CannotAffordScreen = all.Shop.CannotAffordScreen;
+    });
 
     /// The price of any souvenir. It holds nothing: the screen gives the one that is shown.
     public ScaledProductBundleItemConfig SouvenirProduct => all.Items.Item<ScaledProductBundleItemConfig>(it => it.Price = new(5000, all.Items.Cash));
@@ -63,14 +71,36 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
 
     public DuplicatesOfferViewController SpareCardsScreen => assets.Get<DuplicatesOfferViewController>(it =>
     {
-        it.SpareCards = CardDuplicates;
-        it.Dice = all.Items.Dice;
-        it.Offers = [new(CardPackItemConfig, 10), new(RareCardPackItemConfig, 25), new(PremiumCardPackItemConfig, 50)];
-        it.OffersWhenManyCards = [new(CardPackItemConfig, 40, Dice: 10), new(RareCardPackItemConfig, 80, Dice: 25),
-            new(PremiumCardPackItemConfig, 150, Dice: 60)];
+        it.ViewLoader = ViewLoader.Template(() => new DuplicatesOfferView(all.Items.CellVisuals, CardDuplicates));
+        it.PurchaseSuccessViewController = all.Shop.CollectScreen;
+        it.PurchaseFailedViewController = all.Shop.PurchaseFailedScreen;
+        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
+        it.CloseAndHideAfterPurchase = true;
+        it.PaymentExtraData = "Spare cards";
     });
 
+    public ItemConfigList Trades => assets.Get<ItemConfigList>(it => it.ItemConfigs =
+    [
+        Trade("CardPackTrade", CardPackItemConfig, price: 10),
+        Trade("RareCardPackTrade", RareCardPackItemConfig, price: 25),
+        Trade("PremiumCardPackTrade", PremiumCardPackItemConfig, price: 50),
+    ]);
+
+    public ItemConfigList BigTrades => assets.Get<ItemConfigList>(it => it.ItemConfigs =
+    [
+        Trade("BigCardPackTrade", CardPackItemConfig, price: 40, dice: 10),
+        Trade("BigRareCardPackTrade", RareCardPackItemConfig, price: 80, dice: 25),
+        Trade("BigPremiumCardPackTrade", PremiumCardPackItemConfig, price: 150, dice: 60),
+    ]);
+
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
+
+    ProductBundleItemConfig Trade(string name, CardPackItemConfig pack, int price, int dice = 0) => all.Items.Item<ProductBundleItemConfig>(it =>
+    {
+        it.Price = new(price, CardDuplicates);
+        it.BundleLineItems = dice > 0 ? [new(1, pack), new(dice, all.Items.Dice)] : [new(1, pack)];
+        all.Items.Looks.SetCell(it, () => new ProductRow(all.Items, onPaper: true));
+    }, name);
 
     LootCrateItemConfig Crate(int noDuplicates, float[] upgrades, [CallerMemberName] string name = "") => all.Items.Item<LootCrateItemConfig>(it =>
     {

@@ -39,12 +39,18 @@ public static class Wallet
     {
         if (!await Economy.Purchase(product, token))
             return false;
-        ReportUsed(product.Price, reason);
-        ReportGot(product.ReceivedItem, reason);
+        ReportPurchase(product, reason);
         return true;
     }
 
-    static void ReportGot(IEconomyItem item, string reason)
+    /// For shops, which buy through the economy themselves.
+    public static void ReportPurchase(IProductItem product, string reason)
+    {
+        ReportUsed(product.Price, reason);
+        ReportGot(product.ReceivedItem, reason);
+    }
+
+    public static void ReportGot(IEconomyItem item, string reason)
     {
         foreach (var part in PartsOf(item))
             CurrencyTracker.Instance?.CurrencyGot(part.TypeName, part.Amount, reason);

@@ -26,6 +26,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         HUDHost.Init();
         await HUDHost.Load(Stack, token);
         View.Active = false;
+        WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
         if (IsNewcomer)
             await BeginJourney();
         Splash.Close();
@@ -62,6 +63,10 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         ShowHUD();
         HUDHost.AddActions(stack, this, actions, token);
         actions.Add("Settings", View.SettingsButton.OnClickAsync, () => stack.Push(SettingsScreen));
+        var interstitials = WendlowManager.RewardedInterstitialsController;
+        Task Greet() => interstitials.TryShowInterstitial(RewardedInterstitialsController.AppOpen, stack, token);
+        actions.Add(new FlowAction(interstitials.WaitForSessionRestore, Greet));
+        actions.Add("Test Interstitial", end => DevMenuViewController.Instance.WaitForContextButton("Test Interstitial", end), Greet);
         return Task.CompletedTask;
     }
 

@@ -108,6 +108,20 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         it.SkipDefault = true;
     });
 
+    /// What is for sale, as it stands in a shop.
+    public ItemVisualsHandle CellVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Cell";
+        it.SkipDefault = true;
+    });
+
+    /// What else a product holds, listed in its cell.
+    public ItemVisualsHandle ContentVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Content";
+        it.SkipDefault = true;
+    });
+
     public ItemLooks Looks => field ??= new(all);
 
     public TallymarDevMenuTabController DevEconomyMenu => assets.Get<TallymarDevMenuTabController>(it =>
@@ -131,8 +145,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
             Named(look.Type).ItemVisualConfigs = Looks.Of(look, Named(look.Type));
         if (_types.Find(type => type.ItemVisualConfigs.Count == 0) is { } unknown)
             throw new KeyNotFoundException($"The table of items has no {unknown}.");
-        Looks.AddCounter<RefreshingEconomyItemView>(Cash);
-        Looks.AddCounter<CappedEconomyItemView>(Dice);
+        Looks.AddCounter<RefreshingEconomyItemView>(Cash, all.Shop.MainShop);
+        Looks.AddCounter<CappedEconomyItemView>(Dice, all.Shop.MainShop);
         Looks.AddCounter<CappedEconomyItemView>(ShieldItemConfig);
         economy.AddItemConfigs(_types);
         Experience.Tiers = [.. all.Content.Levels.Select(Tier)];

@@ -18,6 +18,8 @@ partial class BoardQuestions
             question.Difficulty = WendlowCityQuestionDifficulty.General;
         QuestionScreen.Init(job, [.. _cityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem())], questions);
         await Play(() => stack.Push(QuestionScreen), rewards => Settle(job, rewards, tile, token));
+        if (FirebaseManager.GetRemoteConfigBoolValue("post_job_interstitial_enabled"))
+            await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(RewardedInterstitialsController.PostJob, stack, token);
     }
 
     static Task<List<WendlowQuestion>?> QuestionsOf(JobItemConfig job) => job.QuestionSourceType == QuestionSourceType.Category

@@ -81,6 +81,16 @@ public sealed partial class BoardQuestions
         {
             question.UnloadImage(_cityQuestionImageCache);
         }
+        if (IsInterstitialDue())
+            await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(RewardedInterstitialsController.PostQuestion, stack, token);
+    }
+
+    static bool IsInterstitialDue()
+    {
+        const int FirstQuestion = 6;
+        var answered = WendlowUserDataManager.Data.CityQuestionsAnswered;
+        var interval = Math.Max(1, FirebaseManager.GetRemoteConfigIntValue("post_question_interstitial_interval"));
+        return answered >= FirstQuestion && answered % interval == 0 && FirebaseManager.GetRemoteConfigBoolValue("post_question_interstitial_enabled");
     }
 
     /// The home screen makes room. What was earned is the player's before it comes back; what is awaited then is only for the eye.

@@ -42,6 +42,7 @@ partial class GameEntryPointInjector
         Optional("Tracking", BeginTracking),
 
         // Advertisements
+        Optional("Advertisements", StartAds),
 
         // The player and her accounts
         Required("Player", ConnectPlayer),
@@ -63,6 +64,7 @@ partial class GameEntryPointInjector
         Optional("Push permission", FirebaseManager.AuthorizePushNotifications),
 
         // Offers
+        Local("Interstitials", PaceInterstitials),
 
         // Teams
         Optional("Team badges", LoadTeamBadges, loaded: 0.62f),
@@ -100,6 +102,7 @@ partial class GameEntryPointInjector
         Once("Score items", FollowScore),
 
         // Bridges and registrations
+        Local("Films as prices", RegisterAds),
 
         // The journey
         Once("Journey", TakeUpJourney, loaded: 0.95f),
@@ -110,6 +113,7 @@ partial class GameEntryPointInjector
         Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, Injector.Economy)),
 
         // The shop
+        Local("Shop", StockShop),
 
         // The home screen
         Local("Tutorial overlay", () => Scene.Kept.Add(new OnboardingOverlay())),

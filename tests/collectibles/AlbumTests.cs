@@ -78,6 +78,7 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("?");
         Economy.AddItem("Cash".GetEconomyItem(4999 - 100));
         Player.Tap("5,000");
+        Player.Tap("OK");
         Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
 
         Economy.AddItem("Cash".GetEconomyItem(5001));
@@ -101,6 +102,7 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Album");
         Player.Tap(Scene.First<CollectiblesTabView>()!.DuplicatesButton);
         Player.Tap("25");
+        Player.Tap("OK");
         Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
         Player.Tap("10");
         Assert.Equal((1, 2), ("CardDuplicates".GetEconomyItem()!.Amount, Paris.GetCollectedCards(Wallet.Economy)));

@@ -32,8 +32,21 @@ public sealed class ServedOverrideTests() : WholeGame(Served.With(EconomyOverrid
         Assert.Equal((30, 1), (Owned("Cash"), WendlowManager.Cities[0].GetCompletedSouvenirs(Wallet.Economy)));
 
         Assert.Equal(1000, Product("SmallDiceProduct").Price.Amount);
-        Loop.Run(() => Wallet.Buy(Product("SpringSale"), "Sale", default));
-        Assert.Equal((0, 64), (Owned("Cash"), Owned("Dice")));
+    }
+
+    [Fact]
+    public void A_product_added_by_the_service_stands_in_the_shop_and_pays_what_it_shows()
+    {
+        ExpectError("The override of SmallDiceProduct");
+        BeginAtHome();
+        Player.Tap("60/60");
+        var cell = Player.WaitFor("Spring sale").FindAbove<ShopItemView>()!;
+        Assert.Equal("4", cell.ItemView!.AmountText!.Text);
+        Assert.Equal(Icons.Dice, cell.ItemView.Find<Image>()!.Picture);
+
+        Player.Tap("30");
+        Player.WaitFor("64/60");
+        Assert.Equal(70, Owned("Cash"));
     }
 
     static IProductItem Product(string name) => ((IProductItemFactory)Wallet.Economy.GetFactory(name)!).Create();

@@ -6,6 +6,10 @@ public sealed class RemoteProductBundleItemFactory(string typeName, RemoteProduc
     readonly BundleLineItem _price = new(config.Price.Amount, config.Price.ItemType ?? throw new KeyNotFoundException($"The price of {typeName} is unknown."));
 
     public string TypeName => typeName;
+
+    /// The product that it was made after.
+    public string? MoldTypeName { get; init; }
+
     public string? TrackingPaymentType => null;
     public Type ItemTransactorType => typeof(BundleTransactor);
     public Type ProductTransactorType => _price.ProductTransactorType();

@@ -47,7 +47,7 @@ partial class CollectiblesTabViewController
         var count = WendlowManager.Cities.Sum(NewItemsIn);
         view.RemoveNotificationsButton.Active = _open == null && count > 0;
         view.RemoveNotificationsButton.Badge.SetNotification(count);
-        view.DuplicatesButton.Badge.SetNotification("!", SpareCardsScreen.CanAfford);
+        view.DuplicatesButton.Badge.SetNotification("!", Trades().OfType<IProductItem>().Any(Wallet.Economy.CanPurchase));
     }
 
     async Task ClearNotifications(FlowStack stack)

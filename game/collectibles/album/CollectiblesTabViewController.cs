@@ -8,7 +8,6 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     public HomeViewController Home { get; set; } = null!;
     public CollectableInfoViewController CardScreen { get; set; } = null!;
     public SouvenirInfoViewController SouvenirScreen { get; set; } = null!;
-    public DuplicatesOfferViewController SpareCardsScreen { get; set; } = null!;
 
     /// Asks before it looks at everything.
     public ConfirmViewController ConfirmScreen { get; set; } = null!;
@@ -39,7 +38,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         actions.Add("ClearNotifications", View.RemoveNotificationsButton.OnClickAsync, () => ClearNotifications(stack));
         if (_open == null)
         {
-            actions.Add("Duplicates", View.DuplicatesButton.OnClickAsync, () => stack.Push(SpareCardsScreen));
+            actions.Add("Duplicates", View.DuplicatesButton.OnClickAsync, () => OfferTrades(stack));
             actions.Add(View.CollectablePacks.OnItemClickedAsync, cell => Open(cell.City));
             return;
         }

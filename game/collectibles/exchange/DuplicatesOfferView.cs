@@ -1,31 +1,40 @@
 namespace Wendlow;
 
 /// Says how many spare cards the player has, and what she can get for them.
-public sealed class DuplicatesOfferView : DOTweenViewPopupAnimation
+public sealed class DuplicatesOfferView : ShopView
 {
     readonly Label _spares = new() { Style = Fonts.Title };
-    readonly Column _rows = new(Gaps.S);
+    readonly IItemFactory _spareCards;
 
-    public DuplicatesOfferView()
+    public DuplicatesOfferView(ItemVisualsHandle cells, IItemFactory spareCards) : this(new Column(Gaps.S), cells, spareCards)
     {
-        Rows = new(_rows, () => new());
-        Popup = new(Terms.Get("SpareCards/Title"))
+    }
+
+    DuplicatesOfferView(Column rows, ItemVisualsHandle cells, IItemFactory spareCards) : base(rows, cells)
+    {
+        var popup = new Popup(Terms.Get("SpareCards/Title"))
         {
             Children =
             [
                 new Row(Gaps.S) { Justify = Align.Center, Children = [new Image(Icons.SpareCards) { DieCut = true, Solid = false, Size = new(110) }, _spares] },
                 new Label { Text = Terms.Get("SpareCards/Message"), Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center },
-                _rows,
+                rows,
             ],
         };
+        _spareCards = spareCards;
+        CloseButton = popup.Close;
+        Children = [popup];
+        ShowClip = popup.Opening.Call(0, Popup.OpenSound.Trigger);
+        HideClip = popup.Closing.Call(0, Popup.CloseSound.Trigger);
     }
 
-    public ClickableItemViewPool<DuplicatesOfferRow> Rows { get; }
-    public Button CloseButton => Popup.Close;
+    public override bool IsPopup => true;
 
-    public void Init(IReadOnlyList<DuplicatesOffer> offers, int spares)
+    protected override bool WaitForHide => true;
+
+    public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
-        _spares.Text = spares.GetPrettyNumber();
-        Rows.SetForEach(offers, (offer, row) => row.Init(offer, spares));
+        base.Init(items, economy);
+        _spares.Text = economy.AmountOf(_spareCards).GetPrettyNumber();
     }
 }

@@ -9,28 +9,29 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
     readonly Image _picture = new() { Solid = false, Anchor = Anchor.Center, Size = new(360) };
     readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
     readonly Label _worth = new() { Style = Fonts.Small, Align = Align.Center };
+    readonly PriceButtonItemView _priceItemView;
 
-    public SouvenirInfoView() => Popup = new()
+    /// `prices` has the pictures of what it may cost.
+    public SouvenirInfoView(ItemVisualsHandle prices)
     {
-        Children = [new Node2D { Height = 470, Children = [_shine, _picture] }, _text, _worth, PurchaseButton],
-    };
+        _priceItemView = new(prices, Sizes.Button);
+        Popup = new() { Children = [new Node2D { Height = 470, Children = [_shine, _picture] }, _text, _worth, _priceItemView] };
+        Add(LoadingContent);
+    }
 
-    public PriceButton PurchaseButton { get; } = new() { Height = Sizes.Button };
+    public Node LoadingContent { get; } = new LoadingCover();
+    public Button PurchaseButton => _priceItemView.Button!;
     public Button CloseButton => Popup.Close;
 
-    public void Init(SouvenirItemConfig souvenir, bool isOwned, int worth, IEconomyItem price, bool isAffordable)
+    public void Init(SouvenirItemConfig souvenir, bool isOwned, int worth, IEconomyItem price)
     {
         Popup.Title = souvenir.Name;
         _picture.Picture = souvenir.Icon;
         _text.Text = souvenir.ItemVisualConfigs[0].Description;
         _worth.Text = Terms.Format("SouvenirWorth", worth);
-        var currency = Wallet.Economy.GetFactory(price.TypeName) as IItemVisualConfigProvider;
-        PurchaseButton.Show(currency?.Icon ?? Icons.Cash, price.Amount.GetPrettyNumber(), isAffordable ? Hues.Go : Hues.Off);
+        _priceItemView.Show(Wallet.Economy, price);
         ShowOwned(isOwned);
     }
-
-    /// Not enough cash.
-    public void Refuse() => PurchaseButton.ShakeAngle(3, 0.4f);
 
     /// The outline trembles until it is the thing itself.
     public async Task PlayReceivedAnimation(CancellationToken token)
@@ -52,7 +53,7 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
         _picture.DieCut = isOwned;
         _picture.Tint = isOwned ? SKColors.White : Hues.Night.Fade(0.45f);
         _shine.Active = isOwned;
-        PurchaseButton.Active = !isOwned;
+        _priceItemView.Active = !isOwned;
         PurchaseButton.Interactive = true;
     }
 }

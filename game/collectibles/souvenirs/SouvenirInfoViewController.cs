@@ -5,20 +5,17 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 {
     SouvenirItemConfig _souvenir = null!;
 
-    public SouvenirInfoViewController() => ViewLoader = ViewLoader.Template(() => new SouvenirInfoView());
-
     /// The same for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
+
+    public BaseViewController? CannotAffordScreen { get; set; }
 
     bool IsOwned => Wallet.Economy.AmountOf(_souvenir) > 0;
 
     public void Init(SouvenirItemConfig souvenir) => _souvenir = souvenir;
 
-    public override void InitView(SouvenirInfoView view)
-    {
-        var product = ProductItem.Create();
-        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, product.Price, Wallet.Economy.CanPurchase(product));
-    }
+    public override void InitView(SouvenirInfoView view) =>
+        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, ProductItem.Create().Price);
 
     protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
@@ -26,16 +23,27 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
 
-    async Task Purchase()
+    Task Purchase()
     {
         if (IsOwned)
-            return;
+            return Task.CompletedTask;
         var product = ProductItem.Create();
-        if (!await Wallet.Buy(product, "Souvenir", Token))
+        return new PurchaseFlow(Wallet.Economy, Stack, product)
         {
-            View.Refuse();
-            return;
-        }
+            CannotAffordViewController = CannotAffordScreen,
+            ShowLoading = () => View.LoadingContent.Active = true,
+            HideLoading = () => View.LoadingContent.Active = false,
+            OnPurchaseResult = (_, success) =>
+            {
+                if (success)
+                    PurchaseSuccessful(product);
+            },
+        }.Run(Token);
+    }
+
+    void PurchaseSuccessful(IProductItem product)
+    {
+        Wallet.ReportPurchase(product, "Souvenir");
         Wallet.Earn(_souvenir.Create(1), "Souvenir");
         Wallet.ShowSpending(product.Price, View.PurchaseButton);
         FirebaseManager.LogEvent("Souvenir_Bought", new Dictionary<string, string> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });

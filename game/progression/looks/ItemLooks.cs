@@ -5,6 +5,8 @@ public sealed class ItemLooks(Assets all)
 {
     const string UsualSound = "CollectableAppear2";
 
+    readonly Dictionary<IItemFactory, Func<Node>> _cells = [];
+
     EconomyAssets Places => all.Items;
     MoveTargetHandle? Album => all.Collectibles.CollectiblesTab.MoveTarget;
 
@@ -23,8 +25,13 @@ public sealed class ItemLooks(Assets all)
         };
         var sound = look.Sound ?? UsualSound;
         var templates = Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound), sound);
+        if (_cells.TryGetValue(type, out var cell))
+            templates = [.. templates, (Places.CellVisuals, cell)];
         return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template })];
     }
+
+    /// How the type stands in a shop. A catalogue says it when it makes the type.
+    public void SetCell(IItemFactory type, Func<Node> cell) => _cells[type] = cell;
 
     /// What the looks of each card are made from: single cards fly into the album.
     public IReadOnlyList<ItemVisualConfig> OfCards() =>
@@ -80,6 +87,7 @@ public sealed class ItemLooks(Assets all)
             (Places.GiftVisuals, ownShow ?? (() => FlightTemplates.Gift(Places.GiftVisuals, sound))),
             (Places.CostVisuals, () => FlightTemplates.Spending(Places.CostVisuals)),
             (Places.ChoiceVisuals, () => ItemTemplates.Choice(Places.ChoiceVisuals)),
+            (Places.ContentVisuals, () => ItemTemplates.SmallReward(Places.ContentVisuals)),
         ];
     }
 }

@@ -8,7 +8,7 @@ public static class ItemTemplates
     /// A balance over the screens.
     public static T Counter<T>(ItemVisualsHandle place, Picture icon, bool plus = false) where T : RefreshingEconomyItemView, new()
     {
-        var pill = new Pill(icon, plus);
+        var pill = new Pill(icon, plus) { Width = plus ? 248 : 168 };
         var tap = plus ? pill.Add(ScaleOnInput.ButtonFor(pill)) : null;
         return new T
         {

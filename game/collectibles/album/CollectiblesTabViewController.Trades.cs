@@ -1,0 +1,24 @@
+namespace Wendlow;
+
+/// What spare cards can be traded for.
+partial class CollectiblesTabViewController
+{
+    public ShopViewController SpareCardsScreen { get; set; } = null!;
+    public ScriptableObjectItemConfig DuplicateCards { get; set; } = null!;
+    public ItemConfigList DuplicateItemList { get; set; } = null!;
+
+    /// From this many spare cards on, the other list holds.
+    public int ManyCardsThreshold { get; set; } = 100;
+
+    public ItemConfigList DuplicateItemListWhenManyCards { get; set; } = null!;
+
+    IEnumerable<IEconomyItem> Trades() =>
+        (Wallet.Economy.AmountOf(DuplicateCards) < ManyCardsThreshold ? DuplicateItemList : DuplicateItemListWhenManyCards)
+        .GetItems().Select(product => product.Create(1));
+
+    Task OfferTrades(FlowStack stack)
+    {
+        SpareCardsScreen.Init(Wallet.Economy, [.. Trades()]);
+        return stack.Push(SpareCardsScreen);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Wendlow;
+
+/// The main shop.
+partial class GameEntryPointInjector
+{
+    static void ReportPurchase(IEconomyItem item, bool success)
+    {
+        if (success)
+            Wallet.ReportGot(item, "Purchase");
+    }
+
+    void StockShop()
+    {
+        var economy = Injector.Economy;
+        foreach (var shelf in assets.All<ShelfItemConfig>())
+            shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
+        assets.Shop.MainShop.Stock(economy);
+        assets.Shop.MainShop.SetOnPurchaseResult(ReportPurchase);
+        assets.Shop.CollectScreen.InitHUD(assets.Home.CurrencyHUD, economy);
+    }
+}

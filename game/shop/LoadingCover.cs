@@ -1,0 +1,11 @@
+namespace Wendlow;
+
+/// Lies over a shop while a purchase runs.
+public sealed class LoadingCover : Node2D
+{
+    public LoadingCover()
+    {
+        Active = false;
+        Children = [new Cover(), new LoadingIcon { Anchor = Anchor.Center }];
+    }
+}

@@ -1,0 +1,28 @@
+namespace Wendlow;
+
+/// The shop behind the plus of the counters.
+public sealed class MainShopViewController : ShopViewController
+{
+    public ItemConfigList ItemConfigList { get; set; } = null!;
+
+    public void Stock(Economy economy) => Init(economy, [.. ItemConfigList.GetItems().Select(type => type.Create(1))]);
+
+    /// Prices and goods grow with the journey, so the products are made anew for each visit.
+    public override void InitView(ShopView view)
+    {
+        Stock(Economy);
+        base.InitView(view);
+    }
+
+    protected override Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
+    {
+        ShopActive = true;
+        return base.InternalPush(stack, view, token);
+    }
+
+    protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
+    {
+        (cell as ProductCell)?.ShowSpending();
+        return base.CollectItem(cell, item, token);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public ShopAssets Shop => field ??= new(_all, this);
+}
+
+/// The main shop with its shelves, and the screens that follow a purchase in any shop.
+public sealed class ShopAssets(Catalogue assets, Assets all)
+{
+    public MainShopViewController MainShop => assets.Get<MainShopViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new MainShopView(Items.CellVisuals));
+        it.ItemConfigList = MainShopItems;
+        it.PurchaseSuccessViewController = CollectScreen;
+        it.PurchaseFailedViewController = PurchaseFailedScreen;
+        it.CannotAffordViewController = CannotAffordScreen;
+        it.TopBarCurrencies = [Items.Cash, Items.Dice, Items.ShieldItemConfig];
+        it.ActiveHUDFragments = [all.Home.CurrencyHUD];
+    });
+
+    public ItemConfigList MainShopItems => assets.Get<ItemConfigList>(it => it.ItemConfigs = [DiceShelf, FilmShelf]);
+
+    public ShelfItemConfig DiceShelf => Items.Item<ShelfItemConfig>(it =>
+    {
+        it.BundleLineItems = [Tile(Products.SmallDiceProduct, Hues.Common, 1), Tile(Products.MediumDiceProduct, Hues.Rare, 2),
+            Tile(Products.LargeDiceProduct, Hues.Legendary, 3)];
+        Items.Looks.SetCell(it, () => new ShelfView(Items.CellVisuals, columns: 3, Items.SpareCash));
+    });
+
+    public ShelfItemConfig FilmShelf => Items.Item<ShelfItemConfig>(it =>
+    {
+        it.BundleLineItems = [Line(Products.DiceAdProduct), Line(Products.CashAdProduct), Line(Products.ShieldAdProduct)];
+        Items.Looks.SetCell(it, () => new ShelfView(Items.CellVisuals, columns: 1));
+    });
+
+    public SimpleShopCollectViewController CollectScreen => assets.Get<SimpleShopCollectViewController>(it =>
+        it.ViewLoader = ViewLoader.Template(() => new SimpleShopCollectView(Items.CollectVisuals, Items.CostVisuals), destroyAfterUse: true));
+
+    public BundleCollectViewController BundleCollectScreen => assets.Get<BundleCollectViewController>(it =>
+        it.ViewLoader = ViewLoader.Template(() => new BundleCollectView(Items.ChoiceVisuals, Items.CollectVisuals), destroyAfterUse: true));
+
+    public PurchaseFailedViewController PurchaseFailedScreen => assets.Get<PurchaseFailedViewController>(it => it.ItemVisualsHandle = Items.RowVisuals);
+
+    public CannotAffordViewController CannotAffordScreen => assets.Get<CannotAffordViewController>();
+
+    public OutOfCurrencyViewControllerLegacy WayToShopScreen => assets.Get<OutOfCurrencyViewControllerLegacy>(it =>
+        it.ViewLoader = ViewLoader.Template(() => new OutOfCurrencyViewLegacy(Items.RowVisuals)));
+
+    public DevDoor ShopDoor => assets.Get<DevDoor>(it => it.To("Shop", stack => stack.Push(MainShop)));
+
+    public DevDoor BundleCollectDoor => assets.Get<DevDoor>(it =>
+        it.To("Bundle collect", stack => stack.Push(BundleCollectScreen, (IBundleItem)Items.StartBundle.Create(1))));
+
+    public DevDoor WayToShopDoor => assets.Get<DevDoor>(it => it.To("Out of currency", async stack =>
+    {
+        WayToShopScreen.Init(Items.Dice);
+        if (await stack.Push(WayToShopScreen))
+            await stack.Push(MainShop);
+    }));
+
+    EconomyAssets Items => all.Items;
+    ProductAssets Products => all.Products;
+
+    BundleLineItem Tile(ScriptableObjectItemConfig product, SKColor tone, int heap) => WithCell(product, () => new ProductTile(Items, tone, heap));
+
+    BundleLineItem Line(ScriptableObjectItemConfig product) => WithCell(product, () => new ProductRow(Items));
+
+    BundleLineItem WithCell(ScriptableObjectItemConfig product, Func<Node> cell)
+    {
+        Items.Looks.SetCell(product, cell);
+        return new(1, product);
+    }
+}

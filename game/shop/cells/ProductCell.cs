@@ -1,0 +1,48 @@
+namespace Wendlow;
+
+/// What the game's cells have in common: the first of the goods stands large, the others in a line, and the price is the button.
+public abstract class ProductCell : ShopBundleItemView
+{
+    readonly PriceButtonItemView _price;
+
+    protected ProductCell(EconomyAssets places, Row extras) : base(new(extras))
+    {
+        Extras = extras;
+        // The usual look names the product, so that the service can give a new one its name in one place.
+        ShopItemViewVisuals = places.RowVisuals;
+        BundleItemViewVisuals = places.ContentVisuals;
+        PriceItemView = _price = new(places.RowVisuals, height: 104);
+        PurchaseButton = _price.Button;
+    }
+
+    /// The goods after the first.
+    protected Row Extras { get; }
+
+    /// Lets the price leave from its button. Films and gifts take nothing that could be seen.
+    public void ShowSpending()
+    {
+        if (_price is { Item: { } price, PriceTypeStateChanger.CurrentState: PriceType.Default })
+            Wallet.ShowSpending(price, PurchaseButton);
+    }
+
+    protected override void SetupItems()
+    {
+        base.SetupItems();
+        if (BundleItemCells.GetItemViews() is [var first, ..] && first.GetItem() == ItemView?.GetItem())
+            BundleItemCells.GiveBack(first);
+        Extras.Active = BundleItemCells.GetItemViews().Count > 0;
+    }
+
+    /// Nobody should pay for what she has no room for.
+    protected override void ShowPrice(Economy economy, IProductItem product)
+    {
+        base.ShowPrice(economy, product);
+        if (product.ReceivedItem is not IBundleItem { ChildItems: [var only] } || !_price.AvailableStateChanger.CurrentState
+            || economy.GetFactory(only.TypeName) is not CappedItemConfig capped || economy.AmountOf(capped) < capped.MaxAmount)
+            return;
+        _price.SetAvailable(false);
+        _price.AmountText!.Text = Terms.Get("Full");
+        _price.RewardedVideoAmountText!.Active = false;
+        _price.IconImage!.Active = false;
+    }
+}

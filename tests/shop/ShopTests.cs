@@ -1,0 +1,143 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Shops;
+
+/// The main shop, as the player finds it behind the plus.
+public sealed class ShopTests : WholeGame
+{
+    const string DiceFilm = "DiceAdProduct";
+
+    [Theory]
+    [InlineData(99, 99, 60)]
+    [InlineData(100, 0, 70)]
+    public void A_price_of_100_needs_100(int cash, int cashAfter, int diceAfter)
+    {
+        OpenShop(cash, price: 100);
+        Player.Tap(ButtonOf("SmallDiceProduct"));
+        if (cash < 100)
+            Player.WaitFor("This costs 100 cash, and you have 99.");
+        else
+            Player.WaitFor("70/60");
+        Assert.Equal((cashAfter, diceAfter), (Owned("Cash"), Owned("Dice")));
+    }
+
+    [Fact]
+    public void Two_quick_presses_buy_once_and_all_prices_follow()
+    {
+        OpenShop(cash: 6000);
+        var dearer = Cell(Scene.First<MainShopView>()!, "MediumDiceProduct");
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(3000 - Owned("Surplus_Cash")));
+        Scene.First<MainShopView>()!.RefreshPrices(Wallet.Economy);
+        Assert.Equal(Hues.Go, ((PriceButton)dearer.PurchaseButton!).Tone);
+
+        Player.Tap(ButtonOf("SmallDiceProduct"));
+        Player.Tap(ButtonOf("SmallDiceProduct").Box.Center);
+        Player.Wait(3);
+        Assert.Equal((2000, 70), (Owned("Surplus_Cash"), Owned("Dice")));
+        Assert.Equal(Hues.Off, ((PriceButton)dearer.PurchaseButton!).Tone);
+        Assert.True(Player.Sees("2,000 cash to spare"));
+
+        Assert.True(ShopViewController.ShopActive);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Assert.False(ShopViewController.ShopActive);
+    }
+
+    [Fact]
+    public void A_film_pays_only_when_it_has_run_to_its_end()
+    {
+        OpenShop();
+        Player.Tap(ButtonOf(DiceFilm));
+        Player.WaitFor("Your reward in 4");
+        Player.Strike(Key.Escape);
+        Player.Tap("OK");
+        Assert.Equal((60, 3), (Owned("Dice"), Owned("DiceAd")));
+
+        Player.Wait(1);
+        Player.Tap(ButtonOf(DiceFilm));
+        Player.WaitFor("70/60");
+        Assert.Equal(2, Owned("DiceAd"));
+        Assert.Contains("rewarded_video", Reported().Select(it => it.Name));
+    }
+
+    [Fact]
+    public void An_error_in_a_purchase_leaves_no_cover_live_counters_and_the_old_balance()
+    {
+        ExpectError($"The purchase of {DiceFilm} failed");
+        OpenShop();
+        ((RewardedAdProductTransactor)Wallet.Economy.ProductTransactor(typeof(RewardedAdProductTransactor))!).Init(new BrokenViewer());
+        Player.Tap(ButtonOf(DiceFilm));
+        Player.Tap("OK");
+        Player.WaitFor("60/60");
+        Player.Wait(1);
+
+        Assert.False(Scene.First<MainShopView>()!.LoadingContent!.Active);
+        Assert.Equal(3, Owned("DiceAd"));
+        Wallet.Economy.AddItem("Dice".GetEconomyItem(1));
+        Player.WaitFor("61/60");
+    }
+
+    [Fact]
+    public void No_film_is_offered_for_a_shield_that_has_no_room()
+    {
+        OpenShop();
+        Wallet.Economy.AddItem("ShieldItemConfig".GetEconomyItem(1));
+        Player.Tap(ButtonOf("ShieldAdProduct"));
+        Player.WaitFor("Full");
+        Assert.False(ButtonOf("ShieldAdProduct").Usable);
+    }
+
+    [Fact]
+    public void An_interstitial_keeps_its_distance_and_thanks_the_player()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        var pacing = WendlowManager.RewardedInterstitialsController;
+        Task Try() => pacing.TryShowInterstitial("PostJob", Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!, default);
+
+        DeviceClock.Move(TimeSpan.FromHours(1));
+        Assert.True(Try().IsCompleted, "She has too few points.");
+        Wallet.Economy.AddItem("ThousandExperience".GetEconomyItem(1));
+        Player.Wait(1);
+        var shown = Try();
+        Player.WaitFor("A short break");
+        Assert.True(RewardedInterstitialsController.Paused);
+        Loop.StepUntil(() => shown.IsCompletedSuccessfully);
+        Assert.Equal((63, false), (Owned("Dice"), RewardedInterstitialsController.Paused));
+
+        DeviceClock.Move(TimeSpan.FromSeconds(560));
+        Assert.True(Try().IsCompleted, "It is too soon.");
+        DeviceClock.Move(TimeSpan.FromSeconds(40));
+        Wallet.Economy.AddItem("AdFreeSubscription".GetEconomyItem(90));
+        Assert.True(Try().IsCompleted, "She has time without films.");
+        Wallet.Economy.RemoveItem("AdFreeSubscription".GetEconomyItem(90)!);
+        Assert.False(Try().IsCompleted);
+    }
+
+    internal static ShopItemView Cell(Node shop, string product) => shop.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product);
+
+    static Button ButtonOf(string product) => Cell(Scene.First<MainShopView>()!, product).PurchaseButton!;
+
+    void OpenShop(int cash = 100, int? price = null)
+    {
+        BeginAtHome();
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(cash - Owned("Cash")));
+        if (price != null)
+            ((ProductBundleItemConfig)"SmallDiceProduct".GetItemFactory()!).Price = new(price.Value, "Cash".GetItemFactory()!);
+        Player.Tap("60/60");
+        Player.WaitFor("More dice");
+    }
+
+    sealed class BrokenViewer : IRewardedAdViewer
+    {
+        public bool PlacementAvailable(string placement) => true;
+
+        public async Task<bool> ViewAd(string productName, string placement, CancellationToken token)
+        {
+            await Game.NextFrame(token);
+            throw new IOException("The projector is broken.");
+        }
+    }
+}
