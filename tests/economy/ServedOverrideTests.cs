@@ -45,7 +45,7 @@ public sealed class ServedOverrideTests() : WholeGame(Served.With(EconomyOverrid
         Assert.Equal(Icons.Dice, cell.ItemView.Find<Image>()!.Picture);
 
         Player.Tap("30");
-        Player.WaitFor("64/60");
+        Loop.StepUntil(() => Shops.ShopTests.DiceCounter == "64/60");
         Assert.Equal(70, Owned("Cash"));
     }
 

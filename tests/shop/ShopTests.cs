@@ -19,7 +19,7 @@ public sealed class ShopTests : WholeGame
         if (cash < 100)
             Player.WaitFor("This costs 100 cash, and you have 99.");
         else
-            Player.WaitFor("70/60");
+            Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal((cashAfter, diceAfter), (Owned("Cash"), Owned("Dice")));
     }
 
@@ -57,7 +57,7 @@ public sealed class ShopTests : WholeGame
 
         Player.Wait(1);
         Player.Tap(ButtonOf(DiceFilm));
-        Player.WaitFor("70/60");
+        Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal(2, Owned("DiceAd"));
         Assert.Contains("rewarded_video", Reported().Select(it => it.Name));
     }
@@ -70,13 +70,13 @@ public sealed class ShopTests : WholeGame
         ((RewardedAdProductTransactor)Wallet.Economy.ProductTransactor(typeof(RewardedAdProductTransactor))!).Init(new BrokenViewer());
         Player.Tap(ButtonOf(DiceFilm));
         Player.Tap("OK");
-        Player.WaitFor("60/60");
+        Loop.StepUntil(() => DiceCounter == "60/60");
         Player.Wait(1);
 
         Assert.False(Scene.First<MainShopView>()!.LoadingContent!.Active);
         Assert.Equal(3, Owned("DiceAd"));
         Wallet.Economy.AddItem("Dice".GetEconomyItem(1));
-        Player.WaitFor("61/60");
+        Loop.StepUntil(() => DiceCounter == "61/60");
     }
 
     [Fact]
@@ -116,7 +116,9 @@ public sealed class ShopTests : WholeGame
         Assert.False(Try().IsCompleted);
     }
 
-    internal static ShopItemView Cell(Node shop, string product) => shop.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product);
+    internal static string DiceCounter => Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[1].AmountText!.Text;
+
+    static ShopItemView Cell(Node shop, string product) => shop.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product);
 
     static Button ButtonOf(string product) => Cell(Scene.First<MainShopView>()!, product).PurchaseButton!;
 

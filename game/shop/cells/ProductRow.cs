@@ -9,7 +9,7 @@ public sealed class ProductRow : ProductCell
     public ProductRow(EconomyAssets places, bool onPaper = false) : base(places, new(Gaps.S))
     {
         var name = new Label { Style = Fonts.Label };
-        var goods = new RewardCell { Size = new(150, 160), Bare = onPaper };
+        var goods = new RewardCell { Size = onPaper ? new(150, 170) : new(170, 200), Bare = onPaper };
         Features = [new TitleItemViewFeature(name)];
         ItemView = new() { VisualsHandle = places.RowVisuals, IconImage = goods.IconImage, AmountText = goods.AmountText, Children = [goods] };
         PriceItemView!.Width = onPaper ? 220 : 310;

@@ -8,8 +8,8 @@ public sealed class ProductTile : ProductCell
     {
         var name = new Label { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };
         Features = [new TitleItemViewFeature(name)];
-        ItemView = new Heap(heap) { VisualsHandle = places.RowVisuals, Height = 250 };
-        var shine = new Rays { Anchor = Anchor.Center, Size = new(280), Free = true };
+        ItemView = new Heap(heap) { VisualsHandle = places.RowVisuals, Height = 300 };
+        var shine = new Rays { Anchor = Anchor.Center, Size = new(280), Tone = SKColors.White, Free = true };
         Children =
         [
             new Card(Gaps.XS)
@@ -29,8 +29,8 @@ public sealed class ProductTile : ProductCell
         public Heap(int count)
         {
             _pictures = [.. Places[count - 1].Select(place =>
-                new Image { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = place, Size = new(160 - 12 * count) })];
-            AmountText = new() { Style = Fonts.Title.In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 80 };
+                new Image { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = place, Size = new(180 - 16 * count) })];
+            AmountText = new() { Style = Fonts.Title.In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 100 };
             Children = [.. _pictures, AmountText];
         }
 
