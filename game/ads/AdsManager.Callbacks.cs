@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// What the provider tells. After each advertisement the next one is loaded.
+/// What the provider tells, as far as it matters. After each advertisement the next one is loaded.
 partial class AdsManager
 {
     /// Failed loads are tried again after 2, 4, 8 seconds and so on, up to two to the power of this.

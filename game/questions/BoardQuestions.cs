@@ -88,7 +88,7 @@ public sealed partial class BoardQuestions
     static bool IsInterstitialDue()
     {
         const int FirstQuestion = 6;
-        var answered = WendlowUserDataManager.Data.CityQuestionsAnswered;
+        var answered = WendlowUserDataManager.GetCityQuestionsAnswered();
         var interval = Math.Max(1, FirebaseManager.GetRemoteConfigIntValue("post_question_interstitial_interval"));
         return answered >= FirstQuestion && answered % interval == 0 && FirebaseManager.GetRemoteConfigBoolValue("post_question_interstitial_enabled");
     }

@@ -57,6 +57,8 @@ public sealed class ShopTests : WholeGame
 
         Player.Wait(1);
         Player.Tap(ButtonOf(DiceFilm));
+        Loop.StepUntil(() => Scene.First<FlightView>() != null);
+        Assert.Equal(0, Scene.First<FlightView>()!.Box.Center.Length(), tolerance: 1f);
         Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal(2, Owned("DiceAd"));
         Assert.Contains("rewarded_video", Reported().Select(it => it.Name));

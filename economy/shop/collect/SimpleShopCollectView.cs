@@ -6,8 +6,12 @@ public class SimpleShopCollectView(ItemVisualsHandle collectItemVisuals, ItemVis
     /// Seconds for each item.
     public float CollectDuration { get; init; } = 0.8f;
 
-    public Task CollectItem(IEconomyItem item, CancellationToken token, Node? fromTransform = null) =>
-        CollectItemInternal((fromTransform ?? this).WorldPosition, item, token);
+    public Task CollectItem(IEconomyItem item, CancellationToken token, Node? fromTransform = null)
+    {
+        // A view that was made in this frame has no place yet.
+        LayoutNow();
+        return CollectItemInternal((fromTransform ?? this).WorldPosition, item, token);
+    }
 
     public Task CollectItemInternal(Vector3 position, IEconomyItem item, CancellationToken token)
     {
