@@ -35,6 +35,7 @@ partial class AdsManager
             AdType = ad.AdFormat,
             AdUnitName = ad.Placement,
         });
+        KolvaneTrackingController.Instance?.LogAdRevenue(ad.Revenue, Currency, RevenueType(ad.AdFormat), ad.Placement);
         _kolvaneAnalytics.LogRealtimeAdRevenue(
             GetRealtimeAdRevenueLogString(ad.AdFormat, _sdk.CountryCode, ad.Placement, ad.NetworkName, ad.RevenuePrecision, ad.Revenue));
         FirebaseManager.LogEvent("ad_impression",

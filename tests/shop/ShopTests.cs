@@ -61,7 +61,7 @@ public sealed class ShopTests : WholeGame
         Assert.Equal(0, Scene.First<FlightView>()!.Box.Center.Length(), tolerance: 1f);
         Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal(2, Owned("DiceAd"));
-        Assert.Contains("rewarded_video", Reported().Select(it => it.Name));
+        Assert.Superset(new HashSet<string> { "rewarded_video", "ad_revenue", "ad_impression" }, Reported().Select(it => it.Name).ToHashSet());
     }
 
     [Fact]
