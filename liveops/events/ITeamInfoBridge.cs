@@ -1,0 +1,21 @@
+namespace LiveOps;
+
+/// What events need to know of the player's team.
+public interface ITeamInfoBridge
+{
+    Task RefreshTeamData();
+    Task<bool> InTeam();
+
+    /// Whether the team has a group in this event.
+    Task<bool> HasJoinedTeamEvent(TeamGameEvent teamGameEvent);
+    Task<string?> GetJoinedTeamEventGroup(TeamGameEvent teamGameEvent);
+
+    /// True when the team has exactly this group afterwards.
+    Task<bool> SetJoinedTeamEventGroup(TeamGameEvent teamGameEvent, string? groupId);
+
+    /// None without a team.
+    Task<string?> GetTeamId();
+
+    /// The player is out of her team, and so out of its events.
+    Task LeftTeam();
+}

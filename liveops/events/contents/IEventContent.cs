@@ -1,0 +1,23 @@
+namespace LiveOps;
+
+/// What an event is, as its screens and its reminders see it.
+public interface IEventContent : IFeatureContent
+{
+    BaseViewController GetViewController();
+
+    /// Whether the player has done all that this period asks.
+    bool Completed(FeatureContentTuple tuple);
+
+    List<BundleItem> GetEventRewards();
+
+    /// Only players of one segment meet in a group.
+    int GetSegment();
+
+    bool GetPushOnStart();
+    string? GetPushStartTerm();
+    bool GetPushOnEnd();
+    string? GetPushEndTerm();
+
+    /// Hours before the end.
+    int GetPushEndInterval();
+}

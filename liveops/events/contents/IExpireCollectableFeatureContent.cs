@@ -1,0 +1,13 @@
+namespace LiveOps;
+
+/// Content whose result is collected after its period has ended.
+public interface IExpireCollectableFeatureContent
+{
+    bool IsCollectQueued();
+    IViewController GetCollectViewController();
+
+    /// Gets that screen ready for the result that waits.
+    void InitCollect();
+
+    void Collect();
+}

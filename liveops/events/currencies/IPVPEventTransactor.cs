@@ -1,0 +1,7 @@
+namespace LiveOps;
+
+/// A store that takes its balances from standings.
+public interface IPVPEventTransactor
+{
+    void FetchedEventStats(long eventId, List<GameEventPlayer> players);
+}

@@ -1,0 +1,10 @@
+namespace LiveOps;
+
+/// A feature that is nothing but a name: it stands in for one that does not run.
+public sealed class DummyFeature(string typeName, bool isEnabled) : IFeature
+{
+    public string TypeName => typeName;
+    public bool IsEnabled => isEnabled;
+
+    public bool GetConditionsEvaluation() => true;
+}

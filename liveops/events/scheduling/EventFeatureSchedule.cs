@@ -1,0 +1,7 @@
+namespace LiveOps;
+
+/// A calendar that counts only once the player owns an item.
+public class EventFeatureSchedule : TimedFeatureSchedule, IUnlockableFeeature
+{
+    [JsonProperty("_typeName")] public virtual string? UnlockItemType { get; set; }
+}

@@ -1,0 +1,10 @@
+namespace LiveOps;
+
+/// An event together with its schedule.
+public sealed class EventLoopItem
+{
+    public required EventContent Event { get; init; }
+
+    [JsonConverter(typeof(MultitypeConverter<IFeature>))]
+    public required IFeature TimedFeature { get; init; }
+}
