@@ -4,6 +4,9 @@ namespace Olvix;
 [Api(DataKeys.Player)]
 public class BaseUserData : ITypedObject
 {
+    /// Where the service keeps the documents, for queries.
+    public const string Collection = DataKeys.Player;
+
     [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? PlayerId { get; set; }
 
     public string? FacebookId { get; set; }
@@ -39,6 +42,8 @@ public class BaseUserData : ITypedObject
     public List<string>? FirebaseTokens { get; set; }
 
     [JsonIgnore] public virtual string TypeName => GetType().Name;
+
+    internal IReadOnlyList<UnreadMember> Unread { get; set; } = [];
 
     /// What others are shown of a player.
     public static List<string> GetBasePlayerFindFields() =>

@@ -9,7 +9,30 @@ static class DocumentText
     static readonly JsonSerializerSettings Settings = new() { ContractResolver = new WhatCounts() };
 
     /// All that makes a difference: the id never changes, and every session ends.
-    public static string Write(BaseUserData document) => JsonConvert.SerializeObject(document, Settings);
+    public static string Write(BaseUserData document)
+    {
+        var text = JsonConvert.SerializeObject(document, Settings);
+        if (document.Unread.Count == 0)
+            return text;
+        var members = (JObject)Json.Tree(text);
+        foreach (var member in document.Unread)
+            member.KeepIn(members);
+        return Json.Write(members);
+    }
+
+    /// The document remembers the members that do not fit, so that saving does not wipe them.
+    public static T Read<T>(JObject stored) where T : BaseUserData, new()
+    {
+        var unread = new HashSet<string>();
+        var document = Json.ReadWhatFits<T>(Json.Write(stored), error =>
+        {
+            Log.Error($"The player's document has another shape at {error.Path}: {error.Error.Message}");
+            unread.Add(error.Path.Split('.', '[')[0]);
+        }) ?? new();
+        if (unread.Count > 0 && Json.Tree(Write(document)) is var read)
+            document.Unread = [.. unread.Where(stored.ContainsKey).Select(name => new UnreadMember(name, stored[name]!, read[name]))];
+        return document;
+    }
 
     /// What is sent for such a text.
     public static JRaw WithSessionEnd(string text, long end) => new($"{text[..^1]},\"{nameof(BaseUserData.LastSessionEnded)}\":{end}}}");

@@ -86,9 +86,11 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     /// None when the service refuses. As long as it is away this takes.
     public static async Task<T?> LoadFromBackend()
     {
-        var request = OlvixApi.BuildGetRequest<T>(Endpoint);
+        var request = Request<JObject>.BuildBaseRequest(Endpoint);
+        request.Method = "GET";
+        request.DataKey = DataKeys.Get(DataKeys.OfDocument(typeof(T)));
         request.Insist = true;
-        return await OlvixApi.SendRequest(request) is { Success: true } reply ? reply.Data : null;
+        return await OlvixApi.SendRequest(request) is { Success: true, Data: { } stored } ? DocumentText.Read<T>(stored) : null;
     }
 
     /// The first change sets the time of the upload, later ones travel with it.

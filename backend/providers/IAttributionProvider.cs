@@ -8,6 +8,9 @@ public interface IAttributionProvider
     /// Lets advertisers know that the game has been installed.
     void RegisterForAdNetworkAttribution();
 
+    /// By a push token that no longer works the service learns that the game has been removed.
+    void RegisterTokenForUninstall(string token);
+
     void LogEvent(string name, IReadOnlyDictionary<string, object?>? attributes);
 
     void LogRevenue(PurchaseRevenue revenue);

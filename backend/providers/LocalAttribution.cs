@@ -17,6 +17,9 @@ public sealed class LocalAttribution(KolvaneWww www) : IAttributionProvider
         _reports.Send("install");
     }
 
+    /// The service finds the token in the player's document; among the events it would lie open.
+    public void RegisterTokenForUninstall(string token) => _reports.Send("uninstall_tracking");
+
     public void LogEvent(string name, IReadOnlyDictionary<string, object?>? attributes) => _reports.Send(name, attributes);
 
     public void LogRevenue(PurchaseRevenue revenue) => _reports.Send(revenue.EventName, revenue);

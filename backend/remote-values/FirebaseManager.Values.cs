@@ -14,24 +14,29 @@ partial class FirebaseManager
 
     public static string GetRemoteConfigStringValue(string key) => RemoteConfig.GetValueOrDefault(key, "");
 
-    public static bool GetRemoteConfigBoolValue(string key) => Read(key, static text => Flag(text), false);
+    public static bool GetRemoteConfigBoolValue(string key) => Read(key, static (text, _) => Flag(text), false);
 
     /// A flag counts as 1 or 0. -1 when there is no value at all.
-    public static int GetRemoteConfigIntValue(string key) => Read(key, static text => Whole(text) is { } n && n == (int)n ? (int)n : null, -1);
+    public static int GetRemoteConfigIntValue(string key, Func<int, bool>? valid = null) =>
+        Read(key, static (text, _) => Whole(text) is { } n && n == (int)n ? (int)n : null, -1, valid);
 
     /// -1 when there is no value at all.
-    public static long GetRemoteConfigLongValue(string key) => Read(key, static text => Whole(text), -1L);
+    public static long GetRemoteConfigLongValue(string key) => Read(key, static (text, _) => Whole(text), -1L);
 
     /// -1 when there is no value at all.
-    public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) => Read(key, static text => Decimal(text), -1, valid);
+    public static float GetRemoteConfigFloatValue(string key, Func<float, bool>? valid = null) => Read(key, static (text, _) => Decimal(text), -1, valid);
 
     /// Whatever can be written as JSON.
     public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null)
     {
         if (!HasRemoteConfigValue(key))
             Log.Error($"RemoteConfig does not contain key: {key} - {RemoteConfig.Count}");
-        return Read(key, static text => Json.Read<T>(text), default!, valid);
+        return Read(key, static (text, _) => Json.Read<T>(text), default!, valid);
     }
+
+    /// For a record whose members stand each for itself: those that a value leaves out are the default's, not 0.
+    public static T? GetRemoteConfigRecord<T>(string key, Func<T, bool>? valid = null) where T : class =>
+        Read(key, static (text, usual) => Json.Read<T>(Completed(text, usual)), default!, valid);
 
     /// A key that nobody has declared is no error here.
     public static List<T>? GetList<T>(string key) => HasRemoteConfigValue(key) ? GetRemoteConfigValue<List<T>>(key) : null;
@@ -42,8 +47,16 @@ partial class FirebaseManager
 
     public static Dictionary<string, object?>? GetDictionary(string key) => HasRemoteConfigValue(key) ? GetDictionary<string, object?>(key) : null;
 
-    static T Read<T>(string key, Func<string, object?> parse, T missing, Func<T, bool>? valid = null) =>
+    static T Read<T>(string key, Func<string, string?, object?> parse, T missing, Func<T, bool>? valid = null) =>
         Own.Value.Settings.TryRead(key, parse, valid, out var value) ? value : missing;
+
+    static string Completed(string text, string? usual)
+    {
+        if (string.IsNullOrEmpty(usual) || Json.Tree(usual) is not JObject members || Json.Tree(text) is not JObject given)
+            return text;
+        members.Merge(given, new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        return Json.Write(members);
+    }
 
     static bool? Flag(string text) =>
         text == "1" || text.Equals("true", StringComparison.OrdinalIgnoreCase) ? true

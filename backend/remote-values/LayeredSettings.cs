@@ -27,13 +27,15 @@ sealed class LayeredSettings
         _strongest[key] = setting.Layers.LastOrDefault(it => it is { Text: not "" })?.Text ?? "";
     }
 
-    /// The strongest value that can be read and is valid. `parse` fails or gives none for a text that is no T.
-    public bool TryRead<T>(string key, Func<string, object?> parse, Func<T, bool>? valid, out T value)
+    /// The strongest value that can be read and is valid. `parse` is given the text and the game's default; it fails or gives none for a text
+    /// that is no T.
+    public bool TryRead<T>(string key, Func<string, string?, object?> parse, Func<T, bool>? valid, out T value)
     {
         var layers = _settings.GetValueOrDefault(key)?.Layers ?? [];
+        var usual = layers.ElementAtOrDefault((int)Layer.Default)?.Text;
         for (var i = layers.Length - 1; i >= 0; i--)
         {
-            if (layers[i] is not { Text: not ("" or "null") } entry || entry.Parsed<T>(key, parse) is not T parsed)
+            if (layers[i] is not { Text: not ("" or "null") } entry || entry.Parsed<T>(key, parse, usual) is not T parsed)
                 continue;
             if (valid?.Invoke(parsed) != false)
             {
@@ -58,13 +60,13 @@ sealed class LayeredSettings
 
         public string Text => text;
 
-        public object? Parsed<T>(string key, Func<string, object?> parse)
+        public object? Parsed<T>(string key, Func<string, string?, object?> parse, string? usual)
         {
             if (_parsed.TryGetValue((typeof(T), parse), out var known))
                 return known;
             try
             {
-                known = parse(text) ?? throw new FormatException($"\"{text}\" is none.");
+                known = parse(text, usual) ?? throw new FormatException($"\"{text}\" is none.");
             }
             catch (Exception e) when (e is JsonException or FormatException)
             {

@@ -36,6 +36,8 @@ public sealed class OlvixSingular : IConsentListener, ISessionListener
         Provider.Value?.LogRevenue(new("InAppPurchase", currency, amount, product.StoreSpecificId, product.LocalizedTitle, "In-app purchase", 1, amount));
     }
 
+    public static void RegisterTokenForUninstall(string token) => Provider.Value?.RegisterTokenForUninstall(token);
+
     public static void LogAdRevenue(AdRevenue adData) => Provider.Value?.LogAdRevenue(adData);
 
     /// Nobody is asked, so the answer is no.

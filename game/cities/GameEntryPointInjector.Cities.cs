@@ -54,6 +54,7 @@ partial class GameEntryPointInjector
         path.RegisterOnPathUpdatedCallback(text => pages.SetData(text, ProgressionPage));
         WendlowManager.Progression = path;
         WendlowUserDataManager.Init(path);
+        WendlowUserDataManager.SetCurrentLanguage().Forget();
     }
 
     void AddCityItems()

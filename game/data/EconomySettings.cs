@@ -5,5 +5,5 @@ static class EconomySettings
 {
     /// Developers may try another economy.
     public static T? Read<T>(string key) where T : class =>
-        FirebaseManager.GetRemoteConfigValue<T>(WendlowUserDataManager.Data.UseDevEconomy ? key + "Dev" : key);
+        FirebaseManager.GetRemoteConfigValue<T>(WendlowUserDataManager.DevEconomy ? key + "Dev" : key);
 }

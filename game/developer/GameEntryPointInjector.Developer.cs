@@ -10,7 +10,7 @@ partial class GameEntryPointInjector
         var menu = assets.Developer.DevMenu;
         assets.Developer.DevClockMenu.MoveClock = DeveloperOptions.MoveClock;
         menu.TabControllers = [.. assets.All<DevMenuTabController>().OrderBy(tab => tab.Name)];
-        menu.Init(() => DeveloperOptions.ShowMenu || WendlowUserDataManager.Data.UseDevMode);
+        menu.Init(() => DeveloperOptions.ShowMenu || WendlowUserDataManager.DevMode);
     }
 
     void RegisterDevMenu()

@@ -42,7 +42,7 @@ partial class BoardQuestions
     {
         Assets.Home.Board.TrackingListener?.OnJobCompleted(job.TypeName);
         Assets.Quests.JobsCompletedTracker.TriggerQuests();
-        WendlowUserDataManager.AddCompletedJob(_cityConfig.CityId, job.Id);
+        WendlowUserDataManager.AddCompletedJob(job.Id).Forget();
         return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward.GetEconomyItem(), "Job Completed", token, PlaceOf(tile));
     }
 }

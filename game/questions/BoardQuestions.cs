@@ -54,7 +54,7 @@ public sealed partial class BoardQuestions
         if (_cachedCityQuestion != null)
             return;
         var city = _cityConfig;
-        var question = await WendlowUserDataManager.GetCityQuestion(WendlowUserDataManager.GetNextQuestionDifficulty(city), city);
+        var question = await DrawQuestion(city);
         if (question != null)
             await question.PreloadImage(_cityQuestionImageCache);
         // Meanwhile the player may have flown on.
@@ -62,6 +62,14 @@ public sealed partial class BoardQuestions
             _cachedCityQuestion = question;
         else
             question?.UnloadImage(_cityQuestionImageCache);
+    }
+
+    /// A city may begin with questions of its own. Where one of these does not come, a usual one is asked.
+    static async Task<WendlowQuestion?> DrawQuestion(CityConfig city)
+    {
+        var isOnboarding = city.OnboardingCategory != 0 && !WendlowUserDataManager.CompletedOnboardingQuestions(city.CityId);
+        return (isOnboarding ? await WendlowUserDataManager.GetOnboardingQuestion(city) : null)
+            ?? await WendlowUserDataManager.GetCityQuestion(WendlowUserDataManager.GetNextQuestionDifficulty(city), city);
     }
 
     async Task LoadCityQuestion(TileData tile, FlowStack stack, CancellationToken token)
@@ -104,7 +112,10 @@ public sealed partial class BoardQuestions
     Task Settle(WendlowQuestion question, List<IEconomyItem> rewards, TileData tile, CancellationToken token)
     {
         WendlowUserDataManager.CountCityQuestion();
-        WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig.CityId, rewards.Count > 0, question.Difficulty);
+        if (rewards.Count > 0 && question.Difficulty == WendlowCityQuestionDifficulty.Onboarding)
+            WendlowUserDataManager.RemoveOnboardingQuestion(question.QuestionId, _cityConfig.CityId);
+        else
+            WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, _cityConfig.CityId, rewards.Count > 0, question.Difficulty);
         CountStreak(rewards.Count > 0);
         if (rewards.Count > 0)
             CountRightAnswer(question.Difficulty);
@@ -119,9 +130,12 @@ public sealed partial class BoardQuestions
         {
             QuestionScreen.Init(bringCard);
             rewards = await stack.Push(QuestionScreen);
-        }, () => cards.AnimateInCardStack(1, [WendlowUserDataManager.GetNextQuestionDifficulties(_cityConfig, cards.AnimatedCardCount + 1)[^1]]));
+        }, () => cards.AnimateInCardStack(1, [DifficultyBehind(cards)]));
         return rewards;
     }
+
+    WendlowCityQuestionDifficulty DifficultyBehind(CardStack cards) =>
+        WendlowUserDataManager.GetNextQuestionDifficulties(_cityConfig, cards.AnimatedCardCount + 1, _cityConfig.OnboardingCategory)[^1];
 
     void CountStreak(bool correct)
     {

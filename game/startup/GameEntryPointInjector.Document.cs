@@ -3,6 +3,9 @@ namespace Wendlow;
 /// Ties the player's document to the balances that it follows.
 partial class GameEntryPointInjector
 {
+    /// How far the player had come at the start, in all cities together.
+    float _cityProgress, _cityProgressMax;
+
     static void OpenDocument()
     {
         WendlowManager.UserDataManager = new();
@@ -12,7 +15,7 @@ partial class GameEntryPointInjector
         WendlowManager.DataManager.CacheIndex = WendlowDataManager.NoCacheIndex;
     }
 
-    void FollowBalances() => WendlowUserDataManager.Init(Injector.Economy, new DocumentItems
+    void FollowBalances() => WendlowUserDataManager.Init(Injector.Economy, assets.Questions.DifficultyMapping, new DocumentItems
     {
         ProgressionCurrency = assets.Items.Experience,
         Dice = assets.Items.Dice,
@@ -38,6 +41,11 @@ partial class GameEntryPointInjector
         var counters = WendlowUserDataManager.CorrectAnswerCounters.Append(assets.Items.ThousandExperience.TypeName);
         WendlowUserDataManager.AddScoreItemFactories(counters.Select(Injector.Economy.GetFactory).OfType<IItemFactory>());
         foreach (var city in WendlowManager.Cities)
+        {
+            var (done, total) = city.GetProgress(Injector.Economy);
+            _cityProgress += done;
+            _cityProgressMax += total;
             WendlowUserDataManager.AddScoreItemFactories(city.ItemConfigs);
+        }
     }
 }

@@ -62,7 +62,7 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
 
     void ApplyDiceSettings()
     {
-        if (FirebaseManager.GetRemoteConfigValue<DiceSettings>("dice_settings") is not { } dice)
+        if (FirebaseManager.GetRemoteConfigRecord<DiceSettings>("dice_settings") is not { } dice)
             return;
         Log.Info("Dice settings found, setting override config");
         assets.Items.Dice.SetOverrideConfig(dice.GetOverrideConfig());

@@ -24,7 +24,8 @@ public class AnalyticsTests : WholeGame
         Assert.Equal($$"""{"city":"São Paulo & more","launch_id":"2","language_code":"en","version":"{{App.Version}}","cash":"7"}""",
             travel.Field("event_parameters"));
         Assert.Equal(Analytics.PlayerId, travel.Field("cached_player_id"));
-        Assert.Equal(["install", "launch", "launch"], Reported().Where(it => it.Provider == "attribution").Select(it => it.Name).Order());
+        Assert.Equal(["install", "launch", "launch", "uninstall_tracking", "uninstall_tracking"],
+            Reported().Where(it => it.Provider == "attribution").Select(it => it.Name).Order());
     }
 
     [Fact]

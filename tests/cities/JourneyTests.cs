@@ -128,13 +128,17 @@ public sealed class JourneyTests : IDisposable
     public void Nobody_throws_away_all_dice_at_once(int dice, int highest)
     {
         Journey.Begin(GameContent.Shipped.Cities[0]);
-        Economy.UpdateItem(nameof(EconomyAssets.Dice).GetEconomyItem(dice)!);
-        Assert.Equal((0, 1), (WendlowUserDataManager.GetMaxDiceMultiplierIndex(), WendlowUserDataManager.GetDiceMultiplier()));
+        var type = (ScriptableObjectItemConfig)nameof(EconomyAssets.Dice).GetItemFactory()!;
+        Economy.UpdateItem(type.Create(dice));
+        Assert.Equal((0, 1), (WendlowUserDataManager.GetMaxDiceMultiplierIndex(Economy, type), WendlowUserDataManager.GetDiceMultiplier()));
 
         ((UpgradeItemConfig)nameof(EconomyAssets.DiceMultiplierUnlock).GetItemFactory()!).AlwaysOwned = true;
-        Assert.Equal(highest, WendlowUserDataManager.GetMaxDiceMultiplierIndex());
+        Assert.Equal(highest, WendlowUserDataManager.GetMaxDiceMultiplierIndex(Economy, type));
         WendlowUserDataManager.DiceMultiplierIndex = 7;
-        Assert.Equal(10, WendlowUserDataManager.GetDiceMultiplier());
+        Assert.Equal((10, 4), (WendlowUserDataManager.GetDiceMultiplier(), WendlowUserDataManager.DiceMultiplierIndex));
+        Assert.Equal(dice >= 10, WendlowUserDataManager.HasEnoughDiceForMultiplier(Economy, type, 4));
+        WendlowUserDataManager.ResetDiceMultiplierToMaxAvailable(Economy, type);
+        Assert.Equal(highest, WendlowUserDataManager.DiceMultiplierIndex);
     }
 
     [Fact]

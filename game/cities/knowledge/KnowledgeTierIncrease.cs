@@ -7,7 +7,7 @@ public sealed record KnowledgeTierIncrease(int Easy, int Medium, int Hard)
     {
         get
         {
-            if (FirebaseManager.GetRemoteConfigValue<KnowledgeTierIncrease>(nameof(KnowledgeTierIncrease)) is { } served)
+            if (FirebaseManager.GetRemoteConfigRecord<KnowledgeTierIncrease>(nameof(KnowledgeTierIncrease)) is { } served)
                 return served;
             Log.Warning("KnowledgeTierIncrease is null, using default values...");
             return new(250, 300, 400);

@@ -23,10 +23,5 @@ public sealed partial class WendlowDataManager
 
     public async Task<List<NewsItemData>> GetUnreadNews() => [.. (await GetNews() ?? []).Where(it => !it.IsRead)];
 
-    async Task<List<NewsItemData>?> FetchNews()
-    {
-        var news = await Ask<List<NewsItemData>>("get_news.php", Locale);
-        WendlowUserDataManager.KeepNews(news ?? []);
-        return news;
-    }
+    Task<List<NewsItemData>?> FetchNews() => Ask<List<NewsItemData>>("get_news.php", Locale);
 }

@@ -7,8 +7,11 @@ public partial class WendlowUserData : BaseUserData
     /// False in the document of somebody who has just arrived.
     public bool IsInitialized { get; set; }
 
-    /// True until the traveller has been welcomed and got what she starts with. Whoever leaves before is welcomed again.
+    /// True until the traveller has got what she starts with.
     public bool WasFirstStart { get; set; }
+
+    public long UserCreated { get; set; }
+    public int InvitedFriends { get; set; }
 
     public string? Username { get; set; }
     public bool CountryCodeSet { get; set; }
@@ -23,8 +26,12 @@ public partial class WendlowUserData : BaseUserData
 
     public int CityQuestionsAnswered { get; set; }
     public Dictionary<int, bool> CityCompletedOnboardingQuestions { get; set; } = [];
-    public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }
     public WendlowDailyStreakData? DailyStreakData { get; set; }
+    public Dictionary<long, List<long>>? CityCompletedJobs { get; set; }
+
+    /// How likely each job is to stand in the newspaper, and in which city's.
+    public List<WendlowNewspaperJobWeight>? NewspaperJobWeights { get; set; }
+    public int NewspaperCityId { get; set; }
 
     /// The pages of everything that is counted or collected, by their names. Who wants to read one asks `WendlowManager.UserDataManager`.
     public JObject? Currencies { get; set; }
@@ -34,6 +41,8 @@ public partial class WendlowUserData : BaseUserData
     public List<string>? AttackedLocals { get; set; }
     public long LastAttacked { get; set; }
     public List<string>? RevengeUsers { get; set; }
+    public List<WendlowBoardReportData>? BoardReports { get; set; }
+    public Dictionary<string, List<string>>? KickedCityEventPlayers { get; set; }
 
     /// What has been collected, by the thing that leads there: a flag for each step.
     public Dictionary<string, List<bool>> CityKnowledgeLevelsClaimed { get; set; } = [];
@@ -42,6 +51,7 @@ public partial class WendlowUserData : BaseUserData
 
     public long DailyResetDate { get; set; }
     public long WeeklyResetDate { get; set; }
+    public DailyShortRewardUserData? DailyShortReward { get; set; }
     public int OfferwallSeed { get; set; }
     public List<string>? OfferwallClaims { get; set; }
 
@@ -58,6 +68,8 @@ public partial class WendlowUserData : BaseUserData
     public int TrailmoorLeagueSeasons { get; set; }
     public int TrailmoorLeagueBestScore { get; set; }
 
+    [JsonProperty("joinedStarDestinations")] public List<JoinedStarDestination> JoinedStarDestinations { get; set; } = [];
+
     /// Of the star destinations: the best score, tiles passed, and times as king of the hill.
     public int SDHighestScore { get; set; }
     public int SDTotalJump { get; set; }
@@ -67,6 +79,7 @@ public partial class WendlowUserData : BaseUserData
     public Dictionary<string, long>? TeamCooldowns { get; set; }
 
     public List<long> SeenNewsIds { get; set; } = [];
+    public List<long> DeletedNewsIds { get; set; } = [];
     public List<long> ClaimedNewsIds { get; set; } = [];
 
     public bool SeenIntroVideo { get; set; }

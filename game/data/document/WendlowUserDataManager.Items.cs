@@ -7,11 +7,14 @@ partial class WendlowUserDataManager
     static DocumentItems Items => Own.Value.Items ?? throw NoEconomy();
 
     /// Needs no service, and the economy need not have started.
-    public static void Init(Economy economy, DocumentItems items)
+    public static void Init(Economy economy, QuestionDifficultyMapping difficulties, DocumentItems items)
     {
         Own.Value.Economy = economy;
+        Own.Value.Difficulties = difficulties;
         Own.Value.Items = items;
         economy.RegisterItemUpdatedCallback(FollowScore);
+        foreach (var pass in new[] { items.GoldPass, items.DiamondPass, items.GoldToDiamondPass })
+            economy.RegisterTypedItemUpdatedCallback(pass, (_, _) => RefreshUpgradeables());
         foreach (var shield in new IItemFactory[] { items.LifeBuoy, items.NoCapShield })
             economy.RegisterTypedItemUpdatedCallback(shield, (_, _) => UpdateLifeBuoyCount());
     }

@@ -21,6 +21,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
 
     static SavePages Pages => Own.Value.Pages;
     static WendlowDataManager Content => Own.Value.Content ?? WendlowManager.DataManager;
+    static WendlowLocales Locale => WendlowDataManager.CurrentLocale;
 
     /// By the service's clock, in Unix seconds.
     static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
@@ -73,6 +74,13 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
 
     public void Reset() => Pages.Reset();
 
+    /// All pages as they are now, in the form in which others read them.
+    internal static JObject CopyOfPages()
+    {
+        Pages.CopyToDocument();
+        return (JObject)Json.Tree(Json.Write(Data.Currencies));
+    }
+
     static SavePages NewPages() => new(() => Data, () => SetDirty());
 
     /// For what may be asked before the document is there: nothing happens then.
@@ -82,11 +90,16 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
             Change(change);
     }
 
+    /// An empty one is put there if the key has none.
+    static TEntry EntryOf<TKey, TEntry>(Dictionary<TKey, TEntry> map, TKey key) where TKey : notnull where TEntry : class, new() =>
+        map.GetValueOrDefault(key) ?? (map[key] = new());
+
     sealed class State
     {
         public SavePages Pages { get; set; } = NewPages();
         public WendlowDataManager? Content { get; set; }
         public Economy? Economy { get; set; }
+        public QuestionDifficultyMapping? Difficulties { get; set; }
         public DocumentItems? Items { get; set; }
         public HashSet<string> ScoreTypes { get; } = [];
         public ProgressionPath? Path { get; set; }

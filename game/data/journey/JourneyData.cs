@@ -42,7 +42,7 @@ public sealed class JourneyData
     /// Every city up to the path's current one gets a board, in the path's order. Boards of other cities stay, behind these.
     public void FixForProgressionPath(ProgressionPath progressionPath)
     {
-        var passed = progressionPath.PossiblePaths().Take(progressionPath.GetIndexOfStep<CityConfig>() + 1).Cast<object>().OfType<CityConfig>()
+        var passed = progressionPath.PossiblePaths().Take(progressionPath.GetIndexOfStep<CityConfig>() + 1).OfType<CityConfig>()
             .Select(city => SaveDataForCity(city.CityId) ?? new() { BoardId = city.CityId });
         CompletedBoards = [.. passed.Union(CompletedBoards)];
     }

@@ -1,17 +1,20 @@
+using System.Globalization;
+
 namespace Wendlow;
 
 /// The questions of a city and a difficulty that are still to come, by their numbers. The pile is kept on this machine.
 sealed class QuestionDeck(long cityId, WendlowCityQuestionDifficulty difficulty)
 {
-    /// A question that was answered wrong comes back after so many others.
-    const int SoonestReturn = 3, LatestReturn = 7;
+    /// A question that is put back returns after so many others. A smaller pile takes it at the end.
+    const int SoonestReturn = 3, SmallestPile = 7;
 
-    readonly string _key = $"CityQuestions_{cityId}_{difficulty}";
+    public string Key { get; } = string.Create(CultureInfo.InvariantCulture, $"{WendlowUserDataManager.CityQuestionsPrefName}_{cityId}_{difficulty}");
 
+    /// The next one first.
     public List<long> Ids
     {
-        get => Json.ReadWhatFits<List<long>>(Preferences.Player.Text(_key) ?? "[]") ?? [];
-        set => Preferences.Player.Set(_key, Json.Write(value));
+        get => Json.ReadWhatFits<List<long>>(Preferences.Player.Text(Key) ?? "[]") ?? [];
+        set => Preferences.Player.Set(Key, Json.Write(value));
     }
 
     public void Remove(long questionId)
@@ -21,10 +24,10 @@ sealed class QuestionDeck(long cityId, WendlowCityQuestionDifficulty difficulty)
             Ids = ids;
     }
 
-    public void PutBack(long questionId)
+    public void PutBack(long questionId, int latestReturn)
     {
         var ids = Ids;
-        ids.Insert(ids.Count < LatestReturn ? ids.Count : Game.Chance.Int(SoonestReturn, LatestReturn + 1), questionId);
+        ids.Insert(ids.Count < SmallestPile ? ids.Count : Game.Chance.Int(SoonestReturn, latestReturn + 1), questionId);
         Ids = ids;
     }
 }

@@ -1,95 +1,44 @@
 namespace Wendlow;
 
-/// Which question comes next. Each difficulty of a city has its own pile, which is gone through before a question returns.
-public sealed partial class WendlowUserDataManager
+/// How many questions the player has answered, and how hard the next ones are.
+partial class WendlowUserDataManager
 {
-    const int MostTries = 5;
-
-    static readonly WendlowCityQuestionDifficulty[] CityDifficulties =
-        [WendlowCityQuestionDifficulty.Easy, WendlowCityQuestionDifficulty.Medium, WendlowCityQuestionDifficulty.Hard];
-
     const string WorldCorrects = "QuestionCorrectsWorld";
 
     /// The item types that count right answers.
     public static IEnumerable<string> CorrectAnswerCounters =>
         [.. CityDifficulties.Append(WendlowCityQuestionDifficulty.Onboarding).Select(CorrectsOf), WorldCorrects];
 
-    static string CorrectsOf(WendlowCityQuestionDifficulty difficulty) => $"QuestionCorrects{(int)difficulty}";
-
     public static int GetCityQuestionsAnswered() => Data.CityQuestionsAnswered;
 
     public static void CountCityQuestion() => Change(it => it.CityQuestionsAnswered++);
 
-    public static WendlowCityQuestionDifficulty GetNextQuestionDifficulty(CityConfig city) => GetNextQuestionDifficulties(city, 1)[0];
+    public static WendlowCityQuestionDifficulty GetNextQuestionDifficulty(CityConfig city) => GetNextQuestionDifficulties(city, 1, onboardingCategory: 0)[0];
 
-    public static List<WendlowCityQuestionDifficulty> GetNextQuestionDifficulties(CityConfig city, int amount)
+    /// As long as a city's first questions are not through, they are all that comes.
+    public static List<WendlowCityQuestionDifficulty> GetNextQuestionDifficulties(CityConfig city, int amount, long onboardingCategory)
     {
-        var known = Wallet.Economy.AmountOf(city.CityKnowledgeConfig);
-        var turns = new QuestionDifficultyMapping().GetQuestionDifficulties(city.CityKnowledgeConfig.CurrentTierIndex(known) + 1, city);
-        return [.. Enumerable.Range(GetCityQuestionsAnswered(), amount).Select(turn => turns[turn % turns.Count])];
+        var turns = onboardingCategory != 0 && !CompletedOnboardingQuestions(city.CityId) ? [WendlowCityQuestionDifficulty.Onboarding] : DifficultiesIn(city);
+        return [.. Enumerable.Range(GetCityQuestionsAnswered(), Math.Max(0, amount)).Select(turn => turns[turn % turns.Count])];
     }
 
-    /// Takes the next question from its pile. None when the city has no such questions.
-    public static async Task<WendlowQuestion?> GetCityQuestion(WendlowCityQuestionDifficulty difficulty, CityConfig city)
+    public static void IncreaseCorrectQuestions(WendlowCityQuestionDifficulty difficulty) => CountCorrect(CorrectsOf(difficulty));
+
+    public static void IncreaseWorldCorrectQuestions() => CountCorrect(WorldCorrects);
+
+    static List<WendlowCityQuestionDifficulty> DifficultiesIn(CityConfig city)
     {
-        var deck = new QuestionDeck(city.CityId, difficulty);
-        for (var tries = 1; ; tries++)
-        {
-            await RefreshCityQuestions(city);
-            if (deck.Ids is not [var id, ..])
-                return null;
-            var question = await Content.GetQuestion(WendlowDataManager.CurrentLocale, id);
-            deck.Remove(id);
-            if (question != null)
-            {
-                question.Difficulty = difficulty;
-                return question;
-            }
-            Log.Error($"Failed to get question: {id}");
-            if (tries == MostTries)
-                ClearCityQuestions(city.CityId);
-            else if (tries > MostTries)
-                return null;
-        }
+        var level = city.CityKnowledgeConfig.CurrentTierIndex(Economy.AmountOf(city.CityKnowledgeConfig)) + 1;
+        return (Own.Value.Difficulties ?? throw NoEconomy()).GetQuestionDifficulties(level, city);
     }
 
-    /// A right answer ends the question, a wrong one brings it back soon.
-    public static void AnsweredCityQuestion(long questionId, long cityId, bool correct, WendlowCityQuestionDifficulty difficulty)
-    {
-        if (correct)
-        {
-            IncreaseCorrectQuestions(difficulty);
-            foreach (var each in CityDifficulties)
-                new QuestionDeck(cityId, each).Remove(questionId);
-        }
-        else if (CityDifficulties.Contains(difficulty))
-            new QuestionDeck(cityId, difficulty).PutBack(questionId);
-        SetDirty();
-    }
+    static string CorrectsOf(WendlowCityQuestionDifficulty difficulty) => $"QuestionCorrects{(int)difficulty}";
 
-    /// For the player's score.
-    public static void IncreaseCorrectQuestions(WendlowCityQuestionDifficulty difficulty)
+    static void CountCorrect(string counter)
     {
-        var economy = Wallet.Economy;
-        economy.AddItem(economy.GetFactory($"QuestionCorrects{(int)difficulty}")?.Create(1));
-    }
-
-    public static void ClearCityQuestions(long cityId)
-    {
-        foreach (var difficulty in CityDifficulties)
-            new QuestionDeck(cityId, difficulty).Ids = [];
-    }
-
-    /// Empty piles are filled and shuffled.
-    static async Task RefreshCityQuestions(CityConfig city)
-    {
-        var empty = CityDifficulties.Zip(city.DifficultyCategories, (difficulty, category) => (Deck: new QuestionDeck(city.CityId, difficulty), category))
-            .Where(pair => pair.Deck.Ids.Count == 0).ToArray();
-        var boxes = await Task.WhenAll(empty.Select(pair => Content.GetCategoryQuestionIds(WendlowDataManager.CurrentLocale, pair.category)));
-        foreach (var ((deck, _), ids) in empty.Zip(boxes.Select(box => box ?? [])))
-        {
-            Game.Chance.Shuffle(ids);
-            deck.Ids = ids;
-        }
+        if (counter.GetEconomyItem(1) is { } one)
+            Wallet.Economy.AddItem(one);
+        else
+            Log.Error($"Could not find economy item for currency: {counter}");
     }
 }

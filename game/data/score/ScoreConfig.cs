@@ -19,7 +19,7 @@ public sealed class ScoreConfig
     public int ScorePerSouvenir { get; set; }
 
     /// The service's table, if it makes sense as a whole.
-    public static ScoreConfig Current => FirebaseManager.GetRemoteConfigValue<ScoreConfig>("ToplistScore", it => it.Valid)!;
+    public static ScoreConfig Current => FirebaseManager.GetRemoteConfigRecord<ScoreConfig>("ToplistScore", it => it.Valid)!;
 
     [JsonIgnore]
     public bool Valid => ScorePerSouvenir > 0 && new[]

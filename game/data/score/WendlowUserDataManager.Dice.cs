@@ -5,28 +5,55 @@ partial class WendlowUserDataManager
 {
     const int LargestMultiplier = 1000;
 
-    /// With more dice than this nobody has to be held back from wasting them.
+    /// With more dice than this only the first multiplier is on offer.
     const int Plenty = 10_000;
 
     /// The place of the chosen one among the multipliers.
     public static int DiceMultiplierIndex
     {
-        get => Math.Clamp(Data.DiceMultiplierIndex, 0, DiceMultipliers.Count - 1);
+        get => Data.DiceMultiplierIndex;
         set => Change(it => it.DiceMultiplierIndex = value);
     }
 
     public static IReadOnlyList<int> DiceMultipliers =>
-        FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers", all => all.Count > 0 && all.All(it => it is > 0 and <= LargestMultiplier))!;
+        FirebaseManager.GetRemoteConfigValue<List<int>>("DiceMultipliers", all => all.All(it => it is > 0 and <= LargestMultiplier)) ?? [];
 
-    public static int GetDiceMultiplier() => HasMultipliers ? DiceMultipliers[DiceMultiplierIndex] : 1;
+    /// The share of her dice that the player may put on one throw.
+    public static float MultiplierThreshold => FirebaseManager.GetRemoteConfigFloatValue("MultiplierThreshold", share => share >= 0);
 
-    /// The highest that the player can afford without using up her dice in a few throws.
-    public static int GetMaxDiceMultiplierIndex()
+    static bool HasMultipliers => Own.Value.Items?.MultiplierUnlock.TypeName.GetEconomyItem() is { Amount: > 0 };
+
+    /// A stored place that the list no longer has becomes the nearest one.
+    public static int GetDiceMultiplier()
     {
-        var dice = nameof(EconomyAssets.Dice).GetEconomyItem()?.Amount ?? 0;
-        var share = FirebaseManager.GetRemoteConfigFloatValue("MultiplierThreshold", it => it >= 0);
-        return !HasMultipliers || dice > Plenty ? 0 : Math.Max(0, DiceMultipliers.ToList().FindLastIndex(multiplier => multiplier <= share * dice));
+        if (!HasMultipliers)
+            return 1;
+        var multipliers = DiceMultipliers;
+        var index = Math.Clamp(DiceMultiplierIndex, 0, Math.Max(0, multipliers.Count - 1));
+        if (index != DiceMultiplierIndex)
+            DiceMultiplierIndex = index;
+        return multipliers.Count == 0 ? 1 : multipliers[index];
     }
 
-    static bool HasMultipliers => nameof(EconomyAssets.DiceMultiplierUnlock).GetEconomyItem() is { Amount: > 0 };
+    /// The highest that the player can afford without using up her dice in a few throws.
+    public static int GetMaxDiceMultiplierIndex(Economy economy, ScriptableObjectItemConfig diceItemConfig)
+    {
+        var dice = economy.AmountOf(diceItemConfig);
+        if (!HasMultipliers || dice > Plenty)
+            return 0;
+        var stake = MultiplierThreshold * dice;
+        return Math.Max(0, DiceMultipliers.ToList().FindLastIndex(multiplier => multiplier <= stake));
+    }
+
+    public static void ResetDiceMultiplierToMaxAvailable(Economy economy, ScriptableObjectItemConfig diceItemConfig) =>
+        DiceMultiplierIndex = GetMaxDiceMultiplierIndex(economy, diceItemConfig);
+
+    public static bool HasEnoughDiceForMultiplier(Economy? economy, ScriptableObjectItemConfig? diceItemConfig, int multiplierIndex) =>
+        HasEnoughDiceForMultiplier(economy, diceItemConfig, multiplierIndex, DiceMultipliers);
+
+    /// Where no dice are counted there are always enough.
+    public static bool HasEnoughDiceForMultiplier(
+        Economy? economy, ScriptableObjectItemConfig? diceItemConfig, int multiplierIndex, IReadOnlyList<int>? multipliers) =>
+        multiplierIndex >= 0 && multiplierIndex < multipliers?.Count
+        && (economy?.GetItem(diceItemConfig) is not { } dice || dice.Amount >= multipliers[multiplierIndex]);
 }

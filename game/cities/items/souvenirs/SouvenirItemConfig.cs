@@ -44,7 +44,7 @@ public sealed class SouvenirItemConfig : CityItemConfig<SouvenirItemVisuals>, IS
 
     public override Type ItemTransactorType => typeof(SouvenirItemTransactor);
 
-    static ProfileData Profile => WendlowUserDataManager.Data.UserProfileData;
+    static ProfileData Profile => WendlowUserDataManager.UserProfileData;
 
     string SeenKey => TypeName + "Seen";
 

@@ -15,4 +15,5 @@ public sealed class NewsItemData
 
     [JsonIgnore] public bool IsRead => WendlowUserDataManager.HasReadNews(Id);
     [JsonIgnore] public bool IsClaimed => WendlowUserDataManager.HasClaimedNews(Id);
+    [JsonIgnore] public bool IsDeleted => WendlowUserDataManager.HasDeletedNews(Id);
 }

@@ -1,0 +1,21 @@
+namespace Wendlow;
+
+/// What this game keeps of a team. The members' names are stored.
+public sealed class WendlowTeamData : ITypedObject
+{
+    /// Which badge it has.
+    public int Avatar { get; set; }
+    public string? Description { get; set; }
+    public long CountryChangedTimestamp { get; set; }
+
+    [JsonIgnore] public string TypeName => nameof(WendlowTeamData);
+
+    /// What lists of members and rankings show of a player; "teams" is her team, joined to the row.
+    public static List<string> GetPlayerFindFields() =>
+    [
+        "_id", "FacebookId", "CountryCode", "CountryName", "PlayerScore", "WeeklyScore", "MonthlyScore", "PurchasedPassExpiresAt", "Username",
+        "UserProfileData.ProfileColorIndex", "UserProfileData.ProfileAvatarIndex", "UserProfileData.EquippedSouvenirs", "UserProfileData.FavouriteSouvenir",
+        "teams.Name", "teams.Avatar", "TeamId", "DailyStreakData.CurrentStreak", "PlayerScoreTimestamp", "LastSessionEnded",
+        "TrailmoorLeagueLevel", "TrailmoorLeagueSeasons", "TrailmoorLeagueBestScore",
+    ];
+}

@@ -1,0 +1,28 @@
+namespace Wendlow;
+
+/// One raid. The service keeps it until the raided player has seen it.
+[Api(Collection)]
+public sealed class WendlowAttackData
+{
+    public const string Collection = "attacks";
+
+    public static List<string> FindFields => ["_id", "AttackerId", "PlayerId", "Local", "City", "Saved", "AttackRange", "created"];
+
+    /// The service gives it, as it does the time.
+    [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? Id { get; set; }
+    [JsonConverter(typeof(MongoIdConverter))] public string? AttackerId { get; set; }
+
+    /// Who was raided.
+    [JsonConverter(typeof(MongoIdConverter))] public string? PlayerId { get; set; }
+
+    /// The local's place among those of the city.
+    public int Local { get; set; }
+    public int City { get; set; }
+
+    /// A shield has stopped it.
+    public bool Saved { get; set; }
+
+    /// Where the loss lies between the city's smallest, at 0, and its largest, at 1.
+    public float AttackRange { get; set; }
+    [JsonProperty("created"), JsonConverter(typeof(MongoTimestampConverter))] public long Created { get; set; }
+}

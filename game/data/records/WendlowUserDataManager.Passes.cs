@@ -1,0 +1,61 @@
+namespace Wendlow;
+
+/// The pass that the player holds, and the limits that passes and levels raise.
+partial class WendlowUserDataManager
+{
+    /// Unix seconds; 0 without a pass.
+    public static long PurchasedPassExpiresAt
+    {
+        get => Data.PurchasedPassExpiresAt;
+        set => Change(it => it.PurchasedPassExpiresAt = value);
+    }
+
+    public static bool HasPass => PurchasedPassExpiresAt > Now;
+
+    public static int PassId
+    {
+        get => Data.PassId;
+        set => Change(it => it.PassId = value);
+    }
+
+    public static PassTierType GetPassTierType() =>
+        Economy.AmountOf(Items.DiamondPass) > 0 || Economy.AmountOf(Items.GoldToDiamondPass) > 0 ? PassTierType.Tier2
+        : Economy.AmountOf(Items.GoldPass) > 0 ? PassTierType.Tier1
+        : PassTierType.Free;
+
+    /// How many seasons of this kind of pass have begun.
+    public static int GetPassSeason(string passType) => Data.PassSeasons?.GetValueOrDefault(passType) ?? 0;
+
+    public static void IncreasePassSeason(string passType) => ChangeIfLoaded(it => (it.PassSeasons ??= [])[passType] = GetPassSeason(passType) + 1);
+
+    /// Works the limits out from nothing, so it may be called any number of times.
+    public static void RefreshUpgradeables()
+    {
+        Log.Info("RefreshUpgradeables");
+        foreach (var raised in LevelUpgrades().GroupBy(upgrade => upgrade.Config.ItemConfigToUpgrade))
+            raised.First().Config.SetUpgradeItemConfig(Economy, raised.Sum(upgrade => upgrade.Amount));
+
+        var moreDice = GetPassTierType() switch
+        {
+            PassTierType.Tier2 => DiceCapIncrease("DiamondPassDiceCapIncrease") + DiceCapIncrease("GoldPassDiceCapIncrease"),
+            PassTierType.Tier1 => DiceCapIncrease("GoldPassDiceCapIncrease"),
+            _ => 0,
+        };
+        Items.Dice.SetUpgrade(moreDice);
+        if (Economy.GetItem(Items.Dice) is not { } dice)
+            return;
+        (dice as IUpgradeableItem)?.Upgrade = moreDice;
+        Economy.UpdateItem(dice);
+    }
+
+    static int DiceCapIncrease(string setting) => Math.Max(0, FirebaseManager.GetRemoteConfigIntValue(setting));
+
+    static IEnumerable<(UpgradeItemConfig Config, int Amount)> LevelUpgrades()
+    {
+        var experience = Economy.AmountOf(Items.ProgressionCurrency);
+        var reached = ((Items.ProgressionCurrency as TieredCurrencyItemConfig)?.Tiers ?? []).Where(level => level.TierGoal <= experience);
+        foreach (var reward in reached.SelectMany(level => level.TierReward.Rewards))
+            if (reward.ItemConfig is UpgradeItemConfig upgrade)
+                yield return (upgrade, reward.Amount);
+    }
+}

@@ -1,0 +1,82 @@
+using static Vistrel.DateTimeExtensions;
+
+namespace Wendlow;
+
+/// The streak of daily questions. Its days are those of the player's own calendar.
+partial class WendlowUserDataManager
+{
+    /// The preference in which the streak's screens keep what they showed last; -1 for nothing.
+    public const string LastSeenStreakPrefName = "lastSeenStreak";
+
+    static DateTime Today => DeviceClock.Local.Date;
+    static int LastStreakDate => Data.DailyStreakData?.LastStreakDate ?? 0;
+
+    /// None until the document is loaded.
+    public static WendlowDailyStreakData? GetDailyStreak()
+    {
+        if (Data.DailyStreakData == null)
+            ChangeIfLoaded(it => it.DailyStreakData = new());
+        return Data.DailyStreakData;
+    }
+
+    /// Takes over days and counters; what was seen and offered stays.
+    public static void SetDailyStreak(WendlowDailyStreakData data) => ChangeStreak(streak =>
+    {
+        streak.CompletedDays = [.. data.CompletedDays];
+        streak.CurrentStreak = data.CurrentStreak;
+        streak.LongestStreak = data.LongestStreak;
+        streak.LastStreakDate = data.LastStreakDate;
+    });
+
+    public static void SetDailyStreakSeen() => ChangeStreak(streak => streak.LastSeenDate = Today.GetDateInt());
+
+    public static void SetFreezeOfferDate(int date) => ChangeStreak(streak => streak.FreezeOfferDate = date);
+
+    public static void AddFreezeStreakDate(DateTime date) => ChangeStreak(streak => streak.AddFrozenDay(date));
+
+    public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) =>
+        ChangeStreak(streak => streak.AddCompletedDay(date, dateNow, frozen, isRetro));
+
+    public static void ResetDailyStreak() => ChangeStreak(streak => streak.ResetStreak());
+
+    public static void ClearDailyStreakData()
+    {
+        if (UserData?.DailyStreakData == null)
+            return;
+        Preferences.Player.Set(LastSeenStreakPrefName, -1);
+        Change(it => it.DailyStreakData = new());
+    }
+
+    public static bool CompletedTodaysDailyQuestion() => LastStreakDate == Today.GetDateInt();
+
+    /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today.
+    public static int MissedDailyStreakDays() => LastStreakDate == 0 ? 0 : (Today - FromDateInt(LastStreakDate)).Days - 1;
+
+    public static bool MissedDailyStreak() => LastStreakDate == 0 || MissedDailyStreakDays() > 1;
+
+    /// The newest run of days without a gap. Days that were made up for later do not count.
+    public static int SizeOfLastStreak()
+    {
+        var days = (GetDailyStreak()?.GetCompletedDays() ?? []).Where(day => day.IsStreak || day.StreakStart).Select(day => FromDateInt(day.DayNumber));
+        var later = FromDateInt(LastStreakDate);
+        var size = 0;
+        foreach (var day in days.OrderDescending())
+        {
+            if ((later - day).Days > 1)
+                break;
+            size++;
+            later = day;
+        }
+        return size;
+    }
+
+    /// The newest first. None once the streak is broken.
+    public static List<int> GetCurrentStreakDates()
+    {
+        var size = SizeOfLastStreak();
+        var last = FromDateInt(LastStreakDate);
+        return last == Today || last == Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
+    }
+
+    static void ChangeStreak(Action<WendlowDailyStreakData> change) => ChangeIfLoaded(it => change(it.DailyStreakData ??= new()));
+}
