@@ -3,9 +3,6 @@ namespace Wendlow;
 /// Ties the player's document to the balances that it follows.
 partial class GameEntryPointInjector
 {
-    /// How far the player had come at the start, in all cities together.
-    float _cityProgress, _cityProgressMax;
-
     static void OpenDocument()
     {
         WendlowManager.UserDataManager = new();
@@ -41,11 +38,6 @@ partial class GameEntryPointInjector
         var counters = WendlowUserDataManager.CorrectAnswerCounters.Append(assets.Items.ThousandExperience.TypeName);
         WendlowUserDataManager.AddScoreItemFactories(counters.Select(Injector.Economy.GetFactory).OfType<IItemFactory>());
         foreach (var city in WendlowManager.Cities)
-        {
-            var (done, total) = city.GetProgress(Injector.Economy);
-            _cityProgress += done;
-            _cityProgressMax += total;
             WendlowUserDataManager.AddScoreItemFactories(city.ItemConfigs);
-        }
     }
 }

@@ -52,6 +52,34 @@ public sealed class QuestionDeckTests : IDisposable
         Assert.DoesNotContain(7, deck.Ids);
     }
 
+    [Fact]
+    public void Piles_full_of_withdrawn_questions_are_fetched_anew()
+    {
+        WendlowUserDataManager.AddGarbageQuestionIds(20, _paris.CityId);
+        Assert.InRange(Draw(), 1, 9_999_999);
+        Assert.Equal([24, 25, 25], WendlowUserDataManager.GetCityQuestions(_paris.CityId).Values.Select(deck => Math.Min(25, deck.Count)));
+    }
+
+    [Fact]
+    public void The_first_questions_of_a_city_return_until_each_was_answered_right()
+    {
+        WendlowUserDataManager.CurrentCityId = _paris.CityId;
+        long[] first = [Draw(), Draw()];
+        WendlowUserDataManager.SetOnboardingQuestions([.. first], _paris.CityId);
+        long Next()
+        {
+            WendlowQuestion? question = null;
+            _traveller.Loop.Run(async () => question = await WendlowUserDataManager.GetOnboardingQuestion(_paris));
+            return question!.QuestionId;
+        }
+
+        Assert.Equal([first[0], first[1], first[0]], new[] { Next(), Next(), Next() });
+        WendlowUserDataManager.RemoveOnboardingQuestion(first[1], _paris.CityId);
+        Assert.Equal([WendlowCityQuestionDifficulty.Onboarding], WendlowUserDataManager.GetNextQuestionDifficulties(_paris, 1, onboardingCategory: 5));
+        WendlowUserDataManager.RemoveOnboardingQuestion(Next(), _paris.CityId);
+        Assert.True(WendlowUserDataManager.CompletedOnboardingQuestions(_paris.CityId));
+    }
+
     long Draw()
     {
         WendlowQuestion? question = null;

@@ -70,7 +70,7 @@ public sealed class WendlowAttackUserData
     {
         var body = (Saved ? savedPushText : attackPushText).Replace("[0]", WendlowUserDataManager.UserName);
         Log.Info($"Sending notification: {PushTitle} - {body} to player on language {CurrentLanguage}");
-        await Task.CompletedTask; //WIRE
+        await Task.CompletedTask;
     }
 
     static int? NewestCity(JourneyData? journey) => journey?.CompletedBoards.LastOrDefault()?.BoardId;

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Wendlow;
 
-namespace Tests.Backend;
+namespace Tests.Document;
 
 /// Small records inside the player's document.
 public class SavePagesTests

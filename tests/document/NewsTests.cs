@@ -1,6 +1,7 @@
+using Tests.Backend;
 using Wendlow;
 
-namespace Tests.Backend;
+namespace Tests.Document;
 
 /// The player is told what is new once, and gets each present once.
 public class NewsTests
@@ -11,16 +12,17 @@ public class NewsTests
         using var telling = new SmallServer("200 OK", """{"success":true,"code":0,"data":[{"id":1,"title":"Rome"},{"id":2,"title":"London"}]}"""u8.ToArray());
         using var silent = new SmallServer("200 OK", """{"success":true,"code":0,"data":[]}"""u8.ToArray());
         using var loop = new GameLoop();
+        WendlowManager.DataManager = new(new(silent.Address));
         foreach (var id in new[] { 1, 7 })
         {
             WendlowUserDataManager.SetReadNews(id);
             WendlowUserDataManager.SetClaimedNews(id);
         }
 
-        loop.Run(async () => Assert.Empty(await new WendlowDataManager(new(silent.Address)).GetUnreadNews()));
+        loop.Run(async () => Assert.Empty(await WendlowManager.DataManager.GetUnreadNews()));
         Assert.True(WendlowUserDataManager.HasClaimedNews(7));
 
-        var content = new WendlowDataManager(new(telling.Address));
+        var content = WendlowManager.DataManager = new(new(telling.Address));
         loop.Run(async () =>
         {
             var both = await Task.WhenAll(content.GetUnreadNews(), content.GetUnreadNews());
@@ -28,7 +30,14 @@ public class NewsTests
             Assert.Equal([true, false], (await content.GetNews())!.Select(it => it.IsRead));
         });
         Assert.Equal(1, telling.Calls);
-        Assert.Equal((true, false), (WendlowUserDataManager.HasClaimedNews(1), WendlowUserDataManager.HasClaimedNews(7)));
+
+        WendlowUserDataManager.SetClaimedNews(2);
+        WendlowUserDataManager.SetDeletedNews(2);
+        loop.Step();
+        Assert.Equal([1, 2], WendlowUserDataManager.Data.ClaimedNewsIds);
+        Assert.True(WendlowUserDataManager.HasReadNews(7) && WendlowUserDataManager.HasDeletedNews(2));
+        WendlowUserDataManager.ResetNews();
+        Assert.False(WendlowUserDataManager.HasReadNews(1) || WendlowUserDataManager.HasClaimedNews(1) || WendlowUserDataManager.HasDeletedNews(2));
 
         loop.Step(15 * 60);
         loop.Run(content.GetNews);
