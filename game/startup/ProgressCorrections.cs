@@ -15,6 +15,7 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
         Guard.Call(ApplyDiceSettings);
         Guard.Call(WendlowUserDataManager.UpdateLifeBuoyCount);
         Guard.Call(EndExpiredPass);
+        Guard.Call(WendlowUserDataManager.RefreshUpgradeables);
         foreach (var city in Cities)
         {
             Guard.Call(() => RestoreKnowledge(city));

@@ -118,10 +118,10 @@ public sealed class RecordsTests : IDisposable
     [Fact]
     public void The_path_adds_missing_boards_and_drops_none()
     {
-        Journey.GoTo(WendlowManager.Cities[4]);
-        WendlowManager.Progression.Move(2);
+        Journey.GoTo(WendlowManager.Cities[3]);
+        WendlowManager.Progression.Move(1);
         CurrentJourney.FixForProgressionPath(WendlowManager.Progression);
-        Assert.Equal([1, 2, 3, 5], CurrentJourney.CompletedBoards.Select(board => board.BoardId));
+        Assert.Equal([1, 2, 4], CurrentJourney.CompletedBoards.Select(board => board.BoardId));
     }
 
     [Fact]

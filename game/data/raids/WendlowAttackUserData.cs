@@ -68,9 +68,10 @@ public sealed class WendlowAttackUserData
 
     public async Task SendNotification(string attackPushText, string savedPushText)
     {
+        var type = Saved ? WendlowNotificationType.AttackedSaved : WendlowNotificationType.Attacked;
         var body = (Saved ? savedPushText : attackPushText).Replace("[0]", WendlowUserDataManager.UserName);
         Log.Info($"Sending notification: {PushTitle} - {body} to player on language {CurrentLanguage}");
-        await Task.CompletedTask;
+        await WendlowManager.NotifyPlayer(Id ?? "", FirebaseTokens, type, PushTitle, body);
     }
 
     static int? NewestCity(JourneyData? journey) => journey?.CompletedBoards.LastOrDefault()?.BoardId;
