@@ -6,12 +6,24 @@ static class Routes
     public static void Map(WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, Action<string> log)
     {
         var accounts = new Accounts(documents, clock);
+        var teams = new Teams(documents) { Seats = Teams.SeatsIn(content) };
+        var chat = new Chat(documents);
+        var gifts = new Gifts(documents, teams, chat);
+        var teamApi = new TeamApi(documents, accounts, teams, clock);
+        var memberApi = new MembershipApi(documents, accounts, teams, clock);
+        var chatApi = new ChatApi(documents, accounts, teams, chat, content, clock);
+        var raidApi = new RaidApi(documents, accounts, clock);
         var players = new PlayerWire(settings, documents, clock, log);
-        players.Add(new PlayerApi(documents, accounts, clock).Endpoints);
+        players.Add(new PlayerApi(documents, accounts, memberApi, clock).Endpoints);
         players.Add(new RecoveryApi(documents, accounts).Endpoints);
         players.Add(new SignInApi(documents, accounts).Endpoints);
         players.Add(new QueryApi(documents, accounts, clock).Endpoints);
-        players.Add(new RaidApi(documents, accounts, clock).Endpoints);
+        players.Add(raidApi.Endpoints);
+        players.Add(teamApi.Endpoints);
+        players.Add(chatApi.Endpoints);
+        players.Add(new GiftApi(accounts, gifts, clock).Endpoints);
+        players.Add(new ChangeApi(raidApi, teamApi, memberApi, chatApi).Endpoints);
+        players.Calling += teamApi.KeepPeriods;
         app.Map($"/{Connection.PlayerDataPath}/{{**endpoint}}", players.Answer);
 
         var forms = new ContentWire(settings, log);

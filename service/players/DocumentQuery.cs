@@ -17,6 +17,11 @@ sealed record DocumentQuery
 
     public IReadOnlyDictionary<string, JsonElement> Conditions => Criterias ?? Match ?? [];
 
+    /// The id that a field is compared with, written with or without "$id ".
+    public string IdIn(string field) => Conditions.TryGetValue(field, out var value) && value.ValueKind == JsonValueKind.String
+        ? value.GetString()!.Replace("$id ", "")
+        : throw new Refusal(Refused.Unreadable, $"{field} is missing");
+
     public sealed record Choice(string Key, List<string> Values);
 
     public sealed record Join(string From, string LocalField, string ForeignField, string As);

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// Where a game begins: who is playing, what time it is, and the player's document.
-sealed class PlayerApi(Documents documents, Accounts accounts, TimeProvider clock)
+sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi members, TimeProvider clock)
 {
     const int LongestText = 100;
 
@@ -10,7 +10,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, TimeProvider cloc
         ["POST startup"] = new(Start, Writes: true),
         ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
         ["GET player-data"] = new(call => new(accounts.Own(call, call.Key))),
-        ["POST player-data"] = new(Save, Writes: true),
+        ["POST player-data"] = new(call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true),
     };
 
     /// An unknown installation gets a new player, also on a known device: that is how a deleted account begins anew.

@@ -8,7 +8,6 @@ sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
     public Dictionary<string, Endpoint> Endpoints => new()
     {
         ["POST attacks"] = new(Raid, Writes: true),
-        ["POST delete"] = new(Delete, Writes: true),
     };
 
     sealed record Raided(string AttackerId, string PlayerId, int Local, int City, double AttackRange);
@@ -35,18 +34,14 @@ sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
         return new(documents.Get(Raids, id));
     }
 
-    sealed record Deletion(string Type, string UserId);
-
     /// What is gone already counts as deleted, or a client would ask for ever.
-    Reply Delete(Call call)
+    public bool Delete(Call call)
     {
-        var wish = call.Read<Deletion>();
-        if (wish.Type != Raids) throw new Refusal(Refused.NotAllowed, "nothing of this kind can be deleted");
         if (documents.Get(Raids, call.Key) is { } raid)
         {
             accounts.Own(call, (string)raid["PlayerId"]!);
             documents.Delete(Raids, call.Key);
         }
-        return new(true);
+        return true;
     }
 }

@@ -8,6 +8,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
         var installations = All(Accounts.Installations, "Player", player);
         if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return false;
         foreach (var installation in installations) RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());
+        new Teams(documents).Forget(player);
         documents.Delete(Accounts.Players, player);
         documents.Delete(PresentApi.Collection, player);
         DeleteAll(Accounts.Installations, "Player", player);

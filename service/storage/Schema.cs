@@ -14,6 +14,8 @@ static class Schema
         Unseal("DELETE"),
         Index("players_of_machine", $"{Field("Machine")}, {Field("Player")}", "collection = 'installations'"),
         Index("raids_on_player", Field("PlayerId"), "collection = 'attacks'"),
+        Index("chat_of_team", $"{Field("team_id")}, {Field("created_at")} DESC, {Field("Number")} DESC", "collection = 'chat'"),
+        Index("gifts_for_player", $"{Field("player_id")}, {Field("Created")}", "collection = 'life_requests'"),
         Index("facebook", Field("FacebookId"), $"{Field("FacebookId")} IS NOT NULL"),
         Index("apple", Field("AppleId"), $"{Field("AppleId")} IS NOT NULL"),
         Index("discord", Field("DiscordId"), $"{Field("DiscordId")} IS NOT NULL"),

@@ -34,6 +34,8 @@ sealed partial class Search(string collection)
 
     public void Is(string field, string text) => _conditions.Add($"{Column(field)} = {Value(text)}");
 
+    public void Exceeds(string field, long number) => _conditions.Add($"{Column(field)} > {Value(number)}");
+
     /// What a client asks for. Its text may begin with an operator, as in "$gt 12".
     public void Meets(string field, JsonElement value)
     {

@@ -12,6 +12,9 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     readonly Repeats _repeats = new(clock);
     readonly Dictionary<string, Endpoint> _endpoints = [];
 
+    /// Before each call is answered, outside its transaction: for what must have happened by now.
+    public event Action? Calling;
+
     /// Each is known by method and name, as in "GET time".
     public void Add(Dictionary<string, Endpoint> endpoints)
     {
@@ -51,6 +54,7 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     byte[] Run(string name, string token, Call call)
     {
         if (!_endpoints.TryGetValue(name, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+        Calling?.Invoke();
         if (!endpoint.Writes) return Write(endpoint.Answer(call));
         lock (_repeats)
         {

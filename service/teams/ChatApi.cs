@@ -1,0 +1,97 @@
+namespace Wendlow.Server;
+
+/// The chat of a team, for its members alone.
+sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat chat, GameContent content, TimeProvider clock)
+{
+    const int LongestText = 150, MostRewardLines = 20, LargestReward = 1000;
+
+    // A game says that its player has left only after she has.
+    static readonly TimeSpan Farewell = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan BetweenRewards = TimeSpan.FromHours(1);
+
+    public Dictionary<string, Endpoint> Endpoints => new()
+    {
+        ["POST chat-list"] = new(List),
+        ["POST chat-send"] = new(Send, Writes: true),
+    };
+
+    /// A mate answers a request for dice.
+    public bool Push(Call call, string? list, string player) => Concerned(call, list, player) is { } request && chat.Answer(request, player, clock.GetUtcNow());
+
+    /// A member takes a reward. Her game pays unless it is refused, so a second time must be.
+    public bool Pull(Call call, string? list, string player) => Concerned(call, list, player) is { } reward && chat.Claim(reward, player)
+        ? true
+        : throw new Refusal(Refused.NotFound, "there is nothing to take");
+
+    public bool Delete(Call call)
+    {
+        if (chat.Get(call.Key) is not { } message) return true;
+        // Nobody wipes out that she was thrown out.
+        IEnumerable<string> author = IsAboutAnother(message.Kind) ? [] : [message.PlayerId];
+        Caller(call, author.Concat(TeamOf(message.TeamId).Admins));
+        chat.Delete(message.Id);
+        return true;
+    }
+
+    static bool IsAboutAnother(ChatKind kind) => kind is ChatKind.JoinRequestDeclined or ChatKind.JoinRequestAccepted or ChatKind.Kicked;
+
+    Reply List(Call call)
+    {
+        var query = call.Read<DocumentQuery>();
+        if (teams.Get(query.IdIn("team_id")) is not { } team) return new(Array.Empty<object>());
+        Caller(call, team.Players);
+        var page = chat.Show(team.Id, clock.GetUtcNow(), query.Skip, query.Limit);
+        return new(query.Projection is { } asked ? page.ConvertAll(new Projection(asked.Prepend("_id")).Pick) : page);
+    }
+
+    sealed record Wish(string? TeamId, string? PlayerId, ChatKind MessageType, string? Message);
+
+    Reply Send(Call call)
+    {
+        var now = clock.GetUtcNow();
+        var wish = call.Read<Wish>();
+        var team = TeamOf(wish.TeamId ?? "");
+        var player = wish.PlayerId ?? "";
+        if (!Enum.IsDefined(wish.MessageType)) throw new Refusal(Refused.NotAllowed, "nobody sends messages of this kind");
+        var text = IsAboutAnother(wish.MessageType) ? ChatPlayer.Of(documents, Caller(call, team.Admins)).Name : OwnText(call, team, player, wish, now);
+        return new(new { id = chat.Post(team, player, wish.MessageType, text, now).Id });
+    }
+
+    string OwnText(Call call, Team team, string player, Wish wish, DateTimeOffset now)
+    {
+        Caller(call, [player]);
+        var membership = teams.MembershipOf(player);
+        var saysFarewell = wish.MessageType == ChatKind.LeftTeam && membership.Left == team.Id && now - membership.LeftAt <= Farewell;
+        if (!saysFarewell && !team.Players.Contains(player)) throw new Refusal(Refused.NotAllowed, "the player is no member");
+        if (wish.MessageType == ChatKind.Message)
+            return Texts.Clean(wish.Message ?? "", LongestText) is { Length: > 0 } text ? text : throw new Refusal(Refused.NotAllowed, "the message is empty");
+        if (wish.MessageType != ChatKind.TeamReward) return "";
+        if ((now - membership.RewardedAt).Duration() < BetweenRewards) throw new Refusal(Refused.NotAllowed, "her last reward is too recent");
+        teams.NoteReward(player, now);
+        return Reward(wish.Message ?? "");
+    }
+
+    sealed record Line(string? ItemTypeName, int Amount);
+
+    /// Games pay out what the text says.
+    string Reward(string text) =>
+        JsonSerializer.Deserialize<List<Line?>>(text, Json.Plain) is { Count: > 0 and <= MostRewardLines } lines && lines.TrueForAll(IsFair)
+            ? JsonSerializer.Serialize(lines, Json.Plain)
+            : throw new Refusal(Refused.NotAllowed, "the reward is unknown or too large");
+
+    bool IsFair(Line? line) => line is { Amount: > 0 and <= LargestReward } && content.Items.Any(it => it.Type == line.ItemTypeName);
+
+    /// The message in whose list a member enters or strikes out herself.
+    ChatMessage? Concerned(Call call, string? list, string player)
+    {
+        if (list != "ReceivedTeamCollectables" || chat.Get(call.Key) is not { } message) return null;
+        Caller(call, TeamOf(message.TeamId).Players.Where(it => it == player));
+        return message;
+    }
+
+    Team TeamOf(string id) => teams.Get(id) ?? throw new Refusal(Refused.NotFound, "no such team");
+
+    /// The one of these who is calling.
+    string Caller(Call call, IEnumerable<string> players) =>
+        accounts.OwnAmong(call, players).FirstOrDefault() ?? throw new Refusal(Refused.NotAllowed, "the caller has no say in this");
+}

@@ -1,0 +1,77 @@
+namespace Wendlow.Server;
+
+/// Founding a team, changing its settings, adding to its log and to its scores.
+sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimeProvider clock)
+{
+    const int MostPoints = 100_000;
+
+    (int Week, int Month) _rolled;
+
+    public Dictionary<string, Endpoint> Endpoints => new()
+    {
+        ["POST teams"] = new(call => call.Key == "" ? Found(call) : Merge(call), Writes: true),
+        ["POST inc"] = new(Increase, Writes: true),
+    };
+
+    /// Comes before every call, so that nobody sees last week's scores as this week's.
+    public void KeepPeriods()
+    {
+        var now = clock.GetUtcNow();
+        var periods = (Periods.Week(now), Periods.Month(now));
+        if (periods == _rolled) return;
+        _rolled = documents.Together(() =>
+        {
+            teams.RollPeriods(now);
+            return periods;
+        });
+    }
+
+    /// A team goes by itself with its last member, so this only says whether it has.
+    public bool Delete(Call call) => teams.Get(call.Key) == null;
+
+    sealed record Founding(List<string>? Players, string? TeamTag);
+
+    Reply Found(Call call)
+    {
+        var now = clock.GetUtcNow();
+        var wish = call.Read<Founding>();
+        var founder = wish.Players?.FirstOrDefault() ?? throw new Refusal(Refused.Unreadable, "the founder is missing");
+        accounts.Own(call, founder);
+        var team = new Team { TeamTag = wish.TeamTag ?? "" };
+        call.Read<TeamEdit>().ApplyTo(team, now);
+        if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
+        return new(new { id = team.Id, data = team });
+    }
+
+    /// What is not sent stays, and the log only grows: two members can save at once and lose nothing.
+    Reply Merge(Call call)
+    {
+        var now = clock.GetUtcNow();
+        var team = teams.Get(call.Key) ?? throw new Refusal(Refused.NotFound, "no such team");
+        var own = Members(call, team);
+        var edit = call.Read<TeamEdit>();
+        if (own.Contains(team.Leader!)) edit.ApplyTo(team, now);
+        teams.Log(team, edit.TeamLogEntries?.Select(it => it.Clean(now)) ?? [], now);
+        return new(team);
+    }
+
+    sealed record Increment(string? Type, Dictionary<string, string?>? Criterias, Dictionary<string, int>? Incs);
+
+    /// Nothing is ever lowered here: the points of a member who leaves were taken when she left.
+    Reply Increase(Call call)
+    {
+        var wish = call.Read<Increment>();
+        if (wish.Type != Teams.Collection) throw new Refusal(Refused.NotAllowed, "only teams have scores to raise");
+        int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
+        if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
+        Members(call, team);
+        team.Raise(points[0], points[1], points[2], clock.GetUtcNow());
+        teams.Save(team);
+        return new(1);
+
+        int Points(string score) => Math.Clamp(wish.Incs?.GetValueOrDefault(score) ?? 0, 0, MostPoints);
+    }
+
+    HashSet<string> Members(Call call, Team team) =>
+        accounts.OwnAmong(call, team.Players) is { Count: > 0 } own ? own : throw new Refusal(Refused.NotAllowed, "the caller is no member");
+}

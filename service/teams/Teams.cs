@@ -1,0 +1,193 @@
+using System.Security.Cryptography;
+
+namespace Wendlow.Server;
+
+/// Keeps the teams, and sees to it that nobody is in two. It does not ask who wants a change: real and simulated players both come here.
+/// Call it inside a transaction. Every change is made to the record that is handed in, and stored.
+sealed class Teams(Documents documents)
+{
+    public const string Collection = "teams";
+
+    const string TagLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    const int TagLength = 6, Page = 500;
+
+    readonly Shelf<Team> _teams = new(documents, Collection);
+    readonly Shelf<Membership> _memberships = new(documents, Membership.Collection);
+
+    /// Told with the team and the player, after the change is stored.
+    public event Action<Team, string>? Founded, Joined, Asked, Left;
+
+    public event Action<Team, TeamLogEntry>? Logged;
+
+    /// How many members a team may have.
+    public int Seats { get; init; } = int.MaxValue;
+
+    public static int SeatsIn(GameContent content) => (int)content.Settings["teams_max_players"];
+
+    public Team? Get(string id) => _teams.Get(id);
+
+    public void Save(Team team) => _teams.Put(team.Id, team);
+
+    /// The team that she belongs to or waits for. What her own document says proves nothing.
+    public Team? Of(string player) => MembershipOf(player).Team is { } id ? Get(id) : null;
+
+    public Membership MembershipOf(string player) => _memberships.Get(player) ?? new();
+
+    public void NoteReward(string player, DateTimeOffset now) => _memberships.Put(player, MembershipOf(player) with { RewardedAt = now });
+
+    public IEnumerable<Team> All()
+    {
+        for (var skip = 0; ; skip += Page)
+        {
+            var search = new Search(Collection) { Skip = skip, Limit = Page };
+            search.SortBy("_id", descending: false);
+            var page = _teams.Find(search);
+            foreach (var team in page) yield return team;
+            if (page.Count < Page) yield break;
+        }
+    }
+
+    /// Stores a new team with these settings, led by its only member. An id and a tag are drawn unless it has usable ones.
+    public bool Found(Team team, string leader, DateTimeOffset now)
+    {
+        if (Of(leader) != null) return false;
+        if (team.Id == "") team.Id = Accounts.NewId();
+        while (!IsFreeTag(team.TeamTag)) team.TeamTag = NewTag();
+        team.Players = [leader];
+        team.Admins = [leader];
+        team.Raise(ScoreOf(leader), 0, 0, now);
+        Enter(team, leader);
+        Founded?.Invoke(team, leader);
+        return true;
+    }
+
+    /// Makes her a member, which ends her waiting. Her points are not added here: a game sends them itself.
+    public bool Admit(Team team, string player)
+    {
+        if (team.Members >= Seats || team.Players.Contains(player)) return false;
+        if (!team.PendingPlayers.Remove(player) && Of(player) != null) return false;
+        team.Players.Add(player);
+        Enter(team, player);
+        Joined?.Invoke(team, player);
+        return true;
+    }
+
+    public bool Ask(Team team, string player)
+    {
+        if (team.Public || Of(player) != null) return false;
+        team.PendingPlayers.Add(player);
+        Enter(team, player);
+        Asked?.Invoke(team, player);
+        return true;
+    }
+
+    /// Her request is taken back or declined.
+    public bool Withdraw(Team team, string player)
+    {
+        if (!team.PendingPlayers.Remove(player)) return false;
+        Release(player);
+        Save(team);
+        return true;
+    }
+
+    public bool Promote(Team team, string player)
+    {
+        if (!team.Players.Contains(player) || team.Admins.Contains(player)) return false;
+        team.Admins.Add(player);
+        Save(team);
+        return true;
+    }
+
+    /// A team is never without a leader: the last admin hands over to whoever has been there longest, and stays if she is alone.
+    public bool Demote(Team team, string player)
+    {
+        if (team.Members == 1 || !team.Admins.Remove(player)) return false;
+        if (team.Admins.Count == 0) team.Admins.Add(team.Players.First(it => it != player));
+        Save(team);
+        return true;
+    }
+
+    /// She leaves or is thrown out, and her points go with her. Her document still names the team: that is how her game learns of it.
+    public bool Remove(Team team, string player, DateTimeOffset now)
+    {
+        if (!team.Players.Contains(player)) return false;
+        Demote(team, player);
+        team.Players.Remove(player);
+        team.Score = Math.Max(team.Score - ScoreOf(player), 0);
+        _memberships.Put(player, MembershipOf(player) with { Team = null, Left = team.Id, LeftAt = now });
+        if (team.Members > 0) Save(team);
+        else Dissolve(team);
+        Left?.Invoke(team, player);
+        return true;
+    }
+
+    public void Log(Team team, IEnumerable<TeamLogEntry> entries, DateTimeOffset now)
+    {
+        var added = team.AddToLog(entries, now);
+        Save(team);
+        foreach (var entry in added) Logged?.Invoke(team, entry);
+    }
+
+    /// All at once, or Monday's lists would hold only the teams that have scored already.
+    public void RollPeriods(DateTimeOffset now)
+    {
+        foreach (var team in All().Where(it => it.RollPeriods(now))) Save(team);
+    }
+
+    /// Writes into her document which team it names.
+    public void SetTeamId(string player, string? team)
+    {
+        if (documents.Get(Accounts.Players, player) is not { } document) return;
+        document["TeamId"] = team;
+        documents.Put(Accounts.Players, player, document);
+    }
+
+    /// Her account is deleted. Call it while her document is still there.
+    public void Forget(string player)
+    {
+        if (Of(player) is { } team && !Withdraw(team, player)) Remove(team, player, default);
+        _memberships.Delete(player);
+        new Chat(documents).Forget(player);
+        Gifts.Forget(documents, player);
+    }
+
+    public int ScoreOf(string player) => Math.Max(ChatPlayer.Number<int>(documents.Get(Accounts.Players, player)?["PlayerScore"]), 0);
+
+    static string NewTag()
+    {
+        var letters = TagLetters.ToCharArray();
+        RandomNumberGenerator.Shuffle(letters.AsSpan());
+        return new(letters, 0, TagLength);
+    }
+
+    bool IsFreeTag(string tag)
+    {
+        if (tag.Length != TagLength || !tag.All(char.IsAsciiLetterOrDigit)) return false;
+        var search = new Search(Collection);
+        search.Is(nameof(Team.TeamTag), tag);
+        return documents.Count(search) == 0;
+    }
+
+    // A game that is closed before its next save must find its team again: she could join no other.
+    void Enter(Team team, string player)
+    {
+        _memberships.Put(player, MembershipOf(player) with { Team = team.Id });
+        SetTeamId(player, team.Id);
+        Save(team);
+    }
+
+    void Release(string player) => _memberships.Put(player, MembershipOf(player) with { Team = null });
+
+    void Dissolve(Team team)
+    {
+        team.PendingPlayers.ForEach(Release);
+        _teams.Delete(team.Id);
+        new Chat(documents).Clear(team.Id);
+    }
+}
+
+/// Where a player stands with teams, stored under her id. It never leaves the service.
+sealed record Membership(string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default)
+{
+    public const string Collection = "memberships";
+}
