@@ -19,7 +19,7 @@ public sealed class UnsavedTests : WholeGame
 
     [Theory]
     [InlineData("PRAGMA max_page_count = 1", "PRAGMA max_page_count = 1000000", "The disk is full.")]
-    [InlineData("PRAGMA query_only = 1", "PRAGMA query_only = 0", "The game may not write to its folder.")]
+    [InlineData("PRAGMA query_only = 1", "PRAGMA query_only = 0", "The game's folder is read-only.")]
     [InlineData(null, null, "The game cannot reach its service.")]
     public void A_notice_names_the_cause_and_quitting_asks_until_all_is_saved(string? trouble, string? cure, string cause)
     {
