@@ -1,7 +1,7 @@
 namespace Olvix;
 
 /// The ids under which the service knows this machine's records, one for each endpoint. They make the next start the same player's.
-static class DataKeys
+public static class DataKeys
 {
     public const string Player = "player";
     public const string Installation = "installation";
