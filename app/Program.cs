@@ -24,6 +24,7 @@ using var world = new World(Path.Combine(Files.Data, "world"));
 var developer = new DeveloperOptions(ShowMenu: args.Contains("--dev"), MoveClock: ahead => world.Clock.Offset = ahead);
 var result = Window.Run(loop, async () =>
 {
+    world.WarmUp().Forget();
     if (await mistake == null)
         await FlowMain.Play(() => GameStart.Make(world.Connect, developer));
     else

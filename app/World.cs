@@ -31,6 +31,15 @@ sealed class World : IDisposable
         }
     }
 
+    /// The first call of a process is slow on both sides. This one gets that over with while the splash stands.
+    public async Task WarmUp()
+    {
+        var service = _service!;
+        await Task.WhenAny(service);
+        if (service.IsCompletedSuccessfully)
+            await Web.Send(new(service.Result.Connection.ContentAddress + "get_cache_index.php"));
+    }
+
     /// The program does not wait for ever, whatever holds the service up.
     public void Dispose()
     {
