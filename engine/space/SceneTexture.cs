@@ -39,6 +39,13 @@ public sealed unsafe class SceneTexture : IDisposable
         }
     }
 
+    /// Sends it to the graphics card now, so that the first picture with it is not late.
+    public void Preload()
+    {
+        if (_pixels != null && Window.IsOpen)
+            Upload(_pixels);
+    }
+
     public void Dispose()
     {
         _pixels?.Dispose();

@@ -42,7 +42,9 @@ public sealed partial class BoardGame : Node3D
         var tiles = Game.Outside(Task.Run(() => new TileBodies(boards.Tiles)));
         var backs = await Game.Outside(Task.Run(CardBacks.OnTop));
         await Task.WhenAll(backs.Select(CardStack.Prepare));
-        return new(await tiles);
+        var bodies = await tiles;
+        bodies.Texture.Preload();
+        return new(bodies);
     }
 
     /// Every view on the board, first the tiles in their order.

@@ -53,6 +53,7 @@ public sealed class CityScenery : Node3D
             Mesh[] bodies = [ground.Build(), .. behind.Select(part => part.Build())];
             return (atlas.ToTexture(), bodies, look.Aurora == null ? null : Backdrop.Snow().Build(), new HeightMap(ground, 22, 22, BoardPlan.Table));
         }));
+        texture.Preload();
         return new(look, texture, bodies[0], bodies[1..], snow, heightMap);
     }
 
