@@ -28,6 +28,7 @@ partial class HomeViewController
     /// Whoever has earned something meanwhile is shown where it is needed.
     async Task OutOfDice()
     {
+        KolvaneTrackingController.Instance?.LogEvent("out_of_dice");
         var canHelp = HelpCityTabViewController.GetUpgradeableLocalsCount() > 0;
         KeepPlayingScreen.Init(canHelp);
         var wantsToHelp = await Stack.Push(KeepPlayingScreen);

@@ -55,7 +55,8 @@ partial class GameEntryPointInjector
         // The economy's types and the document
         Local("Item types", MakeEconomy, loaded: 0.3f),
         Local("Balances", FollowBalances),
-        Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager), loaded: 0.5f),
+        Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager)),
+        Local("Interstitials", PaceInterstitials, loaded: 0.5f),
 
         // Remote values and updates
         Required("Remote values", LoadRemoteValues),
@@ -64,7 +65,7 @@ partial class GameEntryPointInjector
         Optional("Push permission", FirebaseManager.AuthorizePushNotifications),
 
         // Offers
-        Local("Interstitials", PaceInterstitials),
+        Once("Another frame", () => Game.NextFrame(Game.RunToken), loaded: 0.6f),
 
         // Teams
         Optional("Team badges", LoadTeamBadges, loaded: 0.62f),
@@ -85,8 +86,8 @@ partial class GameEntryPointInjector
         Required(CitiesStep, LoadCities),
         Optional("Destinations", AddStarDestinations),
         Local("Path", TakeUpPath),
-        Local("City items", AddCityItems, loaded: 0.8f),
-        Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories)),
+        Local("City items", AddCityItems),
+        Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories), loaded: 0.8f),
 
         // Overrides and milestones
         Local("Overrides", OverrideItemTypes),
@@ -102,14 +103,15 @@ partial class GameEntryPointInjector
         Once("Score items", FollowScore),
 
         // Bridges and registrations
-        Local("Films as prices", RegisterAds),
+        Local("Films as prices", RegisterAds, loaded: 0.95f),
 
         // The journey
-        Once("Journey", TakeUpJourney, loaded: 0.95f),
+        Once("Journey", TakeUpJourney),
         Once("Free avatars", () => assets.Cosmetics.GiveFreeAvatars(Injector.Economy)),
         Once("First refresh", () => Injector.Economy.Refresh()),
 
         // Newsletter, raids, tracking
+        Optional("Raids", () => SessionManager.Instance.RegisterListener(new AttackRefreshController(assets.Home.Board))),
         Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, Injector.Economy)),
 
         // The shop

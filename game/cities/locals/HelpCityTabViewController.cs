@@ -27,6 +27,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     /// The player may have travelled or earned something since.
     public override Task Activate(CancellationToken token)
     {
+        KolvaneTrackingController.Instance?.LogEvent("Activated_Locals_Tab");
         InitView(View);
         return base.Activate(token);
     }

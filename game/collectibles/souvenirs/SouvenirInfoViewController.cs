@@ -46,7 +46,8 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         Wallet.ReportPurchase(product, "Souvenir");
         Wallet.Earn(_souvenir.Create(1), "Souvenir");
         Wallet.ShowSpending(product.Price, View.PurchaseButton);
-        FirebaseManager.LogEvent("Souvenir_Bought", new Dictionary<string, string> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
+        KolvaneTrackingController.Instance?.LogEvent("Souvenir_Bought",
+            new Dictionary<string, string?> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
         View.PlayReceivedAnimation(Token).Forget();
     }
 }
