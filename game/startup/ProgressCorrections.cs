@@ -71,13 +71,13 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
 
     void EndExpiredPass()
     {
-        var expiresAt = WendlowUserDataManager.Data.PurchasedPassExpiresAt;
+        var expiresAt = WendlowUserDataManager.PurchasedPassExpiresAt;
         if (expiresAt <= 0 || expiresAt >= OlvixApi.AssumedBackendTime.ToUnixTimestamp())
             return;
         Log.Info("Pass has expired, resetting pass upgrade currencies.");
         foreach (var pass in new[] { assets.Items.GoldPass, assets.Items.DiamondPass, assets.Items.GoldToDiamondPass })
             economy.UpdateItem(pass.Create(0));
-        WendlowUserDataManager.Data.PurchasedPassExpiresAt = 0;
+        WendlowUserDataManager.PurchasedPassExpiresAt = 0;
     }
 
     /// A level that was celebrated stays hers, also when its goal has been raised since.

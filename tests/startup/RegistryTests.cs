@@ -55,13 +55,13 @@ public sealed class RegistryTests : WholeGame
         economy.AddItem(city.HelpCityPersonItemConfigs[0].Create(2));
         economy.AddItem("MediumQuestionsTracker".GetEconomyItem(20));
         economy.AddItem("GoldPass".GetEconomyItem(1));
-        WendlowUserDataManager.Data.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 1;
+        WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 1;
 
         SaveAndBegin();
         Loop.StepUntil(() => Scene.First<HomeView>() != null);
 
         Assert.Equal((10, knowledge.TierGoals[1]), (Owned(job.TypeName), Owned(knowledge.TypeName)));
         Assert.Equal((2, 20, 1), (Owned("HelpLocalsTracker"), Owned("MediumQuestionsTracker"), Owned("CitiesTravelledToTracker")));
-        Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.Data.PurchasedPassExpiresAt));
+        Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.PurchasedPassExpiresAt));
     }
 }
