@@ -7,6 +7,7 @@ partial class GameContent
     public IReadOnlyList<Milestone> Milestones { get; private set; } = [];
     public IReadOnlyList<NewsItem> News { get; private set; } = [];
     public IReadOnlyList<Code> Codes { get; private set; } = [];
+    public IReadOnlyList<WeeklyEvent> Events { get; private set; } = [];
 
     /// In the order in which they open.
     public IReadOnlyList<Destination> Destinations { get; private set; } = [];
@@ -18,6 +19,7 @@ partial class GameContent
         Milestones = files.ReadList("milestones.json", it => new Milestone(it));
         News = files.ReadList("news.json", it => new NewsItem(it));
         Codes = files.ReadList("codes.json", it => new Code(it));
+        Events = files.ReadList("events.json", it => new WeeklyEvent(it, Settings));
         Destinations = files.ReadList("destinations.json", it => new Destination(it));
         if (Destinations.Count < Destination.Fewest)
             throw new ContentFault("destinations.json", 1, "", "", $"should have {Destination.Fewest} or more entries, not {Destinations.Count}");

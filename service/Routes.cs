@@ -24,6 +24,7 @@ static class Routes
         players.Add(new GiftApi(accounts, gifts, clock).Endpoints);
         players.Add(new ChangeApi(raidApi, teamApi, memberApi, chatApi).Endpoints);
         players.Calling += teamApi.KeepPeriods;
+        players.Add(new EventApi(documents, accounts, content, clock).Endpoints);
         app.Map($"/{Connection.PlayerDataPath}/{{**endpoint}}", players.Answer);
 
         var forms = new ContentWire(settings, log);

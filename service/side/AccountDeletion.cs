@@ -14,6 +14,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
         DeleteAll(Accounts.Installations, "Player", player);
         DeleteAll(RaidApi.Raids, "PlayerId", player);
         DeleteAll(RaidApi.Raids, "AttackerId", player);
+        new EventGroups(documents).ForgetPlayer(player);
         return true;
     });
 

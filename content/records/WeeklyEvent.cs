@@ -1,0 +1,47 @@
+using Newtonsoft.Json.Linq;
+
+namespace Wendlow.Content;
+
+/// An event that comes every week at the same hours, in UTC. The game makes its schedule of this, and the service knows by it when points come too late.
+public sealed class WeeklyEvent(JsonEntry entry, IReadOnlyDictionary<string, JToken> settings)
+{
+    /// Its ids are made of the name, and so are the names of what is stored: it never changes.
+    public string Name { get; } = entry.Unique("event", "name", entry.Text("name"));
+
+    public EventKind Kind { get; } = entry.Choice("kind", EventKind.Solo, EventKind.League, EventKind.Gate, EventKind.Race, EventKind.Chest,
+        EventKind.TeamRace);
+    public DayOfWeek Day { get; } = entry.Choice("day", Enum.GetValues<DayOfWeek>());
+    public int Hour { get; } = entry.Whole("hour", 0, 23);
+    public int Hours { get; } = entry.Whole("hours", 1, 7 * 24 - 1);
+
+    /// Written here, or the remote value that "groupSetting" names.
+    public int GroupSize { get; } = entry.TextOrNone("groupSetting") is not { } key ? entry.Has("group") ? entry.Whole("group", 1) : 1
+        : settings.GetValueOrDefault(key) is JValue { Value: long size and > 0 } ? (int)size
+        : throw entry.Fault("groupSetting", $"there is no setting {key} with a number above 0");
+
+    /// Where a race ends; of a chest, its middle tier. 0 for none.
+    public int Goal { get; } = entry.Has("goal") ? entry.Whole("goal", 1) : 0;
+
+    /// What rivals are measured by until the player has results of her own.
+    public int First { get; } = entry.Has("first") ? entry.Whole("first", 1) : 0;
+}
+
+public enum EventKind
+{
+    /// Not in any calendar, and always open.
+    Other,
+    Solo,
+    League,
+    Gate,
+    Race,
+
+    /// The members of one team, each with a score of her own.
+    Chest,
+    TeamRace,
+
+    /// A far place: each team has a group to itself.
+    Destination,
+
+    /// The neighbours on the board, whose score is the tile on which they stand.
+    City,
+}

@@ -1,0 +1,12 @@
+namespace Wendlow.Server;
+
+/// The simulated players' side of events: the one place where they enter a group, and where their scores come from.
+interface IRivals
+{
+    /// The rivals of a new group, in which `founder` sits already; hers may get a plan too, for the simulated members of a team.
+    /// `keptSeats` of them must not join before the group's `SeatsKeptUntil`. At a far place they are the other teams of the whole event.
+    IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats);
+
+    /// A copy of a row that has a plan, with what that has come to at this time. The time is never later than the group's end.
+    EventRow Play(EventGroup group, EventRow row, long time);
+}

@@ -1,0 +1,80 @@
+namespace Wendlow.Server;
+
+/// Who wants to join. `Owner` is whose row it will be: the player's own id, or that of her team.
+sealed record Entrant(string Owner, bool IsTeam, string? Team);
+
+/// Finds a group for whoever joins an event. Real players are seated together; the seats that are left go to rivals.
+sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
+{
+    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+    public EventGroup Seat(Entrant entrant, long eventId, int subId, EventWindow window, string? wishedGroup, long now)
+    {
+        groups.ForgetExpired(now);
+        var wanted = Draft(entrant, eventId, subId, window, wishedGroup, now);
+        var alike = groups.OfEvent(eventId).FindAll(it => it.Kind == wanted.Kind && it.OfTeams == wanted.OfTeams && it.Team == wanted.Team);
+        var former = groups.RowsOf(entrant.Owner).Find(row => alike.Exists(it => it.Id == row.Group));
+        if (former != null)
+        {
+            // Two joins can run at once. Later ones are meant to bring new faces, unless the group is the team's.
+            if (entrant.IsTeam || wanted.Team != null || now - former.Joined < Minute || former.Group == wishedGroup)
+                return alike.First(it => it.Id == former.Group);
+            alike.RemoveAll(it => it.Id == former.Group);
+            groups.Remove(former);
+        }
+        var row = new EventRow { Group = wanted.Id, Owner = entrant.Owner, Joined = now, Updated = now, Shares = entrant.IsTeam ? [] : null };
+        var found = wanted.Team != null ? alike.FirstOrDefault()
+            : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed)
+            : alike.Find(it => it.SubId == subId && HasSeat(it, now));
+        return found == null ? Found(wanted, row, entrant, now) : Join(found, row, now);
+    }
+
+    /// The group as it is made when there is none to join. A name that another group bears already cannot be had.
+    EventGroup Draft(Entrant entrant, long eventId, int subId, EventWindow window, string? wishedGroup, long now) => new()
+    {
+        Id = wishedGroup != null && groups.Get(wishedGroup) == null ? wishedGroup : Accounts.NewId(),
+        EventId = eventId,
+        SubId = subId,
+        Kind = window.Kind,
+        Content = window.Weekly?.Name,
+        Team = window.Kind is EventKind.Chest or EventKind.Destination ? entrant.Team : null,
+        OfTeams = entrant.IsTeam,
+        Size = window.Size,
+        Made = now,
+        Start = window.Start,
+        End = window.End,
+        SeatsKeptUntil = now + (window.End == 0 ? Hour : (window.End - window.Start) / 3),
+        Expires = Math.Max(now, window.End) + (window.Kind == EventKind.City ? 2 : 30) * Day,
+    };
+
+    bool HasSeat(EventGroup group, long now) =>
+        !group.Closed && (group.End != 0 || now < group.SeatsKeptUntil) && groups.RowsIn(group).Count(it => it.Joined <= now || !it.IsRival) < group.Size;
+
+    EventGroup Join(EventGroup group, EventRow row, long now)
+    {
+        var rows = groups.RowsIn(group);
+        groups.Put(row with { Group = group.Id });
+        if (rows.Count >= group.Size && rows.Where(it => it.IsRival && it.Joined > now).MaxBy(it => it.Joined) is { } latecomer) groups.Remove(latecomer);
+        return group;
+    }
+
+    EventGroup Found(EventGroup group, EventRow founder, Entrant entrant, long now)
+    {
+        groups.Put(group);
+        foreach (var rival in rivals?.Fill(group, founder, Math.Min(Expected(group, entrant, now), group.Size - 1)) ?? []) groups.Put(rival);
+        groups.Put(founder);
+        return group;
+    }
+
+    /// How many other real players, or teams of them, have played lately and would fit into this group.
+    int Expected(EventGroup group, Entrant entrant, long now)
+    {
+        if (group.Team != null) return 0;
+        var lately = new Search(Accounts.Installations);
+        lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
+        var owners = documents.Find(lately).Select(it => documents.Get(Accounts.Players, (string)it["Player"]!)).OfType<JsonObject>()
+            .Where(player => group.Kind != EventKind.League || player.Number("TrailmoorLeagueLevel") == group.SubId)
+            .Select(player => player.Text(group.OfTeams ? "TeamId" : "_id"));
+        return owners.Distinct().Count(it => !string.IsNullOrEmpty(it) && it != entrant.Owner);
+    }
+}
