@@ -29,9 +29,10 @@ partial class FirebaseManager
     /// Whatever can be written as JSON.
     public static T? GetRemoteConfigValue<T>(string key, Func<T, bool>? valid = null)
     {
-        if (!HasRemoteConfigValue(key))
-            Log.Error($"RemoteConfig does not contain key: {key} - {RemoteConfig.Count}");
-        return Read(key, static (text, _) => Json.Read<T>(text), default!, valid);
+        if (HasRemoteConfigValue(key))
+            return Read(key, static (text, _) => Json.Read<T>(text), default!, valid);
+        Log.Error($"RemoteConfig does not contain key: {key} - {RemoteConfig.Count}");
+        return default;
     }
 
     /// For a record whose members stand each for itself: those that a value leaves out are the default's, not 0.
@@ -47,8 +48,15 @@ partial class FirebaseManager
 
     public static Dictionary<string, object?>? GetDictionary(string key) => HasRemoteConfigValue(key) ? GetDictionary<string, object?>(key) : null;
 
-    static T Read<T>(string key, Func<string, string?, object?> parse, T missing, Func<T, bool>? valid = null) =>
-        Own.Value.Settings.TryRead(key, parse, valid, out var value) ? value : missing;
+    static T Read<T>(string key, Func<string, string?, object?> parse, T missing, Func<T, bool>? valid = null)
+    {
+        if (Own.Value.Settings.TryRead(key, parse, valid, out var value))
+            return value;
+        // Not a value that the service has left out, but a slip of ours. Whoever may ask in vain asks `HasRemoteConfigValue` first.
+        if (Own.Value.IsDeclared && !HasRemoteConfigValue(key))
+            Log.Error($"The remote value \"{key}\" is declared nowhere.");
+        return missing;
+    }
 
     static string Completed(string text, string? usual)
     {

@@ -28,7 +28,11 @@ public static partial class FirebaseManager
     public static IReadOnlyDictionary<string, string> RemoteConfig => Own.Value.Settings.Texts;
 
     /// All settings that the game knows. Asking for another one is an error.
-    public static void Declare(IReadOnlyDictionary<string, string> defaults) => Own.Value.Settings.Put(Layer.Default, defaults);
+    public static void Declare(IReadOnlyDictionary<string, string> defaults)
+    {
+        Own.Value.Settings.Put(Layer.Default, defaults);
+        Own.Value.IsDeclared = true;
+    }
 
     /// The stored preference that holds a developer's own value.
     public static string OverrideKey(string key) => "RemoteConfigOverride_" + key;
@@ -150,6 +154,7 @@ public static partial class FirebaseManager
 
     sealed class State
     {
+        public bool IsDeclared { get; set; }
         public LayeredSettings Settings { get; } = new();
         public IMobileServices? Services { get; set; }
         public bool Initialized { get; set; }

@@ -80,8 +80,8 @@ public class RemoteValueTests
         Assert.Equal([3], FirebaseManager.GetList<int>("steps")!);
         Assert.Same(FirebaseManager.GetList<int>("steps"), FirebaseManager.GetRemoteConfigValue<List<int>>("steps"));
         Assert.Null(FirebaseManager.GetList<int>("nothing"));
-        Assert.Equal((false, -1), (FirebaseManager.GetRemoteConfigBoolValue("nothing"), FirebaseManager.GetRemoteConfigIntValue("nothing")));
         Assert.StartsWith("Could not get value steps in type ", Assert.Single(errors));
+        Assert.Equal((false, -1), (FirebaseManager.GetRemoteConfigBoolValue("nothing"), FirebaseManager.GetRemoteConfigIntValue("nothing")));
         Assert.Equal(5, FirebaseManager.GetRemoteConfigIntValue("max_log_event_id"));
         Assert.False(FirebaseManager.Initialized);
     }

@@ -20,8 +20,8 @@ public sealed class WrongNameTests : IDisposable
     [Fact]
     public void A_remote_value_that_nobody_has_declared_names_itself()
     {
-        FirebaseManager.GetRemoteConfigValue<int>("QuestionTimr");
-        Assert.Contains("key: QuestionTimr - ", Assert.Single(_errors));
+        FirebaseManager.GetRemoteConfigIntValue("QuestionTimr");
+        Assert.Contains("QuestionTimr", Assert.Single(_errors));
     }
 
     [Fact]
