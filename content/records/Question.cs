@@ -16,8 +16,6 @@ public sealed class Question
             return;
         }
         Answers = ReadAnswers(entry);
-        // Players soon learn to pick the answer that was written with the most care.
-        if (Answers.Skip(1).All(it => it.Length < Answers[0].Length)) throw entry.Fault("a", $"gives the right answer away, it is the longest: {Answers[0]}");
     }
 
     public long Id { get; }
