@@ -94,6 +94,7 @@ sealed class Pointing(RawInput input, Interface nodes)
             if (_dragged != null && _pressed != null && _dragged != _pressed)
             {
                 Tell(_pressed, static (node, e) => node.Hear(PointerSignal.Exit, e));
+                _hovered = _pressed.Parent as Node2D;
                 _event.ClickAllowed = false;
             }
         }

@@ -5,6 +5,7 @@ public sealed class Clip(string name, float length)
 {
     readonly List<Stretch> _tracks = [];
     readonly List<(float Time, Action Action)> _calls = [];
+    float _shown;
 
     public string Name => name;
     public float Length => length;
@@ -27,6 +28,7 @@ public sealed class Clip(string name, float length)
     /// Shows this moment of the clip.
     public void Apply(float time)
     {
+        _shown = time;
         // The earliest of those to come has the last word, and who has begun speaks after them.
         for (var i = _tracks.Count - 1; i >= 0; i--)
             if (_tracks[i].From > time)
@@ -39,6 +41,7 @@ public sealed class Clip(string name, float length)
     /// Shows a moment of the clip, when it last showed an earlier one.
     internal void GoOn(float from, float to)
     {
+        _shown = to;
         foreach (var track in _tracks)
             if (track.From <= to && track.To > from)
                 track.Apply(to);
@@ -46,6 +49,10 @@ public sealed class Clip(string name, float length)
             if (time > from && time <= to)
                 Guard.Call(action);
     }
+
+    /// The values of the moment that was shown last, by their setters.
+    internal Dictionary<Action<float>, float> Values() => _tracks.GroupBy(track => track.Set)
+        .ToDictionary(same => same.Key, same => (same.LastOrDefault(track => track.From <= _shown) ?? same.First()).At(_shown));
 
     sealed record Stretch(float From, float To, Action<float> Set, float A, float B, Ease Ease)
     {

@@ -13,10 +13,12 @@ public static class Clips
     }
 
     /// Like `Play`, but whatever the clip shifts, scales, turns or fades comes over from where it is now, within `seconds`.
-    public static Tween CrossFade(this Node node, Clip? clip, float seconds)
+    /// So does any other value whose setter it shares with the `earlier` clip.
+    public static Tween CrossFade(this Node node, Clip? clip, float seconds, Clip? earlier = null)
     {
         if (clip == null || seconds <= 0 || !node.Shown)
             return node.Play(clip);
+        var left = earlier?.Values() ?? [];
         var before = node.FindAll<Node>().ToDictionary(part => part, Pose.Of);
         HashSet<Node> moved = [];
         foreach (var time in (ReadOnlySpan<float>)[clip.Length, seconds / 2, 0])
@@ -32,6 +34,9 @@ public static class Clips
             clip.Apply(playing.Progress * clip.Length);
             foreach (var part in moved)
                 before[part].LeadOver(part, way);
+            foreach (var (set, value) in clip.Values())
+                if (left.TryGetValue(set, out var from))
+                    set(Calc.Mix(from, value, way));
         }
         Blend(0);
         _ = new Tween(node, 0, 1, Math.Min(seconds, clip.Length), Blend, Ease.Linear);

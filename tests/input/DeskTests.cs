@@ -74,6 +74,22 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void A_button_is_lit_again_after_its_list_was_dragged()
+    {
+        var button = Button("Row");
+        Show(new ScrollView { Size = new(600, 400), Content = new Column { Children = [new Node2D { Height = 150 }, button, new Node2D { Height = 900 }] } });
+        _player.MoveTo(button.Box.Center);
+        _player.Press(button.Box.Center);
+        _player.MoveTo(button.Box.Center + new Vector2(0, 40));
+        _player.Wait(1);
+        _player.Release();
+        _player.MoveTo(button.Box.Center);
+
+        Assert.Equal(ButtonState.Highlighted, button.State);
+        Assert.Empty(_clicks);
+    }
+
+    [Fact]
     public void Text_is_selected_by_dragging_cut_and_pasted_within_the_fields_length()
     {
         var field = new Field { Width = 600, Text = "Ana Maria", MaxLength = 14 };

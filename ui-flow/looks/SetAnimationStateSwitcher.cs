@@ -5,7 +5,7 @@ public sealed class SetAnimationStateSwitcher(Node target, params IReadOnlyList<
 {
     const float InstantFade = 0.2f;
 
-    bool _hasPlayed;
+    Clip? _played;
 
     protected override void SetState(Clip? fromValue, Clip? value) => Play(value, InstantFade);
 
@@ -19,9 +19,9 @@ public sealed class SetAnimationStateSwitcher(Node target, params IReadOnlyList<
     void Play(Clip? clip, float fade)
     {
         if (target.Shown)
-            target.CrossFade(clip, _hasPlayed ? fade : 0);
+            target.CrossFade(clip, _played != null ? fade : 0, _played);
         else
             target.Sample(clip, clip?.Length ?? 0);
-        _hasPlayed |= clip != null;
+        _played = clip ?? _played;
     }
 }

@@ -42,7 +42,7 @@ partial class DevMenuView
             (item as DevMenuLayoutItem)?.SetPrefabFunc(PrefabProviderFunc);
             // Most tabs are filled after the menu has asked for them.
             if (tab != null)
-                item.SetGetTabData(() => tab);
+                item.SetGetTabData(tab.Current ?? (() => tab));
         }
         if (tab == null)
             _defaultContentPool.GetItemViews(_defaultContent);
