@@ -5,7 +5,7 @@ public interface ITimeRechargingTransactor : IItemTransactor
 {
     void Init(Func<DateTime> getTime, IEnumerable<IRechargingItemConfig> rechargingItemConfigs);
 
-    /// Whether any balance is due.
+    /// Whether any balance is due, or counts from a time far ahead. Changes nothing.
     bool WillRecharge();
 
     /// Refills what is due. Gives the balances with the amounts that they should have got, also where less had room.

@@ -64,13 +64,13 @@ public abstract class IdTrackingRechargingItemTransactor<TItem, TOtherItem, TOth
 
     public void EndTransaction() => IsTransactionInProgress = false;
 
-    public bool WillRecharge() => Parts.Any(part => _configs[part.TypeName].StepsDue(part, Now) > 0);
+    public bool WillRecharge() => Parts.Any(part => _configs[part.TypeName].NeedsRefresh(part, Now));
 
     public IReadOnlyList<(IEconomyItem Item, int Change)> Refresh()
     {
         var changes = new List<(IEconomyItem, int)>();
         foreach (var part in Parts)
-            if (_configs[part.TypeName] is var config && config.StepsDue(part, Now) is > 0 and var steps)
+            if (_configs[part.TypeName] is var config && config.CatchUp(part, Now) is > 0 and var steps)
                 changes.Add((part, config.Recharge(part, steps, least: 0)));
         return changes;
     }

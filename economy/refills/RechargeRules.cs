@@ -3,6 +3,14 @@ namespace Tallymar;
 /// The arithmetic of refills, for all stores that have some. Times are ticks.
 static class RechargeRules
 {
+    /// A clock that steps back by no more than this is waited for, or the same minutes would be paid twice.
+    const long SmallStepBack = TimeSpan.TicksPerHour;
+
+    extension(ITimeRechargingEconomyItem item)
+    {
+        bool IsFarAhead(long now) => item.Timestamp - now > SmallStepBack;
+    }
+
     extension(IRechargingItemConfig config)
     {
         public bool RunsOut => config.UnitsPerGain < 0;
@@ -19,17 +27,18 @@ static class RechargeRules
         /// Time counts from the moment in which a full balance is used, or an empty one that runs out gets something.
         public void LeaveRest(ITimeRechargingEconomyItem item, long now)
         {
-            if (config.IsAtRest(item))
+            if (config.IsAtRest(item) && (item.Timestamp < now || item.IsFarAhead(now)))
                 item.Timestamp = now;
         }
 
-        public long StepsDue(ITimeRechargingEconomyItem item, long now)
+        public bool NeedsRefresh(ITimeRechargingEconomyItem item, long now) => config.StepsDue(item, now) > 0 || config.IsStuck(item, now);
+
+        /// Gives the steps that are due. A step that began by a clock far ahead begins anew: nobody waits until that time comes.
+        public long CatchUp(ITimeRechargingEconomyItem item, long now)
         {
-            if (config.TimePerUnit <= TimeSpan.Zero || config.IsAtRest(item))
-                return 0;
-            // It began by a clock that was ahead: nobody waits until that time comes.
-            item.Timestamp = Math.Min(item.Timestamp, now);
-            return (now - item.Timestamp) / config.TimePerUnit.Ticks;
+            if (config.IsStuck(item, now))
+                item.Timestamp = now;
+            return config.StepsDue(item, now);
         }
 
         /// Gives what the steps were worth, also when less had room.
@@ -45,6 +54,11 @@ static class RechargeRules
             item.Timestamp += steps * config.TimePerUnit.Ticks;
             return (int)Math.Clamp(gain, int.MinValue, int.MaxValue);
         }
+
+        long StepsDue(ITimeRechargingEconomyItem item, long now) =>
+            config.TimePerUnit <= TimeSpan.Zero || config.IsAtRest(item) ? 0 : (now - item.Timestamp) / config.TimePerUnit.Ticks;
+
+        bool IsStuck(ITimeRechargingEconomyItem item, long now) => !config.IsAtRest(item) && item.IsFarAhead(now);
 
         bool IsAtRest(ITimeRechargingEconomyItem item) => config.RunsOut ? item.Amount <= config.MinAmount : config.IsFull(item);
     }

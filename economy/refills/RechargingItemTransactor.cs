@@ -59,7 +59,7 @@ public class RechargingItemTransactor<TItem> : UserDataItemTransactor<TItem>, IT
     public virtual bool WillRecharge()
     {
         foreach (var item in Data.Items)
-            if (_configs.TryGetValue(item.TypeName, out var config) && config.StepsDue(item, Now) > 0)
+            if (_configs.TryGetValue(item.TypeName, out var config) && config.NeedsRefresh(item, Now))
                 return true;
         return false;
     }
@@ -68,7 +68,7 @@ public class RechargingItemTransactor<TItem> : UserDataItemTransactor<TItem>, IT
     {
         var changes = new List<(IEconomyItem, int)>();
         foreach (var item in Data.Items)
-            if (_configs.TryGetValue(item.TypeName, out var config) && config.StepsDue(item, Now) is > 0 and var steps)
+            if (_configs.TryGetValue(item.TypeName, out var config) && config.CatchUp(item, Now) is > 0 and var steps)
             {
                 var before = item.Amount;
                 changes.Add((item, config.Recharge(item, steps, config.MinAmount)));

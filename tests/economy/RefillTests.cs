@@ -14,7 +14,8 @@ public sealed class RefillTests : IDisposable
     [InlineData(4, "10:00", "11:15", 5, "11:00", 2)]
     [InlineData(5, "10:00", "11:15", 5, "10:00", null)]
     [InlineData(2, "10:00", "10:29", 2, "10:00", null)]
-    [InlineData(2, "10:00", "09:00", 2, "09:00", null)]
+    [InlineData(2, "10:00", "09:00", 2, "10:00", null)]
+    [InlineData(2, "10:00", "08:59", 2, "08:59", null)]
     public void Steps_that_are_due_come_and_the_rest_goes_on_counting(int amount, string since, string now, int expected, string expectedSince, int? gain)
     {
         _purse.Dice.Config = new() { MaxAmount = 5, MinutesPerUnit = 30 };
@@ -38,6 +39,34 @@ public sealed class RefillTests : IDisposable
         Assert.Equal(_purse.Now.AddMinutes(1), _purse.Dice.TimeNext(Dice));
         Assert.Equal(_purse.Now.AddMinutes(28), _purse.Dice.TimeFull(Dice));
         Assert.Equal(2 / 3f, _purse.Dice.ProgressForNextGive(Dice, _purse.Now), 3);
+    }
+
+    [Theory]
+    [InlineData(30, 40)]
+    [InlineData(10, 50)]
+    public void A_small_step_back_and_forth_of_the_clock_pays_nothing_twice(int spent, int left)
+    {
+        var economy = _purse.Economy;
+        economy.RemoveItem(_purse.Dice.Create(spent));
+        _purse.Now += TimeSpan.FromMinutes(9);
+        economy.Refresh();
+        _purse.Now -= TimeSpan.FromMinutes(10);
+        economy.Refresh();
+        economy.RemoveItem(_purse.Dice.Create(_purse[_purse.Dice] - left));
+        _purse.Now += TimeSpan.FromMinutes(10);
+        economy.Refresh();
+        Assert.Equal(left, _purse[_purse.Dice]);
+    }
+
+    [Fact]
+    public void Asking_whether_something_is_due_changes_nothing()
+    {
+        _purse.Economy.RemoveItem(_purse.Dice.Create(30));
+        var dice = (RechargingItem)_purse.Economy.GetItem(_purse.Dice)!;
+        var stamp = dice.Timestamp;
+        _purse.Now = _purse.Now.AddYears(-1);
+        Assert.True(_purse.Economy.GetTransactor<RechargingUserDataItemTransactor>().WillRecharge());
+        Assert.Equal(stamp, dice.Timestamp);
     }
 
     [Fact]
