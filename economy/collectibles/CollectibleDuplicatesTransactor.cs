@@ -1,10 +1,12 @@
 namespace Tallymar;
 
 /// Counts the spare copies of all that is collected, and spends them. It keeps nothing itself.
-public sealed class CollectibleDuplicatesTransactor : IItemTransactor, IEconomyDependentTransactor, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
+public sealed class CollectibleDuplicatesTransactor
+    : IRefundingTransactor, IEconomyDependentTransactor, IItemFactoryDependentTransactor, ISelfUpdatingTransactor
 {
     readonly HashSet<IItemFactory> _counted = [];
     readonly Dictionary<string, IItemFactory> _duplicateFactories = [];
+    readonly List<IEconomyItem> _lastSpent = [];
     Economy _economy = null!;
     CollectibleItemTransactor _transactor = null!;
     Action<IEconomyItem?, IItemFactory, int>? _onItemUpdated;
@@ -49,9 +51,20 @@ public sealed class CollectibleDuplicatesTransactor : IItemTransactor, IEconomyD
     public void Remove(IEconomyItem item)
     {
         ICollectibleItemConfig[] collectibles = [.. _counted.OfType<ICollectibleItemConfig>()];
+        var before = collectibles.ToDictionary(config => config, _economy.AmountOf);
+        _lastSpent.Clear();
         var taken = _transactor.RemoveDuplicates(item.Amount, collectibles.Select(config => config.Id).ToHashSet());
         foreach (var config in collectibles.Where(config => taken.Contains(config.Id)))
+        {
+            _lastSpent.AddRange(Enumerable.Repeat(config.Create(1), before[config] - _economy.AmountOf(config)));
             _onItemUpdated?.Invoke(_economy.GetItem(config), config, 0);
+        }
+    }
+
+    public void UndoLastRemove()
+    {
+        _economy.AddItems(_lastSpent);
+        _lastSpent.Clear();
     }
 
     public void Add(IEconomyItem item) { }

@@ -13,8 +13,7 @@ public class ItemProductTransactor : IProductTransactor, IEconomyDependentTransa
     {
         if (!CanPurchase(item.Price))
             return Task.FromResult(false);
-        _economy.RemoveItem(item.Price);
-        giveItem(item.ReceivedItem);
+        _economy.Charge(item.Price, () => giveItem(item.ReceivedItem));
         return Task.FromResult(true);
     }
 }

@@ -30,6 +30,25 @@ public sealed partial class Economy
     public IProductTransactor? ProductTransactor(Type? type) =>
         type != null && _productTransactors.TryGetValue(type, out var transactor) ? transactor : _defaultProductTransactor;
 
+    /// Takes the price, and gives it back when the delivery fails.
+    internal void Charge(IEconomyItem? price, Action deliver)
+    {
+        if (price != null)
+            RemoveItem(price);
+        try
+        {
+            deliver();
+        }
+        catch when (price != null)
+        {
+            if (GetTransactor(Known(price)) is IRefundingTransactor refunding)
+                refunding.UndoLastRemove();
+            else
+                AddItem(price);
+            throw;
+        }
+    }
+
     void Register(IProductTransactor transactor)
     {
         _productTransactors[transactor.GetType()] = transactor;

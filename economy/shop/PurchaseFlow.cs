@@ -1,8 +1,8 @@
 namespace Tallymar;
 
 /// One purchase as the player goes through it, whichever screen sells and however she pays. The seller says what happens at each station;
-/// whatever fails, what was begun is ended.
-public sealed class PurchaseFlow(Economy economy, FlowStack stack, IProductItem product)
+/// whatever fails, what was begun is ended. Without a stack no screen is opened.
+public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem product)
 {
     /// Taps that come so soon after a purchase were meant for the screen before.
     const int PauseMilliseconds = 200;
@@ -28,9 +28,9 @@ public sealed class PurchaseFlow(Economy economy, FlowStack stack, IProductItem 
     public Func<bool, Task>? End { get; init; }
 
     /// Opens a screen that tells of an item. Screens that answer something are not for this, and are passed over.
-    public static Task Tell(FlowStack stack, BaseViewController? screen, IEconomyItem item, Action<IDependentViewController<IBundleItem>>? giveBundle = null)
+    public static Task Tell(FlowStack? stack, BaseViewController? screen, IEconomyItem item, Action<IDependentViewController<IBundleItem>>? giveBundle = null)
     {
-        if (screen is not IViewController plain)
+        if (stack == null || screen is not IViewController plain)
             return Task.CompletedTask;
         (screen as IDependentViewController<IEconomyItem>)?.Init(item);
         if (screen is IDependentViewController<IBundleItem> listing)
@@ -45,6 +45,15 @@ public sealed class PurchaseFlow(Economy economy, FlowStack stack, IProductItem 
             await Tell(stack, CannotAffordViewController, product);
             return;
         }
+        await PassStations(() => Pay(token));
+        await Game.Delay(PauseMilliseconds, Game.RunToken);
+    }
+
+    /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.
+    public async Task<bool> Buy(CancellationToken token) => economy.CanPurchase(product) && await PassStations(() => economy.Purchase(product, token));
+
+    async Task<bool> PassStations(Func<Task<bool>> pay)
+    {
         var success = false;
         try
         {
@@ -52,7 +61,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack stack, IProductItem 
             try
             {
                 ShowLoading?.Invoke();
-                success = await Pay(token);
+                success = await pay();
                 Guard.CallAll(OnPurchaseResult, product.ReceivedItem, success);
             }
             finally
@@ -66,7 +75,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack stack, IProductItem 
         {
             await (End?.Invoke(success) ?? Task.CompletedTask);
         }
-        await Game.Delay(PauseMilliseconds, Game.RunToken);
+        return success;
     }
 
     async Task<bool> Pay(CancellationToken token)

@@ -52,9 +52,12 @@ static class ShopSamples
     {
         var items = Open().Items;
         var view = new SimpleShopCollectView(items.CollectVisuals);
-        var again = view.Add(new PushButton("+10 dice") { Anchor = Anchor.Center, Width = Sizes.ButtonWidth });
-        again.Clicked += () => view.CollectItem(items.Dice.Create(10), default, again).Forget();
-        return view;
+        var counters = new CurrencyHUDView(items.HudVisuals);
+        counters.Init(Wallet.Economy.GetItems([items.Dice]), Wallet.Economy);
+        counters.SetAllCurrenciesVisible();
+        var again = view.Add(new PushButton("+10 dice") { Anchor = Anchor.Center, Shift = new(0, -400), Width = Sizes.ButtonWidth });
+        again.Clicked += () => view.CollectItem(items.Dice.Create(10), default).Forget();
+        return new Pressing(again) { Children = [counters, view] };
     }
 
     public static Node2D FilmOfEgypt() => Film(0);
@@ -98,5 +101,15 @@ static class ShopSamples
         var view = new LocalAdView();
         view.Init(Poster.All[poster], rewarded: true, LocalAdViewController.Seconds);
         return view;
+    }
+
+    /// Presses so late that the still picture catches the flight on its way.
+    sealed class Pressing(Button button) : Node2D
+    {
+        protected override void Start() => Run(async token =>
+        {
+            await Game.Seconds(1.2f, token);
+            button.Press();
+        });
     }
 }

@@ -30,19 +30,6 @@ public static class Wallet
             ReportGot(item, reason);
     }
 
-    /// Both or neither.
-    public static Task<bool> Buy(IEconomyItem goods, IEconomyItem price, string reason, CancellationToken token) =>
-        Buy(new ProductItem(1, goods.TypeName, goods, price), reason, token);
-
-    /// The same for a product of the catalogue, whose price and goods the service can change.
-    public static async Task<bool> Buy(IProductItem product, string reason, CancellationToken token)
-    {
-        if (!await Economy.Purchase(product, token))
-            return false;
-        ReportPurchase(product, reason);
-        return true;
-    }
-
     /// For shops, which buy through the economy themselves.
     public static void ReportPurchase(IProductItem product, string reason)
     {

@@ -13,41 +13,32 @@ partial class WendlowManager
             Log.Error("EconomyItem is not a product item");
             return;
         }
-        if (!economy.CanPurchase(product))
-            return;
-        bool success;
-        BeginPurchase(economy, product, paymentData);
-        try
+        var flow = new PurchaseFlow(economy, null, product)
         {
-            loadingObject?.Active = true;
-            success = await economy.Purchase(product, token);
-        }
-        finally
-        {
-            loadingObject?.Active = false;
-            EndPurchase(economy, product);
-        }
-        if (success && onPurchased != null)
+            Begin = () => BeginPurchase(economy, product, paymentData),
+            ShowLoading = () => loadingObject?.Active = true,
+            HideLoading = () => loadingObject?.Active = false,
+            End = _ =>
+            {
+                EndPurchase(economy, product);
+                return Task.CompletedTask;
+            },
+        };
+        if (await flow.Buy(token) && onPurchased != null)
             await onPurchased();
     }
 
     public static void BeginPurchase(Economy economy, IProductItem product, PaymentExtraData? paymentData = null)
     {
         KolvaneAnalytics.SetPaymentExtraData(paymentData ?? new(product.TrackingPaymentType ?? ""));
-        foreach (var type in TypesOfGoods(economy, product))
-            economy.PauseItemUpdatedCallbacks(type);
+        economy.PauseCallbacksFor(GoodsOf(product));
     }
 
     public static void EndPurchase(Economy economy, IProductItem product)
     {
         KolvaneAnalytics.ClearPaymentExtraData();
-        foreach (var type in TypesOfGoods(economy, product))
-            economy.ResumeItemUpdatedCallbacks(type, withUpdate: true);
+        economy.ResumeCallbacksFor(GoodsOf(product));
     }
 
-    static IEnumerable<IItemFactory> TypesOfGoods(Economy economy, IProductItem product)
-    {
-        IEnumerable<IEconomyItem> goods = product.ReceivedItem is IBundleItem bundle ? bundle.ChildItems : [product.ReceivedItem];
-        return goods.Select(item => economy.GetFactory(item.TypeName)).OfType<IItemFactory>();
-    }
+    static IEnumerable<IEconomyItem> GoodsOf(IProductItem product) => product.ReceivedItem is IBundleItem bundle ? bundle.ChildItems : [product.ReceivedItem];
 }

@@ -35,7 +35,7 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
     {
         if (economy.GetItem(assets.Items.Experience) is not TieredCurrencyItem experience)
             return;
-        var reached = assets.Items.Experience.TierGoals.Count(goal => goal <= experience.Amount);
+        var reached = assets.Items.Experience.TiersReached(experience.Amount);
         if (!experience.IsTierClaimed(reached))
             return;
         experience.UnclaimTiersAboveCurrentAmount(reached);

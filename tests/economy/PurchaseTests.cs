@@ -40,6 +40,22 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public async Task Spare_cards_come_back_when_the_goods_cannot_be_given()
+    {
+        var card = Cards.Card(7);
+        var spares = new CollectibleDuplicatesItemConfig { TypeName = "Spares" };
+        _purse.MoreTransactors = () => [new CollectibleItemTransactor("collectables") { AllowDuplicates = true }, new CollectibleDuplicatesTransactor()];
+        _purse.RestartWith(card, spares);
+        var economy = _purse.Economy;
+        economy.GetTransactor<CollectibleDuplicatesTransactor>().Init(economy.GetTransactor<CollectibleItemTransactor>());
+        economy.AddItems(Enumerable.Repeat(card.Create(1), 4));
+        var product = new ProductItem(1, "Offer", _purse.Ticket.Create(1), spares.Create(2));
+
+        await Assert.ThrowsAsync<IOException>(() => economy.ProductTransactor(null)!.Purchase(product, _ => throw new IOException(), default));
+        Assert.Equal((4, 3), (_purse[card], _purse[spares]));
+    }
+
+    [Fact]
     public void Rewards_of_the_service_become_items()
     {
         _purse.Economy.SetProgressItemScale("Cash", 1.5f);

@@ -91,6 +91,53 @@ public sealed class ShopFrameTests : IDisposable
         Assert.Equal((freezes, tickets), (Wallet.Economy.AmountOf(Items.StreakFreeze), Wallet.Economy.AmountOf(Items.TravelTicket)));
     }
 
+    [Fact]
+    public void A_sequence_holds_the_counters_until_each_thing_has_flown_and_was_clicked_away()
+    {
+        var view = new BundleCollectView(Items.ChoiceVisuals, Items.CollectVisuals);
+        var screen = new WaitingCollectScreen { ViewLoader = ViewLoader.Template(() => view) };
+        screen.Init(new BundleItem(1, "Goods", [Items.Cash.Create(5), Items.Dice.Create(2)]));
+        _stack.Push(screen).Forget();
+        var player = new Player(_loop);
+        player.WaitFor("For you");
+        var click = new ClickButtonSequenceStep { Button = view.CollectButton };
+        ISequenceStep[] steps =
+        [
+            new PauseCallbacksSequenceStep { Dependency = screen },
+            new ForEachItemSequenceStep { Dependency = screen, ChildSteps = [new CollectItem { Dependency = screen }, click] },
+            new CollectItemsSequenceStep { Dependency = screen },
+            new ResumeCallbacksSequenceStep { Dependency = screen },
+        ];
+        async Task RunAll()
+        {
+            foreach (var step in steps)
+                await step.Run(default);
+        }
+
+        var run = RunAll();
+        foreach (var type in new IItemFactory[] { Items.Cash, Items.Dice })
+        {
+            _loop.StepUntil(() => view.FindAll<FlightView>().Any(flight => flight.TypeName == type.TypeName));
+            Assert.True(Wallet.Economy.IsHeldBack(type));
+            player.Tap("Collect");
+        }
+        _loop.StepUntil(() => run.IsCompletedSuccessfully);
+        Assert.False(Wallet.Economy.IsHeldBack(Items.Cash) || Wallet.Economy.IsHeldBack(Items.Dice) || view.CollectButton.Active);
+    }
+
+    [Fact]
+    public void A_cost_leaves_from_where_it_was_paid()
+    {
+        var source = Scene.Current.Add(new Node2D { Anchor = Anchor.Center, Size = new(10), Shift = new(120, 300) });
+        var screen = _assets.Shop.CollectScreen;
+        screen.Init(new BundleItem(1, "Cost", [Items.Cash.Create(-50)]));
+        screen.Init(source);
+        var open = _stack.Push(screen);
+        _loop.StepUntil(() => Scene.First<FragmentSpendEconomyItemView>() != null);
+        Assert.InRange((Scene.First<FragmentSpendEconomyItemView>()!.WorldPosition - source.WorldPosition).Length(), 0, 5);
+        _loop.StepUntil(() => open.IsCompletedSuccessfully);
+    }
+
     [Theory]
     [InlineData("1", false)]
     [InlineData("0", true)]
@@ -109,6 +156,11 @@ public sealed class ShopFrameTests : IDisposable
     {
         var list = new Column();
         return new(list, Items.CellVisuals) { Children = [list] };
+    }
+
+    sealed class WaitingCollectScreen : BundleCollectViewController
+    {
+        protected override Task InternalPush(FlowStack stack, BundleCollectView view, CancellationToken token) => Game.Until(() => IsClosing, token);
     }
 
     sealed class NotingShop(List<string> calls) : ShopViewController

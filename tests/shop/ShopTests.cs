@@ -81,6 +81,19 @@ public sealed class ShopTests : WholeGame
         Loop.StepUntil(() => DiceCounter == "61/60");
     }
 
+    [Theory]
+    [InlineData("SmallDiceProduct")]
+    [InlineData(DiceFilm)]
+    public void The_price_comes_back_when_the_goods_cannot_be_added(string product)
+    {
+        ExpectError($"The purchase of {product} failed");
+        OpenShop(cash: 6000);
+        Wallet.Economy.Init([new BrokenGoods { TypeName = "Dice" }], [new BrokenStore()], null);
+        Player.Tap(ButtonOf(product));
+        Player.Tap("OK");
+        Assert.Equal((6000, 3), (Owned("Cash"), Owned("DiceAd")));
+    }
+
     [Fact]
     public void No_film_is_offered_for_a_shield_that_has_no_room()
     {
@@ -132,6 +145,16 @@ public sealed class ShopTests : WholeGame
             ((ProductBundleItemConfig)"SmallDiceProduct".GetItemFactory()!).Price = new(price.Value, "Cash".GetItemFactory()!);
         Player.Tap("60/60");
         Player.WaitFor("More dice");
+    }
+
+    sealed class BrokenStore : NothingItemTransactor, IItemTransactor
+    {
+        void IItemTransactor.Add(IEconomyItem item) => throw new IOException("The store is locked.");
+    }
+
+    sealed class BrokenGoods : CurrencyItemConfig
+    {
+        public override Type ItemTransactorType => typeof(BrokenStore);
     }
 
     sealed class BrokenViewer : IRewardedAdViewer

@@ -17,9 +17,7 @@ public sealed class RewardedAdProductTransactor : IProductTransactor, IEconomyDe
     {
         if (Allowed(item.Price) is not { } price || !await _viewer!.ViewAd(item.TypeName, price.PlacementName, token))
             return false;
-        if (LimitOf(price) is { } placement)
-            _economy.RemoveItem(placement.Create(1));
-        giveItem(item.ReceivedItem);
+        _economy.Charge(LimitOf(price)?.Create(1), () => giveItem(item.ReceivedItem));
         return true;
     }
 

@@ -75,7 +75,10 @@ public sealed class LocalAdProvider : IAdProvider
             callbacks.DisplayFailed?.Invoke(new(e.Message));
             return;
         }
-        AudioManager.Instance.FadeMusic(1, MusicFade);
+        finally
+        {
+            AudioManager.Instance.FadeMusic(1, MusicFade);
+        }
         callbacks.RevenuePaid?.Invoke(ad.AdUnitId, ad);
         if (watched && format == AdFormat.Rewarded)
             callbacks.RewardReceived?.Invoke(ad);

@@ -1,0 +1,7 @@
+namespace Tallymar;
+
+/// A store to which nothing can be added, so that it has to give a price back by itself.
+public interface IRefundingTransactor : IItemTransactor
+{
+    void UndoLastRemove();
+}
