@@ -30,6 +30,8 @@ public sealed class Preferences : IDisposable
     /// Why the last write has failed; none when it has worked. `Save` tries again.
     public Exception? Failure => _failure;
 
+    public bool IsWriting => !_saved.IsCompleted;
+
     /// From now on `Player` holds the values of this player.
     public static void UsePlayer(string id) => Open.Value.UsePlayer(id);
 

@@ -21,6 +21,8 @@ static class SafekeepingSamples
 
     public static Node2D Lost() => Dialog(it => JourneyRecovery.InitLoss(it, null));
 
+    public static Node2D Flawed() => Dialog(JourneyRecovery.InitFlaw);
+
     public static Node2D Found() => Dialog(it => JourneyRecovery.InitOffer(it, "Maximiliane <b>Wanderlust", SomeDay));
 
     static ConfirmView Dialog(Action<ConfirmViewController> init)

@@ -76,12 +76,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
     {
-        // With unsaved progress there is a graver question to ask.
-        if (WendlowUserDataManager.SaveFailure != null)
-        {
-            App.AskToQuit();
+        if (Scene.First<SaveWatch>() is { } watch && await watch.AskToQuitIfUnsaved())
             return;
-        }
         // The safe answer is the large one, so "No" stands where one agrees.
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
         var stay = await stack.Push(QuitDialog);

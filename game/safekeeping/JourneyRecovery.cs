@@ -19,11 +19,7 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
             return;
         // Who has turned a journey down has not lost it.
         if (report.Earlier == null)
-        {
-            Log.Warning(loss.Copied is { } time ? $"The journey goes on from its copy of {Day(time)}." : "The journey is lost, and a new one begins.");
-            InitLoss(dialog, loss.Copied);
-            await stack.Push(dialog);
-        }
+            await Tell(stack, loss);
         await Send(OlvixApi.BuildSimpleRequest<Report>("recovery-read"));
     }
 
@@ -31,6 +27,9 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
     public static void InitLoss(ConfirmViewController dialog, long? copied) => dialog.Init(
         Terms.Get(copied == null ? "Recovery/LostTitle" : "Recovery/RestoredTitle"),
         copied is { } time ? Terms.Format("Recovery/Restored", Day(time)) : Terms.Get("Recovery/Lost"), Terms.Get("Recovery/Read"), showCancelButton: false);
+
+    public static void InitFlaw(ConfirmViewController dialog) =>
+        dialog.Init(Terms.Get("Recovery/FlawedTitle"), Terms.Get("Recovery/Flawed"), Terms.Get("Recovery/Read"), showCancelButton: false);
 
     public static void InitOffer(ConfirmViewController dialog, string name, long lastStart) => dialog.Init(Terms.Get("Recovery/FoundTitle"),
         Terms.Format("Recovery/Found", Label.Escape(name), Day(lastStart)), Terms.Get("Recovery/Resume"), Terms.Get("Recovery/Decline"));
@@ -53,6 +52,21 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
         return reply.Success ? reply.Data : throw new ServiceException($"The service refuses {request.Url}.", reply.Code);
     }
 
+    Task Tell(FlowStack stack, Loss loss)
+    {
+        if (loss.Flawed)
+        {
+            Log.Warning("The journey is damaged and has no copy. It goes on as it is.");
+            InitFlaw(dialog);
+        }
+        else
+        {
+            Log.Warning(loss.Copied is { } time ? $"The journey goes on from its copy of {Day(time)}." : "The journey is lost, and a new one begins.");
+            InitLoss(dialog, loss.Copied);
+        }
+        return stack.Push(dialog);
+    }
+
     /// A journey is not given up by one slip of the hand.
     async Task<bool> Offer(FlowStack stack, EarlierJourney earlier)
     {
@@ -72,7 +86,7 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
 
     sealed record Report(Loss? Loss, EarlierJourney? Earlier);
 
-    sealed record Loss(long? Copied);
+    sealed record Loss(long? Copied, bool Flawed);
 
     sealed record EarlierJourney(string PlayerKey, string Username, long LastStart);
 }

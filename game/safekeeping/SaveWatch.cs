@@ -12,13 +12,32 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
     UnsavedNotice? _notice;
     Exception? _shown;
     double _nextRetry;
+    Task _saving = Task.CompletedTask;
+    Task<bool>? _asking;
+
+    static Exception? PreferencesFailure => Preferences.Device.Failure ?? Preferences.Player.Failure;
+
+    static Exception? Failure => WendlowUserDataManager.SaveFailure ?? PreferencesFailure;
 
     /// One failure may be a hiccup.
-    static Exception? LastingFailure =>
-        (WendlowUserDataManager.FailedSaves >= 2 ? WendlowUserDataManager.SaveFailure : null) ?? Preferences.Device.Failure ?? Preferences.Player.Failure;
+    static Exception? LastingFailure => (WendlowUserDataManager.FailedSaves >= 2 ? WendlowUserDataManager.SaveFailure : null) ?? PreferencesFailure;
+
+    bool IsSaving => !_saving.IsCompleted || Preferences.Device.IsWriting || Preferences.Player.IsWriting;
+
+    bool IsSaved => !IsSaving && Failure == null;
 
     public static void InitQuestion(ConfirmViewController question, Trouble trouble) => question.Init(Terms.Get("Unsaved/Title"),
         Label.Escape($"{Terms.Get("Unsaved/Question")}\n\n{trouble.Cause} {trouble.Advice}".Trim()), Terms.Get("Unsaved/Stay"), Terms.Get("Unsaved/Quit"));
+
+    /// For a screen that would ask "Quit?". True when saving still fails, so that she was asked the graver question instead.
+    public async Task<bool> AskToQuitIfUnsaved()
+    {
+        if (Failure == null || await TrySave())
+            return false;
+        if (await MayQuitUnsaved())
+            App.Quit();
+        return true;
+    }
 
     protected override void Awake()
     {
@@ -34,6 +53,11 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
         if (failure == null || Game.RealTime < _nextRetry)
             return;
         _nextRetry = Game.RealTime + RetryInterval;
+        SavePreferences();
+    }
+
+    static void SavePreferences()
+    {
         Preferences.Device.Save();
         Preferences.Player.Save();
     }
@@ -47,23 +71,30 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
             _notice.Init(Trouble.OfSaving(failure));
     }
 
-    async Task<bool> MayQuit()
+    async Task<bool> MayQuit() => await TrySave() || await MayQuitUnsaved();
+
+    async Task<bool> TrySave()
     {
-        var saving = WendlowUserDataManager.SaveToBackend(true);
+        _saving = WendlowUserDataManager.SaveToBackend(true);
+        SavePreferences();
         var end = Game.RealTime + Patience;
-        await Game.Until(() => saving.IsCompleted || Game.RealTime > end, Game.RunToken);
-        if (IsSaved())
-            return true;
-        InitQuestion(question, Trouble.OfSaving(WendlowUserDataManager.SaveFailure ?? new ServiceException("The service takes too long.")));
+        await Game.Until(() => !IsSaving || Game.RealTime > end, Game.RunToken);
+        return IsSaved;
+    }
+
+    /// The window's button may be pressed while the question stands.
+    Task<bool> MayQuitUnsaved() => _asking is { IsCompleted: false } ? _asking : _asking = AskUntilSaved();
+
+    async Task<bool> AskUntilSaved()
+    {
+        InitQuestion(question, Trouble.OfSaving(Failure ?? new ServiceException("The service takes too long.")));
         var asking = Ask();
-        await Game.Until(() => asking.IsCompleted || IsSaved(), Game.RunToken);
+        await Game.Until(() => asking.IsCompleted || IsSaved, Game.RunToken);
         if (asking.IsCompleted)
             return await asking;
         // What she has played while she made up her mind goes out with the goodbye.
         question.Close();
         return true;
-
-        bool IsSaved() => saving.IsCompleted && WendlowUserDataManager.SaveFailure == null;
     }
 
     /// Only the button says yes: the back key stays.

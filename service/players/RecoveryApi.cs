@@ -20,6 +20,9 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     public static void NoteLoss(Documents documents, string player, DateTimeOffset? copied) =>
         documents.Put(Losses, player, new() { ["Copied"] = copied?.ToUnixTimeSeconds() });
 
+    /// Her journey goes on with its damage, since no copy holds it.
+    public static void NoteFlaw(Documents documents, string player) => documents.Put(Losses, player, new() { ["Flawed"] = true });
+
     /// Who has asked to be forgotten is not offered the journeys of the time before.
     public static void NoteDeletion(Documents documents, string machine, DateTimeOffset now) =>
         documents.Put(Deletions, machine, new() { ["Time"] = now.ToUnixTimeSeconds() });

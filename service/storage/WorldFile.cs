@@ -68,7 +68,9 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
                 command.Parameters.AddWithValue("$file", draft);
                 command.ExecuteNonQuery();
             }
-            if (!IsWhole(draft)) return;
+            var condition = Inspection.Of(draft);
+            if (condition is Condition.Flawed or Condition.Broken) warn("The world was not copied today: its file is damaged. The next start mends it.");
+            if (condition != Condition.Whole) return;
             File.SetLastWriteTimeUtc(draft, clock.GetUtcNow().UtcDateTime);
             for (var place = _copies.SkipLast(1).TakeWhile(IsWhole).Count(); place > 0; place--) File.Move(_copies[place - 1], _copies[place], true);
             File.Move(draft, _copies[0], true);
@@ -85,34 +87,46 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
         var draft = Draft(_file);
         DateTimeOffset? copied = copy == null ? null : File.GetLastWriteTimeUtc(copy);
         if (condition != Condition.Flawed && copy != null) File.Copy(copy, draft);
+        string outcome;
         using (var documents = new Documents(draft))
-            documents.Together(() =>
-            {
-                var setBack = condition == Condition.Flawed ? Mend(documents, copy) : Rows(copy).Where(IsPlayer).Select(row => row.Id).ToList();
-                foreach (var player in setBack) RecoveryApi.NoteLoss(documents, player, copied);
-                return 0;
-            });
+            outcome = documents.Together(() => condition == Condition.Flawed ? Mend(documents, copy, copied) : SetBack(documents, copy, copied));
         var aside = $"{_file}.damaged-{clock.GetUtcNow():yyMMddHHmmssfff}";
         foreach (var ending in Endings.Where(ending => File.Exists(_file + ending))) File.Move(_file + ending, aside + ending);
         File.Move(draft, _file);
-        var source = copy == null ? "nothing" : $"its daily copy of {copied:yyyy-MM-dd}";
-        warn($"The world's file was {condition.ToString().ToLowerInvariant()}; what was left of it is now {Path.GetFileName(aside)}. "
-            + $"{(condition == Condition.Flawed ? "What was damaged" : "The world")} goes on from {source}.");
+        warn($"The world's file was {condition.ToString().ToLowerInvariant()}; what was left of it is now {Path.GetFileName(aside)}. {outcome}");
+    }
+
+    /// Everybody in the copy will be told. Gives the outcome for the log.
+    static string SetBack(Documents documents, string? copy, DateTimeOffset? copied)
+    {
+        foreach (var player in Rows(copy).Where(IsPlayer)) RecoveryApi.NoteLoss(documents, player.Id, copied);
+        return copy == null ? "The world goes on from nothing." : $"The world goes on from its daily copy of {copied:yyyy-MM-dd}.";
     }
 
     /// Sound documents stay, damaged ones come from the copy. Without one there, a wrong letter is better than no journey.
-    /// Gives the players who were set back.
-    List<string> Mend(Documents documents, string? copy)
+    /// Gives the outcome for the log.
+    string Mend(Documents documents, string? copy, DateTimeOffset? copied)
     {
         var older = Rows(copy).ToDictionary(row => (row.Collection, row.Id));
-        var setBack = new List<string>();
-        foreach (var row in Rows(_file))
+        var fates = new List<string>();
+        // The damaged ones come last, or an older note of a loss would cover the new one.
+        foreach (var row in Rows(_file).OrderBy(row => !row.IsSound))
         {
             var spare = row.IsSound ? null : older.GetValueOrDefault((row.Collection, row.Id));
-            if (Parse((spare ?? row).Json) is { } document) documents.Put(row.Collection, row.Id, document);
-            if (spare != null && IsPlayer(row)) setBack.Add(row.Id);
+            if (Parse((spare ?? row).Json) is not { } document)
+            {
+                fates.Add("lost");
+                continue;
+            }
+            documents.Put(row.Collection, row.Id, document);
+            if (row.IsSound) continue;
+            fates.Add(spare == null ? "kept for want of a copy" : $"taken from the daily copy of {copied:yyyy-MM-dd}");
+            if (!IsPlayer(row)) continue;
+            if (spare == null) RecoveryApi.NoteFlaw(documents, row.Id);
+            else RecoveryApi.NoteLoss(documents, row.Id, copied);
         }
-        return setBack;
+        return fates.Count == 0 ? "No document was damaged."
+            : $"Damaged documents: {string.Join(", ", fates.CountBy(fate => fate).Select(fate => $"{fate.Value} {fate.Key}"))}.";
     }
 
     static IEnumerable<StoredRow> Rows(string? file) => file == null ? [] : Inspection.Rows(file);

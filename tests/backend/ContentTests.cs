@@ -123,7 +123,7 @@ public class ContentTests
         Fetches(1, 0);
         File.WriteAllText(file, "not packed");
         Fetches(1, 0);
-        WendlowDataManager.ClearLocationCache();
+        anna.Content.ClearLocationCache();
         Fetches(1, 0);
         Terms.Add("", [new("LocaleID", "2")]);
         Fetches(1, 0);

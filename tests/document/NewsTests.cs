@@ -39,8 +39,11 @@ public class NewsTests
         WendlowUserDataManager.ResetNews();
         Assert.False(WendlowUserDataManager.HasReadNews(1) || WendlowUserDataManager.HasClaimedNews(1) || WendlowUserDataManager.HasDeletedNews(2));
 
-        loop.Step(15 * 60);
+        DeviceClock.Move(TimeSpan.FromMinutes(15));
         loop.Run(content.GetNews);
         Assert.Equal(2, telling.Calls);
+        DeviceClock.Move(TimeSpan.FromDays(-1));
+        loop.Run(content.GetNews);
+        Assert.Equal(3, telling.Calls);
     }
 }

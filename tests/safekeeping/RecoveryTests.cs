@@ -62,6 +62,24 @@ public sealed class RecoveryTests : WholeGame
     }
 
     [Fact]
+    public void With_a_wrong_letter_and_no_copy_she_plays_on_and_hears_that_something_may_be_missing()
+    {
+        var player = PlayAsAnna();
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            Mishaps["a wrong letter"](world.Database);
+            await world.Run();
+        });
+
+        Begin();
+        Player.WaitFor("Journey damaged");
+        Player.Tap("Go on");
+
+        AssertPlaysOn(player);
+    }
+
+    [Fact]
     public void Without_preferences_she_is_offered_her_journey_and_the_back_key_does_not_give_it_up()
     {
         var player = PlayAsAnna();

@@ -70,6 +70,23 @@ public sealed class UnsavedTests : WholeGame
     }
 
     [Fact]
+    public void After_a_hiccup_the_back_key_asks_as_always()
+    {
+        BeginAtHome();
+        Reported();
+        WaitFor(world => Tell(world, "PRAGMA query_only = 1"));
+        Rename("Anna");
+        Loop.StepUntil(() => WendlowUserDataManager.SaveFailure != null);
+        WaitFor(world => Tell(world, "PRAGMA query_only = 0"));
+
+        Player.Strike(Key.Escape);
+
+        Player.WaitFor(Terms.Get("QuitGameMessage"));
+        Assert.False(App.IsQuitting);
+        Assert.Equal("Anna", StoredName());
+    }
+
+    [Fact]
     public void Preferences_that_cannot_be_written_are_written_when_they_can()
     {
         BeginAtHome();
@@ -82,6 +99,9 @@ public sealed class UnsavedTests : WholeGame
 
         Preferences.Device.Set("key", "worth much");
         WaitForDisk(() => Player.Sees(Notice));
+        App.AskToQuit();
+        Player.WaitFor(text => text.Contains("is lost") && text.Contains("read-only"));
+        Player.Tap("Stay");
         File.Delete(folder);
         WaitForDisk(() => !Player.Sees(Notice));
 

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Wendlow.Server;
 
 namespace Tests.Service;
@@ -13,6 +14,14 @@ static class Damage
         var content = File.ReadAllText(file, Encoding.Latin1);
         Assert.Contains(text, content, StringComparison.Ordinal);
         File.WriteAllText(file, content.Replace(text, by), Encoding.Latin1);
+    }
+
+    /// Changes the last letter in one of the places where the text stands, counted from 0.
+    public static void Misspell(string file, string text, int place)
+    {
+        var content = File.ReadAllBytes(file);
+        content[Regex.Matches(Encoding.Latin1.GetString(content), Regex.Escape(text))[place].Index + text.Length - 1]++;
+        File.WriteAllBytes(file, content);
     }
 
     public static void Run(string file, string sql)

@@ -44,6 +44,7 @@ public sealed class WorldFileTests : IDisposable
         World.CopyDaily();
 
         Assert.Equal(copy, File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "*copy*"))));
+        Assert.Contains("damaged", Assert.Single(_warnings));
     }
 
     [Fact]
@@ -70,8 +71,27 @@ public sealed class WorldFileTests : IDisposable
 
         // Cleo is in no copy, and keeps what she has.
         Assert.Equal((20, 11, 39), (Score("anna"), Score("ben"), Score("cleo")));
-        Assert.Contains("daily copy", Assert.Single(_warnings));
+        Assert.Matches("1 taken from the daily copy of .*, 1 kept", Assert.Single(_warnings));
+        using var documents = World.Open();
+        Assert.NotNull(documents.Get("losses", "anna")!["Copied"]);
+        Assert.Null(documents.Get("losses", "ben"));
+        Assert.True((bool)documents.Get("losses", "cleo")!["Flawed"]!);
         Assert.Single(Directory.GetFiles(_folder, "world.db.damaged-*"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_wrong_byte_in_her_key_in_the_table_or_its_index_costs_nothing(int place)
+    {
+        PlayADay(1);
+        Store("anna", 2);
+        Damage.Misspell(Database, "playeranna", place);
+
+        Assert.Equal(2, Score("anna"));
+        Assert.Contains("No document was damaged", Assert.Single(_warnings));
+        using var documents = World.Open();
+        Assert.Equal(1, documents.Count(new("player")));
     }
 
     [Fact]
@@ -99,7 +119,7 @@ public sealed class WorldFileTests : IDisposable
     void Store(string player, int score)
     {
         using var documents = World.Open();
-        documents.Put("player", player, new() { ["PlayerScore"] = score });
+        documents.Put("player", player, new() { ["Username"] = "Somebody", ["PlayerScore"] = score });
     }
 
     int Score(string player)

@@ -67,7 +67,7 @@ public sealed partial class WendlowDataManager
     }
 
     /// The same at a developer's wish, who reads the log.
-    public static void ClearLocationCache()
+    public void ClearLocationCache()
     {
         ClearCachedLocationList();
         Log.Info("Location cache cleared");

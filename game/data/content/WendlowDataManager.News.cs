@@ -3,12 +3,13 @@ namespace Wendlow;
 /// What is new.
 public sealed partial class WendlowDataManager
 {
-    const float NewsStayFresh = 15 * 60;
+    static readonly TimeSpan NewsStayFresh = TimeSpan.FromMinutes(15);
 
     Task<List<NewsItemData>?>? _news;
-    double _newsFrom;
+    DateTime _newsFrom;
 
-    bool AreNewsStale => Game.RealTime - _newsFrom >= NewsStayFresh;
+    /// A clock that was set back says nothing about their age.
+    bool AreNewsStale => DeviceClock.Utc - _newsFrom >= NewsStayFresh || DeviceClock.Utc < _newsFrom;
 
     /// Several who ask at once share one answer.
     public async Task<List<NewsItemData>?> GetNews()
@@ -16,7 +17,7 @@ public sealed partial class WendlowDataManager
         if (_news is null or { IsFaulted: true } or { IsCompletedSuccessfully: true, Result: null } || _news.IsCompleted && AreNewsStale)
         {
             _news = FetchNews();
-            _newsFrom = Game.RealTime;
+            _newsFrom = DeviceClock.Utc;
         }
         return await _news is { } news ? [.. news] : null;
     }
