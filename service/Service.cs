@@ -26,7 +26,7 @@ public sealed class Service : IAsyncDisposable
     /// Where its files are the reason, it fails with a `StorageException` and may be started again. What befalls them goes to `warn`.
     public static async Task<Service> Start(
         string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null,
-        Action<string>? warn = null)
+        Action<string>? warn = null, string? artFile = null)
     {
         Host.UseOwnCulture();
         clock ??= TimeProvider.System;
@@ -40,7 +40,7 @@ public sealed class Service : IAsyncDisposable
             else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
             var settings = Settings.Load(folder, warn);
             content ??= GameContent.Shipped;
-            var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
+            var media = new Media(artFile ?? Path.Combine(AppContext.BaseDirectory, "art.zip"));
             var file = new WorldFile(folder, clock, warn);
             documents = file.Open();
             app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it => Routes.Map(it, settings, documents, content, media, clock, log));

@@ -18,6 +18,8 @@ public class CollectableEconomyItemView : FlightView
     {
         base.Init(item);
         IconImage.Picture = VisualConfig.Icon;
+        if (IconImage.Picture == null)
+            LoadIcon(VisualConfig).Forget();
         _mover.Reset();
     }
 
@@ -25,6 +27,12 @@ public class CollectableEconomyItemView : FlightView
     {
         await this.Perform(end => Fly(targetDuration, end), token);
         Destroy();
+    }
+
+    async Task LoadIcon(IItemVisualConfig look)
+    {
+        if (await look.GetIconAsync(Game.RunToken) is { } icon && VisualConfig == look)
+            IconImage.Picture = icon;
     }
 
     /// Ends with the arrival itself: a clock of its own could run out a frame earlier, and nothing would be felt.

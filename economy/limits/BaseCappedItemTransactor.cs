@@ -29,6 +29,8 @@ public abstract class BaseCappedItemTransactor<TItem, TConfig> : UserDataItemTra
     /// Null for types that no longer exist.
     protected TConfig? ConfigOf(string typeName) => _configs.GetValueOrDefault(typeName);
 
+    protected void ForgetConfigs() => _configs.Clear();
+
     protected abstract int CapOf(TConfig config);
 
     protected override int Limit(TItem entry, long amount) => Amounts.UpTo(amount, CapOf(_configs[entry.TypeName]));

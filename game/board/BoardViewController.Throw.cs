@@ -20,7 +20,7 @@ partial class BoardViewController
         var value = diceThrowOverride ?? queued ?? rolled;
         var path = PathFrom(_boardData.PlayerData!.PosIndex, value);
         _boardData.SaveData.PlayerTileIndex = path[^1].PosIndex;
-        WendlowUserDataManager.SetDirty();
+        WendlowUserDataManager.SetDirty().Forget();
         return new(value, path, _city.RewardPerJump.GetEconomyItem().Times(WendlowUserDataManager.GetDiceMultiplier()));
     }
 

@@ -43,7 +43,7 @@ public sealed partial class BoardViewController : BaseFragmentViewController
         _boardGame ??= Scene.Current.Add(await (_building ??= BoardGame.Create(content.Boards)));
         var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Visuals.Icon;
         Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Visuals.PersonImage ?? Icons.Team)];
-        var face = WendlowUserDataManager.UserProfileData.Face(Assets.Cosmetics.Avatars);
+        var face = ProfileIconItemView.GetLocalUserAvatar!.IconSprite!;
         await _boardGame.Prepare(landmark, locals, face);
 
         _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);

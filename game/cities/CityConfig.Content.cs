@@ -5,8 +5,9 @@ partial class CityConfig
 {
     static readonly Vector2 LandmarkAnchor = new(0.5f, 0.1f);
 
-    readonly List<string?> _heldImages = [];
-    readonly List<string?> _heldPassportImages = [];
+    // The addresses that each load has taken. One unload answers one load.
+    readonly Queue<List<string?>> _contentLoads = [];
+    readonly Queue<List<string?>> _passportLoads = [];
     readonly HashSet<string> _heldSounds = [];
 
     /// Addresses of the wide picture, the one for lists, the flag and the airport.
@@ -32,29 +33,25 @@ partial class CityConfig
         await Task.WhenAll(
         [
             .. (blur == null ? [] : HelpCityPersonItemConfigs).Select(local => local.Visuals.LoadAssets(images, sounds, blur, token)),
-            .. JobImages.Select(address => Hold(_heldImages, images, address)),
             .. SightItems.Select(sight => sight.Visuals.LoadAssets(images, token)),
             LoadSurroundings(images, sounds, token),
         ]);
         await LoadPassportImages(blur, images, token, loadLandmarkImage: false);
     }
 
+    /// The sounds go with the last load.
     public void UnloadContent(BackgroundImageCache images, AudioCache sounds)
     {
-        foreach (var local in HelpCityPersonItemConfigs)
-            local.Visuals.UnloadAssets(images, sounds);
-        foreach (var souvenir in SouvenirItemConfigs)
-            souvenir.Visuals.UnloadAssets(images);
-        foreach (var sight in SightItems)
+        if (ReleaseOne(_contentLoads, images))
         {
-            sight.Visuals.UnloadAssets(images);
-            sight.VisualsFor(VisualContexts.Photo).UnloadAssets(images);
+            UnloadItems(images, sounds);
+            UnloadPassportImages(images, unloadLandmarkImage: false);
         }
-        Release(_heldImages, images);
+        if (_contentLoads.Count > 0)
+            return;
         foreach (var address in _heldSounds)
             sounds.UnloadAudioClip(address);
         _heldSounds.Clear();
-        UnloadPassportImages(images, unloadLandmarkImage: false);
         MusicClips = [];
         AmbienceLoopClip = null;
     }
@@ -62,7 +59,8 @@ partial class CityConfig
     /// Flag, view, jobs, and of each landmark a square and a blurred picture.
     public async Task LoadPassportImages(CreateBlurredSpriteAsset? blur, BackgroundImageCache images, CancellationToken token, bool loadLandmarkImage)
     {
-        var jobs = Task.WhenAll(JobImages.Select(address => Hold(_heldPassportImages, images, address)));
+        var held = BeginLoad(_passportLoads);
+        var jobs = Task.WhenAll(JobImages.Select(address => Hold(held, images, address)));
         foreach (var sight in SightItems)
         {
             if (loadLandmarkImage)
@@ -73,8 +71,8 @@ partial class CityConfig
             sight.VisualsFor(VisualContexts.Icon).OverrideSprite(square);
             sight.VisualsFor(VisualContexts.Background).OverrideSprite(blur.Capture(square));
         }
-        var flag = Hold(_heldPassportImages, images, FlagImageURL);
-        var view = Hold(_heldPassportImages, images, BackgroundImageReference);
+        var flag = Hold(held, images, FlagImageURL);
+        var view = Hold(held, images, BackgroundImageReference);
         await jobs;
         FlagImage = await flag;
         CityRoadmapImage = await view;
@@ -83,14 +81,16 @@ partial class CityConfig
 
     public void UnloadPassportImages(BackgroundImageCache images, bool unloadLandmarkImage)
     {
+        if (ReleaseOne(_passportLoads, images) && unloadLandmarkImage)
+            foreach (var sight in SightItems)
+                sight.Visuals.UnloadAssets(images);
+        if (_passportLoads.Count > 0)
+            return;
         foreach (var sight in SightItems)
         {
-            if (unloadLandmarkImage)
-                sight.Visuals.UnloadAssets(images);
             sight.VisualsFor(VisualContexts.Icon).DestroyOverrideSprite();
             sight.VisualsFor(VisualContexts.Background).DestroyOverrideSprite();
         }
-        Release(_heldPassportImages, images);
         FlagImage = null;
         CityRoadmapImage = null;
         ShowFlagOnKnowledge();
@@ -99,18 +99,26 @@ partial class CityConfig
     /// For the time of the flight. What has come by then is not fetched again.
     public async Task PreloadAudio(AudioCache sounds) => MusicClips = [.. (await Task.WhenAll(MusicList.Select(tune => Hold(sounds, tune)))).OfType<Sound>()];
 
-    /// What every place has: souvenirs, sounds, and what stands round the board.
+    /// What any place may have: souvenirs, jobs, sounds, and what stands round the board.
     protected async Task LoadSurroundings(BackgroundImageCache images, AudioCache sounds, CancellationToken token)
     {
+        var held = BeginLoad(_contentLoads);
         var ambience = Hold(sounds, Ambience);
-        IEnumerable<string?> pictures = [.. (Backdrops ?? []).Select(backdrop => backdrop.ImageUrl), .. ImageOptions.Values];
+        IEnumerable<string?> pictures = [.. JobImages, .. (Backdrops ?? []).Select(backdrop => backdrop.ImageUrl), .. ImageOptions.Values];
         await Task.WhenAll(
         [
             .. SouvenirItemConfigs.Select(souvenir => souvenir.Visuals.LoadAssets(images, token)),
-            .. pictures.Select(address => Hold(_heldImages, images, address)),
+            .. pictures.Select(address => Hold(held, images, address)),
             PreloadAudio(sounds),
         ]);
         AmbienceLoopClip = await ambience;
+    }
+
+    static List<string?> BeginLoad(Queue<List<string?>> loads)
+    {
+        var held = new List<string?>();
+        loads.Enqueue(held);
+        return held;
     }
 
     static Task<Picture?> Hold(List<string?> held, BackgroundImageCache images, string? address)
@@ -130,10 +138,26 @@ partial class CityConfig
         return load;
     }
 
-    static void Release(List<string?> held, BackgroundImageCache images)
+    /// False when nothing is held.
+    static bool ReleaseOne(Queue<List<string?>> loads, BackgroundImageCache images)
     {
+        if (!loads.TryDequeue(out var held))
+            return false;
         held.ForEach(images.UnloadImage);
-        held.Clear();
+        return true;
+    }
+
+    void UnloadItems(BackgroundImageCache images, AudioCache sounds)
+    {
+        foreach (var local in HelpCityPersonItemConfigs)
+            local.Visuals.UnloadAssets(images, sounds);
+        foreach (var souvenir in SouvenirItemConfigs)
+            souvenir.Visuals.UnloadAssets(images);
+        foreach (var sight in SightItems)
+        {
+            sight.Visuals.UnloadAssets(images);
+            sight.VisualsFor(VisualContexts.Photo).UnloadAssets(images);
+        }
     }
 
     void ShowFlagOnKnowledge() => (CityKnowledgeConfig?.GetItemVisualConfig(VisualContexts.Item) as CityKnowledgeItemVisuals)?.OverrideIcon(FlagImage);

@@ -5,8 +5,6 @@ namespace Wendlow;
 /// What the service adds to a city when it is asked: its place on the map, its sounds, what stands round its board.
 partial class CityConfig
 {
-    const float DegreesPerUnit = 60;
-
     readonly Dictionary<string, string> _imageOptions = [];
 
     /// x is east and z north. A city may lie a little beside its true place, so that its pin can be tapped.

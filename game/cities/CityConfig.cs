@@ -4,6 +4,9 @@ namespace Wendlow;
 /// It is an item type too: who has done everything there owns it.
 public partial class CityConfig : ScriptableObjectItemConfig, ICollectibleItemConfig, IProgressionStep
 {
+    /// Of longitude and latitude, on the map of the world.
+    const float DegreesPerUnit = 60;
+
     public CityConfig() => DevMenuCategory = "City Configs";
 
     /// For logs and developers. Players read `CityName`.

@@ -9,7 +9,7 @@ partial class HomeViewController
     public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new CloudsView());
 
     /// The player has not come to her first city yet, or the game was closed on the way.
-    public static bool IsNewcomer => WendlowUserDataManager.CurrentJourney.CompletedBoards is [{ NewCity: true }];
+    public static bool IsNewcomer => WendlowUserDataManager.WasFirstStart;
 
     CloudsView Clouds => LoadingViewLoader.GetView<CloudsView>()!;
 
@@ -39,7 +39,11 @@ partial class HomeViewController
     }
 
     /// The first time the player comes in over the map of the world.
-    Task BeginJourney() => Travel(WorldMapScreen.InitGameStart);
+    async Task BeginJourney()
+    {
+        await Travel(WorldMapScreen.InitGameStart);
+        WendlowUserDataManager.WasFirstStart = false;
+    }
 
     /// Neither the clouds nor an empty table stay behind, whatever happens on the way.
     async Task Travel(Func<Task> prepare)
@@ -67,10 +71,10 @@ partial class HomeViewController
     async Task Land()
     {
         var city = WendlowUserDataManager.GetCurrentCityConfig();
-        if (WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) is not { NewCity: true } board)
+        if (WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) is not { } board || !(board.NewCity || IsNewcomer))
             return;
         board.NewCity = false;
-        WendlowUserDataManager.SetDirty();
+        WendlowUserDataManager.SetDirty().Forget();
         var arrival = Board.PlayArrival();
         await Clouds.Hide(default);
         await Task.WhenAll(arrival, Scene.Current.Add(new WelcomeView(city)).Play());

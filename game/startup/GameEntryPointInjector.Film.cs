@@ -29,7 +29,7 @@ partial class GameEntryPointInjector
             if (!WendlowUserDataManager.HasData || WendlowUserDataManager.Data is { CityQuestionsAnswered: >= 1 } or { SeenIntroVideo: true })
                 return;
             WendlowUserDataManager.Data.SeenIntroVideo = true;
-            WendlowUserDataManager.SetDirty();
+            WendlowUserDataManager.SetDirty().Forget();
             if (player == null || !await PrepareFilm(player, _connection.IntroFilmAddress, token))
                 return;
             await Game.Until(allowVideoStart, token);

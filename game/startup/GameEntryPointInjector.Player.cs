@@ -48,9 +48,5 @@ partial class GameEntryPointInjector
                 economy.RemoveItem(held);
         Wallet.Earn(assets.Items.StartBundle.Create(1), "New journey");
         assets.Home.Board.QueueDiceRolls(FirstDiceRolls);
-        // Who has stood on no board yet comes in by air. From here on it is the board that remembers an arrival which was cut short.
-        if (WendlowUserDataManager.CurrentCityId == 0)
-            WendlowUserDataManager.CurrentJourney.CompletedBoards[0].NewCity = true;
-        WendlowUserDataManager.WasFirstStart = false;
     }
 }

@@ -16,7 +16,7 @@ public class DocumentTests
         Assert.Matches("^Trailmoor[1-9][0-9]{3}$", anna.StoredName());
 
         Document.Username = "Anna";
-        WendlowUserDataManager.SetDirty();
+        WendlowUserDataManager.SetDirty().Forget();
         anna.Play(9);
         Assert.NotEqual("Anna", anna.StoredName());
         anna.Play(2.1f);
@@ -146,7 +146,7 @@ public class DocumentTests
             line.Calls.Clear();
 
             Document.Username = "Too late";
-            WendlowUserDataManager.SetDirty();
+            WendlowUserDataManager.SetDirty().Forget();
             laptop.Play(60);
             laptop.Leave();
 

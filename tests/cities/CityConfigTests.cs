@@ -52,6 +52,36 @@ public sealed class CityConfigTests : CityGround
     }
 
     [Fact]
+    public void One_unload_answers_one_load()
+    {
+        var rome = WendlowManager.Cities[1];
+        Loop.Run(() => rome.LoadContent(Assets.Cities.Blur, _images, _sounds, default));
+        Loop.Run(() => rome.LoadContent(Assets.Cities.Blur, _images, _sounds, default));
+        Loop.Run(() => rome.LoadPassportImages(Assets.Cities.Blur, _images, default, loadLandmarkImage: true));
+        rome.UnloadPassportImages(_images, unloadLandmarkImage: true);
+        rome.UnloadContent(_images, _sounds);
+        Assert.All(Held(), Assert.NotNull);
+
+        rome.UnloadContent(_images, _sounds);
+        Assert.All(Held(), Assert.Null);
+
+        object?[] Held() =>
+        [
+            rome.FlagImage, rome.AmbienceLoopClip, _images.GetSprite(rome.FlagImageURL), _images.GetSprite(rome.JobItemConfigs[0].Visuals.BackgroundURL),
+            rome.SightItems[0].Visuals.Icon, rome.SouvenirItemConfigs[0].Visuals.Icon,
+        ];
+    }
+
+    [Fact]
+    public void Who_asks_for_a_souvenirs_picture_keeps_it_when_its_city_is_gone()
+    {
+        var look = Paris.SouvenirItemConfigs[0].Visuals;
+        Loop.Run(() => look.GetIconAsync(new(canceled: true)));
+        Paris.UnloadContent(WendlowManager.StoredImageCache, WendlowManager.AudioCache);
+        Assert.NotNull(look.Icon);
+    }
+
+    [Fact]
     public void Progress_counts_knowledge_jobs_and_landmarks_alike()
     {
         Economy.AddItems([Paris.CityKnowledgeConfig.Create(1100), Paris.SightItems[0].Create(150), .. Paris.JobItemConfigs.Select(job => job.Create(7))]);

@@ -34,6 +34,13 @@ public sealed class CityItemTests : CityGround
         locals.EndTransaction();
         Assert.Equal([3, 9, 2], page.Items.Select(item => item.Amount));
         Assert.Equal((2, 2), (heard, locals.AmountFullInCity));
+
+        locals.Add(Paris.HelpCityPersonItemConfigs[2].Create(9));
+        Assert.Equal((9, 3), (heard, page.Items[^1].Amount));
+
+        locals.Init(Economy, []);
+        locals.Add(Paris.HelpCityPersonItemConfigs[1].Create(1));
+        Assert.Equal(2, page.Items[2].Amount);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class HelpingTests : WholeGame
             for (var step = local == 0 ? 1 : 0; step < 3; step++)
                 Help(local);
         Assert.Equal((0, 1), (Cash(), "TravelTicket".GetEconomyItem()!.Amount));
-        Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
+        Loop.StepUntil(() => EconomyManager.Instance.ProgressionCurrencyAmount == 15 * 5, what: "the points for all help");
 
         Player.Tap("Fly to Rome");
         // Among other things the help has brought a pack of cards.

@@ -6,8 +6,15 @@ using Wendlow.Content;
 namespace Tests.Cities;
 
 /// The whole game, with a service that tells of other cities than those that shipped.
-public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite))
+public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), MoreArt)
 {
+    /// The game has other files under these names, so it has to fetch them.
+    static Dictionary<string, byte[]> MoreArt => new()
+    {
+        ["art/pantheon.png"] = Archive.Read("art/colosseum.png")!,
+        ["sounds/city-stroll.wav"] = Archive.Read("sounds/city-waltz.wav")!,
+    };
+
     [Fact]
     public void A_city_under_another_name_and_one_that_never_shipped_can_be_played()
     {
@@ -24,6 +31,12 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite))
         Player.WaitFor("Roll");
         Assert.Equal(("Atlantis", 77), (WendlowUserDataManager.GetCurrentCityConfig().CityName, WendlowUserDataManager.CurrentCityId));
         Assert.Null(WendlowManager.StoredImageCache.GetSprite(flag));
+
+        var atlantis = WendlowUserDataManager.GetCurrentCityConfig();
+        var temple = atlantis.SightItems[0].Visuals;
+        Assert.All([temple.ImageURL, atlantis.MusicList.Single()], address => Assert.Null(Archive.Behind(address)));
+        Assert.True(temple.Icon is { Alive: true } && temple.Icon == WendlowManager.StoredImageCache.GetSprite(temple.ImageURL));
+        Assert.Single(atlantis.MusicClips);
 
         Roll(4);
         AnswerRight();

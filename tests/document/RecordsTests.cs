@@ -121,7 +121,21 @@ public sealed class RecordsTests : IDisposable
         Journey.GoTo(WendlowManager.Cities[3]);
         WendlowManager.Progression.Move(1);
         CurrentJourney.FixForProgressionPath(WendlowManager.Progression);
-        Assert.Equal([1, 2, 4], CurrentJourney.CompletedBoards.Select(board => board.BoardId));
+        Assert.Equal([1, 4, 2], CurrentJourney.CompletedBoards.Select(board => board.BoardId));
+        Assert.Equal((2, 0), (GetProgressionCityConfig().CityId, GetPlayerScore()));
+        Assert.All(WendlowManager.Cities, city => Assert.Equal(0, city.GetCompletedLocalSteps(Wallet.Economy)));
+    }
+
+    [Fact]
+    public void A_finished_city_that_the_path_makes_the_newest_keeps_its_help()
+    {
+        var paris = WendlowManager.Cities[0];
+        Wallet.Economy.AddItems(paris.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount)));
+        Journey.GoTo(WendlowManager.Cities[1]);
+        var before = (GetPlayerScore(), UserData!.WeeklyScore);
+        CurrentJourney.FixForProgressionPath(WendlowManager.Progression);
+        Assert.True(paris.IsProgressionCity && paris.LocalsCompleted());
+        Assert.Equal(before, (GetPlayerScore(), UserData!.WeeklyScore));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public class SavePagesTests
         _pages.CopyToDocument();
 
         Assert.Equal("""{"quests":[1,2,3],"place":5}""", Json.Write(_document.Currencies));
+        Assert.Equal(3, (int)_document.Currencies!["quests"]![2]!);
         Assert.Same(quests, _pages.GetData<List<int>>("quests"));
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Compression;
 using System.Text.Json;
 using Wendlow.Content;
 using Wendlow.Server;
@@ -15,6 +16,7 @@ sealed class World : IAsyncDisposable
     public const string AnalyticsSecret = "0123456789abcdef0123456789abcdef01234567";
 
     Wendlow.Server.Service? _service;
+    string? _artFile;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("world").FullName;
     public Wendlow.Content.GameContent? Content { get; init; }
@@ -27,7 +29,9 @@ sealed class World : IAsyncDisposable
     /// Those of the running service, on its own connection.
     public Documents Documents => _service!.Documents;
 
-    public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null)
+    /// `moreArt` are pictures and sounds that the service has and the game has not.
+    public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null,
+        Dictionary<string, byte[]>? moreArt = null)
     {
         var world = new World { Content = content };
         var settings = new Settings
@@ -41,6 +45,8 @@ sealed class World : IAsyncDisposable
             Machines = new() { [Settings.ThisMachine] = ApplicationKey, ["anna"] = GuestKey },
         };
         File.WriteAllText(Path.Combine(world.Folder, "service.json"), JsonSerializer.Serialize(settings));
+        if (moreArt != null)
+            world.AddArt(moreArt);
         if (before != null)
         {
             using var documents = new Documents(world.Database);
@@ -68,7 +74,7 @@ sealed class World : IAsyncDisposable
         _service = await Wendlow.Server.Service.Start(Folder, Clock, line =>
         {
             lock (Log) Log.Add(line);
-        }, content: Content);
+        }, content: Content, artFile: _artFile);
         Connection = _service.Connection;
     }
 
@@ -91,5 +97,18 @@ sealed class World : IAsyncDisposable
     {
         await Stop();
         Directory.Delete(Folder, true);
+    }
+
+    void AddArt(Dictionary<string, byte[]> files)
+    {
+        _artFile = Path.Combine(Folder, "art.zip");
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "art.zip"), _artFile);
+        using var archive = ZipFile.Open(_artFile, ZipArchiveMode.Update);
+        foreach (var (name, bytes) in files)
+        {
+            archive.GetEntry(name)?.Delete();
+            using var entry = archive.CreateEntry(name).Open();
+            entry.Write(bytes);
+        }
     }
 }

@@ -20,11 +20,11 @@ public abstract class WholeGame : IDisposable
     readonly List<string> _expected = [];
     readonly SynchronizationContext? _loopContext;
 
-    /// `served` is for a service that has other content than the game.
-    protected WholeGame(GameContent? served = null)
+    /// `served` and `moreArt` are for a service that has other content than the game.
+    protected WholeGame(GameContent? served = null, Dictionary<string, byte[]>? moreArt = null)
     {
         _loopContext = SynchronizationContext.Current;
-        _world = Task.Run(() => World.Start(content: served));
+        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt));
         Player = new(Loop);
         Loop.Chance = new(Seed);
         Loop.Situation = Situation;
@@ -81,13 +81,21 @@ public abstract class WholeGame : IDisposable
     /// A new player who is past the welcome, and may roll. Most tests begin here.
     private protected void BeginAtHome()
     {
+        var isNew = false;
         ChangeDocument(document =>
         {
-            document.WasFirstStart = !document.IsInitialized;
+            isNew = !document.IsInitialized;
+            document.WasFirstStart = isNew;
             document.CurrentCityId = GameContent.Shipped.Cities[0].Id;
             document.CurrentJourney.CompletedBoards = [new() { BoardId = document.CurrentCityId }];
         });
         Begin();
+        if (isNew)
+        {
+            // She takes what a newcomer is given, and skips the flight.
+            Loop.StepUntil(() => Preferences.Player.Has("QueuedDiceRolls"), what: "the start bundle");
+            WendlowUserDataManager.WasFirstStart = false;
+        }
         Player.WaitFor("Roll");
     }
 

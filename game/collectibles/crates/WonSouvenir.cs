@@ -13,7 +13,7 @@ public sealed class WonSouvenir : Winning
         Scale = Vector2.Zero;
         Children =
         [
-            new Image(souvenir.Icon) { DieCut = true, Solid = false },
+            new SouvenirImage { Souvenir = souvenir, DieCut = true, Solid = false },
             Header,
             _texts = new(Gaps.XS)
             {

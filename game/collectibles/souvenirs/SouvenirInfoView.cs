@@ -6,7 +6,7 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
     const float Suspense = 0.9f;
 
     readonly Rays _shine = new() { Anchor = Anchor.Center, Size = new(720) };
-    readonly Image _picture = new() { Solid = false, Anchor = Anchor.Center, Size = new(360) };
+    readonly SouvenirImage _picture = new() { Solid = false, Anchor = Anchor.Center, Size = new(360) };
     readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
     readonly Label _worth = new() { Style = Fonts.Small, Align = Align.Center };
     readonly PriceButtonItemView _priceItemView;
@@ -26,7 +26,7 @@ public sealed class SouvenirInfoView : DOTweenViewPopupAnimation
     public void Init(SouvenirItemConfig souvenir, bool isOwned, int worth, IEconomyItem price)
     {
         Popup.Title = souvenir.Name;
-        _picture.Picture = souvenir.Icon;
+        _picture.Souvenir = souvenir;
         _text.Text = souvenir.ItemVisualConfigs[0].Description;
         _worth.Text = Terms.Format("SouvenirWorth", worth);
         _priceItemView.Show(Wallet.Economy, price);

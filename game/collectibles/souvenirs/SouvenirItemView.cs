@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A souvenir on its shelf. In the place of one that the player has not found there is only a question.
 public sealed class SouvenirItemView : RefreshingEconomyItemView
 {
-    readonly Image _picture = new() { DieCut = true, Solid = false, Margins = 10 };
+    readonly SouvenirImage _picture = new() { DieCut = true, Solid = false, Margins = 10 };
     readonly Question _missing = new();
     readonly NotificationItem _new = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
 
@@ -18,7 +18,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 
     public void Init(Economy economy, SouvenirItemConfig souvenir)
     {
-        _picture.Picture = souvenir.Icon;
+        _picture.Souvenir = souvenir;
         base.Init(economy, souvenir);
     }
 

@@ -9,7 +9,7 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
     {
         if (string.IsNullOrEmpty(pageName))
         {
-            Log.Error("Cannot save data with empty page name.");
+            Log.Error("Cannor save data with empty page name.");
             return;
         }
         _inUse[pageName] = saveData;
@@ -46,6 +46,6 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
     {
         var pages = document().Currencies ??= [];
         foreach (var (name, page) in _inUse)
-            Guard.Call(() => pages[name] = new JRaw(Json.Write(page)));
+            Guard.Call(() => pages[name] = page == null ? JValue.CreateNull() : Json.Tree(Json.Write(page)));
     }
 }

@@ -12,7 +12,6 @@ partial class WendlowUserDataManager
         Own.Value.Economy = economy;
         Own.Value.Difficulties = difficulties;
         Own.Value.Items = items;
-        economy.RegisterItemUpdatedCallback(FollowScore);
         foreach (var pass in new[] { items.GoldPass, items.DiamondPass, items.GoldToDiamondPass })
             economy.RegisterTypedItemUpdatedCallback(pass, (_, _) => RefreshUpgradeables());
         foreach (var shield in new IItemFactory[] { items.LifeBuoy, items.NoCapShield })

@@ -12,7 +12,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
     /// None until it is loaded.
     public static WendlowUserData? UserData => HasData ? Data : null;
 
-    /// True until the traveller has got what she starts with, even if she has left meanwhile.
+    /// True until the traveller has got what she starts with and has arrived in her first city, even if she has left meanwhile.
     public static bool WasFirstStart
     {
         get => Data.WasFirstStart;
@@ -61,7 +61,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
     }
 
     /// Something has changed: it is stored in ten seconds.
-    public static void SetDirty(bool dirty = true) => SetDirtyState(dirty).Forget();
+    public static Task SetDirty(bool dirty = true) => SetDirtyState(dirty);
 
     /// Stores what has changed at once, forced or not.
     public static Task Save(bool force = true) => SaveToBackend(true);
@@ -74,14 +74,14 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
 
     public void Reset() => Pages.Reset();
 
-    /// All pages as they are now, in the form in which others read them.
-    internal static JObject CopyOfPages()
+    /// The document's pages, brought up to date.
+    internal static JObject? CurrentPages()
     {
         Pages.CopyToDocument();
-        return (JObject)Json.Tree(Json.Write(Data.Currencies));
+        return Data.Currencies;
     }
 
-    static SavePages NewPages() => new(() => Data, () => SetDirty());
+    static SavePages NewPages() => new(() => Data, () => SetDirty().Forget());
 
     /// For what may be asked before the document is there: nothing happens then.
     static void ChangeIfLoaded(Action<WendlowUserData> change)
@@ -101,7 +101,6 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         public Economy? Economy { get; set; }
         public QuestionDifficultyMapping? Difficulties { get; set; }
         public DocumentItems? Items { get; set; }
-        public HashSet<string> ScoreTypes { get; } = [];
         public ProgressionPath? Path { get; set; }
         public IReadOnlyList<SouvenirItemConfig> SpecialSouvenirs { get; set; } = [];
     }

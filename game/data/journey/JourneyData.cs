@@ -39,12 +39,22 @@ public sealed class JourneyData
     /// The first board of each city stays.
     public void RemoveSaveDataDuplicates() => CompletedBoards = [.. CompletedBoards.DistinctBy(board => board.BoardId)];
 
-    /// Every city up to the path's current one gets a board, in the path's order. Boards of other cities stay, behind these.
+    /// Every city up to the path's current one gets a board, and that one becomes the newest. Boards of other cities stay, just before it.
+    /// No local gains or loses help by it.
     public void FixForProgressionPath(ProgressionPath progressionPath)
     {
-        var passed = progressionPath.PossiblePaths().Take(progressionPath.GetIndexOfStep<CityConfig>() + 1).OfType<CityConfig>()
-            .Select(city => SaveDataForCity(city.CityId) ?? new() { BoardId = city.CityId });
-        CompletedBoards = [.. passed.Union(CompletedBoards)];
+        var economy = Wallet.Economy;
+        var passed = progressionPath.PossiblePaths().Take(progressionPath.GetIndexOfStep<CityConfig>() + 1).OfType<CityConfig>().ToArray();
+        if (passed is not [.., var current])
+            return;
+        foreach (var city in passed.Union(WendlowUserDataManager.VisitedCities))
+            KeepLocalsWaiting(city);
+        var helped = current.HelpCityPersonItemConfigs.ToDictionary(local => local, local => economy.AmountOf(local));
+        var boards = passed.Select(city => SaveDataForCity(city.CityId) ?? new() { BoardId = city.CityId }).ToArray();
+        CompletedBoards = [.. boards[..^1], .. CompletedBoards.Except(boards), boards[^1]];
+        // A finished city has no entries, but in the newest one only entries count.
+        economy.AddItems([.. helped.Where(it => economy.AmountOf(it.Key) < it.Value).Select(it => it.Key.Create(it.Value))]);
+        WendlowUserDataManager.SetDirty().Forget();
     }
 
     /// A board that is there already stays as it is.
@@ -52,12 +62,10 @@ public sealed class JourneyData
     {
         if (UnlockOrder(nextBoard.CityId) < 0)
             CompletedBoards.Add(new() { BoardId = nextBoard.CityId, NewCity = setIsNewCity });
-        // A local without an entry counts as helped once the player has travelled on: those who wait need one, the others must not get one.
-        var waiting = nextBoard.HelpCityPersonItemConfigs.Where(local => Wallet.Economy.AmountOf(local) == 0);
-        Wallet.Economy.AddItems([.. waiting.Select(local => local.Create(0))]);
+        KeepLocalsWaiting(nextBoard);
         if (clearDrawnCities)
             NextCityIds.Clear();
-        WendlowUserDataManager.SetDirty();
+        WendlowUserDataManager.SetDirty().Forget();
     }
 
     public void AddAllBoardsToSaveData(IEnumerable<CityConfig> cityConfigs)
@@ -79,6 +87,13 @@ public sealed class JourneyData
             fresh = unvisited;
         }
         NextCityIds.AddRange(fresh.Length < Offered ? fresh : fresh.Chunk((fresh.Length + Offered - 1) / Offered).Select(Game.Chance.Pick));
-        WendlowUserDataManager.SetDirty();
+        WendlowUserDataManager.SetDirty().Forget();
+    }
+
+    /// A local without an entry counts as helped once the player has travelled on: those who wait need one, the others must not get one.
+    static void KeepLocalsWaiting(CityConfig city)
+    {
+        var waiting = city.HelpCityPersonItemConfigs.Where(local => Wallet.Economy.AmountOf(local) == 0);
+        Wallet.Economy.AddItems([.. waiting.Select(local => local.Create(0))]);
     }
 }

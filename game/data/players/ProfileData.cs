@@ -11,7 +11,4 @@ public sealed class ProfileData
     public string? FavouriteSouvenir { get; set; }
 
     [JsonIgnore] public string AvatarString => FormattableString.Invariant($"{ProfileAvatarIndex};{ProfileColorIndex}");
-
-    /// Her face, for those who know which there are.
-    public Picture Face(CosmeticItemConfigs avatars) => avatars.GetCosmetic(ProfileAvatarIndex)!.IconSprite!;
 }

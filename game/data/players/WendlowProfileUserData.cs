@@ -32,7 +32,7 @@ public sealed class WendlowProfileUserData
     [JsonConverter(typeof(MongoIdConverter))] public string? TeamId { get; set; }
     public long PurchasedPassExpiresAt { get; set; }
 
-    /// Its records are the document's own; the pages are a copy of what she has now.
+    /// Its records are the document's own.
     public static WendlowProfileUserData GetLocalPlayer()
     {
         var own = WendlowUserDataManager.Data;
@@ -40,7 +40,7 @@ public sealed class WendlowProfileUserData
         {
             Id = own.PlayerId,
             Username = own.Username,
-            Currencies = WendlowUserDataManager.CopyOfPages(),
+            Currencies = WendlowUserDataManager.CurrentPages(),
             UserProfileData = own.UserProfileData,
             CurrentJourney = own.CurrentJourney,
             DailyStreakData = own.DailyStreakData,

@@ -78,7 +78,7 @@ partial class WendlowUserDataManager
         }
         else
             ReAddCityQuestion(questionId, cityId, difficulty);
-        SetDirty();
+        SetDirty().Forget();
     }
 
     public static void RemoveCityQuestion(long questionId, long cityId)

@@ -20,7 +20,7 @@ partial class WendlowUserDataManager
             weights = await FetchJobWeights(cityId);
         }
         var chosen = weights.Count == count ? weights : DrawJobs(weights, count);
-        SetDirty();
+        SetDirty().Forget();
         return await Content.GetJobConfigsFromIds(Locale, [.. chosen.Select(job => job.JobId)]);
     }
 

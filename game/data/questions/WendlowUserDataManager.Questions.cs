@@ -36,8 +36,8 @@ partial class WendlowUserDataManager
 
     static void CountCorrect(string counter)
     {
-        if (counter.GetEconomyItem(1) is { } one)
-            Wallet.Economy.AddItem(one);
+        if (Own.Value.Economy?.GetFactory(counter) is { } type)
+            Economy.AddItem(type.Create(1));
         else
             Log.Error($"Could not find economy item for currency: {counter}");
     }

@@ -53,8 +53,8 @@ public sealed class WendlowAttackUserData
         AttackRange = Game.Chance.Float(),
     };
 
-    /// Who is nowhere yet is raided in the raider's newest city. 0 when there is none either.
-    public int GetCityId() => CurrentCityId > 0 ? CurrentCityId : NewestCity(CurrentJourney) ?? NewestCity(WendlowUserDataManager.CurrentJourney) ?? 0;
+    /// 0 when nobody knows where she is: then she is no target.
+    public int GetCityId() => CurrentCityId > 0 ? CurrentCityId : CurrentJourney?.CompletedBoards.LastOrDefault()?.BoardId ?? 0;
 
     /// True when the service has stored the raid. In the texts "[0]" stands for the raider's name.
     public async Task<bool> Attack(int local, string attackPushText, string savedPushText)
@@ -73,6 +73,4 @@ public sealed class WendlowAttackUserData
         Log.Info($"Sending notification: {PushTitle} - {body} to player on language {CurrentLanguage}");
         await WendlowManager.NotifyPlayer(Id ?? "", FirebaseTokens, type, PushTitle, body);
     }
-
-    static int? NewestCity(JourneyData? journey) => journey?.CompletedBoards.LastOrDefault()?.BoardId;
 }

@@ -10,7 +10,7 @@ partial class WendlowUserDataManager
     {
         if (Data.AttackedLocals != null && IsAttacked(local) == attacked)
             return;
-        Change(it =>
+        ChangeIfLoaded(it =>
         {
             it.AttackedLocals ??= [];
             if (attacked)

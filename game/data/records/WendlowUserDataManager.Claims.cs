@@ -30,7 +30,7 @@ partial class WendlowUserDataManager
             return;
         Data.OfferwallSeed = seed;
         Data.OfferwallClaims = null;
-        SetDirty();
+        SetDirty().Forget();
     }
 
     public static bool HasOfferwallClaimed(string identifier) => Data.OfferwallClaims?.Contains(identifier) == true;
@@ -46,7 +46,7 @@ partial class WendlowUserDataManager
     /// Asking lengthens the list, so it counts as a change.
     static bool IsClaimed(List<bool> flags, int index)
     {
-        SetDirty();
+        SetDirty().Forget();
         return Reach(flags, index)[index];
     }
 

@@ -29,13 +29,13 @@ partial class WendlowUserDataManager
         {
             reward.FreeClaimed = false;
             reward.FreeItemCooldownEnds = 0;
-            SetDirty();
+            SetDirty().Forget();
         }
         if (reward.AdItemCooldownEnds < Now)
         {
             reward.AdsClaimed = 0;
             reward.AdItemCooldownEnds = 0;
-            SetDirty();
+            SetDirty().Forget();
         }
         return reward;
     }
@@ -57,7 +57,7 @@ partial class WendlowUserDataManager
         if (forceSave)
             Save().Forget();
         else
-            SetDirty();
+            SetDirty().Forget();
         return reward.AdsClaimed;
     }
 

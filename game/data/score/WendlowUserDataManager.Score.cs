@@ -17,7 +17,7 @@ partial class WendlowUserDataManager
     }
 
     /// The score is counted anew whenever this balance changes. Never the experience itself, which the counting changes.
-    public static void AddScoreItemFactory(IItemFactory scoreItemFactory) => Own.Value.ScoreTypes.Add(scoreItemFactory.TypeName);
+    public static void AddScoreItemFactory(IItemFactory scoreItemFactory) => Economy.RegisterTypedItemUpdatedCallback(scoreItemFactory, ScoreItemUpdate);
 
     public static void ScoreItemUpdate(IEconomyItem economyItem, IItemFactory factory) => UpdatePlayerScore();
 
@@ -58,7 +58,7 @@ partial class WendlowUserDataManager
             Data.WeeklyScore += gain;
             Data.MonthlyScore += gain;
         }
-        SetDirty();
+        SetDirty().Forget();
     }
 
     /// Marks every level that has been reached as paid, and pays nothing. Not for the start: a level reached just before closing is still owed.
@@ -74,13 +74,6 @@ partial class WendlowUserDataManager
             }
     }
 
-    /// Unlike the listeners of one type, this hears of a change also while its counter is held back.
-    static void FollowScore(IEconomyItem? item, IItemFactory factory, int change)
-    {
-        if (item != null && Own.Value.ScoreTypes.Contains(factory.TypeName))
-            ScoreItemUpdate(item, factory);
-    }
-
     static int CountScore(ScoreConfig points) =>
         Owned(CorrectsOf(WendlowCityQuestionDifficulty.Onboarding)) * points.ScorePerOnboardingQuestion
         + Owned(CorrectsOf(WendlowCityQuestionDifficulty.Easy)) * points.ScorePerEasyQuestions
@@ -94,7 +87,7 @@ partial class WendlowUserDataManager
     static int CountScore(CityConfig city, ScoreConfig points)
     {
         int[] knowledge = [points.ScorePerCityKnowledge1, points.ScorePerCityKnowledge2, points.ScorePerCityKnowledge3];
-        var economy = Wallet.Economy;
+        var economy = Economy;
         var cards = city.GetCollectedCards(economy);
         return city.GetCompletedLocalSteps(economy) * points.ScorePerLocalStep
             + city.GetCompletedJobs(economy) * points.ScorePerJobCompleted
@@ -105,5 +98,5 @@ partial class WendlowUserDataManager
             + (cards > 0 && cards == city.CityCollectibles.ItemsToTrack.Count ? points.ScorePerCardPack : 0);
     }
 
-    static int Owned(string type) => type.GetEconomyItem()?.Amount ?? 0;
+    static int Owned(string type) => Economy.AmountOf(Economy.GetFactory(type));
 }

@@ -10,5 +10,5 @@ public sealed class LocalProgressionCondition : ICondition
 
     static long Progression => EconomyManager.Instance.ProgressionCurrencyAmount;
 
-    public bool Evaluate() => (!UseMinProgression || Progression >= MinProgression) && (!UseMaxProgression || Progression <= MaxProgression);
+    public bool Evaluate() => new OptionalBounds(UseMinProgression, MinProgression, UseMaxProgression, MaxProgression).Contains(Progression);
 }

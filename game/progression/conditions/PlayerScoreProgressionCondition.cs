@@ -10,5 +10,5 @@ public sealed class PlayerScoreProgressionCondition : ICondition
 
     static long Score => WendlowUserDataManager.Data.PlayerScore;
 
-    public bool Evaluate() => (!UseMinScore || Score >= MinScore) && (!UseMaxScore || Score <= MaxScore);
+    public bool Evaluate() => new OptionalBounds(UseMinScore, MinScore, UseMaxScore, MaxScore).Contains(Score);
 }

@@ -10,5 +10,5 @@ public sealed class TravelsCountCondition : ICondition
 
     static long Travels => WendlowUserDataManager.CurrentJourney.CompletedBoards.Count;
 
-    public bool Evaluate() => (!UseMinTravels || Travels >= MinTravels) && (!UseMaxTravels || Travels <= MaxTravels);
+    public bool Evaluate() => new OptionalBounds(UseMinTravels, MinTravels, UseMaxTravels, MaxTravels).Contains(Travels);
 }

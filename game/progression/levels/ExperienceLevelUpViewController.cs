@@ -28,7 +28,7 @@ public sealed class ExperienceLevelUpViewController : ManagedViewController<Expe
     public override void InitView(ExperienceLevelsView view)
     {
         var next = NextLevel();
-        view.Face = WendlowUserDataManager.UserProfileData.Face(Assets.Cosmetics.Avatars);
+        view.Face = ProfileIconItemView.GetLocalUserAvatar?.IconSprite;
         view.Init(Levels, Levels.TierGoal(next - 1), next, isLevelUp: true);
     }
 

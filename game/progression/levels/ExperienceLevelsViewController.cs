@@ -11,7 +11,7 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
     {
         var levels = Assets.Items.Experience;
         var points = EconomyManager.Instance.ProgressionCurrencyAmount;
-        view.Face = WendlowUserDataManager.UserProfileData.Face(Assets.Cosmetics.Avatars);
+        view.Face = ProfileIconItemView.GetLocalUserAvatar?.IconSprite;
         view.Init(levels, points, levels.TiersReached(points), isLevelUp: false);
     }
 

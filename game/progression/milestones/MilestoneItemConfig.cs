@@ -54,7 +54,11 @@ public class MilestoneItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
     }
 
     /// From 0 to 1.
-    public float GetNormalizedProgress() => Counted() is var counted && Target < 1 ? 1 : (float)counted / Target;
+    public float GetNormalizedProgress()
+    {
+        var counted = Counted();
+        return Target < 1 ? 1 : (float)counted / Target;
+    }
 
     /// "3/10".
     public string GetProgress() => $"{Counted()}/{Target}";

@@ -5,6 +5,7 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
 {
     readonly LocalBackendData _data;
     readonly ServedPicture _person;
+    readonly string _assetName;
     AudioCache? _voiceFrom;
     int _voiceHolds;
 
@@ -13,7 +14,7 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
     {
         _data = data;
         _person = new(data.CharacterImageUrl);
-        AssetName = $"{assetNamePrefix} {assetNamePostfix}";
+        _assetName = $"{assetNamePrefix} {assetNamePostfix}";
         Color = data.Color.ToColor(Hues.Gold);
         SingularName = data.Name ?? "";
         Description = SingularName;
@@ -22,9 +23,6 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
         SolutionInfoTexts = data.SolutionTexts;
         BackgroundImageCache = imageCache;
     }
-
-    /// Her city and her place in it, for developers.
-    public string AssetName { get; }
 
     public SKColor Color { get; }
     public string Occupation => _data.Occupation ?? "";
@@ -58,6 +56,9 @@ public sealed class HelpCityPersonItemVisuals : TemplatedVisuals
         _voiceHolds++;
         return Task.WhenAll(_person.Load(imageCache), audioCache.LoadAudio(_data.CharacterAudioClipUrl));
     }
+
+    /// Her city and her place in it, for developers.
+    public override string ToString() => _assetName;
 
     /// Her face alone.
     public Task LoadSprite(BackgroundImageCache? imageCache = null) => _person.Load(imageCache ?? WendlowManager.TempImageCache);

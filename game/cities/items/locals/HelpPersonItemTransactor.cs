@@ -13,9 +13,6 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
     /// Stored locals who have had all their help.
     public int AmountFullInCity => Data.Items.Count(item => item.Amount >= (ConfigOf(item.TypeName)?.MaxAmount ?? UsualSteps));
 
-    /// The places of the locals' cities in the list of all, by the names of their types.
-    public IReadOnlyDictionary<string, int> CityIndices => _cityIndexOf;
-
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
     /// Before the cities are told anew.
@@ -25,6 +22,7 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
     public override void Init(Economy economy, IEnumerable<ICappedItemConfig> cappedItemConfigs)
     {
         ICappedItemConfig[] types = [.. cappedItemConfigs];
+        ForgetConfigs();
         base.Init(economy, types);
         Init();
         foreach (var local in types.OfType<HelpCityPersonItemConfig>())
@@ -32,7 +30,7 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
         Data.Items.ForEach(CapItem);
     }
 
-    /// Hears of every step of help: what was added, to whom, and how many she has had now.
+    /// Hears of every step of help: what was added, to whom, and how many she has had now. Her first entry is told before it is capped.
     public void SetItemUpdatedAction(Action<IEconomyItem, IItemFactory?, int>? updateAction) => _updateAction = updateAction;
 
     public void CapItem(IEconomyItem item)
@@ -50,9 +48,9 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
     {
         if (ConfigOf(item.TypeName) is not { } config)
             return;
+        var stored = Data.Find(item.TypeName);
         base.Add(item);
-        if (Data.Find(item.TypeName) is { } stored)
-            _updateAction?.Invoke(item, config, stored.Amount);
+        _updateAction?.Invoke(item, config, (stored ?? item).Amount);
     }
 
     public override void EndTransaction()

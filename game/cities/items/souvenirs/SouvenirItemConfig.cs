@@ -35,16 +35,14 @@ public sealed class SouvenirItemConfig : CityItemConfig<SouvenirItemVisuals>, IS
     public CityConfig? CityConfig { get; set; }
 
     /// It stands in the player's profile.
-    public bool IsEquipped => Profile.EquippedSouvenirs?.Contains(TypeName, StringComparer.OrdinalIgnoreCase) == true;
+    public bool IsEquipped => WendlowUserDataManager.IsSouvenirEquipped(TypeName);
 
-    public bool IsFavourite => TypeName.Equals(Profile.FavouriteSouvenir, StringComparison.OrdinalIgnoreCase);
+    public bool IsFavourite => WendlowUserDataManager.IsSouvenirFavourite(TypeName);
 
     /// The first of its looks that has a view is the one in which it arrives.
     public Func<Node> CollectView => ItemVisualConfigs.Select(look => look.ItemViewPrefab).OfType<Func<Node>>().First();
 
     public override Type ItemTransactorType => typeof(SouvenirItemTransactor);
-
-    static ProfileData Profile => WendlowUserDataManager.UserProfileData;
 
     string SeenKey => TypeName + "Seen";
 

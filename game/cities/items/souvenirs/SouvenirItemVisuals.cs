@@ -20,8 +20,8 @@ public sealed class SouvenirItemVisuals : TemplatedVisuals
     /// For views that load the picture themselves.
     public BackgroundImageCache? ImageCache { get; }
 
-    /// Null until it is loaded, unless the game has the picture itself.
-    public override Picture? Icon => _served.Picture ?? ServedPicture.AtHand(ImageURL);
+    /// Null until it is loaded.
+    public override Picture? Icon => _served.Picture;
 
     public void SetName(string? name) => SingularName = name ?? "";
 
@@ -29,7 +29,11 @@ public sealed class SouvenirItemVisuals : TemplatedVisuals
 
     public Task LoadAssets(BackgroundImageCache backgroundImageCache, CancellationToken token) => _served.Load(backgroundImageCache);
 
-    public override async Task<Picture?> GetIconAsync(CancellationToken token) => Icon ?? await _served.Load(WendlowManager.TempImageCache).WaitAsync(token);
+    public override async Task<Picture?> GetIconAsync(CancellationToken token)
+    {
+        await LoadAssets(WendlowManager.TempImageCache, token);
+        return Icon;
+    }
 
     public void UnloadAssets(BackgroundImageCache? backgroundImageCache)
     {
