@@ -48,5 +48,5 @@ sealed class World : IDisposable
     }
 
     Task<Service> Begin() =>
-        Task.Run(() => Service.Start(_folder, Clock, log: text => Log.Info(text, "Service"), warn: text => Log.Warning(text, "Service")));
+        Task.Run(() => Service.Start(_folder, Clock, log: text => Log.Info(text, "Service"), warn: text => Log.Warning(text, "Service"), others: new()));
 }

@@ -7,7 +7,7 @@ abstract class PlayerMeasurement : RequestMeasurement
 
     protected abstract (string Endpoint, string Json, string Player) Call(int number);
 
-    protected override HttpRequestMessage Request(int number)
+    public override HttpRequestMessage Request(int number)
     {
         var (endpoint, json, player) = Call(number);
         return BusyWorld.Instance.Envelope.Call(HttpMethod.Post, endpoint, json, player, number, Vector);

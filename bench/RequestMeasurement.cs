@@ -8,7 +8,7 @@ abstract class RequestMeasurement : Measurement
     const int Games = 8, Warming = 2000, Requests = 16000;
 
     /// Made before the clock runs: packing and signing is the game's work.
-    protected abstract HttpRequestMessage Request(int number);
+    public abstract HttpRequestMessage Request(int number);
 
     public override Costs Measure()
     {

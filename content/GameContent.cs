@@ -36,6 +36,7 @@ public sealed partial class GameContent
         Cosmetics = files.Read("cosmetics.json", it => new Cosmetics(it));
         Chance = files.ReadList("chance.json", it => new ChanceCard(it, Cities));
         ReadSpecials(files, known);
+        ReadOthers(files);
         ReadTranslations(files);
     }
 

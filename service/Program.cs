@@ -11,7 +11,7 @@ if (GameContent.FindFault() is { } fault)
 }
 var folder = Option("--folder") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Wendlow", "world");
 var listen = Option("--listen") is { } address ? IPAddress.Parse(address) : null;
-await using var service = await Service.Start(folder, log: line => Console.WriteLine($"{DateTime.Now:HH:mm:ss} {line}"), listen: listen);
+await using var service = await Service.Start(folder, log: line => Console.WriteLine($"{DateTime.Now:HH:mm:ss} {line}"), listen: listen, others: new());
 Console.WriteLine(service.Connection.Address);
 // Whoever ends the process may do so at any moment.
 await Task.Delay(Timeout.Infinite);

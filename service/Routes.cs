@@ -3,18 +3,31 @@ namespace Wendlow.Server;
 /// Puts the parts of the world together and gives each its address.
 static class Routes
 {
-    public static void Map(WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, Action<string> log)
+    /// Gives the simulated players, if there are to be any.
+    public static LivingWorld? Map(
+        WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, Action<string> log,
+        Others? others = null)
     {
         var accounts = new Accounts(documents, clock);
         var teams = new Teams(documents) { Seats = Teams.SeatsIn(content) };
         var chat = new Chat(documents);
         var gifts = new Gifts(documents, teams, chat);
+        var world = others == null ? null : new LivingWorld(documents, content, new(teams, chat, gifts), clock, others, log);
         var teamApi = new TeamApi(documents, accounts, teams, clock);
         var memberApi = new MembershipApi(documents, accounts, teams, clock);
         var chatApi = new ChatApi(documents, accounts, teams, chat, content, clock);
         var raidApi = new RaidApi(documents, accounts, clock);
         var players = new PlayerWire(settings, documents, clock, log);
-        players.Add(new PlayerApi(documents, accounts, memberApi, clock).Endpoints);
+        var playerApi = new PlayerApi(documents, accounts, memberApi, clock);
+        var analytics = new AnalyticsApi(settings, documents, clock, log);
+        if (world != null)
+        {
+            players.Calling += () => world.Advance(clock.GetUtcNow());
+            playerApi.Saved += world.Meet;
+            raidApi.Raided += world.Raids.Suffer;
+            analytics.Shared += world.Invitations.Shared;
+        }
+        players.Add(playerApi.Endpoints);
         players.Add(new RecoveryApi(documents, accounts).Endpoints);
         players.Add(new SignInApi(documents, accounts).Endpoints);
         players.Add(new QueryApi(documents, accounts, clock).Endpoints);
@@ -24,7 +37,7 @@ static class Routes
         players.Add(new GiftApi(accounts, gifts, clock).Endpoints);
         players.Add(new ChangeApi(raidApi, teamApi, memberApi, chatApi).Endpoints);
         players.Calling += teamApi.KeepPeriods;
-        players.Add(new EventApi(documents, accounts, content, clock).Endpoints);
+        players.Add(new EventApi(documents, accounts, content, clock, world?.Rivals).Endpoints);
         app.Map($"/{Connection.PlayerDataPath}/{{**endpoint}}", players.Answer);
 
         var forms = new ContentWire(settings, log);
@@ -33,16 +46,17 @@ static class Routes
             .. new ContentApi(content, media, settings).Endpoints,
             .. new QuestionApi(content, media, documents, clock).Endpoints,
             .. new JobApi(content, media).Endpoints,
-            .. new SpecialsApi(content, media, clock).Endpoints,
+            .. new SpecialsApi(content, media, new(documents, new(documents), world?.Rivals), clock).Endpoints,
             .. new PresentApi(content, documents, clock).Endpoints,
         ])));
         app.Map("/push/{endpoint}", forms.Push(SideApi.Push));
         app.Map("/newsletter/{endpoint}", forms.Encrypted(SideApi.Newsletter));
-        app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, clock, log).Answer);
+        app.Map("/analytics/{endpoint}", analytics.Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
         app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);
 
         // An error status would keep clients asking for ever: what does not exist is refused like everything else.
         app.Map("/{**endpoint}", forms.Plain([]));
+        return world;
     }
 }

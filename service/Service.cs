@@ -8,6 +8,7 @@ public sealed class Service : IAsyncDisposable
     readonly WebApplication _app;
     readonly Documents _documents;
     readonly ITimer _copies;
+    ITimer? _pulse;
 
     Service(WebApplication app, Documents documents, ITimer copies, Connection connection)
     {
@@ -24,9 +25,10 @@ public sealed class Service : IAsyncDisposable
 
     /// Start it beside the opening of the window, with Task.Run. Other machines reach it only if "listen" names an address of the network.
     /// Where its files are the reason, it fails with a `StorageException` and may be started again. What befalls them goes to `warn`.
+    /// Without `others` there are no simulated players; with them, the start does not wait until they are made.
     public static async Task<Service> Start(
         string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null,
-        Action<string>? warn = null, string? artFile = null)
+        Action<string>? warn = null, string? artFile = null, Others? others = null)
     {
         Host.UseOwnCulture();
         clock ??= TimeProvider.System;
@@ -43,11 +45,13 @@ public sealed class Service : IAsyncDisposable
             var media = new Media(artFile ?? Path.Combine(AppContext.BaseDirectory, "art.zip"));
             var file = new WorldFile(folder, clock, warn);
             documents = file.Open();
-            app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it => Routes.Map(it, settings, documents, content, media, clock, log));
+            LivingWorld? world = null;
+            app = await Host.Start(
+                listen ?? IPAddress.Loopback, settings.Port, it => world = Routes.Map(it, settings, documents, content, media, clock, log, others));
             var address = Address(app);
             settings.Remember(address.Port, Records.Mark(content, media, address));
             var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
-            return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine));
+            return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
         }
         catch (Exception e)
         {
@@ -70,6 +74,7 @@ public sealed class Service : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await _copies.DisposeAsync();
+        if (_pulse != null) await _pulse.DisposeAsync();
         await _app.DisposeAsync();
         _documents.Dispose();
     }

@@ -5,5 +5,5 @@ sealed class EmptyRequest : RequestMeasurement
 {
     public override string Name => "request: nothing";
 
-    protected override HttpRequestMessage Request(int number) => new(HttpMethod.Post, BusyWorld.Instance.Address + BusyWorld.EmptyPath);
+    public override HttpRequestMessage Request(int number) => new(HttpMethod.Post, BusyWorld.Instance.Address + BusyWorld.EmptyPath);
 }

@@ -11,7 +11,7 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
     {
         ["get_cache_index.php"] = _ => new(settings.CacheIndex),
         ["get_remote_config.php"] = _ => new(RemoteValues.Texts(content).Select(it => new { config_key = it.Key, config_value = it.Value })),
-        ["get_country.php"] = form => new(Records(form).Country(Here)),
+        ["get_country.php"] = form => new(Records(form).Country(CountryHere(content))),
         ["get_countries.php"] = form => new(content.Countries.Select(Records(form).Country)),
 
         ["get_locations.php"] = form => new(content.Cities.Select(Records(form).ShortCity)),
@@ -49,7 +49,8 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
             select Records(form).Card(city, card)),
     };
 
-    Country Here => content.Countries.FirstOrDefault(it => it.Code == RegionInfo.CurrentRegion.TwoLetterISORegionName)
+    public static Country CountryHere(GameContent content) =>
+        content.Countries.FirstOrDefault(it => it.Code == RegionInfo.CurrentRegion.TwoLetterISORegionName)
         ?? content.Countries.First(it => it.Code == HomeCountry);
 
     static Reply First(IEnumerable<object> records) => new(records.FirstOrDefault() ?? throw new Refusal(Refused.NotFound, "there is no such thing"));

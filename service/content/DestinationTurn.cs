@@ -14,6 +14,8 @@ readonly record struct DestinationTurn(long Number)
     public DateTimeOffset End => Start + Week;
     public DestinationTurn Next => new(Number + 1);
 
+    public Destination In(GameContent content) => content.Destinations[(int)((Number - 1) % content.Destinations.Count)];
+
     /// The first has the number 1.
     public static DestinationTurn At(DateTimeOffset time) => new((long)Math.Floor((time - FirstMonday) / Week) + 1);
 

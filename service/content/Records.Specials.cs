@@ -32,7 +32,7 @@ partial class Records
         image_url = Picture(milestone.Picture),
     };
 
-    public object Destination(Destination place, DestinationTurn turn, DateTimeOffset now) => new
+    public object Destination(Destination place, DestinationTurn turn, EventRow? leader, DateTimeOffset now) => new
     {
         id = turn.Id,
         name = place.Name,
@@ -47,6 +47,8 @@ partial class Records
         start_time = turn.Start.ToUnixTimeSeconds(),
         end_time = turn.End.ToUnixTimeSeconds(),
         special_destination_occurrence_id = turn == DestinationTurn.At(now) ? turn.Number : 0,
+        koth_team_id = leader?.Owner,
+        koth_team_score = leader?.Score,
         options = place.Music.Select(it => Option(turn.Id, "city_music", "SOUND", Sound(it)))
             .Append(Option(turn.Id, "fog_color", "TEXT", place.Fog))
             .Append(Option(turn.Id, "particles_color", "TEXT", place.Color)),

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// Serves what belongs to no city: news and far places by the calendar, milestones, special souvenirs.
-sealed class SpecialsApi(GameContent content, Media media, TimeProvider clock)
+sealed class SpecialsApi(GameContent content, Media media, Standings standings, TimeProvider clock)
 {
     /// Those that began within the last month, so that a late player still finds her result.
     const int PastTurns = 4;
@@ -31,5 +31,5 @@ sealed class SpecialsApi(GameContent content, Media media, TimeProvider clock)
 
     /// None for a turn that is not announced yet.
     object? Destination(Form form, DestinationTurn turn, DateTimeOffset now) => turn.Number < 1 || turn.Number > DestinationTurn.At(now).Next.Number ? null
-        : Records(form).Destination(content.Destinations[(int)((turn.Number - 1) % content.Destinations.Count)], turn, now);
+        : Records(form).Destination(turn.In(content), turn, standings.Leader(EventCalendar.IdOf(turn), now.ToUnixTimeSeconds()), now);
 }

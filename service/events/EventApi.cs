@@ -89,7 +89,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
             gain = Fit(share + gain) - share;
             row.Shares[scorer] = share + gain;
         }
-        return Store(row, row.Score + gain, (long)row.Round + points.Rounds);
+        return Store(group, row, row.Score + gain, (long)row.Round + points.Rounds);
     }
 
     /// It names a player also in a team's event, where it changes nothing.
@@ -98,16 +98,17 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         var totals = call.Read<Message>();
         accounts.Own(call, totals.PlayerId ?? "");
         var group = Running(totals.GroupId);
-        return group.OfTeams ? new(null) : Store(RowOf(group, totals.PlayerId), totals.Score, totals.Round);
+        return group.OfTeams ? new(null) : Store(group, RowOf(group, totals.PlayerId), totals.Score, totals.Round);
     }
 
     /// Who reached a score first is ahead, so the time moves only with the score.
-    Reply Store(EventRow row, long score, long round)
+    Reply Store(EventGroup group, EventRow row, long score, long round)
     {
         if (Fit(score) != row.Score) row.Updated = Now;
         row.Score = Fit(score);
         row.Round = Fit(round);
         _groups.Put(row);
+        rivals?.Note(group, row);
         return new(null);
     }
 

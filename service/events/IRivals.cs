@@ -7,6 +7,12 @@ interface IRivals
     /// `keptSeats` of them must not join before the group's `SeatsKeptUntil`. At a far place they are the other teams of the whole event.
     IEnumerable<EventRow> Fill(EventGroup group, EventRow founder, int keptSeats);
 
+    /// A real player or team takes a seat in a group that is there already. The row may get a plan, like a founder's.
+    void Welcome(EventGroup group, EventRow row);
+
+    /// The score of a real player or team has changed.
+    void Note(EventGroup group, EventRow row);
+
     /// A copy of a row that has a plan, with what that has come to at this time. The time is never later than the group's end.
     EventRow Play(EventGroup group, EventRow row, long time);
 }

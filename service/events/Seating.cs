@@ -53,7 +53,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     EventGroup Join(EventGroup group, EventRow row, long now)
     {
         var rows = groups.RowsIn(group);
-        groups.Put(row with { Group = group.Id });
+        row = row with { Group = group.Id };
+        rivals?.Welcome(group, row);
+        groups.Put(row);
         if (rows.Count >= group.Size && rows.Where(it => it.IsRival && it.Joined > now).MaxBy(it => it.Joined) is { } latecomer) groups.Remove(latecomer);
         return group;
     }

@@ -19,11 +19,17 @@ sealed class Standings(Documents documents, EventGroups groups, IRivals? rivals)
         ];
     }
 
-    List<object> Shown(EventGroup group, IEnumerable<EventRow> rows, long now)
+    /// Who is ahead in all groups together. None while nobody has scored.
+    public EventRow? Leader(long eventId, long now) => groups.OfEvent(eventId).SelectMany(group => Played(group, groups.RowsIn(group), now))
+        .Where(it => it.Score > 0).MinBy(it => (-it.Score, it.Updated));
+
+    List<object> Shown(EventGroup group, IEnumerable<EventRow> rows, long now) =>
+        [.. Played(group, rows, now).Select(it => group.OfTeams ? TeamRow(it) : PlayerRow(it)).OfType<object>()];
+
+    IEnumerable<EventRow> Played(EventGroup group, IEnumerable<EventRow> rows, long now)
     {
         var time = group.End == 0 ? now : Math.Min(now, group.End);
-        var played = rows.Where(it => !it.IsRival || it.Joined <= time).Select(it => it.Plan == null ? it : rivals?.Play(group, it, time) ?? it);
-        return [.. played.Select(it => group.OfTeams ? TeamRow(it) : PlayerRow(it)).OfType<object>()];
+        return rows.Where(it => !it.IsRival || it.Joined <= time).Select(it => it.Plan == null ? it : rivals?.Play(group, it, time) ?? it);
     }
 
     object? PlayerRow(EventRow row) => documents.Get(Accounts.Players, row.Owner) is not { } player ? null : new

@@ -5,6 +5,9 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 {
     const int LongestText = 100;
 
+    /// With the player and her whole document, inside the transaction.
+    public event Action<string, JsonObject>? Saved;
+
     public Dictionary<string, Endpoint> Endpoints => new()
     {
         ["POST startup"] = new(Start, Writes: true),
@@ -50,6 +53,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         changes.Clear();
         foreach (var (name, value) in members) document[name] = IsShownText(name, value) ? Texts.Clean((string)value!, LongestText) : value;
         documents.Put(Accounts.Players, call.Key, document);
+        Saved?.Invoke(call.Key, document);
         return new(null);
     }
 

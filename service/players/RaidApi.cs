@@ -5,20 +5,24 @@ sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
 {
     public const string Raids = "attacks";
 
+    /// A real player has made this raid.
+    public event Action<JsonObject>? Raided;
+
     public Dictionary<string, Endpoint> Endpoints => new()
     {
         ["POST attacks"] = new(Raid, Writes: true),
     };
 
-    sealed record Raided(string AttackerId, string PlayerId, int Local, int City, double AttackRange);
-
-    Reply Raid(Call call)
+    public static int Waiting(Documents documents, string player)
     {
-        var raid = call.Read<Raided>();
-        accounts.Own(call, raid.AttackerId);
-        var target = documents.Get(Accounts.Players, raid.PlayerId) ?? throw new Refusal(Refused.NotFound, "no such player");
         var waiting = new Search(Raids);
-        waiting.Is("PlayerId", raid.PlayerId);
+        waiting.Is("PlayerId", player);
+        return documents.Count(waiting);
+    }
+
+    public static JsonObject Store(Documents documents, Attack raid, long time)
+    {
+        var target = documents.Get(Accounts.Players, raid.PlayerId) ?? throw new Refusal(Refused.NotFound, "no such player");
         var id = Accounts.NewId();
         documents.Put(Raids, id, new()
         {
@@ -27,11 +31,22 @@ sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
             ["Local"] = raid.Local,
             ["City"] = raid.City,
             // One buoy stops one raid, and those that wait have used theirs.
-            ["Saved"] = ((int?)target["Lifebuoys"] ?? 0) > documents.Count(waiting),
+            ["Saved"] = target.Number("Lifebuoys") > Waiting(documents, raid.PlayerId),
             ["AttackRange"] = Math.Clamp(raid.AttackRange, 0, 1),
-            ["created"] = clock.GetUtcNow().ToUnixTimeSeconds(),
+            ["created"] = time,
         });
-        return new(documents.Get(Raids, id));
+        return documents.Get(Raids, id)!;
+    }
+
+    public sealed record Attack(string AttackerId, string PlayerId, int Local, int City, double AttackRange);
+
+    Reply Raid(Call call)
+    {
+        var raid = call.Read<Attack>();
+        accounts.Own(call, raid.AttackerId);
+        var stored = Store(documents, raid, clock.GetUtcNow().ToUnixTimeSeconds());
+        Raided?.Invoke(stored);
+        return new(stored);
     }
 
     /// What is gone already counts as deleted, or a client would ask for ever.

@@ -11,6 +11,8 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
         new Teams(documents).Forget(player);
         documents.Delete(Accounts.Players, player);
         documents.Delete(PresentApi.Collection, player);
+        documents.Delete(Acquaintances.Collection, player);
+        documents.Delete(Results.Collection, player);
         DeleteAll(Accounts.Installations, "Player", player);
         DeleteAll(RaidApi.Raids, "PlayerId", player);
         DeleteAll(RaidApi.Raids, "AttackerId", player);

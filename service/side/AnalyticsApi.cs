@@ -14,6 +14,9 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
     static readonly string[] Events =
         ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php", "provider_event.php"];
 
+    /// Somebody has shared an invitation from this device.
+    public event Action<string>? Shared;
+
     public async Task Answer(HttpContext http)
     {
         var word = (string?)http.GetRouteValue("endpoint") ?? "";
@@ -40,8 +43,13 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
                 .Delete(fields["game_player_id"], $"{fields["device_id"]}_{fields["advertising_id"]}") };
         if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
+        if (IsShare(fields)) Shared?.Invoke($"{fields["device_id"]}_{fields["advertising_id"]}");
         return new { success = true };
     }
+
+    static bool IsShare(SortedDictionary<string, string> fields) =>
+        fields.GetValueOrDefault("event_name") == "Share"
+        || fields.GetValueOrDefault("event_json")?.StartsWith("{\"Share\":", StringComparison.Ordinal) == true;
 
     /// The signature covers all values in the order of their names.
     SortedDictionary<string, string> Fields(HttpRequest request, string form)

@@ -3,7 +3,9 @@ namespace Wendlow.Server;
 /// The chat of a team, for its members alone.
 sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat chat, GameContent content, TimeProvider clock)
 {
-    const int LongestText = 150, MostRewardLines = 20, LargestReward = 1000;
+    public const int LongestText = 150;
+
+    const int MostRewardLines = 20, LargestReward = 1000;
 
     // A game says that its player has left only after she has.
     static readonly TimeSpan Farewell = TimeSpan.FromMinutes(1);

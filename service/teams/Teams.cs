@@ -8,8 +8,10 @@ sealed class Teams(Documents documents)
 {
     public const string Collection = "teams";
 
-    const string TagLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
-    const int TagLength = 6, Page = 500;
+    public const string TagLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    public const int TagLength = 6;
+
+    const int Page = 500;
 
     readonly Shelf<Team> _teams = new(documents, Collection);
     readonly Shelf<Membership> _memberships = new(documents, Membership.Collection);
@@ -59,6 +61,13 @@ sealed class Teams(Documents documents)
         Enter(team, leader);
         Founded?.Invoke(team, leader);
         return true;
+    }
+
+    /// Stores a team that comes with all its members, none of whom has had a team. Their documents name it already.
+    public void Establish(Team team)
+    {
+        foreach (var player in team.Players) _memberships.Put(player, new(team.Id));
+        Save(team);
     }
 
     /// Makes her a member, which ends her waiting. Her points are not added here: a game sends them itself.

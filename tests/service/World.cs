@@ -20,6 +20,9 @@ sealed class World : IAsyncDisposable
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("world").FullName;
     public Wendlow.Content.GameContent? Content { get; init; }
+
+    /// None unless a test asks for the simulated players.
+    public Others? Others { get; init; }
     public WorldClock Clock { get; } = new();
     public List<string> Log { get; } = [];
     public HttpClient Http { get; } = new() { Timeout = TimeSpan.FromSeconds(30) };
@@ -31,9 +34,9 @@ sealed class World : IAsyncDisposable
 
     /// `moreArt` are pictures and sounds that the service has and the game has not.
     public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null,
-        Dictionary<string, byte[]>? moreArt = null)
+        Dictionary<string, byte[]>? moreArt = null, Others? others = null)
     {
-        var world = new World { Content = content };
+        var world = new World { Content = content, Others = others };
         var settings = new Settings
         {
             ApiSecret = ApiSecret,
@@ -74,7 +77,7 @@ sealed class World : IAsyncDisposable
         _service = await Wendlow.Server.Service.Start(Folder, Clock, line =>
         {
             lock (Log) Log.Add(line);
-        }, content: Content, artFile: _artFile);
+        }, content: Content, others: Others, artFile: _artFile);
         Connection = _service.Connection;
     }
 

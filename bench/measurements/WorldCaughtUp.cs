@@ -1,0 +1,17 @@
+using Wendlow.Server;
+
+namespace Bench.Measurements;
+
+/// A player comes back after two months.
+sealed class WorldCaughtUp : WorldMeasurement
+{
+    public override string Name => "world, 60 days caught up";
+
+    protected override void Prepare(LivingWorld world, DateTimeOffset now)
+    {
+        world.Advance(now);
+        world.Population.Forget();
+    }
+
+    protected override void Step(LivingWorld world, DateTimeOffset now) => world.Advance(now.AddDays(60));
+}

@@ -1,0 +1,130 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Wendlow.Content;
+using Wendlow.Server;
+
+namespace Tests.Service;
+
+/// A world with simulated players and one real one, whose clock stands still until the test moves it.
+sealed class Neighbourhood : TimeProvider, IDisposable
+{
+    public const string Her = "aaaaaaaaaaaaaaaaaaaaaaaa", HerName = "Wanda";
+
+    /// A Monday morning, less than sixty days before the weeks begin anew with the year.
+    public static readonly long Beginning = new DateTimeOffset(2025, 11, 17, 10, 0, 7, TimeSpan.Zero).ToUnixTimeSeconds();
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("others");
+    readonly GameContent _content;
+    EventApi _events = null!;
+
+    public Neighbourhood(GameContent? content = null)
+    {
+        _content = content ?? Content;
+        Open();
+        Pass(0);
+        var document = new JsonObject { ["Username"] = HerName, ["CountryCode"] = HerCountry, ["PlayerScore"] = 900, ["CurrentCityId"] = Content.Cities[1].Id };
+        Do(() =>
+        {
+            new Accounts(Documents, this).Install(Her, Settings.ThisMachine, Her, "her-device");
+            Documents.Put(Accounts.Players, Her, document);
+            World.Meet(Her, document);
+        });
+    }
+
+    public static GameContent Content => GameContent.Shipped;
+    public static string HerCountry => ContentApi.CountryHere(Content).Code;
+
+    public long Now { get; private set; } = Beginning;
+    public Documents Documents { get; private set; } = null!;
+    public Teams Teams { get; private set; } = null!;
+    public Chat Chat { get; private set; } = null!;
+    public Gifts Gifts { get; private set; } = null!;
+    public LivingWorld World { get; private set; } = null!;
+    public Team HerTeam => Teams.Of(Her)!;
+
+    /// The oldest first.
+    public List<ChatMessage> Messages => [.. Chat.Page(HerTeam.Id, GetUtcNow()).AsEnumerable().Reverse()];
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => Seconds.Time(Now);
+
+    public Person Person(string id) => World.Population.Get(id)!;
+
+    public JsonObject Document(string player) => Documents.Get(Accounts.Players, player)!;
+
+    public List<JsonObject> All(string collection) =>
+        [.. Enumerable.Range(0, 2).SelectMany(page => Documents.Find(new(collection) { Skip = page * 1000 }))];
+
+    public void Pass(long seconds)
+    {
+        Now += seconds;
+        World.Advance(GetUtcNow());
+        Do(() => Teams.RollPeriods(GetUtcNow()), only: Now / Seconds.Day != (Now - seconds) / Seconds.Day);
+    }
+
+    public void Restart()
+    {
+        Documents.Dispose();
+        Open();
+        Pass(0);
+    }
+
+    public void Do(Action change, bool only = true)
+    {
+        if (only) Documents.Together(() => { change(); return 0; });
+    }
+
+    public void Found(bool open) => Do(() => Teams.Found(new() { Name = "Her own", Public = open, CreatorCountryCode = HerCountry }, Her, GetUtcNow()));
+
+    /// The largest open one of her country.
+    public void JoinTeam() => Do(() => Teams.Admit(Teams.All().Where(it => it.Public && it.CreatorCountryCode == HerCountry).MaxBy(it => it.Members)!, Her));
+
+    /// Waits until the event is open, and gives her group.
+    public EventGroup Enter(string name, int level = 0)
+    {
+        var weekly = Content.Events.First(it => it.Name == name);
+        var start = Beginning / Seconds.Day * Seconds.Day + ((int)weekly.Day + 6) % 7 * Seconds.Day + weekly.Hour * Seconds.Hour;
+        while (start + weekly.Hours * Seconds.Hour <= Now) start += 7 * Seconds.Day;
+        Pass(Math.Max(start + 7 - Now, 0));
+        return Enter(EventCalendar.IdOf(weekly, start, Teams.Of(Her)?.Id), weekly.Kind == EventKind.TeamRace, level);
+    }
+
+    public EventGroup Enter(long id, bool asTeam, int level = 0) =>
+        new EventGroups(Documents).Get((string)Ask("pvp-join", new { EventId = id, EventSubId = level, PlayerId = asTeam ? HerTeam.Id : Her })!)!;
+
+    public void Score(EventGroup group, int points) => Ask("pvp-increase-dev", new { GroupId = group.Id, PlayerId = Her, Score = points });
+
+    /// As her game gets them, the best first.
+    public List<Standing> Standings(EventGroup group) =>
+    [
+        .. Ask("pvp-get-event-players", new { group.EventId, GroupId = group.Id, PlayerId = Her })!["Items"]!.AsArray()
+            .Select(it => new Standing((string)it!["PlayerId"]!, (int)it["Score"]!, (long)it["Updated"]!)).OrderByDescending(it => it.Score),
+    ];
+
+    public List<Standing> Rivals(EventGroup group) => Standings(group).FindAll(it => it.Id != Her && it.Id != Teams.Of(Her)?.Id);
+
+    public void Dispose()
+    {
+        Documents.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    JsonNode? Ask(string endpoint, object body)
+    {
+        var call = new Call(Settings.ThisMachine, "", JsonSerializer.SerializeToNode(body)!.AsObject());
+        return JsonSerializer.SerializeToNode(Documents.Together(() => _events.Endpoints["POST " + endpoint].Answer(call)).Data);
+    }
+
+    void Open()
+    {
+        Documents = new(Path.Combine(_folder.FullName, "world.db"));
+        Teams = new(Documents) { Seats = Teams.SeatsIn(Content) };
+        Chat = new(Documents);
+        Gifts = new(Documents, Teams, Chat);
+        World = new(Documents, _content, new(Teams, Chat, Gifts), this, new(Seed: 1200), Assert.Fail);
+        _events = new(Documents, new(Documents, this), Content, this, World.Rivals);
+    }
+
+    public sealed record Standing(string Id, int Score, long Updated);
+}

@@ -1,0 +1,121 @@
+using Wendlow.Server;
+using static Tests.Service.Neighbourhood;
+using static Wendlow.Server.Seconds;
+
+namespace Tests.Service;
+
+public sealed class RivalTests : IDisposable
+{
+    readonly Neighbourhood _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void In_the_league_the_usual_effort_ends_in_the_upper_quarter_and_rivals_rise_and_fall()
+    {
+        var group = _world.Enter("LeagueEventContent", level: 2);
+        Assert.Equal(24, _world.Rivals(group).Count);
+        _world.Pass(20 * Minute);
+        Assert.Equal(29, _world.Rivals(group).Count);
+        Assert.All(_world.Rivals(group), it => Assert.True(_world.Document(it.Id).Number("LastSessionEnded") > Beginning - 2 * Day));
+        _world.Score(group, 207);
+        Watch(group, 5 * Hour);
+        Assert.InRange(_world.Standings(group).FindIndex(it => it.Id == Her) + 1, 6, 8);
+        var end = _world.Rivals(group);
+        Assert.Equal(3, _world.Document(end[0].Id).Whole("TrailmoorLeagueLevel"));
+        Assert.Equal(2, _world.Document(end[12].Id).Whole("TrailmoorLeagueLevel"));
+        Assert.Equal(1, _world.Document(end[^1].Id).Whole("TrailmoorLeagueLevel"));
+        _world.Restart();
+        _world.Pass(Day);
+        Assert.Equal(end, _world.Rivals(group));
+    }
+
+    [Fact]
+    public void The_next_rivals_are_measured_by_her_last_results()
+    {
+        var first = _world.Enter("GateEventContent");
+        _world.Score(first, 1000);
+        _world.Pass(4 * Day);
+        Assert.InRange(_world.Rivals(first)[0].Score, 120 * 2.4 * 0.9, 120 * 2.4 * 1.1);
+        var second = _world.Enter("GateEventContent");
+        _world.Pass(4 * Day);
+        Assert.InRange(_world.Rivals(second)[0].Score, 2400 * 0.9, 2400 * 1.1);
+    }
+
+    [Theory]
+    [InlineData(true, 2 / 3.0)]
+    [InlineData(false, 4 / 3.0)]
+    public void Racers_stop_at_the_goal_and_come_sooner_after_her_win(bool wins, double tempo)
+    {
+        Race(1);
+        Race(tempo);
+
+        void Race(double factor)
+        {
+            var group = _world.Enter("RaceEventContent");
+            _world.Score(group, wins ? 25 : 3);
+            Watch(group, 30 * Minute, until: _world.Now + 14 * Hour);
+            var rivals = _world.Rivals(group).OrderBy(it => it.Updated).ToList();
+            Assert.Equal([25, 25, 25, 25], rivals.Select(it => it.Score));
+            Assert.InRange((rivals[0].Updated - group.Made) / 60.0 / factor, 50, 90);
+            Assert.InRange((rivals[3].Updated - group.Made) / 60.0 / factor, 240, 600);
+        }
+    }
+
+    [Fact]
+    public void Her_mates_bring_most_of_the_team_race_and_leave_the_chest_for_her_to_tip()
+    {
+        _world.JoinTeam();
+        var race = _world.Enter("TeamRaceEventContent");
+        Watch(race, 12 * Hour);
+        Assert.Equal(9, _world.Rivals(race).Count);
+        Assert.InRange(_world.Rivals(race)[0].Score, 128, 136);
+        Assert.InRange(_world.Standings(race).Single(it => it.Id == _world.HerTeam.Id).Score, 52, 56);
+
+        var chest = _world.Enter("TeamChest");
+        Watch(chest, 12 * Hour);
+        Assert.Subset(_world.HerTeam.Players.ToHashSet(), _world.Rivals(chest).Select(it => it.Id).ToHashSet());
+        Assert.Equal(120, _world.Rivals(chest).Sum(it => it.Score));
+    }
+
+    [Fact]
+    public void Many_teams_travel_to_a_far_place()
+    {
+        _world.JoinTeam();
+        var group = _world.Enter(EventCalendar.IdOf(DestinationTurn.At(_world.GetUtcNow())), asTeam: true);
+        Watch(group, Day);
+        Assert.InRange(_world.Rivals(group).Count, 20, 60);
+        var leader = new Standings(_world.Documents, new(_world.Documents), _world.World.Rivals).Leader(group.EventId, _world.Now);
+        Assert.Equal(_world.Rivals(group)[0].Id, leader!.Owner);
+    }
+
+    [Fact]
+    public void Two_neighbours_walk_the_board_until_they_leave()
+    {
+        var group = _world.Enter(EventCalendar.AllCities, asTeam: false);
+        var first = _world.Rivals(group);
+        Assert.Equal([true, true], first.Select(it => _world.Person(it.Id).Awake(_world.Now)));
+        _world.Pass(4 * Minute);
+        Assert.Empty(_world.Rivals(group).Intersect(first));
+        _world.Pass(3 * Hour);
+        var last = _world.Rivals(group);
+        Assert.All(last, it => Assert.InRange(it.Score, 0, 31));
+        _world.Pass(Hour);
+        Assert.Equal(last, _world.Rivals(group));
+    }
+
+    /// Nobody's score falls, nobody scores in her sleep or at the same moment as another.
+    void Watch(EventGroup group, long step, long? until = null)
+    {
+        var before = new Dictionary<string, int>();
+        while (_world.Now <= (until ?? group.End + Hour))
+        {
+            _world.Pass(step);
+            var rivals = _world.Rivals(group);
+            Assert.Distinct(rivals.Select(it => it.Updated));
+            Assert.All(rivals, it => Assert.True(it.Score >= before.GetValueOrDefault(it.Id) && it.Updated <= _world.Now));
+            Assert.All(rivals.Where(it => it.Score > 0 && !group.OfTeams), it => Assert.True(_world.Person(it.Id).Awake(it.Updated)));
+            before = rivals.ToDictionary(it => it.Id, it => it.Score);
+        }
+    }
+}
