@@ -37,7 +37,7 @@ sealed class Mates(Teams teams, Population population, Agenda agenda)
 
         void Take(Happening turn, Luck luck)
         {
-            if (teams.Get(turn.Team!) is not { } team || !population.HasRealMember(team)) return;
+            if (teams.Get(turn.Team!) is not { } team) return;
             if (Soonest(who(team), 0, 0, luck) is [var (person, time), ..] && time == turn.Due)
             {
                 population.Act(person, time);

@@ -13,6 +13,9 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
 
     readonly Teams _teams = services.Teams;
 
+    /// This team has turned out to have no real member any more.
+    public event Action<string>? Deserted;
+
     public void Listen()
     {
         agenda.On(Occasion.Growth, Grow, WhenOverdue.Resumed);
@@ -34,7 +37,13 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
 
     void Grow(Happening growth, Luck luck)
     {
-        if (_teams.Get(growth.Team!) is not { } team || memories.Get(team.Id) is not { } memory) return;
+        // An account that is deleted leaves without a word.
+        if (_teams.Get(growth.Team!) is not { } team || !population.HasRealMember(team))
+        {
+            Deserted?.Invoke(growth.Team!);
+            return;
+        }
+        var memory = memories.Get(team.Id) ?? new();
         var wanted = team.Members < _teams.Seats - FreeSeats && population.Among(team.PendingPlayers).Count == 0;
         if (wanted && Applicant(team, memory, luck) is { } person)
         {

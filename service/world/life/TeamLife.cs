@@ -13,7 +13,11 @@ sealed class TeamLife(Shelf<TeamMemory> memories, Population population, Agenda 
         var life = new TeamLife(memories, population, agenda, growth, talk, dice);
         services.Teams.Founded += (team, _) => life.Wake(team);
         services.Teams.Joined += (team, _) => life.Wake(team);
-        services.Teams.Left += (team, _) => life.Rest(team);
+        services.Teams.Left += (team, _) =>
+        {
+            if (!population.HasRealMember(team)) life.Rest(team.Id);
+        };
+        growth.Deserted += life.Rest;
         growth.Listen();
         talk.Listen();
         dice.Listen();
@@ -29,10 +33,9 @@ sealed class TeamLife(Shelf<TeamMemory> memories, Population population, Agenda 
         dice.Start(team, luck);
     }
 
-    void Rest(Team team)
+    void Rest(string team)
     {
-        if (population.HasRealMember(team)) return;
-        memories.Delete(team.Id);
-        agenda.Cancel(team.Id, except: [Occasion.Acceptance, Occasion.Withdrawal]);
+        memories.Delete(team);
+        agenda.Cancel(team, except: [Occasion.Acceptance, Occasion.Withdrawal]);
     }
 }

@@ -7,12 +7,12 @@ static class Deeds
     public static IEnumerable<TeamLogEntry> Of(Person person, List<Gain> gains, int score, Journeys journeys)
     {
         score -= gains.Sum(it => it.Points);
-        var city = journeys.Cities(person, Math.Max(score, 0))[^1];
+        var city = journeys.City(person, score);
         foreach (var (time, points) in gains)
         {
             score += points;
             var luck = new Luck(person.Seed, time);
-            var next = journeys.Cities(person, Math.Max(score, 0))[^1];
+            var next = journeys.City(person, score);
             if (next != city)
             {
                 yield return new(TeamLogType.CityCompleted, person.Name, new("City", city.Name), time - 1);

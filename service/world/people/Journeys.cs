@@ -10,13 +10,23 @@ sealed class Journeys(GameContent content)
         return (int)(cities == 0 ? 0 : cities <= scores.Count ? scores[cities - 1] : scores[^1] + (scores[^1] - scores[^2]) * (cities - scores.Count));
     }
 
-    /// The last one is where she is.
-    public List<City> Cities(Person person, int score) => [.. content.Cities.TakeWhile((_, place) => Arrival(person, place) <= score)];
+    /// Where she is.
+    public City City(Person person, int score) => content.Cities[Entered(person, score) - 1];
+
+    /// All that she has entered.
+    public List<City> Cities(Person person, int score) => [.. content.Cities.Take(Entered(person, score))];
 
     public List<Souvenir> Souvenirs(Person person, int score) =>
         Found(person, score, 300, 2800, city => city.Souvenirs.Select((it, rarity) => (it, it.Id, rarity)));
 
     public List<CityCard> Cards(Person person, int score) => Found(person, score, 20, 700, city => city.Pack.Cards.Select(it => (it, it.Id, it.Rarity)));
+
+    int Entered(Person person, int score)
+    {
+        var count = 1;
+        while (count < content.Cities.Count && Arrival(person, count) <= score) count++;
+        return count;
+    }
 
     /// Souvenirs, cards and the like make up the rest of her points.
     int Arrival(Person person, int place) => (int)(RoadThrough(place) / new Luck(person.Seed, -2).Between(0.72, 0.92));

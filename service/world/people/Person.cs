@@ -71,5 +71,10 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
         IsDaytime(time, zone) ? time : ((time + zone - Morning) / Day + 1) * Day - zone + Morning + luck.Between(40, Hour);
 
     /// What she wins after `from` and up to `to`. However a time is cut up, the pieces add up to the same.
-    public IEnumerable<Gain> Gains(long from, long to) => Sessions(from, to).SelectMany(it => it.Gains(this)).Where(it => from < it.Time && it.Time <= to);
+    public List<Gain> Gains(long from, long to)
+    {
+        var gains = new List<Gain>();
+        foreach (var session in Sessions(from, to)) session.AddGains(this, from, to, gains);
+        return gains;
+    }
 }

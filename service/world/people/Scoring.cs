@@ -8,7 +8,7 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
     const long LoggedTime = 7 * Day;
 
     /// The periods roll with the first gain, as in a real game.
-    public static void Add(JsonObject document, IEnumerable<Gain> gains)
+    public static void Add(JsonObject document, List<Gain> gains)
     {
         var total = document.Whole("PlayerScore");
         var week = new Tally(document.Whole("WeeklyPeriod"), document.Whole("WeeklyScore"));
@@ -35,7 +35,7 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
         foreach (var person in population.All.Where(it => it.Sessions(from, to).Any()))
             population.Change(person, document =>
             {
-                List<Gain> gains = [.. person.Gains(from, to)];
+                var gains = person.Gains(from, to);
                 Add(document, gains);
                 profiles.Complete(person, document, to);
                 if (gains.Count == 0 || document.Text("TeamId") is not { } id) return;
@@ -50,23 +50,21 @@ sealed class Scoring(Population population, Profiles profiles, Teams teams)
     }
 
     /// One gain for each day in UTC, at the time of its last. Weeks and months end between days.
-    static IEnumerable<Gain> ByDay(IEnumerable<Gain> gains)
+    static List<Gain> ByDay(List<Gain> gains)
     {
-        Gain? sum = null;
+        var days = new List<Gain>();
         foreach (var gain in gains)
-        {
-            var sameDay = sum?.Time / Day == gain.Time / Day;
-            if (sum != null && !sameDay) yield return sum.Value;
-            sum = sameDay ? gain with { Points = gain.Points + sum!.Value.Points } : gain;
-        }
-        if (sum != null) yield return sum.Value;
+            if (days is [.., var sum] && sum.Time / Day == gain.Time / Day) days[^1] = gain with { Points = sum.Points + gain.Points };
+            else days.Add(gain);
+        return days;
     }
 
     void Credit(TeamNews news, long now)
     {
         var team = news.Team!;
+        news.Gains.Sort((one, other) => one.Time.CompareTo(other.Time));
         // A real member may have scored since, and the team must not be taken back into a week that is closed.
-        foreach (var (time, points) in ByDay(news.Gains.OrderBy(it => it.Time))) team.Raise(points, points, points, Time(Math.Max(time, team.ScoreTimestamp)));
+        foreach (var (time, points) in ByDay(news.Gains)) team.Raise(points, points, points, Time(Math.Max(time, team.ScoreTimestamp)));
         team.AddToLog(news.Log, Time(now));
         teams.Save(team);
     }

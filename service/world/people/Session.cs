@@ -9,15 +9,16 @@ readonly record struct Session(long Day, long Start, long End)
 
     static readonly int[] Usual = [2, 2, 3, 3, 4, 5, 8, JobPoints];
 
-    /// In the steps of real play, one after the other.
-    public IEnumerable<Gain> Gains(Person person)
+    /// In the steps of real play, one after the other. Those outside the time are drawn too, or the others would change.
+    public void AddGains(Person person, long from, long to, List<Gain> gains)
     {
         var luck = new Luck(~person.Seed, Day);
         var count = Math.Max((int)(person.Pace * luck.Between(0.6, 1.4) / MeanGain), 1);
         for (var i = 0; i < count; i++)
         {
             var time = Start + 1 + (long)((i + luck.Share()) * (End - Start - 1) / count);
-            yield return new(time, luck.Share() switch { < 0.006 => SouvenirPoints, < 0.036 => LandmarkPoints, _ => luck.Pick(Usual) });
+            var points = luck.Share() switch { < 0.006 => SouvenirPoints, < 0.036 => LandmarkPoints, _ => Usual[luck.Between(0, Usual.Length - 1)] };
+            if (from < time && time <= to) gains.Add(new(time, points));
         }
     }
 }

@@ -71,6 +71,6 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
         var youngest = members[^1].Person;
         if (youngest.LastSession(now - luck.Between(0, 5 * Day)) is { } session) yield return new(TeamLogType.Joined, youngest.Name, null, session.Start);
         foreach (var (person, document) in members)
-            foreach (var entry in Deeds.Of(person, [.. person.Gains(now - Day, now)], document.Whole("PlayerScore"), _journeys)) yield return entry;
+            foreach (var entry in Deeds.Of(person, person.Gains(now - Day, now), document.Whole("PlayerScore"), _journeys)) yield return entry;
     }
 }

@@ -92,6 +92,16 @@ public sealed class TeamLifeTests : IDisposable
         Assert.True(_world.Chat.Page(team.Id, _world.GetUtcNow())[0].Created <= left);
     }
 
+    [Fact]
+    public void A_team_comes_to_rest_when_her_account_is_deleted()
+    {
+        _world.JoinTeam();
+        Assert.True(new AccountDeletion(_world.Documents, _world).Delete(Her, "her-device"));
+        _world.Pass(2 * Day);
+        Assert.Empty(_world.All(Agenda.Collection));
+        Assert.Empty(_world.All(TeamMemory.Collection));
+    }
+
     List<ChatMessage> SaidToHer(long within)
     {
         var from = _world.Now;
