@@ -43,6 +43,8 @@ partial class BoardQuestions
         Assets.Home.Board.TrackingListener?.OnJobCompleted(job.TypeName);
         Assets.Quests.JobsCompletedTracker.TriggerQuests();
         WendlowUserDataManager.AddCompletedJob(job.Id).Forget();
+        var done = new JobPayload { CityName = _cityConfig.CityName, JobName = job.Name };
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.JobCompleted, done).Forget();
         return WendlowManager.GiveEconomyRewardsSafely(_cityConfig.JobCompletionReward.GetEconomyItem(), "Job Completed", token, PlaceOf(tile));
     }
 }

@@ -68,7 +68,8 @@ partial class GameEntryPointInjector
         Once("Another frame", () => Game.NextFrame(Game.RunToken), loaded: 0.6f),
 
         // Teams
-        Optional("Team badges", LoadTeamBadges, loaded: 0.62f),
+        Optional("Team badges", LoadTeamBadges),
+        Optional("Team", StartTeams, loaded: 0.62f),
 
         // Events
 

@@ -28,6 +28,7 @@ partial class WorldMapViewController
         else if (!Unlock(city))
             return;
         WendlowUserDataManager.CurrentCityId = city.CityId;
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Travelled, new CityPayload { CityName = city.CityName }).Forget();
         city.PreloadAudio(WendlowManager.AudioCache).Forget();
         View.WorldMapCamera.MakeRoomForCards(false);
         View.UI.HideLocationsUI(0.4f);

@@ -32,9 +32,11 @@ sealed class World : IAsyncDisposable
     /// Those of the running service, on its own connection.
     public Documents Documents => _service!.Documents;
 
-    /// `moreArt` are pictures and sounds that the service has and the game has not.
+    public static string KeyOf(string guest) => Convert.ToHexStringLower(System.Security.Cryptography.SHA1.HashData(System.Text.Encoding.UTF8.GetBytes(guest)));
+
+    /// `moreArt` are pictures and sounds that the service has and the game has not; `guests` are machines beside this one and Anna's.
     public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null,
-        Dictionary<string, byte[]>? moreArt = null, Others? others = null)
+        Dictionary<string, byte[]>? moreArt = null, Others? others = null, string[]? guests = null)
     {
         var world = new World { Content = content, Others = others };
         var settings = new Settings
@@ -47,6 +49,7 @@ sealed class World : IAsyncDisposable
             AnalyticsSecret = AnalyticsSecret,
             Machines = new() { [Settings.ThisMachine] = ApplicationKey, ["anna"] = GuestKey },
         };
+        foreach (var guest in guests ?? []) settings.Machines[guest] = KeyOf(guest);
         File.WriteAllText(Path.Combine(world.Folder, "service.json"), JsonSerializer.Serialize(settings));
         if (moreArt != null)
             world.AddArt(moreArt);

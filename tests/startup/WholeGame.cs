@@ -41,6 +41,9 @@ public abstract class WholeGame : IDisposable
     /// Those that the test has not expected.
     private protected List<LogLine> Errors { get; } = [];
 
+    /// The next start is that of another machine.
+    private protected bool AsGuest { get; set; }
+
     private protected string Database => _world.Result.Database;
 
     /// What the service has heard, once the reports that are under way have arrived.
@@ -119,7 +122,8 @@ public abstract class WholeGame : IDisposable
         });
     }
 
-    private protected async Task<Connection> Connect() => (await _world).Connection;
+    private protected async Task<Connection> Connect() =>
+        AsGuest ? (await _world).Connection with { ApplicationKey = World.GuestKey } : (await _world).Connection;
 
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 

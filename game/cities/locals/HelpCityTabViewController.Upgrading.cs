@@ -78,7 +78,7 @@ partial class HelpCityTabViewController
         await Game.Delay(600, Game.RunToken);
         await View.Ticket.AnimateProgress(GetCompletedAmount());
         if (GetCurrentState() != CompletionState.NotCompleted)
-            Celebrate();
+            Celebrate(city);
         ShowState(View);
         // Nobody is interrupted who goes on helping, or whose journey goes on.
         if (turn != _helped || city != City || !View.Shown)
@@ -89,8 +89,9 @@ partial class HelpCityTabViewController
             await Home.PlayerHUD.CollectExperience(row.Room, Game.RunToken);
     }
 
-    void Celebrate()
+    void Celebrate(CityConfig city)
     {
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityCompleted, new CityPayload { CityName = city.CityName }).Forget();
         AudioManager.Instance.PlayAudioClip("CityCompleted");
         CompletedExplosions.Celebrate(withFanfare: false);
     }

@@ -9,6 +9,29 @@ public sealed partial class WendlowDataManager
 
     public Task<int> GetPlayerRank(bool regional, TopListPeriodType period) => WendlowUserDataManager.GetPlayerRank(regional, period);
 
+    public async Task<int> GetTeamRank(bool regional, TopListPeriodType period)
+    {
+        var teams = WendlowManager.TeamsManager;
+        if (teams.InTeam)
+            await teams.RefreshMyTeam();
+        if (!teams.InTeam || teams.MyTeam is not { } team)
+            return -1;
+        var filter = new Dictionary<string, object?>();
+        if (regional)
+            filter[nameof(team.CreatorCountryCode)] = team.CreatorCountryCode;
+        if (period == TopListPeriodType.Weekly)
+            filter[nameof(team.WeeklyPeriod)] = team.WeeklyPeriod;
+        if (period == TopListPeriodType.Monthly)
+            filter[nameof(team.MonthlyPeriod)] = team.MonthlyPeriod;
+        var (field, score) = period switch
+        {
+            TopListPeriodType.Weekly => (nameof(team.WeeklyScore), team.WeeklyScore),
+            TopListPeriodType.Monthly => (nameof(team.MonthlyScore), team.MonthlyScore),
+            _ => (nameof(team.Score), team.Score),
+        };
+        return await Rankings.CountAbove("teams", filter, field, score);
+    }
+
     public Task<List<WendlowToplistUserData>?> GetRankedPlayers(bool regional, TopListPeriodType period, int skip, int limit) =>
         Toplist(WendlowUserDataManager.RankingFilter(regional, period), WendlowUserDataManager.RankingOrder(period), skip, limit);
 

@@ -57,6 +57,8 @@ partial class WendlowUserDataManager
             RefreshPeriods();
             Data.WeeklyScore += gain;
             Data.MonthlyScore += gain;
+            if (WendlowManager.TeamsManager.InTeam)
+                WendlowManager.TeamsManager.IncTeamScore(gain).Forget();
         }
         SetDirty().Forget();
     }

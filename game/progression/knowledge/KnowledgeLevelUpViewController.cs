@@ -21,6 +21,8 @@ public sealed class KnowledgeLevelUpViewController : ManagedViewController<Knowl
 
     protected override async Task InternalPush(FlowStack stack, KnowledgeLevelUpView view, CancellationToken token)
     {
+        var gained = new KnowledgePayload { CityName = _city.CityName, KnowledgeLevel = _level };
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityKnowledgeGained, gained).Forget();
         view.PlayLevelUp(_from, Close);
         await RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
         view.StopLevelUp();

@@ -1,14 +1,19 @@
 namespace Wendlow;
 
 /// What this game keeps of a team. The members' names are stored.
-public sealed class WendlowTeamData : ITypedObject
+public sealed class WendlowTeamData : BaseTeamData, ITypedObject
 {
     /// Which badge it has.
     public int Avatar { get; set; }
     public string? Description { get; set; }
     public long CountryChangedTimestamp { get; set; }
 
+    /// The oldest first.
+    public List<TeamLogEntryData> TeamLogEntries { get; set; } = [];
+
     [JsonIgnore] public string TypeName => nameof(WendlowTeamData);
+
+    public static List<string> GetTeamFindFields() => [.. GetBaseTeamFindFields(), "Avatar", "Description", "CountryChangedTimestamp", "TeamLogEntries"];
 
     /// What lists of members and rankings show of a player; "teams" is her team, joined to the row.
     public static List<string> GetPlayerFindFields() =>

@@ -1,0 +1,33 @@
+using Wendlow;
+using static Wendlow.TeamLogEntryData;
+
+namespace Gallery.Samples;
+
+static class TeamSamples
+{
+    public static Node2D TeamLog() => Activity(
+    [
+        Entry(LogEntryType.Joined, "Ada"),
+        Entry(LogEntryType.Travelled, "Ada", new CityPayload { CityName = "Lisbon" }),
+        Entry(LogEntryType.JobCompleted, "Maximiliana Featherstonehaugh", new JobPayload { CityName = "Istanbul", JobName = "Ferry captain" }),
+        Entry(LogEntryType.LandmarkCompleted, "Łucja", new LandmarkPayload { CityName = "Paris", LandmarkName = "the Louvre" }),
+        Entry(LogEntryType.CityKnowledgeGained, "Ben", new KnowledgePayload { CityName = "Rome", KnowledgeLevel = 2 }),
+        Entry(LogEntryType.CityCompleted, "Ben", new CityPayload { CityName = "Rome" }),
+        Entry(LogEntryType.Kicked, "<size=900%>Cem",
+            new KickPayload { Reason = "Has not been seen for three weeks, and others are waiting for a seat in the team." }),
+        Entry(LogEntryType.Left, "Dora"),
+        Entry((LogEntryType)9, "Eli"),
+    ]);
+
+    public static Node2D TeamLogEmpty() => Activity([]);
+
+    static TeamLogEntryData Entry(LogEntryType type, string name, ILogPayload? payload = null) => new() { Type = type, PlayerName = name, Payload = payload };
+
+    static TeamActivityView Activity(IReadOnlyList<TeamLogEntryData> entries)
+    {
+        var view = new TeamActivityView();
+        view.Toggles[1].On = entries.Count > 0;
+        view.LogsScrollerPool.SetData(entries);
+        return view;
+    }
+}

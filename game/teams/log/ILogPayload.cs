@@ -1,0 +1,31 @@
+namespace Wendlow;
+
+/// The details of an entry in a team's log. The members' names are stored.
+public interface ILogPayload;
+
+public class CityPayload : ILogPayload
+{
+    public string? CityName { get; set; }
+}
+
+public sealed class LandmarkPayload : CityPayload
+{
+    public string? LandmarkName { get; set; }
+}
+
+public sealed class JobPayload : CityPayload
+{
+    public string? JobName { get; set; }
+}
+
+public sealed class KnowledgePayload : CityPayload
+{
+    /// From 1.
+    public int KnowledgeLevel { get; set; }
+}
+
+public sealed class KickPayload : ILogPayload
+{
+    /// As the admin typed it.
+    public string? Reason { get; set; }
+}

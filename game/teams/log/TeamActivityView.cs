@@ -1,0 +1,61 @@
+namespace Wendlow;
+
+/// What a team is up to: its events, and the log with a switch for each kind of entry.
+public sealed class TeamActivityView : View
+{
+    const int UpdateInterval = 100;
+
+    static readonly string[] Filters = ["TeamLogs/FilterTeam", "TeamLogs/FilterTravel", "TeamLogs/FilterMajor", "TeamLogs/FilterMinor"];
+
+    public TeamActivityView()
+    {
+        var events = new Row(Gaps.M) { Justify = Align.Center };
+        var empty = new Emptiness(Picture.Shipped("scroll"), Terms.Get("TeamLogs/Empty"), Terms.Get("TeamLogs/EmptyHint"));
+        EventButtonItemViewPool = new(events);
+        Toggles = [.. Filters.Select(_ => new AnimatedToggle { On = true })];
+        LogsScrollerPool = new()
+        {
+            Anchor = Anchor.Fill,
+            Padding = new(Gaps.S),
+            Gap = Gaps.S,
+            HasLogsStateChanger = new(new SetEnabledStateSwitcher(empty, true, false)),
+        };
+        var filters = new Row(Gaps.S) { Children = [.. Toggles.Zip(Filters, Filter)] };
+        var log = new Node2D { Grow = 1, Children = [LogsScrollerPool, empty] };
+        ActivityContent = new Column(Gaps.M)
+        {
+            Anchor = Anchor.Fill,
+            Padding = Gaps.M,
+            Children = [events, new Card { Grow = 1, Children = [new Hollow { Children = [filters] }, log] }],
+        };
+        Children = [ActivityContent];
+    }
+
+    /// For news of the team, journeys, great deeds and small ones, in this order.
+    public IReadOnlyList<Toggle> Toggles { get; }
+
+    public Node2D ActivityContent { get; }
+    public TeamLogsScrollerPool LogsScrollerPool { get; }
+    public ClickableMultiTypeItemViewPool<HUDButton, FeatureContentTuple> EventButtonItemViewPool { get; }
+
+    /// Called ten times a second while the view is on.
+    public Action? UpdateFeatures { get; set; }
+    public Action? UpdateOnEnable { get; set; }
+
+    protected override void Appeared()
+    {
+        base.Appeared();
+        Run(async token =>
+        {
+            while (true)
+            {
+                await Game.Delay(UpdateInterval, token);
+                Guard.CallAll(UpdateFeatures);
+            }
+        });
+        UpdateOnEnable?.Invoke();
+    }
+
+    static Column Filter(Toggle toggle, string term) =>
+        new(Gaps.XS) { Grow = 1, Align = Align.Center, Children = [toggle, new Label { Text = Terms.Get(term), Style = Fonts.Small }] };
+}

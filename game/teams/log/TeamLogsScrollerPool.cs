@@ -1,0 +1,30 @@
+namespace Wendlow;
+
+/// A team's log, each row as high as its words.
+public sealed class TeamLogsScrollerPool() : ScrollerViewPool<TeamLogEntryItemView, TeamLogEntryData>(() => new())
+{
+    readonly TeamLogLabel _sizeCalculationText = new();
+
+    /// On while there are entries.
+    public BoolStateChanger? HasLogsStateChanger { get; init; }
+
+    public override void SetData(IReadOnlyList<TeamLogEntryData>? cellsData)
+    {
+        HasLogsStateChanger?.SetState(cellsData is { Count: > 0 });
+        base.SetData(cellsData);
+    }
+
+    protected override float GetCellViewSize(int dataIndex) => CellsData[dataIndex].GetCellSize(_sizeCalculationText);
+
+    /// Rows that were measured for another width would be cut.
+    protected override void Arranged()
+    {
+        var width = Area.Width - Padding.Across;
+        if (width > 0 && width != _sizeCalculationText.Width)
+        {
+            _sizeCalculationText.Width = width;
+            Reload(ScrollPosition);
+        }
+        base.Arranged();
+    }
+}

@@ -1,0 +1,113 @@
+namespace LiveOps;
+
+/// What every team has, whatever the game. The members' names are stored and never change.
+public class BaseTeamData
+{
+    /// The record as the service last had it, if this copy came from there.
+    JObject? _stored;
+
+    /// Six letters and digits, by which others can find it.
+    public string? TeamTag { get; set; }
+
+    [JsonProperty("_id"), JsonConverter(typeof(MongoIdConverter))] public string? Id { get; set; }
+    public string? Name { get; set; }
+
+    /// The first one leads the team.
+    public List<string>? Admins { get; set; }
+
+    /// Who has asked to join.
+    public List<string>? PendingPlayers { get; set; }
+
+    /// In the order in which they came.
+    public List<string>? Players { get; set; }
+
+    /// Its group in each event that it has joined.
+    public Dictionary<long, string?>? JoinedEventsGroups { get; set; }
+
+    public int MinLevel { get; set; }
+
+    /// Anybody may join without asking.
+    public bool Public { get; set; }
+
+    public int Members { get; set; }
+    public int Score { get; set; }
+
+    /// Unix seconds of the last gain: of two teams with one score, the one that had it first ranks higher.
+    public long ScoreTimestamp { get; set; }
+
+    public int LastWeeklyScore { get; set; }
+    public float LastWeeklyShare { get; set; }
+    public int WeeklyScore { get; set; }
+    public int WeeklyPeriod { get; set; }
+    public int LastMonthlyScore { get; set; }
+    public float LastMonthlyShare { get; set; }
+    public int MonthlyScore { get; set; }
+    public int MonthlyPeriod { get; set; }
+
+    /// The country in whose lists it stands.
+    public string? CreatorCountryCode { get; set; }
+
+    public static List<string> GetBaseTeamFindFields() =>
+    [
+        "_id", "TeamTag", "Name", "Admins", "PendingPlayers", "MinLevel", "Players", "Public", "Members", "Score",
+        "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "CreatorCountryCode", "JoinedEventsGroups",
+    ];
+
+    public bool IsAdmin(string id) => Admins?.Contains(id) == true;
+
+    public bool IsLeader(string id) => Admins is [var leader, ..] && leader == id;
+
+    public bool HasJoinedTeamEvent(TeamGameEvent? teamEvent) => teamEvent != null && JoinedEventsGroups?.GetValueOrDefault(teamEvent.Id) != null;
+
+    /// Empty for an event that the team has not joined.
+    public string GetJoinedTeamEventGroup(TeamGameEvent? teamEvent) => HasJoinedTeamEvent(teamEvent) ? JoinedEventsGroups![teamEvent!.Id]! : "";
+
+    /// In this copy only.
+    public void SetJoinedTeamEventGroup(TeamGameEvent? teamEvent, string? groupId)
+    {
+        if (teamEvent != null && !string.IsNullOrEmpty(groupId))
+            (JoinedEventsGroups ??= [])[teamEvent.Id] = groupId;
+    }
+
+    /// She is a member, or waits to become one.
+    internal bool Lists(string id) => Players?.Contains(id) == true || PendingPlayers?.Contains(id) == true;
+
+    internal void MarkStored() => _stored = JObject.FromObject(this);
+
+    /// The members that differ from the stored record, and of lists only what is new. The rest may be out of date, and would undo what
+    /// others have done meanwhile.
+    internal JObject Changes() => new(JObject.FromObject(this).Properties()
+        .Where(member => !JToken.DeepEquals(member.Value, _stored?[member.Name]))
+        .Select(member => member.Value is JArray list && _stored?[member.Name] is JArray before
+            ? new JProperty(member.Name, new JArray(list.Where(item => !before.Any(known => JToken.DeepEquals(known, item)))))
+            : member));
+
+    /// Closes the week and the month if they are over, and says whether one was. Their numbers fall in January, so any other number is a later one.
+    internal bool RollPeriods(DateTime now)
+    {
+        var week = now.GetWeekPeriodInt();
+        var month = now.GetMonthPeriodInt();
+        if (week == WeeklyPeriod && month == MonthlyPeriod)
+            return false;
+        if (week != WeeklyPeriod)
+        {
+            LastWeeklyScore = WeeklyScore;
+            LastWeeklyShare = Share(WeeklyScore);
+            WeeklyScore = 0;
+            WeeklyPeriod = week;
+        }
+        if (month != MonthlyPeriod)
+        {
+            LastMonthlyScore = MonthlyScore;
+            LastMonthlyShare = Share(MonthlyScore);
+            MonthlyScore = 0;
+            MonthlyPeriod = month;
+        }
+        return true;
+    }
+
+    float Share(int score) => Members > 0 ? (float)score / Members : 0;
+}
+
+/// Holds nothing so far: a team keeps its groups in `JoinedEventsGroups`.
+public sealed class TeamJoinedGroupsData;

@@ -1,0 +1,213 @@
+using System.Text.Json.Nodes;
+using Wendlow.Server;
+
+namespace Tests.Service;
+
+public sealed class TeamTests
+{
+    const string Collectables = "ReceivedTeamCollectables";
+
+    static readonly string[] Everybody = ["leader", "admin", "member", "mate", "waiting", "stranger"];
+
+    [Theory]
+    [InlineData("push", "Players", "waiting", "leader admin")]
+    [InlineData("push", "Players", "stranger", "")]
+    [InlineData("push", "PendingPlayers", "stranger", "stranger")]
+    [InlineData("push", "Admins", "member", "leader")]
+    [InlineData("pull", "Players", "member", "leader admin member")]
+    [InlineData("pull", "Players", "admin", "leader admin")]
+    [InlineData("pull", "Players", "leader", "leader")]
+    [InlineData("pull", "PendingPlayers", "waiting", "leader admin waiting")]
+    [InlineData("pull", "Admins", "admin", "leader admin")]
+    [InlineData("pull", "Admins", "leader", "leader")]
+    public async Task AListIsChangedOnlyByThoseWhoHaveASay(string verb, string list, string player, string allowed)
+    {
+        await using var club = await Club.Open();
+        var entitled = allowed.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var caller in Everybody.Except(entitled)) await AssertRefused(club, () => club.Change(caller, verb, list, player));
+        foreach (var caller in entitled)
+        {
+            await using var fresh = await Club.Open();
+            Assert.Equal(1, Count(await fresh.Change(caller, verb, list, player)));
+        }
+    }
+
+    [Fact]
+    public async Task StrangersReadNothingPrivateAndNobodySpeaksForAnother()
+    {
+        await using var club = await Club.Open();
+        var request = IdOf(await club.Say("member", ChatKind.Request));
+        var gift = IdOf(await club.Give("mate", "member"));
+        Func<Task<JsonNode>>[] attempts =
+        [
+            () => club.Chat("stranger"),
+            () => club.Chat("waiting"),
+            () => club.Say("waiting", ChatKind.Message, "Hello"),
+            () => club.Say("stranger", ChatKind.LeftTeam),
+            () => club.Say("mate", ChatKind.Message, "I resign", about: "leader"),
+            () => club.Say("mate", ChatKind.Kicked, about: "leader"),
+            () => club.Say("mate", (ChatKind)9),
+            () => club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":1001}]"""),
+            () => club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Gold bars","Amount":1}]"""),
+            () => club.Post("mate", "delete", new { Type = "chat" }, request),
+            () => club.Change("stranger", "push", Collectables, "stranger", request),
+            () => club.Change("mate", "push", Collectables, "admin", request),
+            () => club.Give("stranger", "member"),
+            () => club.Give("stranger", "member", from: "admin"),
+            () => club.Give("member", "mate"),
+            () => club.Gifts("mate", of: "member"),
+            () => club.Post("mate", "life-claim", new { }, gift),
+            () => club.Raise("stranger", 5),
+            () => club.Post("waiting", "teams", new { Name = "Mine now" }, club.Id),
+            () => club.Post("leader", "teams", new { Name = "No" }, club.Id),
+            () => club.Post("waiting", "teams", new { Name = "Wolves", Description = "We wait", Players = club.Ids("waiting") }),
+            () => club.Post("mate", "teams", new { Name = "Wolves", Description = "In her name", Players = club.Ids("stranger") }),
+            () => club.Post("leader", "player-data", new { TeamId = (string?)null }, club["member"].Player),
+        ];
+        foreach (var attempt in attempts) await AssertRefused(club, attempt);
+        Assert.False((bool)(await club.Post("leader", "delete", new { Type = "teams" }, club.Id))["data"]!);
+    }
+
+    [Fact]
+    public async Task OnlyAnAdminClearsTheTeamOfSomebodyWhoWasDeclined()
+    {
+        await using var club = await Club.Open();
+        await club.Change("admin", "pull", "PendingPlayers", "waiting");
+        var her = club["waiting"].Player;
+        await AssertRefused(club, () => club.Post("mate", "player-data", new { TeamId = (string?)null }, her));
+        await AssertRefused(club, () => club.Post("admin", "player-data", new { TeamId = (string?)null, PlayerScore = 0 }, her));
+        await club.Post("admin", "player-data", new { TeamId = (string?)null }, her);
+        Assert.Null((await club["waiting"].Get("player-data", her))["data"]!["TeamId"]);
+    }
+
+    [Fact]
+    public async Task TwoSavesAtOnceKeepBothEntriesAndOnlyTheLeadersSettings()
+    {
+        await using var club = await Club.Open();
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        object Entry(string name, long stamp) =>
+            new { Type = 3, PlayerName = name, Payload = new { PayloadType = "City", CityName = "Rome" }, TimeStamp = stamp };
+        await Task.WhenAll(
+            club.Post("leader", "teams", new { Name = "Wolves", TeamLogEntries = new[] { Entry("leader", now - 5), Entry("too old", now - 90_000) } }, club.Id),
+            club.Post("admin", "teams", new { Name = "Geese", Score = 9, Players = club.Ids(), TeamLogEntries = new[] { Entry("admin", now) } }, club.Id));
+        await club.Post("mate", "teams", new { TeamLogEntries = new[] { Entry("admin", now) } }, club.Id);
+
+        var team = (await club.Team())!;
+        Assert.Equal(["leader", "admin"], team.TeamLogEntries.Select(it => it.PlayerName));
+        Assert.Equal(("Wolves", 4, 100), (team.Name, team.Members, team.Score));
+    }
+
+    [Fact]
+    public async Task WhoLeavesTakesHerPointsAndTheLastOneTakesTheTeam()
+    {
+        await using var club = await Club.Open();
+        await club.Raise("mate", 300);
+        await club.Change("admin", "pull", "Players", "admin");
+        await club.Change("leader", "pull", "Players", "leader");
+        Assert.True((bool)(await club.Raise("leader", -100))["success"]!);
+        Assert.True((bool)(await club.Say("leader", ChatKind.LeftTeam))["success"]!);
+        var team = (await club.Team())!;
+        Assert.Equal(club.Ids("member"), team.Admins);
+        Assert.Equal((200, 300), (team.Score, team.WeeklyScore));
+
+        await Task.WhenAll(club.Change("member", "pull", "Players", "member"), club.Change("mate", "pull", "Players", "mate"));
+        Assert.Null(await club.Team());
+        Assert.DoesNotContain("message_type", club.Everything());
+        var founded = await club.Post("waiting", "teams", new { Name = "Wolves", Description = "At last", Players = club.Ids("waiting") });
+        Assert.True((bool)founded["success"]!);
+    }
+
+    [Fact]
+    public async Task TheWeekIsClosedAlsoWhenItsNumberFalls()
+    {
+        await using var club = await Club.Open();
+        club.World.Clock.Offset = new DateTimeOffset(2032, 1, 4, 12, 0, 0, TimeSpan.Zero) - DateTimeOffset.UtcNow;
+        await club.Raise("mate", 30);
+        Assert.Equal(203252, (await club.Team())!.WeeklyPeriod);
+        club.World.Clock.Offset += TimeSpan.FromDays(1);
+        var team = (await club.Team())!;
+        Assert.Equal((203201, 0, 30, 7.5f, 30), (team.WeeklyPeriod, team.WeeklyScore, team.LastWeeklyScore, team.LastWeeklyShare, team.MonthlyScore));
+    }
+
+    [Fact]
+    public async Task ARepeatedCallCountsOnce()
+    {
+        await using var club = await Club.Open();
+        await club.Raise("mate", 7);
+        club.World.Clock.Offset += TimeSpan.FromSeconds(2);
+        club["mate"].Seconds--;
+        await club.Raise("mate", 7);
+        Assert.Equal(107, (await club.Team())!.Score);
+    }
+
+    [Fact]
+    public async Task AGiftIsSentOnceAndClaimedOnceWhicheverCallComesFirst()
+    {
+        await using var club = await Club.Open();
+        var request = IdOf(await club.Say("member", ChatKind.Request));
+        var gift = IdOf(await club.Give("mate", "member"));
+        await club.Change("mate", "push", Collectables, "mate", request);
+        await club.Change("admin", "push", Collectables, "admin", request);
+        await club.Give("admin", "member");
+        await AssertRefused(club, () => club.Give("mate", "member"));
+        Assert.Equal(0, Count(await club.Change("member", "push", Collectables, "member", request)));
+
+        Assert.Equal(club.Ids("mate", "admin"), (await club.Chat("leader"))["data"]![0]![Collectables]!.AsArray().Select(it => (string)it!));
+        var waiting = (await club.Gifts("member"))["data"]!.AsArray();
+        Assert.Equal(["admin 2;5", "mate 2;5"], waiting.Select(it => $"{it!["PlayerName"]} {it["Player"]!["Avatar"]}").Order());
+        var claims = await Task.WhenAll(club.Post("member", "life-claim", new { }, gift), club.Post("member", "life-claim", new { }, gift));
+        Assert.Single(claims, it => (bool)it["data"]!);
+
+        club.World.Clock.Offset += TimeSpan.FromHours(25);
+        Assert.False((bool)(await club.Give("leader", "member"))["success"]!);
+        Assert.DoesNotContain(request, (await club.Chat("leader")).ToJsonString());
+    }
+
+    [Fact]
+    public async Task ARewardIsTakenOnceAndGivenOnceAnHour()
+    {
+        await using var club = await Club.Open();
+        const string Lines = """[{"ItemTypeName":"Dice","Amount":5}]""";
+        var reward = IdOf(await club.Say("mate", ChatKind.TeamReward, Lines));
+        Assert.Equal(1, Count(await club.Change("member", "pull", Collectables, "member", reward)));
+        await AssertRefused(club, () => club.Change("member", "pull", Collectables, "member", reward));
+        Assert.Equal(0, Count(await club.Change("member", "push", Collectables, "member", reward)));
+        await club.Post("mate", "delete", new { Type = "chat" }, reward);
+        await AssertRefused(club, () => club.Say("mate", ChatKind.TeamReward, Lines));
+    }
+
+    [Fact]
+    public void SeatsAnswersAndLinesHaveAnEndAndADeletedPlayerLeavesNothing()
+    {
+        using var documents = new Documents(":memory:");
+        var now = DateTimeOffset.UtcNow;
+        var teams = new Teams(documents) { Seats = 7 };
+        var chat = new Chat(documents);
+        var gifts = new Gifts(documents, teams, chat);
+        var players = Enumerable.Range(0, 8).Select(i => $"p{i}").ToList();
+        players.ForEach(it => documents.Put("player", it, []));
+        var team = new Team();
+        teams.Found(team, "p0", now);
+        Assert.Equal(6, players.Count(it => teams.Admit(team, it)));
+        for (var line = 1; line <= 205; line++) chat.Post(team, "p1", ChatKind.Message, $"{line}", now);
+        Assert.Equal(Enumerable.Range(6, 200).Reverse().Select(it => $"{it}"), chat.Page(team.Id, now).Select(it => it.Text));
+        chat.Post(team, "p0", ChatKind.Request, "", now);
+        Assert.Equal(5, players.Count(it => gifts.Send(it, "p0", now) != null));
+
+        documents.Put(Accounts.Installations, "i", new() { ["Player"] = "p1", ["DeviceId"] = "d", ["Machine"] = "m" });
+        Assert.True(new AccountDeletion(documents, TimeProvider.System).Delete("p1", "d"));
+        Assert.Equal((6, 1, 4), (teams.Get(team.Id)!.Members, chat.Page(team.Id, now).Count, gifts.WaitingFor("p0").Count));
+    }
+
+    static int Count(JsonNode reply) => (int)reply["data"]!["UpdateCount"]!;
+
+    static string IdOf(JsonNode reply) => (string)reply["data"]!["id"]!;
+
+    static async Task AssertRefused(Club club, Func<Task<JsonNode>> attempt)
+    {
+        var before = club.Everything();
+        var reply = await attempt();
+        Assert.Matches("""^{"success":false,"code":[45],"id":null,"data":null}$""", reply.ToJsonString());
+        Assert.Equal(before, club.Everything());
+    }
+}
