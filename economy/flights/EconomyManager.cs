@@ -25,6 +25,9 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
     public int MainCurrencyAmount => MainCurrencyEconomyItem?.Amount ?? 0;
     public int ProgressionCurrencyAmount => ProgressionCurrencyItem?.Amount ?? 0;
 
+    /// For those who may be asked before there is one.
+    public static Economy? Current => IsCreated ? Instance._economy : null;
+
     public bool Initialized
     {
         get

@@ -3,22 +3,23 @@ namespace Tallymar;
 /// A balance that does not grow beyond its cap.
 public class CappedItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
 {
-    int _overriddenCap;
-
     public int Cap { get; set; } = 100;
 
     /// The type that is used when this one is full, or before it.
     public ScriptableObjectItemConfig? CombinedItemConfig { get; set; }
 
-    public virtual int MaxAmount => _overriddenCap != 0 ? _overriddenCap : Cap;
+    public virtual int MaxAmount => OverriddenCap != 0 ? OverriddenCap : Cap;
     public virtual int MinAmount => 0;
 
     public override Type ItemTransactorType => typeof(CappedItemTransactor);
 
+    /// 0 unless the service has set one.
+    protected int OverriddenCap { get; set; }
+
     public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
 
     /// One number, which counts instead of the game's own cap; 0 gives that back.
-    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => _overriddenCap = Json.Read<int>(json);
+    public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => OverriddenCap = Json.Read<int>(json);
 
     public void AddToMaxAmount(int amount) => SetMaxAmount(Cap + amount);
 

@@ -30,5 +30,13 @@ public abstract class ScriptableObjectItemConfig : IItemVisualConfigProvider, ID
         ItemVisualConfigs = looks;
     }
 
+    /// Another type that begins like this one.
+    public ScriptableObjectItemConfig CopyAs(string typeName)
+    {
+        var copy = (ScriptableObjectItemConfig)MemberwiseClone();
+        copy.TypeName = typeName;
+        return copy;
+    }
+
     public override string ToString() => TypeName;
 }

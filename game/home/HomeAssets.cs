@@ -23,6 +23,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.LevelUpScreen = all.Progression.LevelUpScreen;
         it.Board = Board;
         it.Items = all.Items;
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.CityConfigBuilder = all.Cities.CityConfigBuilder;
         it.Blur = all.Cities.Blur;
         it.WorldMapScreen = all.Cities.WorldMapScreen;

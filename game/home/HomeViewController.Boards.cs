@@ -23,6 +23,7 @@ partial class HomeViewController
         await LoadContent(city);
         await Board.LoadBoard(city, journey.SaveDataForCity(city.CityId)!);
         Items.SpareCash.Refresh();
+        CheckInactiveFeatures();
         GiveTicket(city);
         if (city.LocalsCompleted() && city == WendlowManager.Cities[^1])
             TrackingListener?.OnOutOfContent();

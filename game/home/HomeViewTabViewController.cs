@@ -24,6 +24,7 @@ public sealed class HomeViewTabViewController : TabController<HomeTabView>
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
+        Home.UpdateFeatures();
         actions.Add(ActionNames.RollDice, View.RollDiceButton.LongPress.OnPointerDownAsync, () => Home.PlayRound(token));
         actions.Add("WorldMap", View.MapButton.OnClickAsync, () => Home.OpenWorldMap());
         foreach (var door in View.Doors)

@@ -65,6 +65,7 @@ partial class GameEntryPointInjector
         Optional("Push permission", FirebaseManager.AuthorizePushNotifications),
 
         // Offers
+        Local("Offer loop", StartOffers),
         Once("Another frame", () => Game.NextFrame(Game.RunToken), loaded: 0.6f),
 
         // Teams
@@ -72,6 +73,9 @@ partial class GameEntryPointInjector
         Optional("Team", StartTeams, loaded: 0.62f),
 
         // Events
+        Once("Joined events", ConnectEvents),
+        Local("Event loop", StartEvents),
+        Local("Events", AddEvents),
 
         // Reminders and push
         Optional("Reminders", StartReminders, loaded: 0.65f),
@@ -92,6 +96,7 @@ partial class GameEntryPointInjector
 
         // Overrides and milestones
         Local("Overrides", OverrideItemTypes),
+        Local("Offers", AddOffers),
         Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy).Run; }),
         Optional("Milestones", AddMilestones),
 

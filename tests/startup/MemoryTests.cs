@@ -13,7 +13,8 @@ public sealed class MemoryTests
     [Fact]
     public void Nothing_that_can_change_outlives_a_run()
     {
-        var projects = new[] { typeof(Node), typeof(FlowMain), typeof(OlvixApi), typeof(BigHeaderText), typeof(Economy), typeof(Assets) };
+        Type[] projects =
+            [typeof(Node), typeof(FlowMain), typeof(OlvixApi), typeof(BigHeaderText), typeof(Economy), typeof(LiveOps.GameEvent), typeof(Assets)];
         var found = from type in projects.SelectMany(it => it.Assembly.GetTypes())
                     where !type.Name.Contains('<')
                     from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)

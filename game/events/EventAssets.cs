@@ -1,0 +1,26 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public EventAssets Events => field ??= new(_all, this);
+}
+
+/// The events, and where their points are kept.
+public sealed class EventAssets(Catalogue assets, Assets all)
+{
+    public EventFeatureController EventFeatureController => assets.Get<EventFeatureController>();
+
+    /// A schedule of the table runs once a content of its name is listed here.
+    public EventConfigScriptableObject EventConfig =>
+        assets.Get<EventConfigScriptableObject>(it => it.FeatureSchedules = [.. all.Content.Events.Select(weekly => weekly.Schedule())]);
+
+    public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();
+    public LocalEventCurrencyTransactor LocalEventPoints => assets.Get<LocalEventCurrencyTransactor>(it => it.SaveDataPageName = "event_currencies");
+
+    public EventsDevMenuTab DevEventsMenu => assets.Get<EventsDevMenuTab>(it =>
+    {
+        it.Name = "Events";
+        it.Icon = Picture.Shipped("trophy");
+        it.Events = all.Content.Events;
+    });
+}

@@ -1,0 +1,42 @@
+namespace Wendlow;
+
+/// Events and offers. Both wait for their first update, which comes with the board: by then the economy is there.
+partial class GameEntryPointInjector
+{
+    Task ConnectEvents() => EventsManager.Init(() => WendlowUserDataManager.MinifiedData, () => WendlowUserDataManager.MinifiedTeamData,
+        WendlowUserDataManager.GetEventsUserData, WendlowUserDataManager.SetEventsUserData, new WendlowTeamInfoBridge(assets.Events.EventFeatureController));
+
+    void StartEvents()
+    {
+        var points = assets.Events.EventPoints;
+        points.Init(OlvixApi.PlayerID, () => WendlowManager.TeamsManager.TeamId);
+        EventsManager.OnGetGroupPlayers += points.FetchedEventStats;
+        EventsManager.OnEventJoinStatusChanged += points.JoinStatusChanged;
+        assets.Events.EventFeatureController.Init(Injector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime,
+            [points, assets.Events.LocalEventPoints], activationsPrefix: "", assets.Analytics.Tracking);
+    }
+
+    void AddEvents()
+    {
+        var events = WendlowManager.EventConfig = assets.Events.EventConfig;
+        assets.Events.EventFeatureController.AddFeatures(events.FeatureSchedules, events.EventContent);
+    }
+
+    void StartOffers()
+    {
+        var offers = WendlowManager.OfferFeatureController = assets.Offers.OfferFeatureController;
+        offers.Init(Injector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime, [], "offer", gameEventTrackingListener: null);
+    }
+
+    /// After the overrides, whose products the economy has to know, or they would be paid and never given.
+    void AddOffers()
+    {
+        var offers = assets.Offers.OfferConfig;
+        foreach (var offer in offers.OfferContent)
+        {
+            offer.Init(Injector.Economy);
+            Injector.AddItemConfigs(offer.RemoteProducts);
+        }
+        assets.Offers.OfferFeatureController.AddFeatures(offers.FeatureSchedules, offers.OfferContent);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+
+namespace Wendlow;
+
+/// An event that is played anew in each period, and whose result waits until the player has collected it.
+/// Derive from one of the three kinds below.
+public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventContent<TEvent>, IActivatedFeatureContent, IExpireCollectableFeatureContent,
+    IFeature, IUnlockableFeeature where TEvent : GameEvent
+{
+    /// A result that could not be fetched is not offered again after every throw.
+    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
+
+    DateTime _restsUntil;
+
+    public BaseViewController? EventViewController { get; set; }
+    public IViewController? CollectViewController { get; set; }
+
+    public bool IsActive { get; private set; }
+    public bool IsEnabled => Enabled;
+    public string? UnlockItemType => UnlockRequirementItemConfig?.TypeName;
+
+    /// The word before "EventToClaim" in the key under which a result waits. It is stored, and never changes.
+    protected abstract string Kind { get; }
+
+    string QueueKey => Kind + "EventToClaim";
+
+    /// The start of the period whose result waits.
+    long? Queued => long.TryParse(Preferences.Player.Text(QueueKey), CultureInfo.InvariantCulture, out var start) ? start : null;
+
+    TEvent? Unclaimed => Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
+
+    public virtual TEvent? GetGameEvent(long timestamp) => NewEvent(ITimedFeatureExtensions.EventId(ContentId, timestamp));
+
+    public virtual TEvent? GetGameEvent(IFeature? feature) =>
+        feature is IPeriodConfig period ? GetGameEvent(period.StartTime(OlvixApi.AssumedBackendTime).ToUnixTimestamp()) : null;
+
+    public virtual bool CanGiveCurrency(TEvent? gameEvent) => gameEvent?.IsJoined() == true;
+
+    public override BaseViewController GetViewController() => EventViewController ?? base.GetViewController();
+
+    public bool GetConditionsEvaluation() => true;
+
+    public virtual void Activate(IFeature feature) { }
+
+    /// One result waits at a time: a newer one takes the place of one that was never collected.
+    public virtual void Deactivate(long timestamp)
+    {
+        if (GetGameEvent(timestamp)?.IsJoined() != true)
+            return;
+        Preferences.Player.Set(QueueKey, timestamp.ToString(CultureInfo.InvariantCulture));
+        _restsUntil = default;
+    }
+
+    /// The standings tell the economy how many points she has.
+    public virtual void StartSession(IFeature feature)
+    {
+        IsActive = true;
+        var gameEvent = GetGameEvent(feature);
+        Task standings = gameEvent?.Type == EventType.Team
+            ? EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent)
+            : EventsManager.GetGroupPlayers<WendlowEventUserData>(gameEvent);
+        standings.Forget();
+    }
+
+    public virtual void EndSession(IFeature feature) => IsActive = false;
+
+    public virtual bool IsCollectQueued() => Queued > 0 && OlvixApi.AssumedBackendTime >= _restsUntil && Unclaimed != null;
+
+    public IViewController GetCollectViewController() => CollectViewController ?? throw new InvalidOperationException($"{TypeName} has no result screen.");
+
+    /// It is for the screen to call `Collect`, once it has standings to pay by. Otherwise the result comes again later.
+    public virtual void InitCollect()
+    {
+        if (Queued is not { } start || GetGameEvent(start) is not { } ended)
+            return;
+        _restsUntil = OlvixApi.AssumedBackendTime + Rest;
+        InitCollectViewController(ended);
+    }
+
+    public virtual void Collect()
+    {
+        Unclaimed?.ClaimEvent().Forget();
+        if (!Preferences.Player.Has(QueueKey))
+            return;
+        Preferences.Player.Remove(QueueKey);
+        Preferences.Player.Save();
+    }
+
+    protected abstract TEvent NewEvent(long id);
+
+    /// Hands the result screen the event that has ended.
+    protected abstract void InitCollectViewController(TEvent ended);
+}
+
+/// The player stands in a group of players.
+public abstract class PVPGameEventContent : PeriodicGameEvent<GameEvent>, IPVPEventContent
+{
+    public virtual int GroupSize { get; set; }
+
+    protected override GameEvent NewEvent(long id) => new() { Id = id, GroupSize = GroupSize, Type = EventType.PVP };
+}
+
+/// The player has the event to herself.
+public abstract class SoloGameEventContent : PeriodicGameEvent<SoloGameEvent>, ISoloEventContent
+{
+    protected override SoloGameEvent NewEvent(long id) => new() { Id = id };
+}
+
+/// Her team stands in a group of teams.
+public abstract class TeamGameEventContent : PeriodicGameEvent<TeamGameEvent>, ITeamEventContent
+{
+    public virtual int GroupSize { get; set; }
+
+    protected override TeamGameEvent NewEvent(long id) => new() { Id = id, GroupSize = GroupSize };
+}

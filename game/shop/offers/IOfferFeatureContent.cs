@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// What an offer sells while its period runs.
+public interface IOfferFeatureContent : IFeatureContent
+{
+    /// What the statistics call offers of this kind.
+    string OfferTypeTrackingId { get; }
+
+    bool CanPurchase { get; }
+
+    /// Whether the shop's carousels may show it.
+    bool ShowAsBanner { get; }
+
+    List<IEconomyItem> GetProductItems();
+    BaseViewController? GetViewController();
+    void Init(Economy economy);
+}
