@@ -12,6 +12,7 @@ partial class GameEntryPointInjector
         points.Init(OlvixApi.PlayerID, () => WendlowManager.TeamsManager.TeamId);
         EventsManager.OnGetGroupPlayers += points.FetchedEventStats;
         EventsManager.OnEventJoinStatusChanged += points.JoinStatusChanged;
+        WendlowManager.TeamsManager.OnTeamJoinedStatusChanged += points.OnTeamJoinStatus;
         assets.Events.EventFeatureController.Init(Injector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime,
             [points, assets.Events.LocalEventPoints], activationsPrefix: "", assets.Analytics.Tracking);
     }

@@ -127,7 +127,7 @@ public sealed class CityConfigTests : CityGround
         Assert.Equal(("fog_color", "ground_texture"), (place.MiscOptions.Keys.Single(), place.ImageOptions.Keys.Single()));
         Assert.Equal((1, "souvenirs_5"), (place.MusicClips.Count, place.SouvenirItemConfigs[0].TypeName));
         Assert.Equal(10, data.GetDestinationRewards().Single().Goal);
-        Assert.Equal(BitConverter.ToInt32(System.Security.Cryptography.SHA256.HashData("SPECIAL_DESTINATION_12_3"u8)), data.OccurrenceEventId);
+        Assert.Equal(BitConverter.ToInt32(System.Security.Cryptography.SHA256.HashData("SPECIAL_DESTINATION_12_3"u8)), data.OccurrenceGameEvent!.Id);
         Assert.NotNull(_images.GetSprite("penguin"));
         place.UnloadContent(_images, _sounds);
         Assert.Null(_images.GetSprite("penguin"));

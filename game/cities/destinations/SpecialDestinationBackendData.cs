@@ -41,12 +41,16 @@ public sealed class SpecialDestinationBackendData
         set => SpecialDestinationOccurrenceId = value;
     }
 
-    /// The number of the teams' event for the time that it is open, the same on every machine. Null while it is closed.
+    /// The teams' event for the time that it is open, the same on every machine. None while it is closed.
     [JsonIgnore]
-    public long? OccurrenceEventId => OccurrenceID == 0 ? null : $"SPECIAL_DESTINATION_{Id}_{OccurrenceID}".GetSHA256HashCode();
+    public TeamGameEvent? OccurrenceGameEvent =>
+        OccurrenceID == 0 ? null : new() { Id = $"SPECIAL_DESTINATION_{Id}_{OccurrenceID}".GetSHA256HashCode(), GroupSize = 50 };
 
-    /// Where the members of a team meet in that event.
-    public string GroupIdOf(string teamId) => ObjectIdGenerator.FromString(FormattableString.Invariant($"SPECIAL_DESTINATION_{OccurrenceEventId}_{teamId}"));
+    /// Where the members of the player's team meet in that event. None without a team.
+    [JsonIgnore]
+    public string? CustomGroupId => WendlowManager.TeamsManager is { InTeam: true } teams
+        ? ObjectIdGenerator.FromString(FormattableString.Invariant($"SPECIAL_DESTINATION_{OccurrenceGameEvent?.Id}_{teams.TeamId}"))
+        : null;
 
     public List<StarDestinationRewardItem> GetDestinationRewards()
     {
