@@ -3,8 +3,15 @@ namespace Wendlow;
 /// Events and offers. Both wait for their first update, which comes with the board: by then the economy is there.
 partial class GameEntryPointInjector
 {
-    Task ConnectEvents() => EventsManager.Init(() => WendlowUserDataManager.MinifiedData, () => WendlowUserDataManager.MinifiedTeamData,
-        WendlowUserDataManager.GetEventsUserData, WendlowUserDataManager.SetEventsUserData, new WendlowTeamInfoBridge(assets.Events.EventFeatureController));
+    async Task ConnectEvents()
+    {
+        var bridge = new WendlowTeamInfoBridge(assets.Events.EventFeatureController);
+        await EventsManager.Init(() => WendlowUserDataManager.MinifiedData, () => WendlowUserDataManager.MinifiedTeamData,
+            WendlowUserDataManager.GetEventsUserData, WendlowUserDataManager.SetEventsUserData, bridge);
+        // Thrown out while she was away, she would stay in her old team's groups and could not join those of the next.
+        if (string.IsNullOrEmpty(WendlowUserDataManager.GetTeamId()) && EventsManager.EventsUserData?.TeamEventsUserData != null)
+            EventsManager.ResetTeamEventUserDatas();
+    }
 
     void StartEvents()
     {

@@ -109,7 +109,7 @@ partial class EventsManager
         return reply.Success ? reply.Data : null;
     }
 
-    static async Task<string?> EntrantOf(GameEvent e) => e.Type == EventType.Team ? await TeamInfoBridge.GetTeamId() : OlvixApi.PlayerID;
+    static async Task<string?> EntrantOf(GameEvent e) => e.Type == EventType.Team ? await Team.GetTeamId() : OlvixApi.PlayerID;
 
     /// What the game has added to a row. The rest is the service's to keep.
     static JObject Looks(GameEventPlayer? row)

@@ -25,8 +25,12 @@ public static partial class EventsManager
     /// None before `Init`.
     public static EventsUserData? EventsUserData => Own.Value.Events;
 
-    public static ITeamInfoBridge TeamInfoBridge => Links.TeamInfoBridge;
+    /// None before `Init`.
+    public static ITeamInfoBridge? TeamInfoBridge => Own.Value.Links?.TeamInfoBridge;
+
     public static Func<GameEventPlayer> GetEventsUserPlayerDataDelegate => Links.PlayerRow;
+
+    internal static ITeamInfoBridge Team => Links.TeamInfoBridge;
 
     static GameLinks Links => Own.Value.Links ?? throw new InvalidOperationException("Nobody has connected the events with the game yet.");
 

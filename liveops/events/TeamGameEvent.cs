@@ -5,7 +5,7 @@ public class TeamGameEvent : GameEvent
 {
     public TeamGameEvent() => Type = EventType.Team;
 
-    static ITeamInfoBridge Team => EventsManager.TeamInfoBridge;
+    static ITeamInfoBridge Team => EventsManager.Team;
 
     public override async Task<bool> Join(string? customGroupId = null, int eventSubId = 0)
     {

@@ -127,6 +127,25 @@ public sealed class PlayedEventTests : WholeGame
         Assert.Equal((false, true), (Events.IsFeatureActive(_airLift.TypeName), _airLift.IsCollectQueued()));
     }
 
+    [Fact]
+    public void A_developer_joins_and_scores_from_the_menu()
+    {
+        ChangeDocument(document => document.UseDevMode = true);
+        BeginAtHome();
+        Player.Wait(1);
+        while (Scene.First<DevMenuWindow>()!.CurrentState != DevMenuWindow.State.FullMenu)
+        {
+            Player.Tap(Scene.First<DevMenuButton>()!);
+            Player.Wait(0.5f);
+        }
+        var tabs = Scene.First<DevMenuWindow>()!.FindAll<DevMenuTabButton>(hidden: false);
+        Scene.First<DevMenuView>()!.SetActiveTab(tabs.Single(tab => tab.FindAll<Label>().Any(label => label.Text == "Events")).GetItem());
+        Player.Tap("Join");
+        Player.WaitFor(text => text.Contains(", joined\n1. "), "the standings");
+        Player.Tap("+5");
+        Player.WaitFor(text => text.Split('\n').Any(line => line.EndsWith(": 5")), "five points");
+    }
+
     static GameEvent EventOf(EventContent content) => Events.GetActiveFeatures().Single(it => it.FeatureContent == content).GetGameEvent()!;
 
     void Play()
