@@ -146,7 +146,8 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
     }
 
     /// At the first refresh the events are not connected yet.
-    static Task LeaveTeamEvents() => EventsManager.EventsUserData == null ? Task.CompletedTask : EventsManager.TeamInfoBridge.LeftTeam();
+    static Task LeaveTeamEvents() =>
+        EventsManager.EventsUserData != null && EventsManager.TeamInfoBridge is { } bridge ? bridge.LeftTeam() : Task.CompletedTask;
 
     static void LogError(string message) => OlvixLogger.LogError(message, customTags: "TeamsManager");
 
