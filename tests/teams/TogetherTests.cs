@@ -128,6 +128,9 @@ public sealed class TogetherTests : WholeGame
         _installations[name] = OlvixApi.InstallationID;
         _players[name] = OlvixApi.PlayerID;
         BeginAtHome();
+        // A newcomer's first start has given her a name of its own.
+        WendlowUserDataManager.UserName = name;
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
     }
 
     T Do<T>(Func<Task<T>> operation)
