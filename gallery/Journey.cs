@@ -14,7 +14,7 @@ static class Journey
         var start = new GameEntryPointInjector(assets, new(), () => throw new InvalidOperationException("This journey has no service."));
         foreach (var step in start.Steps)
             if (step.Kind == StartStepKind.Local)
-                step.Run();
+                step.Run().Forget();
             else if (step.Name == GameEntryPointInjector.CitiesStep)
                 Build(start.CityBuilder, assets.Content);
         Wallet.Economy.AddItem(assets.Items.Cash.Create(cash));

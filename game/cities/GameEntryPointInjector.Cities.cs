@@ -7,6 +7,8 @@ partial class GameEntryPointInjector
 {
     const string ProgressionPage = "progression";
 
+    List<StarDestinationItemConfig> _starDestinations = [];
+
     internal CityConfigBuilder CityBuilder => assets.Cities.CityConfigBuilder;
 
     /// The game's own table serves when the service's has a fault.
@@ -26,7 +28,7 @@ partial class GameEntryPointInjector
     }
 
     /// The points at a far place stay with the player, so their types are known also while she is not there.
-    async Task AddStarDestinations() => Injector.AddItemConfigs(AddStarDestinationConfigs(await WendlowManager.DataManager.GetSpecialDestinations()));
+    async Task LoadStarDestinations() => _starDestinations = AddStarDestinationConfigs(await WendlowManager.DataManager.GetSpecialDestinations());
 
     static List<StarDestinationItemConfig> AddStarDestinationConfigs(IEnumerable<SpecialDestinationBackendData>? datas)
     {

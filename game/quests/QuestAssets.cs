@@ -38,6 +38,9 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
     public QuestPlacementConfig DailyQuests => Placement();
     public QuestPlacementConfig WeeklyQuests => Placement();
     public QuestPlacementConfig InviteQuests => Placement();
+    public QuestPlacementConfig AchievementQuests => Placement();
+
+    public QuestListConfig AchievementQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = AchievementQuests);
 
     public QuestsDependencyInjector QuestsInjector => assets.Get<QuestsDependencyInjector>(it =>
     {

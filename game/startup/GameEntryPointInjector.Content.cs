@@ -12,25 +12,6 @@ partial class GameEntryPointInjector
         assets.Content.UseTextsAndSettings();
     }
 
-    void WatchFrameRate()
-    {
-        ApplicationInitializer.InitializeAfterSceneLoad();
-        Scene.Kept.Add(assets.Device.FPSDisplay);
-        Scene.Kept.Add(assets.Device.Quality);
-    }
-
-    void RegisterShared()
-    {
-        WendlowManager.ProfileCosmeticConfig = assets.Cosmetics.ProfileCosmeticConfig;
-        WendlowManager.ConfirmViewController = assets.Startup.Confirm;
-    }
-
-    void LoadTeamBadges()
-    {
-        AddressablesManager.Label(WendlowManager.TeamAvatarsLabel, CosmeticAssets.TeamBadges());
-        WendlowManager.BuildTeamAvatarSpriteReferences();
-    }
-
     /// One host serves the live index and the content itself.
     async Task ConnectContent()
     {
@@ -48,9 +29,4 @@ partial class GameEntryPointInjector
         Log.Error("Failed to get live cache index");
         return WendlowDataManager.NoCacheIndex;
     }
-
-    /// A newcomer comes in over the map of the world, so it has to be there as well.
-    Task LoadFirstBoard() => Task.WhenAll(
-        HomeViewController.IsNewcomer ? assets.Cities.WorldMapScreen.InitGameStart() : Task.CompletedTask,
-        assets.Home.HomeScreen.LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig()));
 }

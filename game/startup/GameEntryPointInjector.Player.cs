@@ -24,11 +24,9 @@ partial class GameEntryPointInjector
             Injector.OverrideConfig([.. overrides.NewItems ?? [], .. overrides.Items ?? []]);
     }
 
-    /// Everything that can be owned is known by now.
-    void StartEconomy()
+    void StartEconomyManager()
     {
         var items = assets.Items;
-        Injector.ResolveDependenciesAsync(default).GetAwaiter().GetResult();
         EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
     }
 

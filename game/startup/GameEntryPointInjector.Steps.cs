@@ -23,8 +23,10 @@ partial class GameEntryPointInjector
         Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
         Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
-        // Consent and session
-        Optional("Session", () => SessionManager.Instance.Init(), loaded: 0.07f),
+        // Consent, session and attribution
+        Optional("Session", () => SessionManager.Instance.Init()),
+        Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt()),
+        Optional("Attribution", StartAttribution, loaded: 0.07f),
 
         // Sound, tooltips, haptics
         Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped())),
@@ -33,9 +35,7 @@ partial class GameEntryPointInjector
         Local("Celebration", () => Scene.Kept.Add(new CompletedExplosions())),
         Once("A frame", () => Game.NextFrame(Game.RunToken)),
 
-        // The service: attribution, analytics and content
-        Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt()),
-        Optional("Attribution", StartAttribution),
+        // Analytics and content
         Optional("Analytics begun", BeginAnalytics, loaded: 0.2f),
         Required("Content client", ConnectContent),
         Optional("Analytics", () => _analyticsStart),
@@ -89,22 +89,24 @@ partial class GameEntryPointInjector
         Local("Picture caches", WendlowManager.RefreshCaches),
         Local("City table", PrepareCities),
         Required(CitiesStep, LoadCities),
-        Optional("Destinations", AddStarDestinations),
+        Required("Destinations", LoadStarDestinations),
         Local("Path", TakeUpPath),
         Local("City items", AddCityItems),
+        Local("Destination points", () => Injector.AddItemConfigs(_starDestinations)),
         Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories), loaded: 0.8f),
 
         // Overrides and milestones
         Local("Overrides", OverrideItemTypes),
         Local("Offers", AddOffers),
         Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy).Run; }),
-        Optional("Milestones", AddMilestones),
+        Required("Milestones", AddMilestones),
 
         // The economy, quests and the score. Nothing may wait from here to the first refresh, which needs the journey
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
-        Local("Economy", StartEconomy),
+        Local("Economy", () => Injector.ResolveDependenciesAsync(Game.RunToken)),
         Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),
-        Local("Quests", () => assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, staticItems: [])),
+        Local("Quests", StartQuests),
+        Local("Currencies", StartEconomyManager),
         Once("Score", CountScore, loaded: 0.9f),
         Once("Score items", FollowScore),
 

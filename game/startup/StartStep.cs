@@ -3,7 +3,9 @@ namespace Wendlow;
 /// One line of the start. `Loaded` is where the bar stands once it is done; 0 leaves the bar alone.
 public sealed record StartStep(string Name, StartStepKind Kind, Func<Task> Run, float Loaded)
 {
-    public static StartStep Local(string name, Action run, float loaded = 0) => new(name, StartStepKind.Local, AsTask(run), loaded);
+    public static StartStep Local(string name, Func<Task> run, float loaded = 0) => new(name, StartStepKind.Local, run, loaded);
+
+    public static StartStep Local(string name, Action run, float loaded = 0) => Local(name, AsTask(run), loaded);
 
     public static StartStep Required(string name, Func<Task> run, float loaded = 0) => new(name, StartStepKind.Required, run, loaded);
 

@@ -5,7 +5,7 @@ public sealed partial class WendlowDataManager
 {
     /// The one that is open, the next one, and those that have closed lately.
     public Task<List<SpecialDestinationBackendData>?> GetSpecialDestinations() =>
-        Ask<List<SpecialDestinationBackendData>>("get_special_destinations.php", Locale, Dev);
+        Find<List<SpecialDestinationBackendData>>("get_special_destinations.php", Locale, Dev);
 
     public Task<SpecialDestinationBackendData?> GetSpecialDestination(long id) =>
         Ask<SpecialDestinationBackendData>("get_special_destination.php", Locale, Field("location_id", id));

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// The looks of players and teams, which many screens share.
+partial class GameEntryPointInjector
+{
+    void RegisterShared()
+    {
+        WendlowManager.ProfileCosmeticConfig = assets.Cosmetics.ProfileCosmeticConfig;
+        WendlowManager.ConfirmViewController = assets.Startup.Confirm;
+    }
+
+    void LoadTeamBadges()
+    {
+        AddressablesManager.Label(WendlowManager.TeamAvatarsLabel, CosmeticAssets.TeamBadges());
+        WendlowManager.BuildTeamAvatarSpriteReferences();
+    }
+}
