@@ -60,8 +60,10 @@ public static class PushManager
     {
         if (!IsReadyFor("canceling"))
             return;
+        var planned = ScheduledPushes.Value.Count;
         CancelWithRepetitions(key);
-        Save();
+        if (ScheduledPushes.Value.Count != planned)
+            Save();
     }
 
     public static void CancelAll()

@@ -25,7 +25,8 @@ public static class Wallet
     {
         Economy.AddItem(item);
         if (item.Amount < 0)
-            ReportUsed(item.Times(-1), reason);
+            foreach (var part in PartsOf(item))
+                ReportUsed(part.Times(-1), reason);
         else
             ReportGot(item, reason);
     }
@@ -43,7 +44,7 @@ public static class Wallet
             CurrencyTracker.Instance?.CurrencyGot(part.TypeName, part.Amount, reason);
     }
 
-    static void ReportUsed(IEconomyItem item, string reason)
+    public static void ReportUsed(IEconomyItem item, string reason)
     {
         foreach (var part in PartsOf(item))
             CurrencyTracker.Instance?.CurrencyUsed(part.TypeName, part.Amount, reason);

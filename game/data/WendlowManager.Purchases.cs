@@ -31,14 +31,12 @@ partial class WendlowManager
     public static void BeginPurchase(Economy economy, IProductItem product, PaymentExtraData? paymentData = null)
     {
         KolvaneAnalytics.SetPaymentExtraData(paymentData ?? new(product.TrackingPaymentType ?? ""));
-        economy.PauseCallbacksFor(GoodsOf(product));
+        economy.PauseCallbacksFor(product);
     }
 
     public static void EndPurchase(Economy economy, IProductItem product)
     {
         KolvaneAnalytics.ClearPaymentExtraData();
-        economy.ResumeCallbacksFor(GoodsOf(product));
+        economy.ResumeCallbacksFor(product);
     }
-
-    static IEnumerable<IEconomyItem> GoodsOf(IProductItem product) => product.ReceivedItem is IBundleItem bundle ? bundle.ChildItems : [product.ReceivedItem];
 }

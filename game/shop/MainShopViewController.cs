@@ -23,6 +23,17 @@ public sealed class MainShopViewController : ShopViewController
     protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
     {
         (cell as ProductCell)?.ShowSpending();
+        if (cell.GetItem() is IProductItem product)
+            ReportPrice(product.Price);
         return base.CollectItem(cell, item, token);
+    }
+
+    /// Spare cash is cash to the statistics, and a watched film is no balance.
+    static void ReportPrice(IEconomyItem price)
+    {
+        if (Wallet.Economy.GetFactory(price.TypeName) is HasCashForLocalsController spare)
+            Wallet.ReportUsed(spare.CashItemConfig.Create(price.Amount), "Purchase");
+        else if (Wallet.Economy.GetFactory(price.TypeName) is not IProductPriceItemFactory)
+            Wallet.ReportUsed(price, "Purchase");
     }
 }

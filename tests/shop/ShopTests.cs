@@ -21,6 +21,7 @@ public sealed class ShopTests : WholeGame
         else
             Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal((cashAfter, diceAfter), (Owned("Cash"), Owned("Dice")));
+        Assert.Equal(cash - cashAfter > 0 ? 1 : 0, Reported().Count(it => it.Name == "CurrencyUsed" && it["reason"] == "Purchase"));
     }
 
     [Fact]

@@ -44,7 +44,9 @@ sealed class PinBodies : IDisposable
         var cell = atlas.Add(Flag, Flag, CutoutBuilder.Paper, canvas =>
         {
             using var paint = new SKPaint { ColorFilter = filter };
-            canvas.DrawImage(Picture.Shipped("flag:" + country).Face, SKRect.Create(Flag * 0.05f, Flag * 0.05f, Flag * 0.9f, Flag * 0.9f),
+            if (FlagIconUtils.GetFlagSpriteForCountry(country) is not { } picture)
+                return;
+            canvas.DrawImage(picture.Face, SKRect.Create(Flag * 0.05f, Flag * 0.05f, Flag * 0.9f, Flag * 0.9f),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         });
         var flag = new MeshBuilder().Slab(Center(Radius), -Thick / 2, Thick / 2, 0.012f, SKColors.White, CutoutBuilder.Paper, CutoutBuilder.Core,
