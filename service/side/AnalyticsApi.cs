@@ -39,8 +39,11 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
         if (word == "get-purchaser-state.php")
             return new { success = true, data = new { last_purchase_ts = 0, total_price_sek = 0, purchase_count = 0, payer_group = 0 } };
         if (word == "request_account_deletion.php")
-            return new { success = new AccountDeletion(documents, clock)
-                .Delete(fields["game_player_id"], $"{fields["device_id"]}_{fields["advertising_id"]}") };
+            return new
+            {
+                success = new AccountDeletion(documents, clock)
+                .Delete(fields["game_player_id"], $"{fields["device_id"]}_{fields["advertising_id"]}")
+            };
         if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
         if (IsShare(fields)) Shared?.Invoke($"{fields["device_id"]}_{fields["advertising_id"]}");

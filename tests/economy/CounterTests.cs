@@ -110,7 +110,10 @@ public sealed class CounterTests : IDisposable
         var claimed = new BoolStateChanger();
         var view = Follow(new CollectionEconomyItemView
         {
-            AmountText = _text, SetProgress = new MultiSetProgress(), ClaimableStateChanger = claimable, ClaimedStateChanger = claimed,
+            AmountText = _text,
+            SetProgress = new MultiSetProgress(),
+            ClaimableStateChanger = claimable,
+            ClaimedStateChanger = claimed,
         }, travelKit);
         Add(_purse.Ticket, 5);
         Assert.Equal(("1/2", false), (_text.Text, claimable.CurrentState));

@@ -84,8 +84,12 @@ public sealed class ShopFrameTests : IDisposable
     {
         var screen = _assets.Shop.BundleCollectScreen;
         screen.Init((IBundleItem)((IProductItem)_product).ReceivedItem);
-        var step = new AddItemsSequenceStep { Dependency = screen, ItemsFilter = [(ScriptableObjectItemConfig)filter.GetItemFactory()!],
-            ExcludeInFilter = exclude };
+        var step = new AddItemsSequenceStep
+        {
+            Dependency = screen,
+            ItemsFilter = [(ScriptableObjectItemConfig)filter.GetItemFactory()!],
+            ExcludeInFilter = exclude
+        };
         _loop.Run(() => step.Run(default));
         _loop.Run(() => _stack.Push(screen));
         Assert.Equal((freezes, tickets), (Wallet.Economy.AmountOf(Items.StreakFreeze), Wallet.Economy.AmountOf(Items.TravelTicket)));
