@@ -4,9 +4,20 @@ using Wendlow.Server;
 App.Id = "wendlow";
 App.Name = "Wendlow";
 App.Version = typeof(World).Assembly.GetName().Version!.ToString(3);
-App.LaunchAddress = args.FirstOrDefault(arg => arg.Contains("://"));
+if (Arguments.Read(args) is not { } asked)
+{
+    Alert.Show(Arguments.Usage);
+    return 2;
+}
+var visited = asked.WorldFile == null ? null : GuestFile.Read(asked.WorldFile);
+if (asked.WorldFile != null && visited == null)
+{
+    Alert.Show($"{asked.WorldFile} is missing, or it is not the file of a guest.");
+    return 2;
+}
+App.LaunchAddress = asked.LaunchAddress;
 using var loop = new GameLoop();
-Files.BelongTo("Wendlow");
+Files.BelongTo(visited == null ? "Wendlow" : GuestFile.FolderOf(visited));
 using var claim = Files.Claim();
 using var log = new LogFile();
 AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
@@ -20,13 +31,14 @@ OlvixLogger.KeepHistory();
 
 // The files are read and the world comes up while the window opens.
 var mistake = Task.Run(GameContent.FindFault);
-using var world = new World(Path.Combine(Files.Data, "world"));
-var developer = new DeveloperOptions(ShowMenu: args.Contains("--dev"), MoveClock: ahead => world.Clock.Offset = ahead);
+using var world = visited == null ? new World(Path.Combine(Files.Data, "world")) : null;
+Func<Task<Connection>> connect = world != null ? world.Connect : () => Task.FromResult(visited!);
+var developer = new DeveloperOptions(ShowMenu: asked.Developer, MoveClock: world == null ? null : ahead => world.Clock.Offset = ahead);
 var result = Window.Run(loop, async () =>
 {
-    world.WarmUp().Forget();
+    world?.WarmUp().Forget();
     if (await mistake == null)
-        await FlowMain.Play(() => GameStart.Make(world.Connect, developer));
+        await FlowMain.Play(() => GameStart.Make(connect, developer));
     else
         App.Quit();
 }, icon: "game-die");

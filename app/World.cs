@@ -4,6 +4,7 @@ using Wendlow.Server;
 namespace Wendlow;
 
 /// The service that plays with the game in one process. When it could not start, the next request tries again.
+/// Where the service is running alone for guests, the game joins it there.
 sealed class World : IDisposable
 {
     readonly string _folder;
@@ -23,6 +24,11 @@ sealed class World : IDisposable
         try
         {
             return (await service).Connection;
+        }
+        catch (WorldTakenException)
+        {
+            _service = null;
+            return Service.Find(_folder);
         }
         catch
         {
@@ -48,5 +54,7 @@ sealed class World : IDisposable
     }
 
     Task<Service> Begin() =>
-        Task.Run(() => Service.Start(_folder, Clock, log: text => Log.Info(text, "Service"), warn: text => Log.Warning(text, "Service"), others: new()));
+        Task.Run(() => Service.Start(
+            _folder, Clock, log: text => Log.Info(text, "Service"), warn: text => Log.Warning(text, "Service"), others: new(),
+            error: text => Log.Error(text, null, "Service")));
 }

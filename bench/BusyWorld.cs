@@ -29,7 +29,7 @@ sealed class BusyWorld
         var media = new Media(Path.Combine(AppContext.BaseDirectory, "art.zip"));
         var app = Host.Start(IPAddress.Loopback, 0, it =>
         {
-            Routes.Map(it, settings, documents, content, media, TimeProvider.System, _ => { });
+            Routes.Map(it, settings, documents, content, media, TimeProvider.System, ServiceLog.None);
             it.Map("/" + EmptyPath, _ => Task.CompletedTask);
         }).Result;
         Address = app.Urls.First() + "/";

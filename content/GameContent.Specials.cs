@@ -7,6 +7,7 @@ partial class GameContent
     public IReadOnlyList<Milestone> Milestones { get; private set; } = [];
     public IReadOnlyList<NewsItem> News { get; private set; } = [];
     public IReadOnlyList<Code> Codes { get; private set; } = [];
+    public IReadOnlyList<Creator> Creators { get; private set; } = [];
     public IReadOnlyList<WeeklyEvent> Events { get; private set; } = [];
 
     /// In the order in which they open.
@@ -19,6 +20,7 @@ partial class GameContent
         Milestones = files.ReadList("milestones.json", it => new Milestone(it));
         News = files.ReadList("news.json", it => new NewsItem(it));
         Codes = files.ReadList("codes.json", it => new Code(it));
+        Creators = files.ReadList("creators.json", it => new Creator(it));
         Events = files.ReadList("events.json", it => new WeeklyEvent(it, Settings));
         Destinations = files.ReadList("destinations.json", it => new Destination(it));
         if (Destinations.Count < Destination.Fewest)

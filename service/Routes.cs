@@ -5,21 +5,22 @@ static class Routes
 {
     /// Gives the simulated players, if there are to be any.
     public static LivingWorld? Map(
-        WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, Action<string> log,
+        WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, ServiceLog log,
         Others? others = null)
     {
         var accounts = new Accounts(documents, clock);
         var teams = new Teams(documents) { Seats = Teams.SeatsIn(content) };
         var chat = new Chat(documents);
         var gifts = new Gifts(documents, teams, chat);
-        var world = others == null ? null : new LivingWorld(documents, content, new(teams, chat, gifts), clock, others, log);
+        var world = others == null ? null : new LivingWorld(documents, content, new(teams, chat, gifts), clock, others, log.Error);
         var teamApi = new TeamApi(documents, accounts, teams, clock);
         var memberApi = new MembershipApi(documents, accounts, teams, clock);
         var chatApi = new ChatApi(documents, accounts, teams, chat, content, clock);
-        var raidApi = new RaidApi(documents, accounts, clock);
+        var raidApi = new RaidApi(documents, accounts, new(content, documents), clock);
         var players = new PlayerWire(settings, documents, clock, log);
         var playerApi = new PlayerApi(documents, accounts, memberApi, clock);
         var analytics = new AnalyticsApi(settings, documents, clock, log);
+        playerApi.Installed += new InvitationApi(settings, documents).Welcome;
         if (world != null)
         {
             players.Calling += () => world.Advance(clock.GetUtcNow());
@@ -50,7 +51,11 @@ static class Routes
             .. new PresentApi(content, documents, clock).Endpoints,
         ])));
         app.Map("/push/{endpoint}", forms.Push(SideApi.Push));
-        app.Map("/newsletter/{endpoint}", forms.Encrypted(SideApi.Newsletter));
+        app.Map("/newsletter/{endpoint}", forms.Encrypted(new NewsletterApi(documents, clock).Endpoints));
+        app.Map("/feedback/{endpoint}", forms.Encrypted(new FeedbackApi(documents, clock).Endpoints));
+        app.Map("/creators/{endpoint}", forms.Encrypted(new CreatorApi(content, documents, clock).Endpoints));
+        app.Map("/sign-in/{endpoint}", forms.Encrypted(SideApi.SignIn));
+        app.MapGet($"/{InvitationApi.Path}/{{player}}", InvitationApi.Answer);
         app.Map("/analytics/{endpoint}", analytics.Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
         app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);

@@ -5,13 +5,15 @@ namespace Wendlow.Server;
 /// The world behind the game: accounts, documents, content and the other players, served over HTTP.
 public sealed class Service : IAsyncDisposable
 {
+    readonly IDisposable _claim;
     readonly WebApplication _app;
     readonly Documents _documents;
     readonly ITimer _copies;
     ITimer? _pulse;
 
-    Service(WebApplication app, Documents documents, ITimer copies, Connection connection)
+    Service(IDisposable claim, WebApplication app, Documents documents, ITimer copies, Connection connection)
     {
+        _claim = claim;
         _app = app;
         _documents = documents;
         _copies = copies;
@@ -25,21 +27,23 @@ public sealed class Service : IAsyncDisposable
 
     /// Start it beside the opening of the window, with Task.Run. Other machines reach it only if "listen" names an address of the network.
     /// Where its files are the reason, it fails with a `StorageException` and may be started again. What befalls them goes to `warn`.
+    /// What goes wrong in a call without the caller being at fault goes to `error`. A folder that is served already gives a `WorldTakenException`.
     /// Without `others` there are no simulated players; with them, the start does not wait until they are made.
     public static async Task<Service> Start(
         string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null,
-        Action<string>? warn = null, string? artFile = null, Others? others = null)
+        Action<string>? warn = null, string? artFile = null, Others? others = null, Action<string>? error = null)
     {
         Host.UseOwnCulture();
         clock ??= TimeProvider.System;
         log ??= _ => { };
         warn ??= log;
+        var lines = new ServiceLog(log, error ?? warn);
+        IDisposable? claim = null;
         Documents? documents = null;
         WebApplication? app = null;
         try
         {
-            if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-            else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            claim = FolderClaim.Take(folder);
             var settings = Settings.Load(folder, warn);
             content ??= GameContent.Shipped;
             var media = new Media(artFile ?? Path.Combine(AppContext.BaseDirectory, "art.zip"));
@@ -47,19 +51,29 @@ public sealed class Service : IAsyncDisposable
             documents = file.Open();
             LivingWorld? world = null;
             app = await Host.Start(
-                listen ?? IPAddress.Loopback, settings.Port, it => world = Routes.Map(it, settings, documents, content, media, clock, log, others));
+                listen ?? IPAddress.Loopback, settings.Port, it => world = Routes.Map(it, settings, documents, content, media, clock, lines, others));
             var address = Address(app);
-            settings.Remember(address.Port, Records.Mark(content, media, address));
+            if (settings.Port != 0 && settings.Port != address.Port && settings.Machines.Count > 1)
+                warn($"Port {settings.Port} is taken, so the world has moved to {address.Port}. Its guests need new files.");
+            settings.Remember(address, Records.Mark(content, media, address));
             var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
-            return new(app, documents, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
+            return new(claim, app, documents, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
         }
         catch (Exception e)
         {
             if (app != null) await app.DisposeAsync();
             documents?.Dispose();
+            claim?.Dispose();
             if (DatabaseErrors.FaultOf(e) is { } fault) throw new StorageException(fault, folder, e);
             throw;
         }
+    }
+
+    /// How the game on this machine gets into a world that another program serves.
+    public static Connection Find(string folder)
+    {
+        var settings = Settings.Peek(folder)!;
+        return settings.Connect(new UriBuilder("http", settings.Host, settings.Port).Uri, Settings.ThisMachine);
     }
 
     /// A server that listens everywhere is nearest at home.
@@ -77,5 +91,6 @@ public sealed class Service : IAsyncDisposable
         if (_pulse != null) await _pulse.DisposeAsync();
         await _app.DisposeAsync();
         _documents.Dispose();
+        _claim.Dispose();
     }
 }

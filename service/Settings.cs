@@ -12,6 +12,9 @@ sealed class Settings
 
     string _file = "";
 
+    /// Where the service was last reached from this machine.
+    public string Host { get; set; } = "127.0.0.1";
+
     public int Port { get; set; }
 
     /// Clients keep lists of cities until this number changes. It begins with the time, so that a new file does not repeat the old one's.
@@ -32,12 +35,14 @@ sealed class Settings
     /// Application keys by name of the machine. Installations remember the name, so a new key costs nobody a journey.
     public Dictionary<string, string> Machines { get; set; } = [];
 
+    /// By name of a guest's machine: the player who has invited her.
+    public Dictionary<string, string> Inviters { get; set; } = [];
+
     public static Settings Load(string folder, Action<string> log)
     {
         var file = Path.Combine(folder, FileName);
         var settings = Read(file, log) ?? new Settings();
-        if (string.IsNullOrEmpty(settings.Machines.GetValueOrDefault(ThisMachine)))
-            settings.Machines[ThisMachine] = RandomNumberGenerator.GetHexString(40, true);
+        settings.AddMachine(ThisMachine);
         settings._file = file;
         settings.Save();
         return settings;
@@ -58,25 +63,27 @@ sealed class Settings
         }
     }
 
-    public void Save()
+    /// What a service that is running has written down. The file is left as it is.
+    public static Settings? Peek(string folder) => JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(Path.Combine(folder, FileName)));
+
+    public void Save() => PrivateFiles.Write(_file, this);
+
+    /// One that is known keeps its key.
+    public void AddMachine(string name)
     {
-        var fresh = _file + ".new";
-        File.Delete(fresh);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(fresh, options)) JsonSerializer.Serialize(stream, this, Json.Indented);
-        File.Move(fresh, _file, true);
+        if (string.IsNullOrEmpty(Machines.GetValueOrDefault(name))) Machines[name] = RandomNumberGenerator.GetHexString(40, true);
     }
 
     /// Name of the machine with this key, or none.
     public string? MachineOf(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
 
     /// Clients throw their lists away only when these have changed, the addresses in them included.
-    public void Remember(int port, string contentMark)
+    public void Remember(Uri address, string contentMark)
     {
-        if (port == Port && contentMark == ContentMark) return;
+        if (address.Host == Host && address.Port == Port && contentMark == ContentMark) return;
         if (contentMark != ContentMark) CacheIndex++;
-        Port = port;
+        Host = address.Host;
+        Port = address.Port;
         ContentMark = contentMark;
         Save();
     }

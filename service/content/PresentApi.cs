@@ -8,12 +8,11 @@ sealed class PresentApi(GameContent content, Documents documents, TimeProvider c
     public const string Collection = "presents";
 
     const string CodeUses = "code_uses";
-    const int LongestClaim = 64;
 
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
-        ["get_code.php"] = form => new(Change(form.Text("i"), given => Redeem(given, Code.Plain(form.Text("c")), Claim(form))) ?? []),
-        ["get_invitations.php"] = form => new(Change(form.Text("i"), given => TellFriends(given, Claim(form)))),
+        ["get_code.php"] = form => new(Change(form.Text("i"), given => Redeem(given, Code.Plain(form.Text("c")), form.Claim)) ?? []),
+        ["get_invitations.php"] = form => new(Change(form.Text("i"), given => TellFriends(given, form.Claim))),
     };
 
     /// Somebody has followed this player's invitation. Call it inside a transaction.
@@ -23,8 +22,6 @@ sealed class PresentApi(GameContent content, Documents documents, TimeProvider c
         given.Friends++;
         Write(documents, player, given);
     }
-
-    static string Claim(Form form) => Texts.Clean(form.Text("claim"), LongestClaim);
 
     static Given Read(Documents documents, string player) => documents.Get(Collection, player)?.Deserialize<Given>(Json.Plain) ?? new();
 

@@ -11,6 +11,15 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     /// Ids are 24 lower-case hex digits everywhere.
     public static string NewId() => RandomNumberGenerator.GetHexString(24, true);
 
+    public static bool IsId(string text) => text.Length == 24 && text.All(char.IsAsciiHexDigitLower);
+
+    public int InstallationsOf(string machine)
+    {
+        var search = new Search(Installations);
+        search.Is("Machine", machine);
+        return documents.Count(search);
+    }
+
     public bool Owns(Call call, string player) => OwnAmong(call, [player]).Count > 0;
 
     public HashSet<string> OwnAmong(Call call, IEnumerable<string> players)
@@ -22,8 +31,8 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     }
 
     /// The player, if she is the caller's own.
-    public JsonObject Own(Call call, string player) =>
-        documents.Get(Players, player) is not { } document ? throw new Refusal(Refused.NotFound, "no such player")
+    public JsonObject Own(Call call, string? player) =>
+        player == null || documents.Get(Players, player) is not { } document ? throw new Refusal(Refused.NotFound, "no such player")
         : Owns(call, player) ? document
         : throw new Refusal(Refused.NotAllowed, "the player belongs to somebody else");
 

@@ -3,7 +3,11 @@ namespace Wendlow.Server;
 /// Where a game begins: who is playing, what time it is, and the player's document.
 sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi members, TimeProvider clock)
 {
-    const int LongestText = 100;
+    /// The host's own machine has no limit.
+    const int MostOfAGuest = 100;
+
+    /// With the name of the machine, inside the transaction.
+    public event Action<string>? Installed;
 
     /// With the player and her whole document, inside the transaction.
     public event Action<string, JsonObject>? Saved;
@@ -13,7 +17,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         ["POST startup"] = new(Start, Writes: true),
         ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
         ["GET player-data"] = new(call => new(accounts.Own(call, call.Key))),
-        ["POST player-data"] = new(call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true),
+        ["POST player-data"] = new(call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, Check: call => SaveCheck.Apply(call.Document)),
     };
 
     /// An unknown installation gets a new player, also on a known device: that is how a deleted account begins anew.
@@ -21,6 +25,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     {
         var info = call.Document;
         var installation = accounts.Installation(call);
+        if (installation == null) Admit(call.Machine);
         var id = installation == null ? Accounts.NewId() : call.Key;
         var player = (string?)installation?["Player"];
         if (player == null || documents.Get(Accounts.Players, player) == null)
@@ -29,9 +34,15 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
             // Who names an installation has played before.
             if (call.Key != "") RecoveryApi.NoteLoss(documents, player, copied: null);
         }
-        accounts.Install(id, call.Machine, player, (string?)info["DeviceId"] ?? "");
+        accounts.Install(id, call.Machine, player, call.Text("DeviceId") ?? "");
         info["PlayerKey"] = player;
         return new(info, id);
+    }
+
+    void Admit(string machine)
+    {
+        if (machine != Settings.ThisMachine) Limits.AtMost(MostOfAGuest, accounts.InstallationsOf(machine) + 1, "installations of a guest");
+        Installed?.Invoke(machine);
     }
 
     string NewPlayer()
@@ -46,23 +57,14 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     {
         var document = accounts.Own(call, call.Key);
         var changes = call.Document;
-        foreach (var path in PublicMembers.Numbers) CheckNumber(changes, path);
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         var members = changes.ToArray();
         changes.Clear();
-        foreach (var (name, value) in members) document[name] = IsShownText(name, value) ? Texts.Clean((string)value!, LongestText) : value;
+        foreach (var (name, value) in members) document[name] = value;
+        Limits.AtMost(Limits.LargestDocument, Json.Write(document).Length, "bytes in a document");
         documents.Put(Accounts.Players, call.Key, document);
         Saved?.Invoke(call.Key, document);
         return new(null);
     }
-
-    static void CheckNumber(JsonObject changes, string path)
-    {
-        JsonNode? value = changes;
-        foreach (var name in path.Split('.')) value = (value as JsonObject)?[name];
-        if (value != null && value.GetValueKind() != JsonValueKind.Number) throw new Refusal(Refused.Unreadable, $"{path} is no number");
-    }
-
-    static bool IsShownText(string name, JsonNode? value) => value?.GetValueKind() == JsonValueKind.String && PublicMembers.Contains(name);
 }

@@ -19,6 +19,7 @@ static class PublicMembers
         "PlayerScore", "PlayerScoreTimestamp", "WeeklyScore", "WeeklyPeriod", "MonthlyScore", "MonthlyPeriod", "DailyStreakData.CurrentStreak",
         "CurrentCityId", "CityQuestionsAnswered", "LastSessionEnded", "PurchasedPassExpiresAt", "Lifebuoys",
         "SDHighestScore", "SDTotalJump", "SDTotalKOTH", "TrailmoorLeagueLevel", "TrailmoorLeagueSeasons", "TrailmoorLeagueBestScore",
+        "DailyStreakData.LongestStreak", "UserProfileData.ProfileAvatarIndex", "UserProfileData.ProfileColorIndex",
     ];
 
     public static bool Contains(string field) => Paths.Any(it => IsWithin(field, it));

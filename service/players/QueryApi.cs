@@ -5,14 +5,16 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
 {
     static readonly string[] Readable = [Accounts.Players, "teams", RaidApi.Raids];
 
+    static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(2);
+
     // A clock that was set back must not show others stamps from the future.
     static readonly string[] Stamps = ["PlayerScoreTimestamp", "LastSessionEnded"];
 
     public Dictionary<string, Endpoint> Endpoints => new()
     {
-        ["POST find"] = new(call => new(new { Items = Rows(call, call.Read<DocumentQuery>()) })),
-        ["POST aggregate"] = new(call => new(Rows(call, call.Read<DocumentQuery>()))),
-        ["POST count"] = new(call => new(documents.Count(Search(call, call.Read<DocumentQuery>())))),
+        ["POST find"] = new(call => new(new { Items = Rows(call, DocumentQuery.Of(call)) }), Searches: true),
+        ["POST aggregate"] = new(call => new(Rows(call, DocumentQuery.Of(call))), Searches: true),
+        ["POST count"] = new(call => new(documents.Count(Search(call, DocumentQuery.Of(call)))), Searches: true),
     };
 
     List<JsonObject> Rows(Call call, DocumentQuery query)
@@ -25,7 +27,7 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
             rows = rows.ConvertAll(row => own.Contains(Id(row)) ? row : Show(row, visible));
         }
         foreach (var join in query.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
-        return query.Projection is { } asked ? rows.ConvertAll(new Projection(asked.Prepend("_id")).Pick) : rows;
+        return query.Projection is { } asked ? rows.ConvertAll(new Projection(asked.Prepend("_id").Distinct()).Pick) : rows;
     }
 
     static string Id(JsonObject row) => (string)row["_id"]!;
@@ -33,21 +35,18 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     Search Search(Call call, DocumentQuery query)
     {
         if (!Readable.Contains(query.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
-        var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit };
+        var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit, TimeLimit = TimeLimit };
         if (query.Type == Accounts.Players)
         {
             // Without a name, a player has not finished the first start.
             search.Has("Username");
-            if (!Fields(query).Except(SignInsAskedFor(query)).All(PublicMembers.Contains)) search.BelongsTo(call.Machine);
+            if (!query.Fields.Except(SignInsAskedFor(query)).All(PublicMembers.Contains)) search.BelongsTo(call.Machine);
         }
         foreach (var (field, value) in query.Conditions) search.Meets(field, value);
         if (query.OrCriterias is { Count: > 0 } choices) search.IsAnyOf(choices.Select(it => (it.Key, it.Values.AsEnumerable())));
         foreach (var (field, direction) in query.Sort ?? []) search.SortBy(field, direction < 0);
         return search;
     }
-
-    static IEnumerable<string> Fields(DocumentQuery query) =>
-        [.. query.Conditions.Keys, .. query.OrCriterias?.Select(it => it.Key) ?? [], .. query.Sort?.Keys ?? Enumerable.Empty<string>()];
 
     /// Whoever asks for one exact id of a sign-in knows it already.
     static IEnumerable<string> SignInsAskedFor(DocumentQuery query) => SignInApi.Ids.Where(field =>

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// Keeps raids until the raided player has seen them.
-sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
+sealed class RaidApi(Documents documents, Accounts accounts, RaidLimits limits, TimeProvider clock)
 {
     public const string Raids = "attacks";
 
@@ -10,7 +10,7 @@ sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
 
     public Dictionary<string, Endpoint> Endpoints => new()
     {
-        ["POST attacks"] = new(Raid, Writes: true),
+        ["POST attacks"] = new(Raid, Writes: true, Check: Check),
     };
 
     public static int Waiting(Documents documents, string player)
@@ -40,10 +40,19 @@ sealed class RaidApi(Documents documents, Accounts accounts, TimeProvider clock)
 
     public sealed record Attack(string AttackerId, string PlayerId, int Local, int City, double AttackRange);
 
-    Reply Raid(Call call)
+    void Check(Call call)
     {
         var raid = call.Read<Attack>();
         accounts.Own(call, raid.AttackerId);
+        limits.CheckPlace(raid.City, raid.Local);
+        limits.CheckRoom(raid.PlayerId ?? throw new Refusal(Refused.Unreadable, "the raided player is missing"), raid.AttackerId);
+    }
+
+    Reply Raid(Call call)
+    {
+        var raid = call.Read<Attack>();
+        // Another machine may have taken the last place since the check.
+        limits.CheckRoom(raid.PlayerId, raid.AttackerId);
         var stored = Store(documents, raid, clock.GetUtcNow().ToUnixTimeSeconds());
         Raided?.Invoke(stored);
         return new(stored);

@@ -40,7 +40,7 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
     Reply Resume(Call call)
     {
         var installation = Installation(call);
-        var player = (string?)call.Document["PlayerKey"] ?? "";
+        var player = call.Text("PlayerKey") ?? "";
         accounts.Own(call, player);
         accounts.Install(call.Key, call.Machine, player, (string?)installation["DeviceId"] ?? "");
         return new(null);

@@ -22,7 +22,7 @@ sealed class SignInApi(Documents documents, Accounts accounts)
     Reply KeepDevice(Call call, string field, params string[] tokens)
     {
         var id = Id(call, field);
-        var key = (string?)call.Document["PlayerKey"] ?? "";
+        var key = call.Text("PlayerKey") ?? "";
         var player = accounts.Own(call, key);
         foreach (var other in Holders(documents, field, id))
         {
@@ -30,7 +30,7 @@ sealed class SignInApi(Documents documents, Accounts accounts)
             foreach (var name in tokens.Append(field)) other.Remove(name);
             documents.Put(Accounts.Players, holder, other);
         }
-        foreach (var name in tokens.Append(field)) player[name] = (string?)call.Document[name];
+        foreach (var name in tokens.Append(field)) player[name] = call.Text(name);
         documents.Put(Accounts.Players, key, player);
         return new(new { PlayerKey = key });
     }
@@ -46,7 +46,7 @@ sealed class SignInApi(Documents documents, Accounts accounts)
     }
 
     static string Id(Call call, string field) =>
-        (string?)call.Document[field] is { Length: > 0 } id ? id : throw new Refusal(Refused.Unreadable, "the id is missing");
+        call.Text(field) is { Length: > 0 } id ? id : throw new Refusal(Refused.Unreadable, "the id is missing");
 
     static List<JsonObject> Holders(Documents documents, string field, string id)
     {

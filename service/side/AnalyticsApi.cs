@@ -5,11 +5,11 @@ using Microsoft.AspNetCore.WebUtilities;
 namespace Wendlow.Server;
 
 /// Writes down what games report about themselves. Only the developer reads it.
-sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider clock, Action<string> log)
+sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider clock, ServiceLog log)
 {
     public const string Collection = "events";
 
-    const int MostEvents = 10000;
+    const int MostEvents = 10000, LongestForm = 64 << 10;
 
     static readonly string[] Events =
         ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php", "provider_event.php"];
@@ -35,18 +35,14 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
 
     object Answer(string word, SortedDictionary<string, string> fields)
     {
-        if (word == "save_player.php") return new { success = true, player_id = PlayerId(fields["device_id"]) };
+        if (word == "save_player.php") return new { success = true, player_id = PlayerId(Field(fields, "device_id")) };
         if (word == "get-purchaser-state.php")
             return new { success = true, data = new { last_purchase_ts = 0, total_price_sek = 0, purchase_count = 0, payer_group = 0 } };
         if (word == "request_account_deletion.php")
-            return new
-            {
-                success = new AccountDeletion(documents, clock)
-                .Delete(fields["game_player_id"], $"{fields["device_id"]}_{fields["advertising_id"]}")
-            };
+            return new { success = new AccountDeletion(documents, clock).Delete(Field(fields, "game_player_id"), DeviceOf(fields)) };
         if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
-        if (IsShare(fields)) Shared?.Invoke($"{fields["device_id"]}_{fields["advertising_id"]}");
+        if (IsShare(fields)) Shared?.Invoke(DeviceOf(fields));
         return new { success = true };
     }
 
@@ -57,6 +53,7 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
     /// The signature covers all values in the order of their names.
     SortedDictionary<string, string> Fields(HttpRequest request, string form)
     {
+        Limits.AtMost(LongestForm, form.Length, "characters in a report");
         var fields = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var (name, value) in QueryHelpers.ParseQuery(form)) fields[name] = value.ToString();
         var signed = settings.AnalyticsSecret + string.Concat(fields.Values) + settings.AnalyticsSecret;
@@ -65,6 +62,12 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
             throw new Refusal(Refused.WronglySigned, "the signature is wrong");
         return fields;
     }
+
+    static string Field(SortedDictionary<string, string> fields, string name) =>
+        fields.GetValueOrDefault(name) ?? throw new Refusal(Refused.Unreadable, $"{name} is missing");
+
+    /// As its installation has named it.
+    static string DeviceOf(SortedDictionary<string, string> fields) => $"{Field(fields, "device_id")}_{Field(fields, "advertising_id")}";
 
     /// A device is always the same player here.
     static string PlayerId(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)), 0, 12);

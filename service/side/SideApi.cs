@@ -1,9 +1,11 @@
+using System.Security.Cryptography;
+
 namespace Wendlow.Server;
 
-/// The small hosts beside the content. They answer what a game needs to begin.
+/// The small hosts beside the content that have nothing to remember.
 static class SideApi
 {
-    const int NotSignedUp = 3;
+    const int TokenLength = 40, TokenSeconds = 7 * 24 * 60 * 60;
 
     /// Nobody's device can be reached from here, so nothing is delivered and no token ever turns out to be invalid.
     public static Dictionary<string, Func<Form, Reply>> Push => new()
@@ -12,8 +14,22 @@ static class SideApi
         ["get_invalid_tokens.php"] = _ => new(Array.Empty<string>()),
     };
 
-    public static Dictionary<string, Func<Form, Reply>> Newsletter => new()
+    /// The tokens open nothing: the id of a sign-in is its only proof. They let a game walk the whole way.
+    public static Dictionary<string, Func<Form, Reply>> SignIn => new()
     {
-        ["is_confirmed.php"] = _ => new(new { Confirmed = false, Claimed = false }, Code: NotSignedUp),
+        ["get_siwa_tokens.php"] = form => TokensFor(form, "authorization_code"),
+        ["exchange.php"] = form => TokensFor(form, "code"),
+        ["refresh.php"] = form => TokensFor(form, "refresh_token"),
+        ["revoke.php"] = _ => Tokens(),
     };
+
+    static Reply TokensFor(Form form, string field) => form.Text(field) != "" ? Tokens() : throw new Refusal(Refused.Unreadable, $"{field} is missing");
+
+    static Reply Tokens() => new(new
+    {
+        access_token = RandomNumberGenerator.GetHexString(TokenLength, true),
+        refresh_token = RandomNumberGenerator.GetHexString(TokenLength, true),
+        token_type = "Bearer",
+        expires_in = TokenSeconds,
+    });
 }

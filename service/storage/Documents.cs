@@ -1,37 +1,16 @@
-using Microsoft.Data.Sqlite;
-using SQLitePCL;
-
 namespace Wendlow.Server;
 
-/// Keeps JSON objects by collection and id, without knowing their classes. One connection and one lock are enough for a world of this size.
-sealed class Documents : IDisposable
+/// Keeps JSON objects by collection and id, without knowing their classes. One writes at a time; reading waits for nobody.
+sealed class Documents(string file) : IDisposable
 {
-    const int PreparedCommands = 200;
+    // With a log beside the file, a killed process loses nothing that was answered.
+    readonly Database _writer = new(file, "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL", Schema.Sql);
 
-    readonly SqliteConnection _connection;
-    readonly Dictionary<string, SqliteCommand> _commands = [];
+    // A database in memory has only its one connection.
+    readonly Readers? _readers = file == ":memory:" ? null : new(file);
     readonly Lock _lock = new();
 
-    public Documents(string file)
-    {
-        _connection = new($"Data Source={file};Pooling=False");
-        try
-        {
-            _connection.Open();
-            // With a log beside the file, a killed process loses nothing that was answered.
-            Run("PRAGMA journal_mode = WAL");
-            Run("PRAGMA synchronous = NORMAL");
-            Run(Schema.Sql);
-        }
-        catch
-        {
-            _connection.Dispose();
-            throw;
-        }
-        _connection.CreateFunction<string?, string?, bool>("matches", new Patterns().Match);
-    }
-
-    /// All of it is stored or nothing, and nobody else reads or writes meanwhile.
+    /// All of it is stored or nothing, and nobody else writes meanwhile. Others see it when it is done.
     public T Together<T>(Func<T> work)
     {
         lock (_lock)
@@ -46,20 +25,16 @@ sealed class Documents : IDisposable
             catch
             {
                 // A full disk has already undone everything.
-                if (raw.sqlite3_get_autocommit(_connection.Handle) == 0) Run("ROLLBACK");
+                if (_writer.InTransaction) Run("ROLLBACK");
                 throw;
             }
         }
     }
 
-    public JsonObject? Get(string collection, string id)
-    {
-        lock (_lock)
-        {
-            var json = (string?)Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", collection, id).ExecuteScalar();
-            return json == null ? null : Read(id, json);
-        }
-    }
+    public JsonObject? Get(string collection, string id) => Ask(database =>
+        database.Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", collection, id).ExecuteScalar()) is string json
+            ? Read(id, json)
+            : null;
 
     public void Put(string collection, string id, JsonObject document)
     {
@@ -79,25 +54,21 @@ sealed class Documents : IDisposable
         DELETE FROM documents WHERE collection = $1 AND id <= (SELECT printf('%012d', max(id) - $3) FROM documents WHERE collection = $1);
         """, collection, document.ToJsonString(Json.Plain), most);
 
-    public List<JsonObject> Find(Search search)
+    public List<JsonObject> Find(Search search) => Ask(search, database =>
     {
-        lock (_lock)
-        {
-            using var rows = Command(search.RowsSql, search.Values).ExecuteReader();
-            var found = new List<JsonObject>();
-            while (rows.Read()) found.Add(Read(rows.GetString(0), rows.GetString(1)));
-            return found;
-        }
-    }
+        using var rows = database.Command(search.RowsSql, search.Values).ExecuteReader();
+        var found = new List<JsonObject>();
+        while (rows.Read()) found.Add(Read(rows.GetString(0), rows.GetString(1)));
+        return found;
+    });
 
-    public int Count(Search search)
-    {
-        lock (_lock) return (int)(long)Command(search.CountSql, search.Values).ExecuteScalar()!;
-    }
+    public int Count(Search search) => Ask(search, database => (int)(long)database.Command(search.CountSql, search.Values).ExecuteScalar()!);
 
+    /// The writer goes last: it folds the log into the file.
     public void Dispose()
     {
-        lock (_lock) _connection.Dispose();
+        _readers?.Dispose();
+        lock (_lock) _writer.Dispose();
     }
 
     static JsonObject Read(string id, string json)
@@ -109,26 +80,15 @@ sealed class Documents : IDisposable
 
     internal void Run(string sql, params object[] values)
     {
-        lock (_lock) Command(sql, values).ExecuteNonQuery();
+        lock (_lock) _writer.Command(sql, values).ExecuteNonQuery();
     }
 
-    // Reading SQL takes longer than most questions do, and there are few different ones.
-    SqliteCommand Command(string sql, params IReadOnlyList<object> values)
-    {
-        if (!_commands.TryGetValue(sql, out var command))
-        {
-            if (_commands.Count == PreparedCommands) Forget();
-            _commands[sql] = command = _connection.CreateCommand();
-            command.CommandText = sql;
-            for (var i = 0; i < values.Count; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "$" + (i + 1) });
-        }
-        for (var i = 0; i < values.Count; i++) command.Parameters[i].Value = values[i];
-        return command;
-    }
+    T Ask<T>(Search search, Func<Database, T> read) => Ask(database => database.Within(search.TimeLimit, () => read(database)));
 
-    void Forget()
+    /// Inside a transaction, only the writer sees what has been changed so far.
+    T Ask<T>(Func<Database, T> read)
     {
-        foreach (var command in _commands.Values) command.Dispose();
-        _commands.Clear();
+        if (_readers != null && !_lock.IsHeldByCurrentThread) return _readers.Read(read);
+        lock (_lock) return read(_writer);
     }
 }

@@ -21,6 +21,9 @@ sealed partial class Search(string collection)
     /// 0 stands for all.
     public int Limit { get; init; }
 
+    /// For questions that come from outside.
+    public TimeSpan? TimeLimit { get; init; }
+
     string Where => string.Join(" AND ", _conditions);
 
     public string CountSql => $"SELECT count(*) FROM documents WHERE {Where}";
@@ -70,7 +73,7 @@ sealed partial class Search(string collection)
             "$gt" => $"{column} > {Number(rest)}",
             "$lt" => $"{column} < {Number(rest)}",
             "$id" => $"{column} = {Value(rest)}",
-            "$regex" => $"matches({Value(rest)}, {column})",
+            "$regex" => $"matches({Value(Patterns.Checked(rest))}, {column})",
             _ when text is "true" or "false" => $"{column} IN ({Value(text)}, {(text == "true" ? 1 : 0)})",
             _ => $"{column} = {Value(text)}",
         };

@@ -7,9 +7,6 @@ namespace Wendlow.Server;
 /// Opens and closes the envelopes of both protocols: base64 around AES around, in requests, gzip.
 sealed class Cipher(string secret)
 {
-    /// Bodies that unpack to more are refused: a small file can hold gigabytes of zeros.
-    const int LongestText = 32 << 20;
-
     // The characters of the secret are the key material, not the bytes that they spell.
     readonly byte[] _key = SHA256.HashData(Encoding.ASCII.GetBytes(secret));
 
@@ -36,7 +33,8 @@ sealed class Cipher(string secret)
         Span<byte> part = stackalloc byte[4096];
         for (int read; (read = gzip.Read(part)) > 0;)
         {
-            if (text.Length + read > LongestText) throw new InvalidDataException("unpacks to too much text");
+            // A small file can hold gigabytes of zeros.
+            Limits.AtMost(Limits.LargestDocument, (int)text.Length + read, "bytes in a call");
             text.Write(part[..read]);
         }
         return text.ToArray();

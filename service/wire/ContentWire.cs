@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.WebUtilities;
 namespace Wendlow.Server;
 
 /// Speaks with the content clients: takes plain or encrypted forms and answers in plain JSON.
-sealed class ContentWire(Settings settings, Action<string> log)
+sealed class ContentWire(Settings settings, ServiceLog log)
 {
     readonly Cipher _cipher = new(settings.ContentKey);
 

@@ -5,6 +5,8 @@ namespace Wendlow.Server;
 /// The fields of a content request. What is missing or no number reads as 0, what is missing or no text as empty.
 sealed class Form(JsonObject fields, string root)
 {
+    const int LongestClaim = 64, LongestKept = 100;
+
     /// Asks for the cities with all that belongs to them.
     public static Form Everything(Uri root, long locale = 0)
     {
@@ -12,6 +14,12 @@ sealed class Form(JsonObject fields, string root)
         foreach (var part in new[] { "options", "backdrops", "landmarks", "locals", "souvenirs", "jobs" }) fields["include_" + part] = "1";
         return new(fields, root.ToString());
     }
+
+    /// The number of one wish for something that is given only once. A repeated wish carries the same.
+    public string Claim => Texts.Clean(Text("claim"), LongestClaim);
+
+    /// These fields as short, clean texts, fit for keeping.
+    public JsonObject Pick(params string[] names) => new(names.Select(it => KeyValuePair.Create<string, JsonNode?>(it, Texts.Clean(Text(it), LongestKept))));
 
     public bool Has(string field) => fields.ContainsKey(field);
 

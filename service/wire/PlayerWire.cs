@@ -4,12 +4,13 @@ using System.Text;
 namespace Wendlow.Server;
 
 /// Speaks with the player-data client: takes calls out of their envelope, checks who signed them, and closes the answers.
-sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clock, Action<string> log)
+sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clock, ServiceLog log)
 {
     const int VectorLength = 16;
 
     readonly Cipher _cipher = new(settings.ApiSecret);
     readonly Repeats _repeats = new(clock);
+    readonly Turns _turns = new();
     readonly Dictionary<string, Endpoint> _endpoints = [];
 
     /// Before each call is answered, outside its transaction: for what must have happened by now.
@@ -42,7 +43,9 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
             var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt);
             vector = salt;
             var (machine, token) = Signature(request, word, json);
-            return (Run(name, token, new(machine, Header(request, "Ravov"), Json.ReadObject(json))), vector);
+            var call = new Call(machine, Header(request, "Ravov"), Json.ReadObject(json));
+            if (!_endpoints.TryGetValue(name, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+            return (await _turns.Take(call, endpoint, () => Run(endpoint, token, call), request.HttpContext.RequestAborted), vector);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -51,9 +54,9 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         }
     }
 
-    byte[] Run(string name, string token, Call call)
+    byte[] Run(Endpoint endpoint, string token, Call call)
     {
-        if (!_endpoints.TryGetValue(name, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+        if (endpoint.Check is { } check && !IsRepeat(token)) check(call);
         Calling?.Invoke();
         if (!endpoint.Writes) return Write(endpoint.Answer(call));
         lock (_repeats)
@@ -64,6 +67,9 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
             return answer;
         }
     }
+
+    /// What was accepted once is not judged again.
+    bool IsRepeat(string token) => _repeats.Find(token) != null;
 
     static byte[] Write(Reply reply) => Json.Write(new { success = true, code = reply.Code, id = reply.Id, data = reply.Data });
 

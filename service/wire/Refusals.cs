@@ -6,17 +6,18 @@ namespace Wendlow.Server;
 /// Turns whatever went wrong in a call into one line for the log and a refusal for the caller. Neither holds what was sent.
 static class Refusals
 {
-    public static Refused Explain(Exception error, string call, Action<string> log)
+    public static Refused Explain(Exception error, string call, ServiceLog log)
     {
-        var (code, reason) = error switch
+        var (code, reason, write) = error switch
         {
-            Refusal refusal => (refusal.Code, refusal.Message),
+            Refusal refusal => (refusal.Code, refusal.Message, log.Info),
+            _ when DatabaseErrors.FaultOf(error) is { } fault => ((Refused)fault, $"the storage fails ({fault})", log.Error),
+            JsonException { Path: { } path } => (Refused.Unreadable, $"{Texts.Clean(path, 60)} is of the wrong kind", log.Info),
             FormatException or CryptographicException or InvalidDataException or JsonException or IOException =>
-                (Refused.Unreadable, "it cannot be read"),
-            _ when DatabaseErrors.FaultOf(error) is { } fault => ((Refused)fault, $"the storage fails ({fault})"),
-            _ => (Refused.Unreadable, $"{error.GetType().Name} in {Place(error)}"),
+                (Refused.Unreadable, "it cannot be read", log.Info),
+            _ => (Refused.Unreadable, $"{error.GetType().Name} in {Place(error)}", log.Error),
         };
-        log($"Refused {Texts.Clean(call, 60)}: {reason}");
+        write($"Refused {Texts.Clean(call, 60)}: {reason}");
         return code;
     }
 

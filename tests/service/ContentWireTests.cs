@@ -71,7 +71,7 @@ public class ContentWireTests
     [Theory]
     [InlineData("go/get_city_mayor.php", 1)]
     [InlineData("go/get_question.php", 5)]
-    [InlineData("feedback/send-feedback.php", 1)]
+    [InlineData("feedback/send-feedback.php", 2)]
     [InlineData("creators/a/b/validate_code.php", 1)]
     [InlineData("", 1)]
     [InlineData("push/send.php", 3)]
@@ -143,7 +143,7 @@ public class ContentWireTests
         return (response.StatusCode, await response.Content.ReadAsStringAsync());
     }
 
-    static async Task<string> AskEncrypted(World world, string path, string json)
+    internal static async Task<string> AskEncrypted(World world, string path, string json)
     {
         var vector = RandomNumberGenerator.GetBytes(16);
         var body = new Envelope(world.Connection).Close(Encoding.UTF8.GetBytes(json), vector);

@@ -1,0 +1,26 @@
+namespace Wendlow.Server;
+
+/// Folders and files that only the user can read.
+static class PrivateFiles
+{
+    const UnixFileMode Own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    static readonly JsonSerializerOptions Stored = new(Json.Indented) { IgnoreReadOnlyProperties = true };
+
+    public static void CreateFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, Own | UnixFileMode.UserExecute);
+    }
+
+    /// Replaces the file as a whole.
+    public static void Write<T>(string file, T record)
+    {
+        var fresh = file + ".new";
+        File.Delete(fresh);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = Own;
+        using (var stream = new FileStream(fresh, options)) JsonSerializer.Serialize(stream, record, Stored);
+        File.Move(fresh, file, true);
+    }
+}

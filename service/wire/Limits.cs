@@ -1,0 +1,13 @@
+namespace Wendlow.Server;
+
+/// Refuses what no game would send, and says what it was.
+static class Limits
+{
+    /// In bytes of JSON. Nothing that a game sends is larger than its player's document.
+    public const int LargestDocument = 2 << 20;
+
+    public static void AtMost(int most, int? amount, string what)
+    {
+        if (amount > most) throw new Refusal(Refused.Unreadable, $"more than {most} {what}");
+    }
+}

@@ -1,0 +1,57 @@
+using System.Text.Json;
+using Wendlow.Content;
+using Wendlow.Server;
+
+namespace Tests.Service;
+
+/// A second machine in the same world.
+public class GuestTests
+{
+    [Fact]
+    public async Task AnInvitedGuestGetsInWithHerFileCountsOnceAndReachesNothingOfTheHost()
+    {
+        await using var world = await World.Start();
+        var host = await world.Caller().Start();
+        await host.Save("""{"Username":"Ada","AppleAccessToken":"secret"}""");
+        var page = await world.Http.GetStringAsync($"{world.Connection.Address}i/{host.Player}");
+        Assert.Contains($"--invited-by {host.Player}", page);
+        Assert.DoesNotContain("Ada", page);
+        var file = Path.Combine(world.Folder, "bea.world.json");
+        Guests.Add(world.Folder, "bea", file, "127.0.0.1", host.Player, Assert.Fail);
+        await world.Stop();
+        await world.Run();
+
+        var key = JsonSerializer.Deserialize<Connection>(File.ReadAllText(file))!.ApplicationKey;
+        var guest = await world.Caller(key).Start();
+        await world.Caller(key).Start();
+
+        Assert.Equal(1, (int)world.Documents.Get(PresentApi.Collection, host.Player)!["Friends"]!);
+        Assert.Equal(4, (int)(await guest.Get("player-data", host.Player))["code"]!);
+        Assert.Equal(4, (int)(await guest.Post("player-data", """{"Username":"Eve"}""", host.Player))["code"]!);
+        Assert.Equal(4, (int)(await guest.Post("recovery-resume", $$"""{"PlayerKey":"{{host.Player}}"}""", guest.Installation))["code"]!);
+        Assert.Equal(4, (int)(await guest.Post("connect-to-fb-device", $$"""{"FacebookId":"f","PlayerKey":"{{host.Player}}"}"""))["code"]!);
+        var seen = (await guest.Post("find", """{"Type":"player"}""")).ToJsonString();
+        Assert.Contains("Ada", seen);
+        Assert.DoesNotContain("secret", seen);
+        guest.Installation = host.Installation;
+        Assert.NotEqual(host.Player, (await guest.Start()).Player);
+    }
+
+    [Fact]
+    public async Task AFolderIsServedOnceAndTheGameFindsItsService()
+    {
+        await using var world = await World.Start();
+        await Assert.ThrowsAsync<WorldTakenException>(() => Wendlow.Server.Service.Start(world.Folder));
+        Assert.Equal(world.Connection, Wendlow.Server.Service.Find(world.Folder));
+    }
+
+    [Theory]
+    [InlineData("--folder a --listen 0.0.0.0", true)]
+    [InlineData("guest anna --address den.local", true)]
+    [InlineData("--listen nonsense", false)]
+    [InlineData("--folder", false)]
+    [InlineData("guest", false)]
+    [InlineData("guest local", false)]
+    [InlineData("guest ../anna", false)]
+    public void OnlyArgumentsThatMakeSenseAreTaken(string line, bool taken) => Assert.Equal(taken, Arguments.Read(line.Split(' ')) != null);
+}

@@ -1,0 +1,107 @@
+using System.Text.Json.Nodes;
+using Wendlow.Server;
+
+namespace Tests.Service;
+
+/// No caller can stop the service for the others.
+public class LimitTests
+{
+    static string Many(int amount, Func<int, string> one) => string.Join(',', Enumerable.Range(0, amount).Select(one));
+
+    static (string Endpoint, string Json) Excess(string reason) => reason switch
+    {
+        "characters in a pattern" => ("count", $$"""{"Type":"player","Match":{"Username":"$regex {{Many(1500, i => $"{(char)(0x400 + i)}|")}}"} }"""),
+        "criteria" => ("find", $$"""{"Type":"player","Criterias":{ {{Many(32_000, i => $"\"f{i}\":1")}} } }"""),
+        "values to choose from" => ("find", $$"""{"Type":"player","OrCriterias":[{"Key":"_id","Values":[{{Many(32_000, _ => "\"\"")}}]}]}"""),
+        "a choice is incomplete" => ("find", """{"Type":"player","OrCriterias":[{"Key":"_id"}]}"""),
+        "Limit is of the wrong kind" => ("find", """{"Type":"player","Limit":"all"}"""),
+        "bytes in a call" => ("player-data", $$"""{"Notes":"{{new string('a', 30 << 20)}}"}"""),
+        "bytes in UserProfileData" => ("player-data", $$"""{"UserProfileData":{"EquippedSouvenirs":[{{Many(3000, _ => "\"a\"")}}]} }"""),
+        "AppleId is no text" => ("player-data", """{"AppleId":7}"""),
+        _ => ("player-data", """{"PlayerScore":1e300}"""),
+    };
+
+    [Theory]
+    [InlineData("characters in a pattern")]
+    [InlineData("criteria")]
+    [InlineData("values to choose from")]
+    [InlineData("a choice is incomplete")]
+    [InlineData("Limit is of the wrong kind")]
+    [InlineData("bytes in a call")]
+    [InlineData("bytes in UserProfileData")]
+    [InlineData("AppleId is no text")]
+    [InlineData("PlayerScore is no whole number")]
+    public async Task WhatIsTooMuchIsRefusedByNameWithoutTheLock(string reason)
+    {
+        await using var world = await World.Start();
+        var guest = await world.Caller(World.GuestKey).Start();
+        var (endpoint, json) = Excess(reason);
+
+        var reply = await WhileSomebodyWrites(world, () => guest.Post(endpoint, json, guest.Player));
+
+        Assert.Equal("""{"success":false,"code":2,"id":null,"data":null}""", reply.ToJsonString());
+        Assert.EndsWith(reason, world.Log[^1]);
+    }
+
+    [Fact]
+    public async Task ReadingWaitsForNobodyAndSeesNothingHalfDone()
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+        var reply = await WhileSomebodyWrites(world, () => caller.Get("player-data", caller.Player), () => world.Documents.Delete("player", caller.Player));
+        Assert.Equal(caller.Player, (string?)reply["data"]!["_id"]);
+    }
+
+    [Fact]
+    public async Task ASearchThatOutlastsItsTimeIsBrokenOff()
+    {
+        await using var world = await World.Start(it => Enumerable.Range(0, 2000).ToList().ForEach(i => it.Put("teams", $"{i}", [])));
+        Search Within(TimeSpan? limit)
+        {
+            var search = new Search("teams") { TimeLimit = limit };
+            search.Has("Name");
+            return search;
+        }
+
+        Assert.Contains("too long", Assert.Throws<Refusal>(() => world.Documents.Count(Within(TimeSpan.FromSeconds(-1)))).Message);
+        Assert.Equal(0, world.Documents.Count(Within(null)));
+    }
+
+    [Fact]
+    public async Task ADocumentStopsGrowingAndItsPublicTextsAreCut()
+    {
+        await using var world = await World.Start();
+        var caller = await world.Caller().Start();
+        var text = new string('a', 900_000);
+
+        Assert.True((bool)(await caller.Save($$"""{"A":"{{text}}","UserProfileData":{"FavouriteSouvenir":"\n{{text}}"} }"""))["success"]!);
+        Assert.True((bool)(await caller.Save($$"""{"B":"{{text}}"}"""))["success"]!);
+        Assert.False((bool)(await caller.Save($$"""{"C":"{{text}}"}"""))["success"]!);
+
+        var stored = world.Documents.Get("player", caller.Player)!;
+        Assert.Equal(text[..100], (string?)stored["UserProfileData"]!["FavouriteSouvenir"]);
+        Assert.Null(stored["C"]);
+    }
+
+    [Theory]
+    [InlineData(1, 2, 5, "raids of this raider wait for this player")]
+    [InlineData(1, 99, 0, "no such local")]
+    [InlineData(-5, 2, 0, "no such city")]
+    public async Task FewOfTwoHundredRaidsAreStored(int city, int local, int stored, string reason)
+    {
+        await using var world = await World.Start();
+        var victim = await world.Caller().Start();
+        var raider = await world.Caller(World.GuestKey).Start();
+        var raid = $$"""{"AttackerId":"{{raider.Player}}","PlayerId":"{{victim.Player}}","Local":{{local}},"City":{{city}} }""";
+        for (var i = 0; i < 200; i++) await raider.Post("attacks", raid);
+        Assert.Equal(stored, RaidApi.Waiting(world.Documents, victim.Player));
+        Assert.EndsWith(reason, world.Log[^1]);
+    }
+
+    static Task<JsonNode> WhileSomebodyWrites(World world, Func<Task<JsonNode>> call, Action? change = null) => Task.Factory.StartNew(
+        () => world.Documents.Together(() =>
+        {
+            change?.Invoke();
+            return Task.Run(call).Result;
+        }), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+}
