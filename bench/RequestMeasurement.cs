@@ -5,9 +5,7 @@ namespace Bench;
 /// Asks the busy world the same kind of thing again and again, from several games at once.
 abstract class RequestMeasurement : Measurement
 {
-    const int Warming = 2000, Requests = 16000;
-
-    protected virtual int Games => 8;
+    const int Games = 8, Warming = 2000, Requests = 16000;
 
     /// Made before the clock runs: packing and signing is the game's work.
     public abstract HttpRequestMessage Request(int number);
