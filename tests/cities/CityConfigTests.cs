@@ -68,7 +68,7 @@ public sealed class CityConfigTests : CityGround
         object?[] Held() =>
         [
             rome.FlagImage, rome.AmbienceLoopClip, _images.GetSprite(rome.FlagImageURL), _images.GetSprite(rome.JobItemConfigs[0].Visuals.BackgroundURL),
-            rome.SightItems[0].Visuals.Icon, rome.SouvenirItemConfigs[0].Visuals.Icon,
+            rome.SightItems[0].Visuals.Icon, _images.GetSprite(rome.SouvenirItemConfigs[0].Visuals.ImageURL),
         ];
     }
 
@@ -78,7 +78,8 @@ public sealed class CityConfigTests : CityGround
         var look = Paris.SouvenirItemConfigs[0].Visuals;
         Loop.Run(() => look.GetIconAsync(new(canceled: true)));
         Paris.UnloadContent(WendlowManager.StoredImageCache, WendlowManager.AudioCache);
-        Assert.NotNull(look.Icon);
+        Assert.NotNull(WendlowManager.TempImageCache.GetSprite(look.ImageURL));
+        Assert.Null(look.Icon);
     }
 
     [Fact]
