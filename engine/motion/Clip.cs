@@ -5,7 +5,9 @@ public sealed class Clip(string name, float length)
 {
     readonly List<Stretch> _tracks = [];
     readonly List<(float Time, Action Action)> _calls = [];
+    Dictionary<Action<float>, float> _takenOver = [];
     float _shown;
+    float _way = 1;
 
     public string Name => name;
     public float Length => length;
@@ -29,6 +31,7 @@ public sealed class Clip(string name, float length)
     public void Apply(float time)
     {
         _shown = time;
+        _way = 1;
         // The earliest of those to come has the last word, and who has begun speaks after them.
         for (var i = _tracks.Count - 1; i >= 0; i--)
             if (_tracks[i].From > time)
@@ -42,6 +45,7 @@ public sealed class Clip(string name, float length)
     internal void GoOn(float from, float to)
     {
         _shown = to;
+        _way = 1;
         foreach (var track in _tracks)
             if (track.From <= to && track.To > from)
                 track.Apply(to);
@@ -50,8 +54,26 @@ public sealed class Clip(string name, float length)
                 Guard.Call(action);
     }
 
-    /// The values of the moment that was shown last, by their setters.
-    internal Dictionary<Action<float>, float> Values() => _tracks.GroupBy(track => track.Set)
+    /// Puts the values that it shares with earlier clips on the way from where those left them to its own.
+    internal void LeadOver(Dictionary<Action<float>, float> left, float way)
+    {
+        _takenOver = left;
+        _way = way;
+        foreach (var (set, value) in Values())
+            if (left.TryGetValue(set, out var from))
+                set(Calc.Mix(from, value, way));
+    }
+
+    /// What the setters were given last, also in the middle of a fade, and also those that only earlier clips know.
+    internal Dictionary<Action<float>, float> ValuesOnScreen()
+    {
+        Dictionary<Action<float>, float> shown = new(_takenOver);
+        foreach (var (set, value) in Values())
+            shown[set] = _takenOver.TryGetValue(set, out var from) ? Calc.Mix(from, value, _way) : value;
+        return shown;
+    }
+
+    Dictionary<Action<float>, float> Values() => _tracks.GroupBy(track => track.Set)
         .ToDictionary(same => same.Key, same => (same.LastOrDefault(track => track.From <= _shown) ?? same.First()).At(_shown));
 
     sealed record Stretch(float From, float To, Action<float> Set, float A, float B, Ease Ease)

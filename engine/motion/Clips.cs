@@ -18,7 +18,7 @@ public static class Clips
     {
         if (clip == null || seconds <= 0 || !node.Shown)
             return node.Play(clip);
-        var left = earlier?.Values() ?? [];
+        var left = earlier?.ValuesOnScreen() ?? [];
         var before = node.FindAll<Node>().ToDictionary(part => part, Pose.Of);
         HashSet<Node> moved = [];
         foreach (var time in (ReadOnlySpan<float>)[clip.Length, seconds / 2, 0])
@@ -32,11 +32,11 @@ public static class Clips
             if (!playing.Running)
                 return;
             clip.Apply(playing.Progress * clip.Length);
-            foreach (var part in moved)
-                before[part].LeadOver(part, way);
-            foreach (var (set, value) in clip.Values())
-                if (left.TryGetValue(set, out var from))
-                    set(Calc.Mix(from, value, way));
+            var goals = moved.ToDictionary(part => part, Pose.Of);
+            clip.LeadOver(left, way);
+            // Poses were read from the nodes themselves, so they have the last word.
+            foreach (var (part, goal) in goals)
+                before[part].LeadOver(part, goal, way);
         }
         Blend(0);
         _ = new Tween(node, 0, 1, Math.Min(seconds, clip.Length), Blend, Ease.Linear);

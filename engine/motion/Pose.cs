@@ -10,10 +10,9 @@ readonly record struct Pose(Vector3 Place, Vector3 Scale, Vector3 Angles, float 
         _ => default,
     };
 
-    /// Puts the node on the way from this pose to the one it has.
-    public void LeadOver(Node node, float way)
+    /// Puts the node on the way from this pose to another.
+    public void LeadOver(Node node, Pose goal, float way)
     {
-        var goal = Of(node);
         var place = Vector3.Lerp(Place, goal.Place, way);
         var scale = Vector3.Lerp(Scale, goal.Scale, way);
         var angles = Vector3.Lerp(Angles, goal.Angles, way);
