@@ -15,6 +15,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     IReadOnlyList<WendlowQuestion> _questions = [];
     Func<CancellationToken, Task>? _cardComes;
     int _currentQuestionIndex;
+    DateTime _dailyDate;
 
     /// For each place on the screen, which of the question's answers stands there: 0 is the right one.
     int[] _answerIndices = [];
@@ -42,6 +43,30 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     public void Init(QuestionType questionType, params IReadOnlyList<WendlowQuestion> questions) =>
         Init(QuestionTypeData.First(data => data.QuestionType == questionType), questions);
 
+    /// The questions of a job come again when it needs more.
+    public void Init(QuestionType questionType, IReadOnlyList<WendlowQuestion> questions, JobItemConfig? jobItemConfig)
+    {
+        if (jobItemConfig == null)
+            Init(questionType, questions);
+        else
+            Init(jobItemConfig, [], questions);
+    }
+
+    /// The board's cards, which are on their way to the player.
+    public void Init(CardStack? cardStack, List<CardItemView>? cards, MoveItemToCamera? moveItemToCamera, BoardCamera? boardCamera) =>
+        _cardComes = async token =>
+        {
+            await Game.Delay(1000, token);
+            cards?[0].FlipCard();
+        };
+
+    public void InitBoosters(Economy economy, WendlowDataManager dataManager, CityConfig cityConfig) => _cityConfig = cityConfig;
+
+    public void InitJobRewards(IReadOnlyList<IEconomyItem> jobCheckpointRewards) => _jobCheckpointRewards = jobCheckpointRewards;
+
+    /// The day of a daily question.
+    public void SetDate(DateTime date) => _dailyDate = date;
+
     void Init(IQuestionTypeData typeData, IReadOnlyList<WendlowQuestion> questions)
     {
         _typeData = typeData;
@@ -61,7 +86,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     public override void InitView(QuestionView view)
     {
         Pictures.Clear();
-        view.Init(_typeData.GetTitle(_cityConfig));
+        view.Init(QuestionType == QuestionType.DailyQuestion ? $"{_dailyDate:D}" : _typeData.GetTitle(_cityConfig));
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
         view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Wallet.Economy.AmountOf(_cityConfig.CityKnowledgeConfig));
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);

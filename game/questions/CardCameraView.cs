@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// A card that is drawn in front of the board. If it has a camera of its own for that, the camera runs only while the card is wanted.
+public class CardCameraView : View
+{
+    public override Task Show(CancellationToken token)
+    {
+        FindAbove<Camera>()?.Active = true;
+        return base.Show(token);
+    }
+
+    public override Task Hide(CancellationToken token)
+    {
+        FindAbove<Camera>()?.Active = false;
+        return base.Hide(token);
+    }
+}
