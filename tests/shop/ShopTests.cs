@@ -21,7 +21,8 @@ public sealed class ShopTests : WholeGame
         else
             Loop.StepUntil(() => DiceCounter == "70/60");
         Assert.Equal((cashAfter, diceAfter), (Owned("Cash"), Owned("Dice")));
-        Assert.Equal(cash - cashAfter > 0 ? 1 : 0, Reported().Count(it => it.Name == "CurrencyUsed" && it["reason"] == "Purchase"));
+        var costs = Reported().Where(it => it.Name == "CurrencyUsed" && it["reason"] == "Purchase").Select(it => (it["Currency_Type"], it["Amount"]));
+        Assert.Equal(cash < 100 ? [] : [("Cash", "100")], costs);
     }
 
     [Fact]
