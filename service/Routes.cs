@@ -15,7 +15,7 @@ static class Routes
         var world = others == null ? null : new LivingWorld(documents, content, new(teams, chat, gifts), clock, others, log.Error);
         var teamApi = new TeamApi(documents, accounts, teams, clock);
         var memberApi = new MembershipApi(documents, accounts, teams, clock);
-        var chatApi = new ChatApi(documents, accounts, teams, chat, content, clock);
+        var chatApi = new ChatApi(documents, accounts, teams, chat, gifts, content, clock);
         var raidApi = new RaidApi(documents, accounts, new(content, documents), clock);
         var players = new PlayerWire(settings, documents, clock, log);
         var playerApi = new PlayerApi(documents, accounts, memberApi, clock);

@@ -1,7 +1,7 @@
 namespace Wendlow.Server;
 
 /// The chat of a team, for its members alone.
-sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat chat, GameContent content, TimeProvider clock)
+sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat chat, Gifts gifts, GameContent content, TimeProvider clock)
 {
     public const int LongestText = 150;
 
@@ -18,7 +18,8 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
     };
 
     /// A mate answers a request for dice.
-    public bool Push(Call call, string? list, string player) => Concerned(call, list, player) is { } request && chat.Answer(request, player, clock.GetUtcNow());
+    public bool Push(Call call, string? list, string player) =>
+        Concerned(call, list, player) is { } request && gifts.Answer(request, player, clock.GetUtcNow());
 
     /// A member takes a reward. Her game pays unless it is refused, so a second time must be.
     public bool Pull(Call call, string? list, string player) => Concerned(call, list, player) is { } reward && chat.Claim(reward, player)
@@ -39,7 +40,7 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
 
     Reply List(Call call)
     {
-        var query = call.Read<DocumentQuery>();
+        var query = DocumentQuery.Of(call);
         if (teams.Get(query.IdIn("team_id")) is not { } team) return new(Array.Empty<object>());
         Caller(call, team.Players);
         var page = chat.Show(team.Id, clock.GetUtcNow(), query.Skip, query.Limit);

@@ -27,6 +27,9 @@ sealed class ChatMessage
     /// Who has sent a gift for this request.
     public List<string> Givers { get; init; } = [];
 
+    /// Whose gift was put here before her game said which request she answers.
+    public List<string> Presumed { get; init; } = [];
+
     /// Orders the messages of one second.
     public long Number { get; init; }
 

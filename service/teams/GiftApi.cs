@@ -22,7 +22,7 @@ sealed class GiftApi(Accounts accounts, Gifts gifts, TimeProvider clock)
 
     Reply List(Call call)
     {
-        var player = call.Read<DocumentQuery>().IdIn("player_id");
+        var player = DocumentQuery.Of(call).IdIn("player_id");
         accounts.Own(call, player);
         return new(gifts.WaitingFor(player).ConvertAll(it => new { _id = it.Id, PlayerName = it.Sender.Name, Player = it.Sender }));
     }

@@ -6,10 +6,10 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
 {
     public bool Push(Call call, string? list, string player) => teams.Get(call.Key) is { } team && list switch
     {
-        nameof(Team.Players) when team.PendingPlayers.Contains(player) && IsAdmin(call, team) => teams.Admit(team, player),
+        nameof(Team.Players) when team.PendingPlayers.Contains(player) && IsAdmin(call, team) => Accept(team, player),
         nameof(Team.Players) => Needs(accounts.Owns(call, player) && team.Public || team.Players.Contains(player) && IsAdmin(call, team))
-            && teams.Admit(team, player),
-        nameof(Team.PendingPlayers) => Needs(accounts.Owns(call, player)) && teams.Ask(team, player),
+            && Counted(player, teams.Admit(team, player)),
+        nameof(Team.PendingPlayers) => Needs(accounts.Owns(call, player)) && Counted(player, teams.Ask(team, player)),
         nameof(Team.Admins) => Needs(IsLeader(call, team)) && teams.Promote(team, player),
         _ => false,
     };
@@ -32,6 +32,20 @@ sealed class MembershipApi(Documents documents, Accounts accounts, Teams teams, 
         Needs(teams.Get(named.ToString()) is { } team && IsAdmin(call, team) && !team.Lists(call.Key));
         teams.SetTeamId(call.Key, null);
         return true;
+    }
+
+    /// The admin's game sends the newcomer's points next.
+    bool Accept(Team team, string player)
+    {
+        if (!teams.Admit(team, player)) return false;
+        teams.Credit(player, Math.Min(teams.ScoreOf(player), TeamApi.MostPoints));
+        return true;
+    }
+
+    bool Counted(string player, bool entered)
+    {
+        if (entered) teams.BeginCounting(player);
+        return entered;
     }
 
     static bool Needs(bool right) => right ? true : throw new Refusal(Refused.NotAllowed, "the caller has no say in this");

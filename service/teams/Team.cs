@@ -84,7 +84,7 @@ sealed class Team
         var known = TeamLogEntries.Select(it => it.Key).ToHashSet();
         var added = entries.Where(it => !it.HasExpired(now) && known.Add(it.Key)).ToList();
         TeamLogEntries = [.. TeamLogEntries.Where(it => !it.HasExpired(now)).Concat(added).OrderBy(it => it.TimeStamp).TakeLast(LongestLog)];
-        return added;
+        return added.FindAll(TeamLogEntries.Contains);
     }
 
     float Share(int score) => Members > 0 ? (float)score / Members : 0;

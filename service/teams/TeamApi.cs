@@ -3,13 +3,15 @@ namespace Wendlow.Server;
 /// Founding a team, changing its settings, adding to its log and to its scores.
 sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimeProvider clock)
 {
-    const int MostPoints = 100_000;
+    public const int MostPoints = 100_000;
+
+    const int MostNewEntries = 5;
 
     (int Week, int Month) _rolled;
 
     public Dictionary<string, Endpoint> Endpoints => new()
     {
-        ["POST teams"] = new(call => call.Key == "" ? Found(call) : Merge(call), Writes: true),
+        ["POST teams"] = new(call => call.Key == "" ? Found(call) : Merge(call), Writes: true, Check: Check),
         ["POST inc"] = new(Increase, Writes: true),
     };
 
@@ -29,6 +31,13 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
     /// A team goes by itself with its last member, so this only says whether it has.
     public bool Delete(Call call) => teams.Get(call.Key) == null;
 
+    static void Check(Call call)
+    {
+        var entries = call.Read<TeamEdit>().TeamLogEntries ?? [];
+        Limits.AtMost(MostNewEntries, entries.Count, "log entries");
+        if (entries.Contains(null!)) throw new Refusal(Refused.Unreadable, "a log entry is empty");
+    }
+
     sealed record Founding(List<string>? Players, string? TeamTag);
 
     Reply Found(Call call)
@@ -40,6 +49,8 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         var team = new Team { TeamTag = wish.TeamTag ?? "" };
         call.Read<TeamEdit>().ApplyTo(team, now);
         if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
+        teams.BeginCounting(founder);
+        teams.Credit(founder, team.Score);
         return new(new { id = team.Id, data = team });
     }
 
@@ -64,7 +75,7 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         if (wish.Type != Teams.Collection) throw new Refusal(Refused.NotAllowed, "only teams have scores to raise");
         int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
         if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
-        Members(call, team);
+        teams.Credit(Members(call, team).First(), points[0]);
         team.Raise(points[0], points[1], points[2], clock.GetUtcNow());
         teams.Save(team);
         return new(1);

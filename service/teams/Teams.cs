@@ -37,6 +37,14 @@ sealed class Teams(Documents documents)
 
     public void NoteReward(string player, DateTimeOffset now) => _memberships.Put(player, MembershipOf(player) with { RewardedAt = now });
 
+    /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.
+    public void BeginCounting(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0 });
+
+    public void Credit(string player, int points)
+    {
+        if (MembershipOf(player) is { Brought: { } brought } membership) _memberships.Put(player, membership with { Brought = brought + points });
+    }
+
     public IEnumerable<Team> All()
     {
         for (var skip = 0; ; skip += Page)
@@ -122,7 +130,8 @@ sealed class Teams(Documents documents)
         if (!team.Players.Contains(player)) return false;
         Demote(team, player);
         team.Players.Remove(player);
-        team.Score = Math.Max(team.Score - ScoreOf(player), 0);
+        var points = (int)Math.Min(ScoreOf(player), MembershipOf(player).Brought ?? int.MaxValue);
+        team.Score = Math.Max(team.Score - points, 0);
         _memberships.Put(player, MembershipOf(player) with { Team = null, Left = team.Id, LeftAt = now });
         if (team.Members > 0) Save(team);
         else Dissolve(team);
@@ -196,7 +205,9 @@ sealed class Teams(Documents documents)
 }
 
 /// Where a player stands with teams, stored under her id. It never leaves the service.
-sealed record Membership(string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default)
+/// `Brought` is the most that she takes along when she goes; it is not counted for those whom the service plays itself.
+sealed record Membership(
+    string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null)
 {
     public const string Collection = "memberships";
 }

@@ -12,6 +12,10 @@ public class LimitTests
     {
         "characters in a pattern" => ("count", $$"""{"Type":"player","Match":{"Username":"$regex {{Many(1500, i => $"{(char)(0x400 + i)}|")}}"} }"""),
         "criteria" => ("find", $$"""{"Type":"player","Criterias":{ {{Many(32_000, i => $"\"f{i}\":1")}} } }"""),
+        "projected fields" => ("chat-list", $$"""{"Match":{"team_id":"a"},"Projection":[{{Many(30_000, _ => "\"a\"")}}]}"""),
+        "a projected field has no name" => ("life-list", """{"Projection":[null]}"""),
+        "log entries" => ("teams", $$"""{"TeamLogEntries":[{{Many(18_000, _ => "{}")}}]}"""),
+        "a log entry is empty" => ("teams", """{"TeamLogEntries":[null]}"""),
         "values to choose from" => ("find", $$"""{"Type":"player","OrCriterias":[{"Key":"_id","Values":[{{Many(32_000, _ => "\"\"")}}]}]}"""),
         "a choice is incomplete" => ("find", """{"Type":"player","OrCriterias":[{"Key":"_id"}]}"""),
         "Limit is of the wrong kind" => ("find", """{"Type":"player","Limit":"all"}"""),
@@ -24,6 +28,10 @@ public class LimitTests
     [Theory]
     [InlineData("characters in a pattern")]
     [InlineData("criteria")]
+    [InlineData("projected fields")]
+    [InlineData("a projected field has no name")]
+    [InlineData("log entries")]
+    [InlineData("a log entry is empty")]
     [InlineData("values to choose from")]
     [InlineData("a choice is incomplete")]
     [InlineData("Limit is of the wrong kind")]

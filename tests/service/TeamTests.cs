@@ -101,7 +101,7 @@ public sealed class TeamTests
     public async Task WhoLeavesTakesHerPointsAndTheLastOneTakesTheTeam()
     {
         await using var club = await Club.Open();
-        await club.Raise("mate", 300);
+        await club.Raise("admin", 300);
         await club.Change("admin", "pull", "Players", "admin");
         await club.Change("leader", "pull", "Players", "leader");
         Assert.True((bool)(await club.Raise("leader", -100))["success"]!);
@@ -115,6 +115,27 @@ public sealed class TeamTests
         Assert.DoesNotContain("message_type", club.Everything());
         var founded = await club.Post("waiting", "teams", new { Name = "Wolves", Description = "At last", Players = club.Ids("waiting") });
         Assert.True((bool)founded["success"]!);
+    }
+
+    [Fact]
+    public async Task NobodyTakesMorePointsAlongThanSheHasBrought()
+    {
+        await using var club = await Club.Open();
+        await club.Raise("member", 40);
+        await club["member"].Save("""{"PlayerScore":2000000000}""");
+        await club.Change("member", "pull", "Players", "member");
+        Assert.Equal(100, (await club.Team())!.Score);
+    }
+
+    [Fact]
+    public async Task OneGiftAnswersOnlyTheRequestThatWasChosen()
+    {
+        await using var club = await Club.Open();
+        var older = IdOf(await club.Say("member", ChatKind.Request));
+        await club.Say("member", ChatKind.Request);
+        await club.Give("mate", "member");
+        await club.Change("mate", "push", Collectables, "mate", older);
+        Assert.Equal([0, 1], (await club.Chat("leader"))["data"]!.AsArray().Take(2).Select(it => it![Collectables]!.AsArray().Count));
     }
 
     [Fact]

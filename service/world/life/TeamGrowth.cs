@@ -95,7 +95,9 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
     {
         if (!_teams.Admit(team, player)) return false;
         var now = Time(agenda.Now);
-        team.Score = int.CreateSaturating((long)team.Score + _teams.ScoreOf(player));
+        var points = _teams.ScoreOf(player);
+        team.Score = int.CreateSaturating((long)team.Score + points);
+        _teams.Credit(player, points);
         var name = services.Chat.Post(team, player, kind, text, now).Player.Name;
         _teams.Log(team, [new(TeamLogType.Joined, name, null, agenda.Now)], now);
         return true;
