@@ -22,9 +22,10 @@ partial class TeamsManager<TTeamData, TUserData>
         if (TeamId is not { Length: > 0 } teamId)
             return Failed<List<TeamChatMessage>>(NoChat);
         var reply = await ListMessages(teamId, skip, limit, MessageFields);
-        var messages = reply.Success ? reply.Data : Failed<List<TeamChatMessage>>("Could not get chat messages for team " + teamId);
-        LastSeenChatMessageId = messages?.FirstOrDefault()?.Id;
-        return messages;
+        if (!reply.Success)
+            return Failed<List<TeamChatMessage>>("Could not get chat messages for team " + teamId);
+        LastSeenChatMessageId = reply.Data?.FirstOrDefault()?.Id;
+        return reply.Data;
     }
 
     /// Only its id, to see whether there is anything new.
@@ -47,7 +48,7 @@ partial class TeamsManager<TTeamData, TUserData>
         chat.Player ??= GetTeamChatPlayer();
         chat.SenderId ??= Me;
         chat.SetMessageExpiration();
-        var reply = await Post<JObject>("chat-send", new
+        var sending = Post<JObject>("chat-send", new
         {
             TeamId = teamId,
             chat.Player,
@@ -57,11 +58,9 @@ partial class TeamsManager<TTeamData, TUserData>
             expires_at = chat.ExpiresAt,
             ReceivedTeamCollectables = chat.ContributedIds,
         });
+        var reply = await Answered(sending, "Could not send message to team with id " + teamId);
         if (!reply.Success)
-        {
-            LogError("Could not send message to team with id " + teamId);
             return NotSent;
-        }
         if (reply.Data?["id"] is { } id)
             LastSeenChatMessageId = id.ToString();
         return reply.Code;

@@ -86,7 +86,7 @@ partial class TeamsManager<TTeamData, TUserData>
             return Failed("Cannot kick player with null or empty id");
         if (playerId == Me)
             return Failed("Cannot kick self from team");
-        if (!(await Pull(Teams, team.Id, Players, playerId) ?? Failed("Could not kick player with id " + playerId)))
+        if (await Answered(Pull(Teams, team.Id, Players, playerId), "Could not kick player with id " + playerId) != true)
             return false;
         if (team.IsAdmin(playerId))
             await DemotePlayer(playerId);

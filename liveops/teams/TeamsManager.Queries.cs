@@ -40,7 +40,8 @@ partial class TeamsManager<TTeamData, TUserData>
     public Task<List<TTeamData>?> FindTeamsByTeamTag(string teamTag) =>
         FindBy(nameof(BaseTeamData.TeamTag), teamTag, "Could not find teams with team tag " + teamTag);
 
-    public async Task<List<TTeamData>?> PostFindTeams(FindQuery query) => await Find<TTeamData>(query) is { Success: true } reply ? reply.Data?.Items : null;
+    public async Task<List<TTeamData>?> PostFindTeams(FindQuery query) =>
+        await Find<TTeamData>(query) is { Success: true } reply ? AllReceived(reply.Data?.Items) : null;
 
     /// The best first, and of two with the same score the one that had it first.
     public Task<List<TTeamData>?> GetRankedTeams(bool regional, TopListPeriodType period, int skip, int limit)
@@ -64,12 +65,14 @@ partial class TeamsManager<TTeamData, TUserData>
 
     async Task<List<TTeamData>?> FindBy(string field, string value, string failure) =>
         await Find<TTeamData>(FindQuery.Build(Teams, new() { [field] = value }, projection: FindFields, limit: MAX_RESULTS)) is { Success: true } reply
-            ? reply.Data?.Items
+            ? AllReceived(reply.Data?.Items)
             : Failed<List<TTeamData>>(failure);
 
     async Task<List<TTeamData>?> Sorted(Dictionary<string, object?> match, Dictionary<string, int> order, int skip, int limit)
     {
         var query = AggregateQuery.Build(Teams, match, order, limit, projection: _getTeamFindFields?.Invoke());
-        return await List<TTeamData>("aggregate", query, skip) is { Success: true } reply ? reply.Data : null;
+        return await List<TTeamData>("aggregate", query, skip) is { Success: true } reply ? AllReceived(reply.Data) : null;
     }
+
+    static List<TTeamData>? AllReceived(List<TTeamData>? teams) => teams?.ConvertAll(team => Received(team)!);
 }

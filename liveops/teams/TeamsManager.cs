@@ -160,6 +160,20 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
 
     static bool Failed(string message) => Failed<bool>(message);
 
+    /// For requests that may well be refused: only silence is worth a line in the log.
+    static async Task<T> Answered<T>(Task<T> request, string silence)
+    {
+        try
+        {
+            return await request;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            LogError(silence);
+            throw;
+        }
+    }
+
     static TTeamData? Received(TTeamData? team)
     {
         if (team == null)

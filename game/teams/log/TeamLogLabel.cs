@@ -1,12 +1,12 @@
 namespace Wendlow;
 
-/// A line of a team's log. The font has no pictographs, so the one that leads a message is drawn as a picture.
+/// A line of a team's log. The font has no pictographs, so those that lead a message are drawn as pictures.
 public sealed class TeamLogLabel : Label
 {
     static readonly (string Sign, string Picture)[] Signs =
     [
         ("🟢", "green-circle"), ("🔴", "red-circle"), ("🎯", "bullseye"), ("🛠️", "hammer-and-wrench"),
-        ("🗺️", "world-map"), ("✈️", "airplane"), ("🧠", "brain"), ("⚠️", "warning"),
+        ("🗺️", "world-map"), ("✈️", "airplane"), ("🧠", "brain"), ("⚠️", "warning"), ("→", "right-arrow"),
     ];
 
     public TeamLogLabel()
@@ -18,10 +18,12 @@ public sealed class TeamLogLabel : Label
 
     public void Show(string message)
     {
-        var sign = Array.FindIndex(Signs, it => message.StartsWith(it.Sign, StringComparison.Ordinal));
-        if (sign < 0)
-            Text = message;
-        else
-            Markup = $"<sprite={sign}>  {Escape(message[Signs[sign].Sign.Length..].TrimStart(' ', '→'))}";
+        var lead = "";
+        while (Array.FindIndex(Signs, it => message.StartsWith(it.Sign + " ", StringComparison.Ordinal)) is >= 0 and var sign)
+        {
+            lead += $"<sprite={sign}> ";
+            message = message[(Signs[sign].Sign.Length + 1)..];
+        }
+        Markup = lead + Escape(message);
     }
 }
