@@ -9,7 +9,7 @@ namespace Wendlow.Content;
 public sealed class JsonEntry
 {
     static readonly SearchValues<char> HexDigits = SearchValues.Create("0123456789ABCDEF");
-    static readonly string[] Labels = ["name", "type", "q", "title", "text", "no", "id", "code", "goal"];
+    static readonly string[] Labels = ["name", "content", "type", "q", "title", "text", "no", "id", "code", "goal"];
 
     readonly Known _known;
     readonly string _file;

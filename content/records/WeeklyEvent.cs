@@ -2,17 +2,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Wendlow.Content;
 
-/// An event that comes every week at the same hours, in UTC. The game makes its schedule of this, and the service knows by it when points come too late.
+/// An event that comes at the same hours of the week, in UTC. The game makes its schedules of this, and the service knows by it when points come too late.
 public sealed class WeeklyEvent(JsonEntry entry, IReadOnlyDictionary<string, JToken> settings)
 {
     /// Its ids are made of the name, and so are the names of what is stored: it never changes.
-    public string Name { get; } = entry.Unique("event", "name", entry.Text("name"));
+    public string Name { get; } = entry.Unique("event", "content", entry.Text("content"));
 
     public EventKind Kind { get; } = entry.Choice("kind", EventKind.Solo, EventKind.League, EventKind.Gate, EventKind.Race, EventKind.Chest,
         EventKind.TeamRace);
-    public DayOfWeek Day { get; } = entry.Choice("day", Enum.GetValues<DayOfWeek>());
-    public int Hour { get; } = entry.Whole("hour", 0, 23);
-    public int Hours { get; } = entry.Whole("hours", 1, 7 * 24 - 1);
+
+    public IReadOnlyList<WeeklySchedule> Schedules { get; } = entry.Many("schedules", it => new WeeklySchedule(it, entry.Text("content")), 1);
 
     /// Written here, or the remote value that "groupSetting" names.
     public int GroupSize { get; } = entry.TextOrNone("groupSetting") is not { } key ? entry.Has("group") ? entry.Whole("group", 1) : 1

@@ -12,7 +12,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
 
     /// A schedule of the table runs once a content of its name is listed here.
     public EventConfigScriptableObject EventConfig =>
-        assets.Get<EventConfigScriptableObject>(it => it.FeatureSchedules = [.. all.Content.Events.Select(weekly => weekly.Schedule())]);
+        assets.Get<EventConfigScriptableObject>(it => it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules())]);
 
     public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();
     public LocalEventCurrencyTransactor LocalEventPoints => assets.Get<LocalEventCurrencyTransactor>(it => it.SaveDataPageName = "event_currencies");

@@ -10,9 +10,11 @@ public sealed class EventsDevMenuTab : DevMenuTabController
     public override List<DevMenuItem> CreateContent() =>
         [Section("Neighbours", WendlowUserDataManager.GetCurrentCityGameEvent, () => "Always open"), .. Events.Select(Section)];
 
+    static TimedFeatureSchedule ScheduleOf(WeeklyEvent weekly) => weekly.ScheduleAt(OlvixApi.AssumedBackendTime);
+
     static GameEvent EventOf(WeeklyEvent weekly)
     {
-        var id = weekly.Schedule().GetId(OlvixApi.AssumedBackendTime);
+        var id = ScheduleOf(weekly).GetId(OlvixApi.AssumedBackendTime);
         if (weekly.Kind == EventKind.Chest)
             id ^= (WendlowUserDataManager.GetTeamId() ?? "").GetSHA256HashCode();
         return weekly.Kind switch
@@ -35,18 +37,19 @@ public sealed class EventsDevMenuTab : DevMenuTabController
         return rows == null ? "No standings" : string.Join("\n", rows.Select((row, i) => $"{i + 1}. {row.Name?.Replace("<", "") ?? "No name"}: {row.Score}"));
     }
 
-    DevMenuItem Section(WeeklyEvent weekly) => Section(weekly.Name.Replace("EventContent", ""), () => EventOf(weekly), () => Hours(weekly.Schedule()));
+    DevMenuItem Section(WeeklyEvent weekly) => Section(weekly.Name.Replace("EventContent", ""), () => EventOf(weekly), () => Hours(ScheduleOf(weekly)));
 
     DevMenuItem Section(string title, Func<GameEvent> current, Func<string> hours)
     {
         var answer = "";
         var state = new DevMenuLabelItem(() => $"{hours()}, {(current().IsJoined() ? "joined" : "not joined")}\n{answer}".Trim(), () => 36);
-        return new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Vertical, new DevMenuHeaderItem(title), state,
+        return new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Vertical, new DevMenuHeaderItem(title),
             new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Horizontal,
                 Button("Join", it => it.Join()),
                 Button($"+{Points}", it => it.IncreaseScore(Points)),
                 Button("Show", _ => Task.FromResult(true)),
-                Button("Leave", it => it.Leave())));
+                Button("Leave", it => it.Leave())),
+            state);
 
         DevMenuItem Button(string label, Func<GameEvent, Task<bool>> ask) => new DevMenuButtonItem(() => Ask(ask).Forget(), label);
 

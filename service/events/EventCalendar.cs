@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
+using static Wendlow.Server.Seconds;
 
 namespace Wendlow.Server;
 
@@ -13,13 +14,12 @@ sealed class EventCalendar(GameContent content)
     /// The neighbours of all cities, while players may raid each other.
     public const long AllCities = 13371337;
 
-    const int Hour = 3600;
     const int CityGroup = 3;
     const int DestinationGroup = 50;
     const int LargestGroup = 100;
 
     /// Further from now than this, an hour that fits the calendar is chance.
-    const long Horizon = 366 * 24 * Hour;
+    const long Horizon = 366 * Day;
 
     /// The games work out the same. A chest has another id for each team.
     public static long IdOf(WeeklyEvent weekly, long start, string? team = null) => Mask(weekly, team) ^ (int)(start / Hour);
@@ -33,8 +33,8 @@ sealed class EventCalendar(GameContent content)
         foreach (var weekly in content.Events)
         {
             var start = (long)((int)id ^ Mask(weekly, team)) * Hour;
-            if (id == (int)id && Math.Abs(start - now.ToUnixTimeSeconds()) < Horizon && Begins(weekly, DateTimeOffset.FromUnixTimeSeconds(start)))
-                return new(weekly.Kind, weekly.GroupSize, weekly, start, start + weekly.Hours * Hour);
+            if (id == (int)id && Math.Abs(start - now.ToUnixTimeSeconds()) < Horizon && EndOf(weekly, Time(start)) is { } end)
+                return new(weekly.Kind, weekly.GroupSize, weekly, start, end.ToUnixTimeSeconds());
         }
         for (var turn = DestinationTurn.At(now.AddSeconds(-Horizon)); turn.Start < now.AddSeconds(Horizon); turn = turn.Next)
             if (IdOf(turn) == id)
@@ -42,7 +42,7 @@ sealed class EventCalendar(GameContent content)
         return new(EventKind.Other, Math.Clamp(wishedSize, 1, LargestGroup));
     }
 
-    static bool Begins(WeeklyEvent weekly, DateTimeOffset time) => time.DayOfWeek == weekly.Day && time.Hour == weekly.Hour;
+    static DateTimeOffset? EndOf(WeeklyEvent weekly, DateTimeOffset start) => weekly.Schedules.Max(it => it.EndOfPeriodFrom(start));
 
     static int Mask(WeeklyEvent weekly, string? team) => Hash(weekly.Name) ^ (weekly.Kind == EventKind.Chest ? Hash(team ?? "") : 0);
 

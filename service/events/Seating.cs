@@ -1,3 +1,5 @@
+using static Wendlow.Server.Seconds;
+
 namespace Wendlow.Server;
 
 /// Who wants to join. `Owner` is whose row it will be: the player's own id, or that of her team.
@@ -6,8 +8,6 @@ sealed record Entrant(string Owner, bool IsTeam, string? Team);
 /// Finds a group for whoever joins an event. Real players are seated together; the seats that are left go to rivals.
 sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
 {
-    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-
     public EventGroup Seat(Entrant entrant, long eventId, int subId, EventWindow window, string? wishedGroup, long now)
     {
         groups.ForgetExpired(now);

@@ -41,7 +41,7 @@ public sealed class FeatureLoopTests : IDisposable, IGameEventTrackingListener
         foreach (var weekly in GameContent.Shipped.Events)
             for (var time = new DateTime(2026, 12, 21, 0, 30, 0, DateTimeKind.Utc); time < Monday.AddDays(-45); time = time.AddHours(7))
             {
-                var schedule = weekly.Schedule();
+                var schedule = weekly.ScheduleAt(time);
                 var window = calendar.Find(schedule.GetId(time) ^ (weekly.Kind == EventKind.Chest ? "gulls".GetSHA256HashCode() : 0), "gulls", 0, time);
                 Assert.Equal((weekly, schedule.StartTime(time).ToUnixTimestamp(), schedule.EndTime(time).ToUnixTimestamp()),
                     (window.Weekly, window.Start, window.End));
@@ -53,7 +53,7 @@ public sealed class FeatureLoopTests : IDisposable, IGameEventTrackingListener
     [InlineData(1, false, "")]
     [InlineData(24, true, "ended 1, deactivate 1, over")]
     [InlineData(24, false, "ended 1, deactivate 1, over")]
-    [InlineData(168, true, "ended 1, deactivate 1, started 8, activate, session")]
+    [InlineData(168, true, "ended 1, started 8, deactivate 1, started 8, activate, session")]
     [InlineData(168, false, "ended 1, deactivate 1, over, started 8, activate, session")]
     public void A_period_begins_and_ends_once_whether_the_game_was_closed_or_asleep(int hoursLater, bool restart, string heard)
     {

@@ -91,25 +91,3 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     /// Hands the result screen the event that has ended.
     protected abstract void InitCollectViewController(TEvent ended);
 }
-
-/// The player stands in a group of players.
-public abstract class PVPGameEventContent : PeriodicGameEvent<GameEvent>, IPVPEventContent
-{
-    public virtual int GroupSize { get; set; }
-
-    protected override GameEvent NewEvent(long id) => new() { Id = id, GroupSize = GroupSize, Type = EventType.PVP };
-}
-
-/// The player has the event to herself.
-public abstract class SoloGameEventContent : PeriodicGameEvent<SoloGameEvent>, ISoloEventContent
-{
-    protected override SoloGameEvent NewEvent(long id) => new() { Id = id };
-}
-
-/// Her team stands in a group of teams.
-public abstract class TeamGameEventContent : PeriodicGameEvent<TeamGameEvent>, ITeamEventContent
-{
-    public virtual int GroupSize { get; set; }
-
-    protected override TeamGameEvent NewEvent(long id) => new() { Id = id, GroupSize = GroupSize };
-}

@@ -3,9 +3,16 @@ namespace Wendlow;
 /// Makes the game's schedules of the table that it shares with the service.
 public static class WeeklyEventExtensions
 {
-    static readonly DateTime First = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-    static readonly DateTime Last = new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    public static IEnumerable<TimedFeatureSchedule> TimedSchedules(this WeeklyEvent weekly) => weekly.Schedules.Select(it =>
+        new TimedFeatureSchedule(it.Enabled, it.Start.UtcDateTime, it.End.UtcDateTime, [.. it.Periods.Select(Weekday)])
+        {
+            Id = weekly.Name,
+            EveryXWeeks = it.EveryXWeeks,
+        });
 
-    public static TimedFeatureSchedule Schedule(this WeeklyEvent weekly) =>
-        new(enabled: true, First, Last, [new(weekly.Day, weekly.Hour, weekly.Hours)]) { Id = weekly.Name };
+    /// The one that is open, or else opens next.
+    public static TimedFeatureSchedule ScheduleAt(this WeeklyEvent weekly, DateTime time) =>
+        weekly.TimedSchedules().MinBy(it => (!it.Enabled || it.EndTime(time) <= time, it.StartTime(time)))!;
+
+    static WeekdayPeriod Weekday(WeeklySchedule.Period period) => new(period.Day, period.Hour, period.Hours);
 }

@@ -12,9 +12,3 @@ public interface IGameEventContent<TEvent> where TEvent : GameEvent
     /// Whether points may be earned for it.
     bool CanGiveCurrency(TEvent? gameEvent);
 }
-
-public interface IPVPEventContent : IGameEventContent<GameEvent>;
-
-public interface ISoloEventContent : IGameEventContent<SoloGameEvent>;
-
-public interface ITeamEventContent : IGameEventContent<TeamGameEvent>;

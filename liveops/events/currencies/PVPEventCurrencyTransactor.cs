@@ -39,7 +39,7 @@ public sealed class PVPEventCurrencyTransactor
                 AddFactory(factory);
     }
 
-    public void AddFactory(IItemFactory factory) => _itemFactories[factory.TypeName] = factory;
+    public void AddFactory(IItemFactory factory) => _itemFactories.Add(factory.TypeName, factory);
 
     public void RemoveFactory(IItemFactory factory) => _itemFactories.Remove(factory.TypeName);
 

@@ -35,7 +35,7 @@ partial class EventFeatureController
                 EndPeriod(feature, remembered);
                 if (available)
                 {
-                    PassOver(content, remembered);
+                    PassOver(feature, content, remembered);
                     start = null;
                 }
             }
@@ -54,11 +54,15 @@ partial class EventFeatureController
     void BeginPeriod(IFeature feature)
     {
         var now = _getNow();
-        var period = feature as IPeriodConfig;
-        var start = period?.StartTime(now) ?? DateTime.UnixEpoch.AddSeconds(now.ToUnixTimestamp());
-        _activations.Begin(feature.TypeName, start);
-        Guard.Call(() => _gameEventTrackingListener?.LogGameEventStarted(feature, start, period?.EndTime(now) ?? DateTime.MinValue));
+        _activations.Begin(feature.TypeName, StartOf(feature, now));
+        ReportStarted(feature, now);
     }
+
+    static DateTime StartOf(IFeature feature, DateTime now) =>
+        (feature as IPeriodConfig)?.StartTime(now) ?? DateTime.UnixEpoch.AddSeconds(now.ToUnixTimestamp());
+
+    void ReportStarted(IFeature feature, DateTime now) => Guard.Call(() =>
+        _gameEventTrackingListener?.LogGameEventStarted(feature, StartOf(feature, now), (feature as IPeriodConfig)?.EndTime(now) ?? DateTime.MinValue));
 
     void EndPeriod(IFeature feature, long start)
     {
@@ -67,10 +71,13 @@ partial class EventFeatureController
             Guard.Call(() => _gameEventTrackingListener?.LogGameEventEnded(feature, then, (feature as IPeriodConfig)?.EndTime(then) ?? _getNow()));
     }
 
-    /// The next period runs already, so nobody but the content has to hear that the old one is over.
-    static void PassOver(IFeatureContent content, long start)
+    /// The next period runs already, so the listeners need not hear that the old one is over. Analytics get a line for the change itself.
+    void PassOver(IFeature feature, IFeatureContent content, long start)
     {
-        if (content is IActivatedFeatureContent activated && FeatureActivations.DateOf(start) != null)
+        if (FeatureActivations.DateOf(start) == null)
+            return;
+        ReportStarted(feature, _getNow());
+        if (content is IActivatedFeatureContent activated)
             Guard.Call(() => activated.Deactivate(start));
     }
 

@@ -6,13 +6,13 @@ namespace Wendlow.Server;
 sealed class TeamTalk(
     Documents documents, GameContent content, TeamServices services, Shelf<TeamMemory> memories, Population population, Mates mates, Agenda agenda)
 {
-    const long ShortestSilence = 150 * Minute, LongestSilence = 210 * Minute, RememberedPast = 7 * Day;
+    const long ShortestSilence = 90 * Minute, LongestSilence = 150 * Minute, RememberedPast = 7 * Day;
     const long SoonestPass = 5 * Day, LatestPass = 9 * Day + 12 * Hour;
 
     public void Listen()
     {
-        mates.OnRoutine(Occasion.SmallTalk, ShortestSilence, LongestSilence, mates.Of, (team, person, luck) => Chat(team, person, agenda.Now, luck));
-        mates.OnRoutine(Occasion.PassReward, SoonestPass, LatestPass, mates.Of, SharePass);
+        mates.OnRoutine(Occasion.SmallTalk, ShortestSilence, LongestSilence, Playing, (team, person, luck) => Chat(team, person, agenda.Now, luck));
+        mates.OnRoutine(Occasion.PassReward, SoonestPass, LatestPass, Playing, SharePass);
         Answer(Occasion.Greeting, it => it.Greetings);
         Answer(Occasion.Cheer, it => it.Cheers);
         Answer(Occasion.Thanks, it => it.Thanks);
@@ -44,6 +44,9 @@ sealed class TeamTalk(
         agenda.Plan(new(now + luck.Between(30 * Minute, ShortestSilence), Occasion.SmallTalk, team.Id));
         agenda.Plan(new(now + luck.Between(SoonestPass, LatestPass), Occasion.PassReward, team.Id));
     }
+
+    /// Nobody opens the game only to chat.
+    IEnumerable<Person> Playing(Team team) => mates.Of(team).Where(it => it.SessionAt(agenda.Now) != null);
 
     string? NameOf(string player) => documents.Get(Accounts.Players, player)?.Text("Username");
 

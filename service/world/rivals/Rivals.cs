@@ -51,7 +51,11 @@ sealed class Rivals : IRivals
         return rivals;
     }
 
-    public void Welcome(EventGroup group, EventRow row) => Welcome(group, row, new(_content, _population, group, [], 0, _agenda.LuckFor(row.Owner)));
+    public void Welcome(EventGroup group, EventRow row)
+    {
+        if (group.Kind == EventKind.Race) BeginRace(group, row, _groups.RowsIn(group).Where(it => it.IsRival));
+        else Welcome(group, row, new(_content, _population, group, [], 0, _agenda.LuckFor(row.Owner)));
+    }
 
     public void Note(EventGroup group, EventRow row) => _results.Note(group, row);
 
@@ -92,11 +96,17 @@ sealed class Rivals : IRivals
 
     List<EventRow> Race(EventGroup group, EventRow founder, Lineup lineup)
     {
-        var goal = Weekly(group)!.Goal;
-        var tempo = _results.Tempo(group, founder.Owner, goal);
-        var rivals = lineup.Race(goal, tempo);
-        _results.Begin(group, founder.Owner, firstFinish: rivals.Select(it => RivalPlan.Of(it).Runs[0].Until).DefaultIfEmpty(group.End).Min(), tempo: tempo);
+        var rivals = lineup.Race(Weekly(group)!.Goal, Tempo(group, founder));
+        BeginRace(group, founder, rivals);
         return rivals;
+    }
+
+    double Tempo(EventGroup group, EventRow racer) => _results.Tempo(group, racer.Owner, Weekly(group)!.Goal);
+
+    void BeginRace(EventGroup group, EventRow racer, IEnumerable<EventRow> rivals)
+    {
+        var firstFinish = rivals.Select(it => RivalPlan.Of(it).Runs[0].Until).DefaultIfEmpty(group.End).Min();
+        _results.Begin(group, racer.Owner, firstFinish: firstFinish, tempo: Tempo(group, racer));
     }
 
     /// A neighbour's score is the tile on which she stands.

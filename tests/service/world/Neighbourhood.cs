@@ -84,8 +84,9 @@ sealed class Neighbourhood : TimeProvider, IDisposable
     public EventGroup Enter(string name, int level = 0)
     {
         var weekly = Content.Events.First(it => it.Name == name);
-        var start = Beginning / Seconds.Day * Seconds.Day + ((int)weekly.Day + 6) % 7 * Seconds.Day + weekly.Hour * Seconds.Hour;
-        while (start + weekly.Hours * Seconds.Hour <= Now) start += 7 * Seconds.Day;
+        var period = weekly.Schedules[0].Periods[0];
+        var start = Beginning / Seconds.Day * Seconds.Day + ((int)period.Day + 6) % 7 * Seconds.Day + period.Hour * Seconds.Hour;
+        while (start + period.Hours * Seconds.Hour <= Now) start += 7 * Seconds.Day;
         Pass(Math.Max(start + 7 - Now, 0));
         return Enter(EventCalendar.IdOf(weekly, start, Teams.Of(Her)?.Id), weekly.Kind == EventKind.TeamRace, level);
     }

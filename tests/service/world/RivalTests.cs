@@ -63,6 +63,16 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_who_joins_her_race_and_wins_gets_quicker_rivals_too()
+    {
+        var group = _world.Enter("RaceEventContent");
+        var friend = new EventRow { Group = group.Id, Owner = "friend", Joined = _world.Now, Updated = _world.Now };
+        _world.Do(() => _world.World.Rivals.Welcome(group, friend));
+        _world.Do(() => _world.World.Rivals.Note(group, friend with { Score = 25 }));
+        Assert.Equal(2 / 3.0, new Results(_world.Documents).Tempo(group, "friend", goal: 25), 3);
+    }
+
+    [Fact]
     public void Her_mates_bring_most_of_the_team_race_and_leave_the_chest_for_her_to_tip()
     {
         _world.JoinTeam();

@@ -24,6 +24,8 @@ public sealed class SixtyDaysTests : IDisposable
             Assert.True(_world.Person(message.PlayerId).Awake(message.Created));
             Assert.True(Person.IsDaytime(message.Created, _world.Person(message.PlayerId).Zone));
             if (message.Kind == ChatKind.Message) said.Add(message);
+            if (Neighbourhood.Content.ChatIn(Neighbourhood.HerCountry).Talk.Contains(message.Text))
+                Assert.NotNull(_world.Person(message.PlayerId).SessionAt(message.Created));
         };
         var scores = Persons.ToDictionary(it => it.Text("_id")!, it => it.Whole("PlayerScore"));
         for (var hour = 1; hour <= 60 * 24; hour++)

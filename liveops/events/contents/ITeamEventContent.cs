@@ -1,0 +1,3 @@
+namespace LiveOps;
+
+public interface ITeamEventContent : IGameEventContent<TeamGameEvent>;
