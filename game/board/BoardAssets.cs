@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Wendlow;
 
 partial class Assets
@@ -5,9 +7,39 @@ partial class Assets
     public BoardAssets Board => field ??= new(_all, this);
 }
 
-/// Screens to which the tiles of the board lead.
+/// The board, the moments in which it pays event points, and the screens to which its tiles lead.
 public sealed class BoardAssets(Catalogue assets, Assets all)
 {
+    public BoardViewController Controller => assets.Get<BoardViewController>(it =>
+    {
+        it.Assets = all;
+        it.Home = all.Home.HomeScreen;
+        it.QuestionScreen = all.Questions.QuestionScreen;
+        it.DiceManager = DiceManager;
+        it.ArrivedInBoardTrigger = ArrivedInBoardTrigger;
+        it.UpgradePassConfig = all.Items.GoldPass;
+        it.LifeBuoyAdPlacementConfig = all.Products.ShieldAd;
+        it.BigRewardVisualHandle = all.Items.GiftVisuals;
+        it.DiceDotsEventCurrencyMoment = DiceDotsMoment;
+        it.MultipliedDiceDotsEventCurrencyMoment = MultipliedDiceDotsMoment;
+        it.QuestionCorrectEventCurrencyMoment = QuestionCorrectMoment;
+        it.MultipliedQuestionCorrectEventCurrencyMoment = MultipliedQuestionCorrectMoment;
+        it.PassGoEventCurrencyMoment = PassGoMoment;
+    }, "Board");
+
+    public DiceManager DiceManager => assets.Get<DiceManager>();
+
+    /// Wakes a tutorial whenever the player may choose on the board's page.
+    public SequenceTriggerHandle ArrivedInBoardTrigger => assets.Get<SequenceTriggerHandle>();
+
+    // An event earns points in those moments that list its content.
+
+    public GiveEventCurrencyMoment DiceDotsMoment => Moment();
+    public GiveEventCurrencyMoment MultipliedDiceDotsMoment => Moment();
+    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment();
+    public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment();
+    public GiveEventCurrencyMoment PassGoMoment => Moment();
+
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
     {
         it.VisualsHandle = all.Items.HudVisuals;
@@ -15,4 +47,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
     });
 
     public SimpleSpinnerViewController Spinner => assets.Get<SimpleSpinnerViewController>();
+
+    GiveEventCurrencyMoment Moment([CallerMemberName] string name = "") =>
+        assets.Get<GiveEventCurrencyMoment>(it => it.EventFeatureController = all.Events.EventFeatureController, name);
 }

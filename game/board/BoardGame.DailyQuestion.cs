@@ -9,6 +9,14 @@ partial class BoardGame
 
     public BoardGameDailyQuestion DailyQuestion { get; } = new();
 
+    /// The day whose question the board offers, and that question once it has been fetched.
+    public DateTime DailyDate { get; set; } = DeviceClock.Local;
+    public WendlowQuestion? CachedDailyQuestion { get; set; }
+
+    /// That day has passed and is being made up for; a freeze had saved it.
+    public bool IsRetro { get; set; }
+    public bool DailyDateFrozen { get; set; }
+
     /// A free tile of the city's loop among the next ones, this one included; without a distance, anywhere. The first tile when none is free.
     public int GetAllowedOpponentTile(int from, int maxDistance = 0)
     {

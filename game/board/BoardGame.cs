@@ -2,7 +2,7 @@ namespace Wendlow;
 
 /// The board of the current city on its table: tiles, the player's piece, the locals and the landmark, piles of cards and the die.
 /// It shows and moves; what happens on a tile is decided elsewhere.
-public sealed partial class BoardGame : Node3D
+public sealed partial class BoardGame : Node3D, IDisplayableView
 {
     const float StandScale = 3.5f, RaisedHeight = 4;
 
@@ -91,6 +91,18 @@ public sealed partial class BoardGame : Node3D
         OnBoardUpdate();
         ShowCheckpoints(board);
         Dice1.AvoidTransforms.AddRange([PlayerItem, CityQuestionCards, ChanceCards, LandmarkCards, DailyQuizCards]);
+    }
+
+    public Task Show(CancellationToken token)
+    {
+        Active = true;
+        return Task.CompletedTask;
+    }
+
+    public Task Hide(CancellationToken token)
+    {
+        Active = false;
+        return Task.CompletedTask;
     }
 
     /// Opens or locks the tiles as they are now.

@@ -6,33 +6,33 @@ partial class BoardViewController
     /// Off, nothing of the board is seen or drawn.
     public bool IsOnTable
     {
-        get => Camera.Active;
+        get => BoardCamera.Active;
         set
         {
-            foreach (var part in new Node[] { Camera, _surroundings!, _boardGame })
+            foreach (var part in new Node[] { BoardCamera, Surroundings, BoardGame })
                 part.Active = value;
             // The page that covered the board when the player left has switched the camera off.
             if (value)
-                Camera.SetRenderingEnabled(true);
+                BoardCamera.SetRenderingEnabled(true);
         }
     }
 
     /// The city rises out of the table, and the piece drops into it.
     public async Task PlayArrival()
     {
-        var piece = _boardGame.PlayerItem!;
+        var piece = BoardGame.PlayerItem!;
         AudioManager.Instance.PlayAudioClip("CityArrive");
-        _surroundings!.Rise(2.4f);
+        Surroundings.Rise(2.4f);
         piece.Active = false;
         try
         {
-            await Camera.UnlockCityAnimation();
+            await BoardCamera.UnlockCityAnimation();
         }
         finally
         {
             piece.Active = true;
         }
         piece.Lift();
-        LookAlong(_boardData.TileWithIndex(_boardData.PlayerData!.PosIndex)!);
+        FollowPiece();
     }
 }

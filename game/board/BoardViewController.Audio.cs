@@ -8,10 +8,11 @@ partial class BoardViewController
     Sound? _ambience;
 
     /// The city's streets can be heard, and one of its tunes.
-    public void StartCityAudio(CityConfig? city = null)
+    public void StartCityAudio(CityConfig? cityConfig = null)
     {
-        StopCityAudio();
-        var place = city ?? _city;
+        // What was heard before fades out, or two tunes would play at once.
+        StopCityAudio(CityFade);
+        var place = cityConfig ?? CurrentCityConfig;
         _ambience = place.AmbienceLoopClip;
         if (_ambience != null)
             Loop(_ambience);
@@ -19,10 +20,12 @@ partial class BoardViewController
             Loop(Game.Chance.Pick(place.MusicClips));
     }
 
-    public void StopCityAudio()
+    public void StopCityAudio() => StopCityAudio(fade: 0);
+
+    void StopCityAudio(float fade)
     {
-        AudioManager.Instance.StopAudioClip(_ambience);
-        AudioManager.Instance.StopAudioInGroup(AudioConfigList.Music);
+        AudioManager.Instance.StopAudioClip(_ambience, fade);
+        AudioManager.Instance.StopAudioInGroup(AudioConfigList.Music, fade);
         _ambience = null;
     }
 

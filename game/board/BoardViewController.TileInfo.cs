@@ -10,8 +10,8 @@ partial class BoardViewController
     {
         if (tile == null)
             return;
-        var under = tile.GetItem()!.PosIndex == _boardData.PlayerData!.PosIndex;
-        _tileInfo.ShowInfo(tile, TextOf(tile), under ? PieceHeight : 0);
+        var under = tile.GetItem()!.PosIndex == Piece.PosIndex;
+        _tileInfoHUDView.ShowInfo(tile, TextOf(tile), under ? PieceHeight : 0);
     }
 
     string TextOf(BoardGameTileView tile) =>
@@ -29,14 +29,5 @@ partial class BoardViewController
 
     /// Whoever lives at this tile.
     HelpCityPersonItemConfig? LocalOf(BoardGameTileView tile) =>
-        _city.HelpCityPersonItemConfigs.Where((_, i) => _boardGame.TileOfLocalIndex(i) == tile.GetItem()).FirstOrDefault();
-
-    /// Whoever comes by is told how things are going.
-    async Task Greet(TileData tile, CancellationToken token)
-    {
-        var view = (BoardGameTileView)_boardGame.TileView(tile)!;
-        ShowInfo(view);
-        AudioManager.Instance.PlayAudioClip(LocalOf(view)?.Visuals.AudioClip);
-        await Game.Delay(Breather, token);
-    }
+        CurrentCityConfig.HelpCityPersonItemConfigs.Where((_, i) => BoardGame.TileOfLocalIndex(i) == tile.GetItem()).FirstOrDefault();
 }

@@ -1,88 +1,93 @@
 namespace Wendlow;
 
 /// The board of the city in which the player is: sets it on the table and plays what happens there.
-public sealed partial class BoardViewController : BaseFragmentViewController
+/// Each thing that can happen has its files in a folder of its own.
+public sealed partial class BoardViewController : FragmentController<BoardGame>
 {
-    readonly DiceManager _diceManager = new();
-    SurroundingsView? _surroundings;
-    Task<BoardGame>? _building;
-    BoardGame _boardGame = null!;
     BoardData _boardData = null!;
-    DiceSimulator? _diceSimulator;
-    TileInfoHUDView _tileInfo = null!;
-    CityConfig _city = null!;
+    JourneyData _journeyData = null!;
+    Economy _economy = null!;
+    WendlowDataManager _dataManager = null!;
+    BackgroundImageCache _cityImageCache = null!;
+
+    /// The landmark that is being visited; none when all have been seen.
+    SightsItemConfig? _boardWideSightsItemConfig;
 
     public Assets Assets { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
+    public DiceManager DiceManager { get; set; } = null!;
     public IBoardViewTrackingListener? TrackingListener { get; set; }
-    public BoardQuestions Questions { get; set; } = null!;
+    public QuestSystem? QuestSystem { get; private set; }
 
-    public BoardCamera Camera { get; private set; } = null!;
+    /// None before the first board.
+    public CityConfig CurrentCityConfig { get; private set; } = null!;
+
+    /// True once the raids on her locals have been looked at.
+    public bool AttacksInitialized { get; private set; }
 
     EconomyAssets Items => Assets.Items;
+    QuestAssets Quests => Assets.Quests;
+    EventFeatureController Events => Assets.Events.EventFeatureController;
+    EventFeatureController Offers => Assets.Offers.OfferFeatureController;
 
-    /// Begins with what takes long and needs no service: the tiles, and the look that was last on the table.
-    public void Prepare()
+    /// The piece's own record. During a walk it still names the tile on which that began.
+    TileData Piece => _boardData.PlayerData!;
+
+    TileData TileUnderPiece => _boardData.Tiles[Piece.PosIndex];
+    SpecialDestinationConfig? StarDestination => CurrentCityConfig as SpecialDestinationConfig;
+    bool IsAtStarDestination => StarDestination != null;
+
+    /// May be called again, and leaves the same state.
+    public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem? questSystem)
     {
-        _building ??= BoardGame.Create(Assets.Content.Boards);
-        _surroundings ??= Scene.Current.Add(new SurroundingsView());
-        _surroundings.Prepare(Assets.Content.Looks);
+        _dataManager = dataManager;
+        _economy = economy;
+        QuestSystem = questSystem;
+        ForgetQuestions();
+        _queuedTileType = BoardGameTileType.Empty;
+        _queuedDiceRoll = 0;
+        _queuedDiceRollList = GetQueuedDiceRolls();
+        ApplicationInitializer.InitializeAfterSceneLoad();
+        DiceManager.Reset();
     }
 
-    /// Builds the city and its board behind the splash.
-    public async Task LoadBoard(CityConfig city, BoardSaveData saved)
+    /// Comes before each board is loaded.
+    public void SetCurrentCityConfig(CityConfig cityConfig) => CurrentCityConfig = cityConfig;
+
+    /// Lays out the board of the current city. Its figures are cut beside the main thread, so this takes some frames.
+    public async Task LoadBoard(JourneyData journeyData, BoardSaveData boardSaveData, BackgroundImageCache cityImageCache)
     {
-        _city = city;
-        if (WendlowUserDataManager.CurrentJourney.CompletedBoards.Count > 1)
-            QueueDiceRolls();
-        var content = Assets.Content;
+        _cityImageCache = cityImageCache;
+        _journeyData = journeyData;
+        if (journeyData.CompletedBoards.Count > 1 && Preferences.Player.Has(QueuedDiceRolls))
+            StoreQueuedDiceRolls(null);
+        journeyData.LocalsEventTokens = OneForEachLocal(journeyData.LocalsEventTokens);
+        journeyData.AddedLocalsEventTokens = OneForEachLocal(journeyData.AddedLocalsEventTokens);
+
         var layouts = BoardLayouts.Of(Assets.Content.Boards);
-        _surroundings ??= Scene.Current.Add(new SurroundingsView());
-        var dressing = _surroundings.Init(city, content.Looks, WendlowManager.StoredImageCache);
+        _boardData = BoardData.Create(boardSaveData, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
+        ForgetQuestions();
+        _boardWideSightsItemConfig = GetSightsItemConfig();
+        await BuildScene();
+        DiceManager.Init(_boardData, BoardGame.IsBrickUnlocked);
 
-        _boardGame ??= Scene.Current.Add(await (_building ??= BoardGame.Create(content.Boards)));
-        var landmark = city.SightItems.ElementAtOrDefault(saved.LandmarkIndex)?.Visuals.Icon;
-        Picture[] locals = [.. city.HelpCityPersonItemConfigs.Select(local => local.Visuals.PersonImage ?? Icons.Team)];
-        var face = ProfileIconItemView.GetLocalUserAvatar!.IconSprite!;
-        await _boardGame.Prepare(landmark, locals, face);
-
-        _boardData = BoardData.Create(saved, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        _boardGame.Init(_boardData, city.JobItemConfigs.Count, city.IsOnboarding, IsOwned);
-        _boardGame.InitLandmark(landmark);
-        _boardGame.InitLocals(locals, i => city.HelpCityPersonItemConfigs[i].IsAttacked);
-        _boardGame.PlayerItem!.Init(face);
-        _diceManager.Init(_boardData, _boardGame.IsBrickUnlocked);
-
-        _diceSimulator ??= Scene.Current.Add(new DiceSimulator());
-        _tileInfo ??= Scene.Current.Add(new TileInfoHUDView());
-        Camera ??= Scene.Current.Add(new BoardCamera { Enabled = true });
-        Questions.Init(_boardGame, Camera, city);
-        await dressing;
-        LookAlong(_boardData.TileWithIndex(saved.PlayerTileIndex)!);
+        _currentJobItemConfig = null;
         StartCityAudio();
+        RefreshDailyQuestion(null).Forget();
     }
 
-    public void SetLocalRaided(int localIndex, bool raided) => _boardGame.SetLocalRaided(raided, localIndex, animated: false);
+    public SightsItemConfig? GetSightsItemConfig() => CurrentCityConfig.SightItems.ElementAtOrDefault(_boardData.SaveData.LandmarkIndex);
 
-    /// Some kinds open as the player comes further.
-    public void ShowOpenTiles() => _boardGame.OnBoardUpdate();
+    public Task UpdateBoard() => UpdateItemsOnBoard();
 
-    /// The player may look round, and asks a tile what it is for, until she has chosen something else.
-    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    /// Tiles open as the player comes further, and the newspapers get their cards.
+    public Task UpdateItemsOnBoard()
     {
-        Camera.Enabled = true;
-        actions.SetOnBeforeAction(() => Camera.Enabled = false);
-        if (Home.CurrentController is HomeViewTabViewController)
-            actions.Add(end => Camera.WaitForTileClicked(_boardGame, end), ShowInfo);
+        BoardGame.OnBoardUpdate();
+        BoardGame.UpdateJobCardStacksVisible();
+        return Game.NextFrame(Game.RunToken);
     }
 
-    /// Some kinds of tiles open at a level.
-    bool IsOwned(BoardGameTileType kind) => UnlockOf(kind) is not { } unlock || Wallet.Economy.AmountOf(unlock) > 0;
-
-    UpgradeItemConfig? UnlockOf(BoardGameTileType kind) => kind switch
-    {
-        BoardGameTileType.Chance => Items.ChanceTileUnlock,
-        BoardGameTileType.Spinner => Items.SpinnerTileUnlock,
-        _ => null,
-    };
+    /// What the player has to wait for although it was fetched ahead.
+    public Task Loading(Task task) => task.WaitAsync(Token);
 }

@@ -60,13 +60,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
     });
 
-    public BoardViewController Board => assets.Get<BoardViewController>(it =>
-    {
-        it.Assets = all;
-        it.Home = HomeScreen;
-        it.Questions = all.Questions.BoardQuestions;
-        it.Quests = all.Quests;
-    });
+    public BoardViewController Board => all.Board.Controller;
 
     public OutOfCurrencyViewController KeepPlayingScreen => assets.Get<OutOfCurrencyViewController>(it => it.MonitoredCurrencyConfig = all.Items.Dice);
 

@@ -21,7 +21,8 @@ partial class HomeViewController
         var newest = WendlowUserDataManager.GetProgressionCityConfig();
         SetScales(economy, city, newest);
         await LoadContent(city);
-        await Board.LoadBoard(city, journey.SaveDataForCity(city.CityId)!);
+        Board.SetCurrentCityConfig(city);
+        await Board.LoadBoard(journey, journey.SaveDataForCity(city.CityId)!, WendlowManager.StoredImageCache);
         Items.SpareCash.Refresh();
         CheckInactiveFeatures();
         GiveTicket(city);

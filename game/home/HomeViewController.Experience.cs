@@ -13,7 +13,7 @@ partial class HomeViewController
         flight.Forget();
         if (!await LevelUpScreen.TryLevelUp(flight, Stack, token))
             return;
-        Board.ShowOpenTiles();
+        await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);
     }
 }

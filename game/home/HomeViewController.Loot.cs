@@ -6,7 +6,7 @@ partial class HomeViewController
     /// In this order.
     public IReadOnlyList<CurrencyItemConfig> Loot { get; set; } = [];
 
-    async Task TryOpenAvailableLoot(CancellationToken token)
+    public async Task TryOpenAvailableLoot(CancellationToken token)
     {
         var economy = Wallet.Economy;
         foreach (var type in Loot)

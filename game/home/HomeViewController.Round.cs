@@ -13,11 +13,9 @@ partial class HomeViewController
         var price = Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier());
         if (economy.CanRemove(price))
         {
-            // First the throw: one that fails costs nothing.
-            var roll = Board.ThrowDice(diceThrowOverride);
             Wallet.Spend(price, "Roll");
             Wallet.ShowSpending(price, Items.HudVisuals.GetVisualConfig(price)?.MoveTargetHandle?.TargetScript);
-            await Board.PlayRound(roll, token);
+            await Board.PlayRound(this, moveCamera: true, token, diceThrowOverride);
             if (economy.CanRemove(price))
                 return true;
         }

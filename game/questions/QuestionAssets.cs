@@ -25,13 +25,5 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
 
     public QuestionDifficultyMapping DifficultyMapping => assets.Get<QuestionDifficultyMapping>();
 
-    public BoardQuestions BoardQuestions => assets.Get<BoardQuestions>(it =>
-    {
-        it.Assets = all;
-        it.Home = all.Home.HomeScreen;
-        it.QuestionScreen = QuestionScreen;
-        it.ReportScreen = ReportScreen;
-    });
-
     public ReportQuestionViewController ReportScreen => assets.Get<ReportQuestionViewController>();
 }

@@ -45,6 +45,6 @@ partial class GameEntryPointInjector
             if (economy.GetItem(economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 economy.RemoveItem(held);
         Wallet.Earn(assets.Items.StartBundle.Create(1), "New journey");
-        assets.Home.Board.QueueDiceRolls(FirstDiceRolls);
+        assets.Home.Board.QueueDiceRolls([.. FirstDiceRolls]);
     }
 }

@@ -29,9 +29,9 @@ public sealed class RoundTests : WholeGame
         }
 
         Assert.Equal(5, asked);
-        // Five answers, of which two were of the medium sort, and the start is worth ten hops. Two levels bring 50 cash and 5 dice.
+        // Five answers, of which two were of the medium sort. Two levels bring 50 cash and 5 dice.
         Assert.Equal((49 + 5, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
-        Assert.Equal(100 + (36 + 10) * 6 + 3 * 60 + 2 * 90 + 50, Owned("Cash"));
+        Assert.Equal(100 + 36 * 6 + 3 * 60 + 2 * 90 + 50, Owned("Cash"));
         Player.Wait(1);
         App.Quit();
         Loop.StepUntil(() => App.Over);

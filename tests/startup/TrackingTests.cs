@@ -24,6 +24,8 @@ public sealed class TrackingTests : WholeGame
             {
                 if (SeesQuestion)
                     AnswerRight();
+                else if (Player.VisibleTexts().Contains("Continue"))
+                    Player.Tap("Continue");
                 Player.Wait(0.5f);
             }
         }

@@ -44,6 +44,8 @@ public abstract class WholeGame : IDisposable
     /// The next start is that of another machine.
     private protected bool AsGuest { get; set; }
 
+    private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
+
     private protected string Database => _world.Result.Database;
 
     /// What the service has heard, once the reports that are under way have arrived.
@@ -129,7 +131,7 @@ public abstract class WholeGame : IDisposable
 
     private protected void Roll(int dice)
     {
-        Preferences.Player.Set("QueuedDiceRolls", dice.ToString());
+        BoardController.QueueDiceRolls([dice]);
         Player.Tap("Roll");
     }
 

@@ -35,7 +35,7 @@ partial class HelpCityTabViewController
         if (local.IsAttacked)
         {
             local.SetAttacked(false);
-            Home.Board.SetLocalRaided(City.HelpCityPersonItemConfigs.ToList().IndexOf(local), raided: false);
+            Home.Board.SetLocalRaided(raided: false, City.HelpCityPersonItemConfigs.ToList().IndexOf(local), animated: false);
             return;
         }
         Wallet.Economy.AddItem(local.Create(1));

@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// What the player can do on the board between two rounds.
+partial class BoardViewController
+{
+    /// The home screen's own jumps lead to all other kinds.
+    static readonly BoardGameTileType[] RareJumps =
+        [BoardGameTileType.Empty, BoardGameTileType.Spinner, BoardGameTileType.StarDestinationQuestion, BoardGameTileType.StarDestinationEmpty];
+
+    bool _enableCameraDrag = true;
+
+    public SequenceTriggerHandle ArrivedInBoardTrigger { get; set; } = null!;
+
+    /// Switched off, it holds at once; switched on, from the next time that she may choose.
+    public void SetDragEnabled(bool enabled)
+    {
+        _enableCameraDrag = enabled;
+        if (!enabled)
+            BoardCamera.Enabled = false;
+    }
+
+    /// She may look round, and ask a tile what it is for, until she has chosen something else.
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (_enableCameraDrag)
+            BoardCamera.Enabled = true;
+        if (Home.CurrentController is HomeViewTabViewController)
+        {
+            ArrivedInBoardTrigger.Trigger(token).Forget();
+            actions.Add(end => BoardCamera.WaitForTileClicked(BoardGame, end), ShowInfo);
+            if (containingController == Home)
+                AddDeveloperActions(actions, token);
+        }
+        actions.SetOnBeforeAction(() => BoardCamera.Enabled = false);
+    }
+
+    void AddDeveloperActions(ForceableFlowActions actions, CancellationToken token)
+    {
+        foreach (var kind in RareJumps.Where(kind => GetAmountToMoveForTileWithType(kind) > 0))
+            Offer($"| Jump to tile |\n{kind}", () => GoToTileWithType(Home, kind, token));
+        if (IsAtStarDestination)
+            return;
+        Offer("World question", () => PreloadAndAsk(QuestionType.WorldQuestion));
+        Offer("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));
+
+        void Offer(string title, Func<Task> press) =>
+            actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(title, end), press));
+
+        async Task PreloadAndAsk(QuestionType type)
+        {
+            await PreloadQuestions(null);
+            await LoadQuestionView(type, token);
+        }
+    }
+}

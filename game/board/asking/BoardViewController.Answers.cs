@@ -1,0 +1,70 @@
+namespace Wendlow;
+
+/// What follows from a right answer, and from a wrong one.
+partial class BoardViewController
+{
+    /// Until when the life buoy is not offered again, in seconds of the service's time.
+    const string LifeBuoyCooldown = "LifeBuoyRewardedAdCooldown";
+
+    /// Event points for a right answer; the second grow with the multiplier.
+    public GiveEventCurrencyMoment QuestionCorrectEventCurrencyMoment { get; set; } = null!;
+    public GiveEventCurrencyMoment MultipliedQuestionCorrectEventCurrencyMoment { get; set; } = null!;
+
+    /// Offered after a wrong answer to whoever has no shield, as long as she has films of this placement left.
+    public OfferFeatureContent? LifeBuoyOffer { get; set; }
+    public RewardedAdPlacement LifeBuoyAdPlacementConfig { get; set; } = null!;
+
+    void UpdateDeck(WendlowQuestion question, bool correct)
+    {
+        if (correct && question.Difficulty == WendlowCityQuestionDifficulty.Onboarding)
+            WendlowUserDataManager.RemoveOnboardingQuestion(question.QuestionId, CurrentCityConfig.CityId);
+        else
+            WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, CurrentCityConfig.CityId, correct, question.Difficulty);
+    }
+
+    void RewardAnswer(WendlowQuestion question, List<IEconomyItem> rewards, TileData? tile, string reason = "Question")
+    {
+        RaiseStreak();
+        GiveAnswerRewards(rewards, reason, tile);
+        GiveAnswerEventCurrency(reason, tile);
+        Quests.CityQuestionsTracker.TriggerQuests();
+        if (question.Difficulty == WendlowCityQuestionDifficulty.Medium)
+            Quests.MediumQuestionsTracker.TriggerQuests();
+        else if (question.Difficulty == WendlowCityQuestionDifficulty.Hard)
+            Quests.HardQuestionsTracker.TriggerQuests();
+    }
+
+    void GiveAnswerRewards(List<IEconomyItem> rewards, string reason, TileData? tile) =>
+        LetFly(AddAndShowRewards(rewards, reason, tile, Token, null, useMultiplier: true, awaitAnimation: true));
+
+    void GiveAnswerEventCurrency(string reason, TileData? tile)
+    {
+        GiveEventCurrency(QuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: false);
+        GiveEventCurrency(MultipliedQuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: true);
+    }
+
+    void RaiseStreak()
+    {
+        _economy.AddItem(Items.QuestionStreak.Create(1));
+        Quests.QuestionStreakTracker.TriggerQuestsSetValue(_economy.AmountOf(Items.QuestionStreak));
+    }
+
+    void BreakStreak()
+    {
+        _economy.UpdateItem(Items.QuestionStreak.Create(0));
+        Quests.QuestionStreakTracker.TriggerQuestsSetValue(0);
+    }
+
+    async Task OfferLifeBuoy()
+    {
+        if (LifeBuoyOffer is not { CanPurchase: true } offer || !Offers.IsFeatureActive(offer.TypeName) || Shields > 0
+            || _economy.AmountOf(LifeBuoyAdPlacementConfig) < 1
+            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() <= (long)Preferences.Player.Float(LifeBuoyCooldown)
+            || offer.GetViewController() is not IViewController screen)
+            return;
+        (screen as IDependentViewController<Economy, FeatureContentTuple>)?.Init(_economy, Offers.GetActiveFeature(offer.TypeName));
+        await Stack.Push(screen);
+        var again = OlvixApi.AssumedBackendTime.AddSeconds(FirebaseManager.GetRemoteConfigIntValue("life_buoy_rewarded_ad_refill_cooldown"));
+        Preferences.Player.Set(LifeBuoyCooldown, (float)again.ToUnixTimestamp());
+    }
+}

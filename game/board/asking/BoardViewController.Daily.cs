@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Wendlow;
+
+/// The question of the day, which wanders over the board until it is answered.
+partial class BoardViewController
+{
+    /// The hour of the next day at which she is reminded of her streak.
+    const int ReminderHour = 20;
+
+    /// The ladder of rewards that a streak climbs.
+    public TieredCurrencyItemConfig? DailyQuestionRewardsConfig { get; set; }
+
+    /// The last one that was answered right was that of the present day, not one made up for.
+    public bool OpenDailyPopup { get; private set; }
+
+    /// Where the marker stands; none while it is hidden.
+    int? DailyQuestionIndex => BoardGame.DailyQuestion.Shown ? BoardGame.DailyQuestion.CurrentTileData?.PosIndex : null;
+
+    /// Shows the marker as long as today's question waits, near `finalTile` if there is one.
+    public async Task RefreshDailyQuestion(TileData? finalTile)
+    {
+        var content = Events.GetActiveFeatures().Select(tuple => tuple.FeatureContent).OfType<DailyStreakEventContent>().FirstOrDefault();
+        var isOn = content is { IsActive: true, IsUnlocked: true };
+        BoardGame.DailyQuizCards.Active = isOn;
+        BoardGame.DailyDate = DeviceClock.Local;
+        BoardGame.DailyQuestion.Active = isOn && !WendlowUserDataManager.CompletedTodaysDailyQuestion();
+        if (BoardGame.DailyQuestion.Active)
+            await BoardGame.UpdateDailyQuestion(finalTile, answeredToday: false);
+    }
+
+    /// Asks the question of the board's day: today's, or one that she makes up for.
+    public async Task LoadDailyQuestion(TileData? tile)
+    {
+        if (BoardGame.CachedDailyQuestion is not { } question)
+            return;
+        if (!BoardGame.IsRetro && BoardGame.DailyDate.Date < DeviceClock.Local.Date)
+        {
+            BoardGame.DailyDate = DeviceClock.Local;
+            await PreloadQuestions(null);
+        }
+        BoardGame.CachedDailyQuestion = null;
+        var day = new DailyQuestionDay(BoardGame.DailyDate, BoardGame.DailyDateFrozen, BoardGame.IsRetro);
+        var extendsStreak = false;
+        try
+        {
+            await Home.PublicSuspend(async () =>
+            {
+                QuestionScreen.SetDate(day.Date);
+                if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards) is { } rewards)
+                    extendsStreak = SettleDailyQuestion(question, day, rewards, tile);
+            });
+            if (extendsStreak)
+                await CelebrateStreak();
+        }
+        finally
+        {
+            question.UnloadImage(_dailyQuestionImageCache);
+        }
+        await RefreshDailyQuestion(TileUnderPiece);
+    }
+
+    public void ClearDailyStreakData()
+    {
+        if (_economy.GetItem(DailyQuestionRewardsConfig) is TieredCurrencyItem ladder)
+        {
+            ladder.Amount = 0;
+            ladder.ResetClaimedTiers();
+            _economy.UpdateItem(ladder);
+        }
+        WendlowUserDataManager.ClearDailyStreakData();
+        RefreshDailyQuestion(null).Forget();
+    }
+
+    /// True when the streak has grown. A day that is made up for is only recorded.
+    bool SettleDailyQuestion(WendlowQuestion question, DailyQuestionDay day, List<IEconomyItem> rewards, TileData? tile)
+    {
+        var now = DeviceClock.Local;
+        var correct = QuestionScreen.CorrectAnswers > 0;
+        KolvaneTrackingController.Instance?.LogEvent("Answered_Daily_question", new Dictionary<string, string?>
+        {
+            ["Today"] = day.Date.Date == now.Date ? "1" : "0",
+            ["Correct"] = correct ? "1" : "0",
+            ["Date"] = day.Date.GetDateInt().ToString(CultureInfo.InvariantCulture),
+            ["Streak"] = (WendlowUserDataManager.GetDailyStreak()?.CurrentStreak ?? 0).ToString(CultureInfo.InvariantCulture),
+        });
+        if (!correct)
+        {
+            BreakStreak();
+            return false;
+        }
+        // A question that was begun before midnight counts for its own day.
+        var completed = !day.IsRetro && day.Date.Date < now.Date ? day.Date : now;
+        WendlowUserDataManager.AddDailyStreakDate(day.Date, completed, day.IsFrozen, day.IsRetro);
+        OpenDailyPopup = day.Date.Date == completed.Date;
+        if (!OpenDailyPopup)
+            return false;
+        PushManager.SchedulePush("DailyQuestionPush1", Terms.Get("DailyQuestionStreak/Push1"), now.Date.AddDays(1).AddHours(ReminderHour));
+        RewardAnswer(question, rewards, tile, "DailyQuestion");
+        return true;
+    }
+
+    async Task CelebrateStreak()
+    {
+        await Task.WhenAll(_autoPopupAwaitTasks);
+        _autoPopupAwaitTasks.Clear();
+    }
+
+    /// As it was when the question began; the board's own date may move on meanwhile.
+    readonly record struct DailyQuestionDay(DateTime Date, bool IsFrozen, bool IsRetro);
+}

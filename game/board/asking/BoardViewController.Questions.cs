@@ -1,0 +1,184 @@
+namespace Wendlow;
+
+/// The questions of the board: asked on a card where the piece lands, and settled afterwards.
+partial class BoardViewController
+{
+    const int StarDestinationAnswerScore = 3;
+
+    /// So many questions are answered before the first film comes between two.
+    const int QuestionsWithoutFilm = 6;
+
+    public QuestionViewController QuestionScreen { get; set; } = null!;
+
+    public Task LoadQuestionView(QuestionType questionType, CancellationToken token) => LoadQuestionView(questionType, null, token);
+
+    /// Asks the question of this kind that was preloaded, and does what follows from the answer. Without one nothing happens.
+    public async Task LoadQuestionView(QuestionType questionType, TileData? tile, CancellationToken token)
+    {
+        QuestionScreen.InitBoosters(_economy, _dataManager, CurrentCityConfig);
+        Func<Task> ask = questionType switch
+        {
+            QuestionType.CityQuestion => () => LoadCityQuestion(tile),
+            QuestionType.LandmarkQuestion => () => AskAtLandmark(tile, token),
+            QuestionType.JobQuestion => () => SearchAndDoJob(tile),
+            QuestionType.VSQuestion => () => LoadCityQuestion(tile),
+            QuestionType.DailyQuestion => () => LoadDailyQuestion(tile),
+            QuestionType.AttackQuestion => () => LoadAttackQuestion(tile, token),
+            QuestionType.StarDestinationQuestion => () => LoadStarDestinationQuestion(tile),
+            QuestionType.WorldQuestion => () => LoadWorldQuestion(tile),
+            _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
+        };
+        // Landmarks and jobs have preloads of their own.
+        if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
+            await Loading(_preloadingTask);
+        await ask();
+        if (InterstitialAfter(questionType) is { } placement)
+            await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(placement, Stack, Token);
+    }
+
+    public async Task LoadCityQuestion(TileData? tile)
+    {
+        if (Take(ref _cachedCityQuestion) is not { } question)
+            return;
+        await PlayQuestion(question, _cityQuestionImageCache,
+            () => Ask(QuestionType.CityQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards, NextDifficulty),
+            rewards =>
+            {
+                UpdateDeck(question, rewards.Count > 0);
+                if (rewards.Count > 0)
+                    RewardAnswer(question, rewards, tile);
+            });
+    }
+
+    public async Task LoadStarDestinationQuestion(TileData? tile)
+    {
+        if (Take(ref _cachedStarDestinationQuestion) is not { } question)
+            return;
+        await PlayQuestion(question, _starDestinationImageCache,
+            () => Ask(QuestionType.StarDestinationQuestion, question, RewardsFor(question), BoardGame.StarDestinationCards),
+            rewards =>
+            {
+                if (rewards.Count == 0)
+                    return;
+                WendlowUserDataManager.IncreaseCorrectQuestions(question.Difficulty);
+                RewardAnswer(question, rewards, tile);
+                AccumulatedScore += StarDestinationAnswerScore;
+            });
+    }
+
+    /// About any city of the world. It is the only one that is fetched while the player waits.
+    public async Task LoadWorldQuestion(TileData? tile)
+    {
+        if (_cachedCityQuestion == null)
+            return;
+        Log.Info("LoadWorldQuestion");
+        var city = Game.Chance.Pick(WendlowManager.Cities);
+        if (await _dataManager.GetWorldQuestion(Game.Chance.Pick(city.DifficultyCategories), Locale) is not { } question)
+            return;
+        QuestionScreen.Init(city);
+        await PlayQuestion(question, _cityQuestionImageCache,
+            () => Ask(QuestionType.WorldQuestion, question, [CurrentCityConfig.WorldQuestionReward.GetEconomyItem()], BoardGame.CityQuestionCards,
+                NextDifficulty),
+            rewards =>
+            {
+                if (rewards.Count == 0)
+                    return;
+                WendlowUserDataManager.IncreaseWorldCorrectQuestions();
+                RaiseStreak();
+                GiveAnswerEventCurrency("Question", tile);
+                GiveAnswerRewards(rewards, "Question", tile);
+                Quests.CityQuestionsTracker.TriggerQuests();
+            });
+    }
+
+    /// Asked over the raid's screen. It pays nothing, and gives whether the answer was right.
+    public async Task<bool> LoadAttackQuestion(TileData? tile, CancellationToken token)
+    {
+        if (Take(ref _cachedCityQuestion) is not { } question)
+            return false;
+        try
+        {
+            if (await Ask(QuestionType.AttackQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards) is not { } rewards)
+                return false;
+            UpdateDeck(question, rewards.Count > 0);
+            return rewards.Count > 0;
+        }
+        finally
+        {
+            question.UnloadImage(_cityQuestionImageCache);
+        }
+    }
+
+    /// The home screen makes room. `settle` hears what the answer has earned, nothing for a wrong one, before that comes back.
+    async Task PlayQuestion(WendlowQuestion question, BackgroundImageCache images, Func<Task<List<IEconomyItem>?>> ask, Action<List<IEconomyItem>> settle)
+    {
+        var wrong = false;
+        try
+        {
+            await Home.PublicSuspend(async () =>
+            {
+                await question.PreloadImage(images);
+                if (await ask() is not { } rewards)
+                    return;
+                WendlowUserDataManager.CountCityQuestion();
+                settle(rewards);
+                wrong = rewards.Count == 0;
+                if (wrong)
+                    BreakStreak();
+            });
+        }
+        finally
+        {
+            question.UnloadImage(images);
+        }
+        if (wrong)
+            await OfferLifeBuoy();
+    }
+
+    /// A card of the pile turns into the question. None when the screen has ended without an answer.
+    async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards, Func<int>? nextBack = null)
+    {
+        List<IEconomyItem>? earned = null;
+        QuestionScreen.Init(type, question);
+        QuestionScreen.InitRewards(rewards);
+        await WithCard(cards, QuestionView.CardPlace, QuestionItemView.CardSize.Y, darken: true, async card =>
+        {
+            if (type == QuestionType.WorldQuestion)
+                cards.SetCurrentCardBackSprite((int)WendlowCityQuestionDifficulty.General);
+            AudioManager.Instance.PlayAudioClip("Whoosh");
+            QuestionScreen.Init(cards, [card], null, null);
+            earned = await Stack.Push(QuestionScreen);
+        }, nextBack);
+        return earned;
+    }
+
+    List<IEconomyItem> RewardsFor(WendlowQuestion question) => CurrentCityConfig.CityQuestionRewards.GetQuestionReward(question.Difficulty) ?? [];
+
+    /// The back of a city's card tells how hard its question will be.
+    int NextDifficulty() => (int)WendlowUserDataManager.GetNextQuestionDifficulties(
+        CurrentCityConfig, BoardGame.CityQuestionCards.AnimatedCardCount + 1, CurrentCityConfig.OnboardingCategory)[^1];
+
+    static string? InterstitialAfter(QuestionType questionType) => questionType switch
+    {
+        QuestionType.CityQuestion or QuestionType.StarDestinationQuestion when IsInterstitialDue() => RewardedInterstitialsController.PostQuestion,
+        QuestionType.VSQuestion when FirebaseManager.GetRemoteConfigBoolValue("post_vs_interstitial_enabled") => RewardedInterstitialsController.PostVS,
+        _ => null,
+    };
+
+    /// An interval of 0 means never.
+    static bool IsInterstitialDue()
+    {
+        var answered = WendlowUserDataManager.GetCityQuestionsAnswered();
+        var interval = FirebaseManager.GetRemoteConfigIntValue("post_question_interstitial_interval");
+        return answered >= QuestionsWithoutFilm && interval != 0 && answered % interval == 0
+            && FirebaseManager.GetRemoteConfigBoolValue("post_question_interstitial_enabled");
+    }
+
+    /// Each question is asked once.
+    static WendlowQuestion? Take(ref WendlowQuestion? cached)
+    {
+        var question = cached;
+        cached = null;
+        return question;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Wendlow;
+
+/// How a card comes off its pile and before the player, where a screen goes on with it.
+partial class BoardViewController
+{
+    const float CardFlight = 0.8f, Dimming = 0.3f;
+
+    /// The card flies to `place`, where it is `height` canvas units high, while `show` opens the screen.
+    /// Whatever becomes of that, a new card grows under the pile; `nextBack` chooses its design.
+    async Task WithCard(CardStack cards, Vector2 place, float height, bool darken, Func<CardItemView, Task> show, Func<int>? nextBack = null)
+    {
+        cards.AnimatedTakeCards(1);
+        var card = cards.CurrentCard;
+        try
+        {
+            _moveToCamera.MoveToCamera(card, place, height, CardFlight).Forget();
+            BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, darken);
+            await show(card);
+        }
+        finally
+        {
+            _moveToCamera.MoveBackItemsInstantly();
+            card.Scale = Vector3.Zero;
+            BoardCamera.SetPopupVolumeProfileWeight(0, Dimming, delay: 0, darken);
+            cards.AnimateInCardStack(1, nextBack == null ? null : [nextBack()]);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+namespace Wendlow;
+
+/// The questions on the path to a landmark: a right answer turns its tile over, a wrong one leads back to the last checkpoint.
+partial class BoardViewController
+{
+    /// Milliseconds: until the lifted piece is clear of its tile, on a turned tile, before the tiles turn back, and between two of them.
+    const int Lifting = 100, OnTurnedTile = 800, BeforeTurningBack = 600, TurningBack = 100;
+
+    public ILandmarkRun? LandmarkViewController { get; set; }
+
+    /// How the rewards of checkpoints and finished work arrive.
+    public ItemVisualsHandle BigRewardVisualHandle { get; set; } = null!;
+
+    ILandmarkRun LandmarkRun => LandmarkViewController ?? throw new InvalidOperationException("The board has no screen for landmarks.");
+
+    /// The tile's place on the path says which question it is. A landmark with too few begins again with its first.
+    public async Task LoadLandmarkQuestion(TileData tile, CancellationToken token)
+    {
+        if (_cachedLandmarkQuestions is not { Count: > 0 } questions)
+            return;
+        var index = tile.PosIndex - _boardData.LandmarkSection!.StartIndex;
+        LandmarkRun.ShowLandmarkInfo(false);
+        var rewards = await Ask(QuestionType.LandmarkQuestion, questions[index % questions.Count], [Items.Cash.Create(0)], BoardGame.LandmarkCards);
+        LandmarkRun.ShowLandmarkInfo(true);
+        if (rewards is [])
+            await LandmarkRun.FailedQuestion(Token);
+        if (rewards is null or [])
+            return;
+
+        LandmarkRun.AddEventCurrencyAmount(1);
+        BoardGame.PlayerItem!.Lift();
+        await Game.Delay(Lifting, token);
+        (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(true, animated: true);
+        LandmarkRun.UpdateProgress(success: true);
+        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? ReachCheckpoint(tile, token) : Game.Delay(OnTurnedTile, token));
+        if (index >= LandmarkQuestions - 1)
+            CompleteLandmarkRun();
+    }
+
+    /// The piece hops back while the tiles behind it turn over again. A checkpoint stays as it is.
+    public async Task MovePlayerBackToCheckpoint(CancellationToken token)
+    {
+        BoardCamera.FocusOn(BoardGame.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        var from = TileUnderPiece;
+        var path = WayBackFrom(from);
+        var landing = path.LastOrDefault() ?? from;
+        LandmarkRun.UpdateProgress(success: false);
+        var hopping = BoardGame.Move(Piece, path, _boardData.NextTileForIndex(from.PosIndex), token, OnPassTile);
+        await Game.Delay(BeforeTurningBack, token);
+        foreach (var tile in path.Prepend(from))
+        {
+            if (tile == landing && tile.Is(BoardGameTileType.LandmarkCheckpoint))
+                break;
+            if (tile == landing)
+                BoardGame.PlayerItem!.Lift();
+            (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(false, animated: true);
+            await Game.Delay(TurningBack, token);
+        }
+        await hopping;
+    }
+
+    /// Each bought try asks the same question again.
+    async Task AskOnTour(TileData tile, CancellationToken token)
+    {
+        if (_boardWideSightsItemConfig == null)
+            return;
+        await LoadQuestionView(QuestionType.LandmarkQuestion, tile, token);
+        while (LandmarkRun.PlayOnBought)
+        {
+            LandmarkRun.PlayOnBought = false;
+            await LoadQuestionView(QuestionType.LandmarkQuestion, tile, token);
+        }
+    }
+
+    async Task AskAtLandmark(TileData? tile, CancellationToken token)
+    {
+        if (_boardWideSightsItemConfig == null)
+            return;
+        await Guarded("The landmark's questions did not come.", () => Loading(_preloadingLandmarkTask));
+        _preloadingLandmarkTask = Task.CompletedTask;
+        // Without questions the run would never end.
+        if (_cachedLandmarkQuestions is not { Count: > 0 })
+            LandmarkRun.Close();
+        await LoadLandmarkQuestion(tile ?? TileUnderPiece, token);
+    }
+
+    async Task ReachCheckpoint(TileData tile, CancellationToken token)
+    {
+        var saved = _boardData.SaveData;
+        var reward = CurrentCityConfig.LandmarkCheckpointRewards[saved.LandmarkCheckpoint == 0 ? 0 : 1].GetEconomyItem();
+        saved.LandmarkCheckpoint++;
+        WendlowUserDataManager.SetDirty().Forget();
+        var shown = LandmarkRun.ShowCheckpointAnimation(token);
+        await AddAndShowRewards([reward], "Landmark checkpoint", tile, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after: shown);
+        await shown;
+    }
+
+    void CompleteLandmarkRun()
+    {
+        _cachedLandmarkQuestions = null;
+        _landmarkQuestionImageCache.Clear();
+        LandmarkRun.Complete();
+        var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkRun.GetLandmarkName() };
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.LandmarkCompleted, done).Forget();
+    }
+
+    List<TileData> WayBackFrom(TileData from)
+    {
+        var path = new List<TileData>();
+        for (var index = from.PosIndex - 1; index >= _boardData.LandmarkSection!.StartIndex; index--)
+        {
+            path.Add(_boardData.Tiles[index]);
+            if (path[^1].Kind is BoardGameTileType.LandmarkCheckpoint or BoardGameTileType.LandmarkStart)
+                break;
+        }
+        return path;
+    }
+}

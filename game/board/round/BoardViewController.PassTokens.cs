@@ -1,0 +1,71 @@
+namespace Wendlow;
+
+/// Tokens of the travel pass. Passing the start lays some beside the locals, and whoever stops there picks them up.
+partial class BoardViewController
+{
+    const int Locals = 5, TokensPerLocal = 5, TokensPerLap = 3;
+
+    /// The travel pass, which is also the item type of its points.
+    public TieredCurrencyItemConfig? EventItemConfig { get; set; }
+
+    /// Only its owners get tokens.
+    public ScriptableObjectItemConfig UpgradePassConfig { get; set; } = null!;
+
+    List<int> Tokens => _journeyData.LocalsEventTokens!;
+
+    /// The number of locals' tiles before this one.
+    public int IndexOfLocalTile(TileData tileData) =>
+        _boardData.MainSection!.Tiles.TakeWhile(tile => tile != tileData).Count(tile => tile.Is(BoardGameTileType.Local));
+
+    /// Gives the number of those that found no room.
+    public int TryAddEventTokensToTile(int localIndex, int amount)
+    {
+        var wanted = Tokens[localIndex] + amount;
+        SetTokens(localIndex, Math.Min(wanted, TokensPerLocal));
+        return Math.Max(0, wanted - TokensPerLocal);
+    }
+
+    /// What finds no room is hers at once.
+    Task ScatterPassTokens(TileData start)
+    {
+        if (EventItemConfig is not { } pass || _economy.AmountOf(UpgradePassConfig) < 1 || IsFull(pass))
+            return Task.CompletedTask;
+        var withRoom = Enumerable.Range(0, Tokens.Count).Where(local => Tokens[local] < TokensPerLocal).ToList();
+        var left = TokensPerLap;
+        for (; left > 0 && withRoom.Count > 0; left--)
+        {
+            var local = Game.Chance.Pick(withRoom);
+            TryAddEventTokensToTile(local, 1);
+            withRoom.Remove(local);
+        }
+        return AddAndShowRewards([pass.Create(left)], "GO tile", start, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+    }
+
+    async Task CollectPassTokens(TileData tile)
+    {
+        if (EventItemConfig is not { } pass)
+            return;
+        if (IsFull(pass))
+        {
+            Log.Info($"WONT COLLECT ANY TOKENS CAUSE PASS IS FULL! OWNED AMOUNT IS: {_economy.AmountOf(pass)}");
+            return;
+        }
+        var local = IndexOfLocalTile(tile);
+        var lying = Tokens.ElementAtOrDefault(local);
+        if (lying == 0 || _economy.AmountOf(UpgradePassConfig) < 1 || pass is IActivatedFeatureContent { IsActive: false })
+            return;
+        SetTokens(local, 0);
+        await AddAndShowRewards([pass.Create(lying)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+    }
+
+    void SetTokens(int localIndex, int amount)
+    {
+        Tokens[localIndex] = amount;
+        WendlowUserDataManager.SetDirty().Forget();
+        BoardGame.TokensOfLocal(localIndex)?.AnimateToAmount(amount).Forget();
+    }
+
+    bool IsFull(TieredCurrencyItemConfig pass) => pass.MaxTierReached(_economy.AmountOf(pass));
+
+    static List<int> OneForEachLocal(List<int>? stored) => [.. (stored ?? []).Concat(new int[Locals]).Take(Locals)];
+}

@@ -1,0 +1,65 @@
+namespace Wendlow;
+
+/// How the board gives and takes.
+partial class BoardViewController
+{
+    /// Milliseconds between flights that do not wait for each other.
+    const int FlightGap = 100;
+
+    /// Rewards of this round that may still be flying. A popup that would cover them waits for these; none of them fails.
+    readonly List<Task> _autoPopupAwaitTasks = [];
+
+    static Node RewardOrigin => Scene.Tagged(WendlowManager.RewardView) ?? EconomyManager.Instance;
+
+    /// The player has everything at once, and amounts below zero are taken; the items themselves stay as they are.
+    /// The flights begin when `after` has ended, each when the one before has landed or, without `awaitAnimation`, close behind it.
+    public async Task AddAndShowRewards(IEnumerable<IEconomyItem?>? items, string reason, TileData? tileItem, CancellationToken token,
+        ItemVisualsHandle? overrideVisualHandle, bool useMultiplier, bool awaitAnimation, Task? after = null)
+    {
+        var rewards = (items ?? []).OfType<IEconomyItem>().Where(item => item.Amount != 0).ToList();
+        using var paid = new PaidRewards(rewards, reason, useMultiplier ? WendlowUserDataManager.GetDiceMultiplier() : 1);
+        // Whoever has put on that show hears of its failure.
+        if (after != null)
+            await Task.WhenAny(after);
+        while (paid.Waiting is [var next, ..])
+        {
+            var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
+            if (!awaitAnimation)
+                flight.Forget();
+            await (awaitAnimation ? flight : Game.Delay(FlightGap, Game.RunToken));
+        }
+    }
+
+    /// Takes the items, whether she can afford them or not, and shows them leave from `transform`.
+    public async Task RemoveAndShowCost(IReadOnlyList<IEconomyItem> items, Node? transform, CancellationToken token)
+    {
+        AudioManager.Instance.PlayAudioClip("Purchased");
+        List<IEconomyItem> losses = [.. items.SelectMany(item => item is IBundleItem bundle ? bundle.ChildItems : [item]).Select(item => item.Times(-1))];
+        var types = losses.ConvertAll(loss => _economy.GetFactory(loss.TypeName));
+        types.ForEach(type => _economy.PauseItemUpdatedCallbacks(type));
+        try
+        {
+            _economy.AddItems(losses);
+            var screen = Assets.Shop.CollectScreen;
+            screen.Init(new BundleItem(-1, "", losses));
+            if (transform != null)
+                screen.Init(transform);
+            screen.InitHUD(Assets.Home.CurrencyHUD, _economy);
+            await new FlowStack(Token).Push(screen);
+        }
+        finally
+        {
+            types.ForEach(type => _economy.ResumeItemUpdatedCallbacks(type, withUpdate: true));
+        }
+    }
+
+    void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, TileData? tile, bool useMultiplier) =>
+        LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false));
+
+    /// The round goes on meanwhile. A flight that fails is logged, and spoils nothing for those who wait for it.
+    void LetFly(Task flights)
+    {
+        flights.Forget();
+        _autoPopupAwaitTasks.Add(Task.WhenAny(flights));
+    }
+}

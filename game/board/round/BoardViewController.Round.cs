@@ -1,0 +1,48 @@
+namespace Wendlow;
+
+/// One round: the die is thrown, the piece walks as far as it shows, and the tile on which it lands does its part.
+partial class BoardViewController
+{
+    /// Milliseconds between one thing and the next, so that the eye can follow.
+    const int Pause = 300;
+
+    const int UntilDieIsFollowed = 250;
+
+    /// The points of this round at a far place.
+    public int AccumulatedScore { get; set; }
+
+    /// Whoever has taken the dice calls this at once: what the way brings is hers before the die is seen.
+    public async Task PlayRound(IClosableViewController parentViewController, bool moveCamera, CancellationToken token, int? diceThrowOverride = null)
+    {
+        try
+        {
+            var distance = await DiceThrow(token, diceThrowOverride);
+            await MovePlayer(token, distance, moveCamera);
+            await PlayTileEffects(distance, parentViewController, token);
+            BoardCamera.ReleaseFocus(resetZoom: false);
+            TrackingListener?.PlayRound(distance, TileUnderPiece.TileType);
+            await Home.AnimateXpAndLevelUp(token);
+            await ShowAutoPopups(token);
+            await Home.TryOpenAvailableLoot(token);
+        }
+        finally
+        {
+            EndWay();
+            _autoPopupAwaitTasks.Clear();
+        }
+    }
+
+    public async Task DelayedFollowDice(CancellationToken token)
+    {
+        await Game.Delay(UntilDieIsFollowed, Game.RunToken);
+        BoardCamera.FocusOn(BoardGame.Dice1, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+    }
+
+    async Task ShowAutoPopups(CancellationToken token)
+    {
+        var pending = _dataManager.GetPendingReports();
+        _dataManager.ClearPendingReports();
+        foreach (var flagged in pending)
+            await Stack.Push(Assets.Questions.ReportScreen, flagged).WaitAsync(token);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Wendlow;
+
+/// What the die shows, and who hears of it.
+partial class BoardViewController
+{
+    const float RollSpeed = 2;
+
+    /// Milliseconds in which a lucky number is enjoyed.
+    const int Luck = 500;
+
+    /// Event points for each pip; the second grow with the multiplier.
+    public GiveEventCurrencyMoment DiceDotsEventCurrencyMoment { get; set; } = null!;
+    public GiveEventCurrencyMoment MultipliedDiceDotsEventCurrencyMoment { get; set; } = null!;
+
+    /// While this offer runs, her lucky number fills it with its currency.
+    public OfferFeatureContent? PiggyBankFeature { get; set; }
+    public ScriptableObjectItemConfig? PiggyBankCurrencyConfig { get; set; }
+
+    /// Throws since she was last reminded of the locals.
+    public int DiceRollsSinceAffordHelpLocal { get; private set; }
+    public int DiceRollsSinceOpenLocals { get; private set; }
+
+    public void ResetDiceRollsSinceAffordHelpLocal()
+    {
+        DiceRollsSinceAffordHelpLocal = 0;
+        ResetDiceRollsSinceOpenLocals();
+    }
+
+    public void ResetDiceRollsSinceOpenLocals() => DiceRollsSinceOpenLocals = 0;
+
+    /// Gives the number of tiles to walk. The way is settled at once; that the die flies and the piece hops is only for the eye.
+    public async Task<int> DiceThrow(CancellationToken token, int? diceThrowOverride = null)
+    {
+        var value = NextValue(diceThrowOverride);
+        if (!IsAtStarDestination)
+        {
+            DiceRollsSinceAffordHelpLocal++;
+            DiceRollsSinceOpenLocals++;
+        }
+        var path = PathFrom(Piece.PosIndex, value);
+        BeginWay(path);
+        if (path.Any(tile => tile.Is(BoardGameTileType.Go)))
+            Quests.PassGoTracker.TriggerQuests();
+        _ = PreloadQuestions(path.LastOrDefault());
+
+        await ShowThrow(value, token);
+        CountThrow(value);
+        if (PayLuckyNumber(value))
+            await Game.Delay(Luck, token);
+        return value;
+    }
+
+    async Task ShowThrow(int value, CancellationToken token)
+    {
+        AudioManager.Instance.PlayAudioClip("DiceRoll");
+        var simulation = await _diceSimulator.WaitForSimulation();
+        var place = BoardGame.PlaceForDie(BoardGame.PlayerItem!.WorldPosition, WayFrom(TileUnderPiece));
+        var rolling = BoardGame.Dice1.Roll(place, value, RollSpeed, simulation, token);
+        FollowPiece();
+        await rolling;
+        await Game.Delay(Pause, Game.RunToken);
+    }
+
+    void CountThrow(int value)
+    {
+        Quests.RollDiceTracker.TriggerQuests();
+        Quests.DiceTotalTracker.TriggerQuests(value);
+        GiveEventCurrency(DiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: false);
+        GiveEventCurrency(MultipliedDiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: true);
+        Quests.FaceTrackers.ElementAtOrDefault(value - 1)?.TriggerQuests();
+    }
+
+    bool PayLuckyNumber(int value)
+    {
+        if (WendlowUserDataManager.DiceLuckyNumber != value || PiggyBankFeature is not { } bank || !Offers.IsFeatureActive(bank.TypeName))
+            return false;
+        var amount = FirebaseManager.GetRemoteConfigIntValue("LuckyDiceRewardAmount");
+        if (amount < 1 || PiggyBankCurrencyConfig == null)
+            return false;
+        AddAndShowRewards([PiggyBankCurrencyConfig.Create(amount)], "Lucky number", null, Game.RunToken, null, useMultiplier: true, awaitAnimation: true)
+            .Forget();
+        return true;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Wendlow;
+
+/// What the tiles do to whoever lands on them.
+partial class BoardViewController
+{
+    /// Milliseconds to take a breath on a quiet tile.
+    const int Breather = 500;
+
+    /// `parentViewController` is the screen that hosts the walk. Whatever fails on a tile ends only that tile.
+    public async Task PlayTileEffects(int roll, IClosableViewController parentViewController, CancellationToken token)
+    {
+        var tile = TileUnderPiece;
+        var kind = tile.Kind ?? BoardGameTileType.Chance;
+        if (BoardGame.IsBrickUnlocked(kind))
+            await Guarded($"The {kind} tile failed.", () => PlayTile(kind, tile, parentViewController, token));
+        else if (BoardGame.TileView(tile) is BoardGameTileView { CurrentState: TileState.Locked } locked)
+            ShowInfo(locked);
+
+        if (DailyQuestionIndex == Piece.PosIndex)
+            await Guarded("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
+        await UpdateBoard();
+    }
+
+    async Task PlayTile(BoardGameTileType kind, TileData tile, IClosableViewController parentViewController, CancellationToken token)
+    {
+        if (kind is BoardGameTileType.Empty or BoardGameTileType.Local or BoardGameTileType.Landmark or BoardGameTileType.LandmarkStart || IsOnTour(kind))
+            await Game.Delay(Breather, token);
+        await (kind switch
+        {
+            BoardGameTileType.Question => LoadQuestionView(QuestionType.CityQuestion, tile, token),
+            BoardGameTileType.JobToken when tile.Data != null => LoadQuestionView(QuestionType.JobQuestion, tile, token),
+            BoardGameTileType.Chance => DrawChanceCard(tile, token),
+            BoardGameTileType.Spinner => SpinForCash(tile, token),
+            BoardGameTileType.Landmark => VisitLandmark(tile, parentViewController, token),
+            BoardGameTileType.Newspaper => ReadNewspaper(tile, token),
+            BoardGameTileType.Shield => GiveShields(tile, token),
+            BoardGameTileType.Local => CollectPassTokens(tile),
+            BoardGameTileType.StarDestinationQuestion => LoadQuestionView(QuestionType.StarDestinationQuestion, tile, token),
+            _ when IsOnTour(kind) => AskOnTour(tile, token),
+            _ => Task.CompletedTask,
+        });
+    }
+
+    /// The die need not lead to a landmark or a newspaper again soon.
+    Task VisitLandmark(TileData tile, IClosableViewController parentViewController, CancellationToken token)
+    {
+        DiceManager.Reset();
+        return GetSightsItemConfig() != null
+            ? LoadQuestionView(QuestionType.CityQuestion, tile, token)
+            : LoadQuestionView(QuestionType.WorldQuestion, tile, token);
+    }
+
+    Task ReadNewspaper(TileData tile, CancellationToken token)
+    {
+        DiceManager.Reset();
+        return LoadQuestionView(OpenJobs.Any() ? QuestionType.JobQuestion : QuestionType.WorldQuestion, tile, token);
+    }
+
+    /// As many as the throw was worth. For those that the player cannot carry she gets dice.
+    Task GiveShields(TileData tile, CancellationToken token)
+    {
+        var shield = Items.ShieldItemConfig;
+        var wanted = WendlowUserDataManager.GetDiceMultiplier();
+        var granted = Math.Clamp(shield.MaxAmount - Shields, 0, wanted);
+        Give(shield.Create(granted), "Shield tile");
+        if (FirebaseManager.GetRemoteConfigBoolValue("ShieldTileOverflowEnabled"))
+            Give(Items.Dice.Create(wanted - granted), "Shield tile overflow");
+        return Task.CompletedTask;
+
+        void Give(IEconomyItem item, string reason) =>
+            AddAndShowRewards([item], reason, tile, token, null, useMultiplier: false, awaitAnimation: true).Forget();
+    }
+
+    int Shields => _economy.AmountOf(Items.ShieldItemConfig) + _economy.AmountOf(Items.NoCapShieldItemConfig);
+
+    /// The tiles that ask on the way to a landmark.
+    static bool IsOnTour(BoardGameTileType kind) => kind is BoardGameTileType.LandmarkQuestion or BoardGameTileType.LandmarkCheckpoint
+        or BoardGameTileType.LandmarkEnd or BoardGameTileType.LandmarkFinalQuestion;
+
+    static async Task Guarded(string failure, Func<Task> play)
+    {
+        try
+        {
+            await play();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error(failure, e);
+        }
+    }
+}
