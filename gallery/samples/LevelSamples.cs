@@ -19,6 +19,50 @@ static class LevelSamples
     public static Node2D KnowsTheCity() => new Knowledge(1);
     public static Node2D KnowsItByHeart() => new Knowledge(3);
 
+    public static Node2D KnowledgeBars()
+    {
+        var knowledge = Journey.Begin(GameContent.Shipped.Cities[0]).CityKnowledgeConfig;
+        var column = new Column(Gaps.L) { Justify = Align.Center, Align = Align.Center };
+        foreach (var amount in new[] { 0, 1250, 3100, 4000 })
+        {
+            Wallet.Economy.UpdateItem(knowledge.Create(amount));
+            Wallet.Economy.PauseItemUpdatedCallbacks(knowledge);
+            column.Add(new KnowledgeTieredEconomyItemView()).Init(Wallet.Economy, knowledge);
+        }
+        return column;
+    }
+
+    public static Node2D AsAPage()
+    {
+        var items = Begin(187);
+        var page = new LevelingTabView(items.Experience, items.RowVisuals);
+        page.Init(Wallet.Economy);
+        return page;
+    }
+
+    public static Node2D OnOneCard()
+    {
+        var items = Begin(60);
+        var levels = items.Experience.GetTierRewards();
+        var view = new ExperienceLevelUpView(items.RowVisuals) { BarImage = { Value = 1 }, NextLevelRequirementText = { Text = "At 100 points" } };
+        view.LevelText.SetText("Level 3");
+        view.RewardItemView.Init(new TierRewardCurrencyTuple(levels[2], Wallet.Economy, items.Experience, 3, 2, false));
+        view.RewardItemView.Init(0);
+        view.PreviousReward.Init(null);
+        view.CurrentReward.Init(levels[2]);
+        view.UpcomingReward.Init(levels[3]);
+        return view;
+    }
+
+    public static Node2D GoalsAndPassport()
+    {
+        var items = Begin(0);
+        var row = new Row(Gaps.L) { Justify = Align.Center, Align = Align.Center, Children = [new PassportButton()] };
+        foreach (var taken in new[] { true, false })
+            row.Add(new ProgressBarGoal(items.RowVisuals) { Checkmark = { Active = taken } }).EconomyItemQuantityViewPool.Init(items.Dice.Create(10));
+        return row;
+    }
+
     public static Node2D Faces() => new Row(Gaps.L)
     {
         Justify = Align.Center,
@@ -38,7 +82,7 @@ static class LevelSamples
     {
         var items = Begin(points);
         var view = new ExperienceLevelsView(items.RowVisuals) { Face = Picture.Shipped("woman-curly-hair") };
-        view.Init(items.Experience, points, items.Experience.TiersReached(points), isLevelUp);
+        view.Init(Wallet.Economy, items.Experience, points, isLevelUp);
         return view;
     }
 
@@ -60,11 +104,7 @@ static class LevelSamples
             Add(_view);
         }
 
-        protected override void Start() => Run(async token =>
-        {
-            using var rewards = new PaidRewards([], "");
-            await _view.UnlockItem(level, rewards, token);
-        });
+        protected override void Start() => Run(token => _view.UnlockItem(level, token));
     }
 
     /// The medal comes from where the bar of the question stands.
@@ -75,8 +115,8 @@ static class LevelSamples
             AudioManager.Instance.Init(AudioConfigList.Shipped());
             var city = Journey.Begin(GameContent.Shipped.Cities[0]);
             var view = Add(new KnowledgeLevelUpView());
-            view.Init(city, level);
-            view.PlayLevelUp(new(0, 8, 0), () => { });
+            view.Init(city.CityKnowledgeConfig, city.CityKnowledgeConfig.TierGoals[level - 1]);
+            view.LevelUpSequence(level, () => { });
         }
     }
 }

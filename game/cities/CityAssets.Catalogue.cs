@@ -15,7 +15,7 @@ partial class CityAssets
         it.SouvenirsVisualTemplates = all.Items.Looks.OfSouvenirs();
         it.CollectibleVisualTemplates = all.Items.Looks.OfCards();
         it.CollectiblePackVisualTemplates = [new()];
-        it.KnowledgeVisualTemplates = [Template(Item, Icons.Knowledge)];
+        it.KnowledgeVisualTemplates = [Template(Item, Icons.Knowledge) with { MoveTargetHandle = all.Progression.KnowledgeTarget }];
         it.KnowledgeTierVisualHandle = new() { Name = "KnowledgeTierVisuals" };
         it.KnowledgeTierTemplates = [.. KnowledgePictures.Select(name => Template(it.KnowledgeTierVisualHandle.Name, Picture.Shipped(name)))];
         it.KnowledgeBackgroundTemplates = [.. KnowledgePictures.Select(_ => Template(Background, Picture.Shipped("glowing-star")))];

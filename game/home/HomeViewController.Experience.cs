@@ -11,7 +11,7 @@ partial class HomeViewController
     {
         var flight = PlayerHUD.CollectExperience(from ?? View, token);
         flight.Forget();
-        if (!await LevelUpScreen.TryLevelUp(flight, Stack, token))
+        if (!await LevelUpScreen.TryLevelUp(flight, Stack, Wallet.Economy, token))
             return;
         await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);

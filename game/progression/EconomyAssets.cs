@@ -42,19 +42,19 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public BundleItemConfig StartBundle =>
         Item<BundleItemConfig>(it => it.BundleLineItems = [new(60, Dice), new(100, Cash), new(1, ShieldItemConfig), new(1, StreakFreeze)]);
 
-    public UpgradeItemConfig DailyStreakUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig SpinWheelUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig DiceMultiplierUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig AutoRollUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig TeamsUnlock => Item<UpgradeItemConfig>();
-    public UpgradeItemConfig TravelPassUnlock => Item<UpgradeItemConfig>();
-    public TileUpgradeItemConfig ChanceTileUnlock => Item<TileUpgradeItemConfig>();
-    public TileUpgradeItemConfig SpinnerTileUnlock => Item<TileUpgradeItemConfig>();
-    public GameEventUpgradeItemConfig RaceUnlock => Item<GameEventUpgradeItemConfig>();
-    public GameEventUpgradeItemConfig LeagueUnlock => Item<GameEventUpgradeItemConfig>();
-    public GameEventUpgradeItemConfig AirLiftUnlock => Item<GameEventUpgradeItemConfig>();
-    public GameEventUpgradeItemConfig GateUnlock => Item<GameEventUpgradeItemConfig>();
-    public GameEventUpgradeItemConfig TeamEventsUnlock => Item<GameEventUpgradeItemConfig>();
+    public UpgradeItemConfig DailyStreakUnlock => Unlock<UpgradeItemConfig>();
+    public UpgradeItemConfig SpinWheelUnlock => Unlock<UpgradeItemConfig>();
+    public UpgradeItemConfig DiceMultiplierUnlock => Unlock<UpgradeItemConfig>();
+    public UpgradeItemConfig AutoRollUnlock => Unlock<UpgradeItemConfig>();
+    public UpgradeItemConfig TeamsUnlock => Unlock<UpgradeItemConfig>();
+    public UpgradeItemConfig TravelPassUnlock => Unlock<UpgradeItemConfig>();
+    public TileUpgradeItemConfig ChanceTileUnlock => Unlock<TileUpgradeItemConfig>();
+    public TileUpgradeItemConfig SpinnerTileUnlock => Unlock<TileUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig RaceUnlock => Unlock<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig LeagueUnlock => Unlock<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig AirLiftUnlock => Unlock<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig GateUnlock => Unlock<GameEventUpgradeItemConfig>();
+    public GameEventUpgradeItemConfig TeamEventsUnlock => Unlock<GameEventUpgradeItemConfig>();
 
     // Who keeps which balances, and who collects prices. The economy takes those of every catalogue.
 
@@ -160,6 +160,9 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         it.TypeName = name;
         configure?.Invoke(it);
     }, name);
+
+    /// What opens does so once and for all.
+    T Unlock<T>([CallerMemberName] string name = "") where T : UpgradeItemConfig, new() => Item<T>(it => it.Cap = 1, name);
 
     ScriptableObjectItemConfig Named(string type) => assets.Named<ScriptableObjectItemConfig>(type) ?? Item<CurrencyItemConfig>(name: type);
 

@@ -10,17 +10,71 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
 {
     public ExperienceLevelsViewController LevelsScreen => assets.Get<ExperienceLevelsViewController>(it =>
     {
-        it.Assets = all;
         it.ViewLoader = Levels();
+        it.LevelConfig = all.Items.Experience;
     });
 
     public ExperienceLevelUpViewController LevelUpScreen => assets.Get<ExperienceLevelUpViewController>(it =>
     {
-        it.Assets = all;
         it.ViewLoader = Levels();
+        it.LevelConfig = all.Items.Experience;
+        it.CurrencyHUD = all.Home.CurrencyHUD;
+        it.HomeViewController = all.Home.HomeScreen;
+        it.AfterMultiplierUnlockedOnboarding = AfterMultiplierUnlockedOnboarding;
+        it.SpinWheelUnlockedOnboarding = SpinWheelUnlockedOnboarding;
+        it.SouvenirCrateItemConfig = all.Collectibles.LootCrate;
+        it.DailyStreakItem = all.Items.DailyStreakUnlock;
+        it.MultiplierLevelUpItem = all.Items.DiceMultiplierUnlock;
+        it.SpinWheelLevelUpItem = all.Items.SpinWheelUnlock;
+        it.TeamsUpgrade = all.Items.TeamsUnlock;
     });
 
-    public KnowledgeLevelUpViewController KnowledgeLevelUpScreen => assets.Get<KnowledgeLevelUpViewController>();
+    // The tutorials of what a level has opened wait for these.
+
+    public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding => assets.Get<SequenceTriggerHandle>();
+    public SequenceTriggerHandle SpinWheelUnlockedOnboarding => assets.Get<SequenceTriggerHandle>();
+
+    /// The bar of knowledge on a question.
+    public MoveTargetHandle KnowledgeTarget { get; } = new();
+
+    public KnowledgeLevelUpViewController KnowledgeLevelUpScreen => assets.Get<KnowledgeLevelUpViewController>(it => it.ViewLoader = ViewLoader.Template(
+        () => new KnowledgeLevelUpView { MoveTargetHandle = KnowledgeTarget, FlagVisualHandle = new() { Name = VisualContexts.Item } }, destroyAfterUse: true));
+
+    public LevelingTabController LevelingTab => assets.Get<LevelingTabController>(it =>
+    {
+        it.TitleTerm = "Levels";
+        it.Icon = Picture.Shipped("glowing-star");
+        it.ViewLoader = new PrefabContainerViewLoader(() => new LevelingTabView(all.Items.Experience, all.Items.RowVisuals));
+    });
+
+    public LevelingHostViewController LevelingHost => assets.Get<LevelingHostViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new LevelingHostView());
+        it.TabControllers = [LevelingTab];
+    });
+
+    public DevDoor LevelingDoor => assets.Get<DevDoor>(it => it.To("Levels page", stack =>
+    {
+        LevelingTab.Init(Wallet.Economy);
+        return stack.Push(LevelingHost);
+    }));
+
+    public DevDoor HighlightLevelDoor => assets.Get<DevDoor>(it => it.To("Highlight a level", HighlightLevel));
 
     ViewLoader Levels() => ViewLoader.Template(() => new ExperienceLevelsView(all.Items.RowVisuals), destroyAfterUse: true);
+
+    async Task HighlightLevel(FlowStack stack)
+    {
+        var shown = LevelsScreen.ViewShownHandle;
+        var waiting = shown.OnComplete;
+        shown.OnComplete = new HighlightLevelOnboardingStep
+        {
+            Dependency = LevelsScreen,
+            OnboardingTextViewController = all.Tutorials.OnboardingText,
+            TextTerm = "Levels/Example",
+            TargetUpgradeTypeName = all.Items.ChanceTileUnlock.TypeName,
+        }.Run;
+        await stack.Push(LevelsScreen);
+        shown.OnComplete = waiting;
+    }
 }

@@ -52,7 +52,7 @@ public sealed class QuestionView : AnimationView
     public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
 
     public QuestionItemView Card { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
-    public KnowledgeBar Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
+    public KnowledgeTieredEconomyItemView Knowledge { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -152) };
     public JobItemView Job { get; } = new() { Anchor = Anchor.TopLeft, Offset = new(60, -146) };
     public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
     {

@@ -57,8 +57,6 @@ partial class QuestionViewController
         await answer.Clicked(QuestionAnswerState.Correct);
         View.Card.ShowVerdict(OneOf("Question/Right"), Hues.Go);
         View.Celebrate(EarnedText(knowledge), confetti: _job == null);
-        if (knowledge != null)
-            View.Knowledge.Fly(answer, Wallet.Economy.AmountOf(_cityConfig.CityKnowledgeConfig)).Forget();
         if (_job != null)
             await AnimateProgress();
         await Flow.SkippableDelay(AfterRight, Token);
@@ -111,8 +109,8 @@ partial class QuestionViewController
         var tier = knowledge.CurrentTierIndex(goal);
         knowledge.ClaimTier(tier);
         var screen = Assets.Progression.KnowledgeLevelUpScreen;
-        screen.Init(_cityConfig, tier + 1, View.Knowledge.WorldPosition);
-        View.Knowledge.Active = false;
+        screen.Init(knowledge, goal);
+        View.Knowledge.CurrentTierCanvasGroup.Alpha = 0;
         await Stack.Push(screen);
     }
 

@@ -88,7 +88,8 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         Pictures.Clear();
         view.Init(QuestionType == QuestionType.DailyQuestion ? $"{_dailyDate:D}" : _typeData.GetTitle(_cityConfig));
         view.Knowledge.Active = QuestionType == QuestionType.CityQuestion;
-        view.Knowledge.Init(_cityConfig.CityKnowledgeConfig, Wallet.Economy.AmountOf(_cityConfig.CityKnowledgeConfig));
+        view.Knowledge.CurrentTierCanvasGroup.Alpha = 1;
+        view.Knowledge.Init(Wallet.Economy, _cityConfig.CityKnowledgeConfig);
         view.Shields.Init(Shields, Assets.Items.ShieldItemConfig.MaxAmount);
         view.Job.Active = _job != null;
         view.Job.Init(_job == null ? 0 : JobProgress);

@@ -1,6 +1,7 @@
 using Tallymar;
 using Tests.Startup;
 using Wendlow;
+using Wendlow.Content;
 
 namespace Tests.Progression;
 
@@ -22,7 +23,7 @@ public sealed class LevelTests : WholeGame
         Assert.Equal((10, "1", 150), (Ring.LastAmount, Level, Owned("Cash")));
 
         Player.Tap(Ring);
-        Player.WaitFor("0 of 20 points to level 2");
+        Player.WaitFor("10 of 30 points to level 2");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
     }
@@ -47,6 +48,33 @@ public sealed class LevelTests : WholeGame
 
         Player.WaitFor("Roll");
         Assert.Equal((150, 65), (Owned("Cash"), Owned("Dice")));
+    }
+
+    [Fact]
+    public void Three_goals_at_once_are_one_feast_of_three_cards_which_a_click_hurries()
+    {
+        BeginAtHome();
+        Learn(rightAnswers: 30);
+        SaveAndBegin();
+
+        Player.WaitFor("Level 1!");
+        var screen = Scene.First<ExperienceLevelsView>()!;
+        Player.Tap(screen);
+        Assert.Equal(5, Game.Speed);
+        Player.WaitFor("Level 2!");
+        Player.WaitFor("Level 3!");
+        Assert.Same(screen, Scene.First<ExperienceLevelsView>());
+
+        Player.WaitFor("Roll");
+        Assert.Equal((1, 150, 70), (Game.Speed, Owned("Cash"), Owned("Dice")));
+    }
+
+    [Fact]
+    public void Every_unlock_has_its_level()
+    {
+        var unlocks = GameContent.Shipped.Items.Select(look => look.Type).Where(type => type.EndsWith("Unlock"));
+
+        Assert.Empty(unlocks.Except(GameContent.Shipped.Levels.SelectMany(level => level.Rewards).Select(reward => reward.ItemTypeName)));
     }
 
     static LevelView Ring => Scene.First<LevelView>()!;

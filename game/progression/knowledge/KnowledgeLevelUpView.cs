@@ -3,89 +3,107 @@ namespace Wendlow;
 /// Somebody knows a city better than before: the medal comes from the bar, gets its next star, and the player her new name.
 public sealed class KnowledgeLevelUpView : AnimationView
 {
-    readonly Cover _cover = new();
-    readonly Rays _rays = new() { Anchor = Anchor.Center, Offset = new(0, 120), Size = new(1500) };
-    readonly BigHeaderText _title = new() { Anchor = Anchor.Center, Offset = new(0, 570), Width = 1000 };
-    readonly BigHeaderText _subtitle = new(size: 90) { Anchor = Anchor.Center, Offset = new(0, 450), Width = 1000 };
-    readonly KnowledgeBadge _badge = new() { Anchor = Anchor.Center };
-    readonly Label _name = new()
-    {
-        Style = Fonts.Title.At(110).In(SKColors.White, Hues.Ink),
-        Anchor = Anchor.Center,
-        Offset = new(0, -260),
-        Width = 1000,
-        Align = Align.Center
-    };
-    readonly Image _flag = new() { Size = new(72), Solid = false };
+    const float ArcSeconds = 0.6f;
+
     readonly Label _city = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
-    Timeline? _sequence;
-    int _level;
+    CityKnowledgeConfig _levelConfig = null!;
+    float _amount;
 
     public KnowledgeLevelUpView()
     {
-        _title.SetGraphics(BigHeaderText.Golden);
-        Children =
-        [
-            _cover, _rays, _title, _subtitle, _badge, _name,
-            new Row(Gaps.S) { Anchor = Anchor.Center, Offset = new(0, -370), Align = Align.Center, Children = [_flag, _city] },
-            CloseButton,
-        ];
-        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _rays.Alpha = alpha, 0, 1);
+        var cover = new Cover();
+        var rays = new Rays { Anchor = Anchor.Center, Size = new(1500) };
+        var city = new Row(Gaps.S) { Anchor = Anchor.Center, Offset = new(0, -460), Align = Align.Center, Children = [FlagImage, _city] };
+        BigHeaderTextTop.SetGraphics(BigHeaderText.Golden);
+        KnowledgeTransform.Add(LevelBadgeGraphic);
+        foreach (var part in (Node2D[])[rays, LevelUpParticles, BigHeaderTextTop, BigHeaderTextBottom, KnowledgeTransform, KnowledgeText, city])
+            ContentTransform.Add(part);
+        Children = [cover, ContentTransform, CloseButton];
+        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => cover.Alpha = rays.Alpha = alpha, 0, 1);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0);
     }
 
     /// Comes when there is nothing new any more.
-    public PushButton CloseButton { get; } = new(Terms.Get("Continue")) { Anchor = Anchor.Bottom, Offset = new(0, 220), Width = Sizes.ButtonWidth };
+    public PushButton CloseButton { get; } = new(Terms.Get("Continue")) { Anchor = Anchor.Bottom, Offset = new(0, 190), Width = Sizes.ButtonWidth };
 
-    /// `level` is the new one, 1 to 3.
-    public void Init(CityConfig city, int level)
+    public BigHeaderText BigHeaderTextTop { get; } = new() { Anchor = Anchor.Center, Offset = new(0, 500), Width = 1000 };
+    public BigHeaderText BigHeaderTextBottom { get; } = new(size: 90) { Anchor = Anchor.Center, Offset = new(0, 370), Width = 1000 };
+    public IReadOnlyList<AnimatedTMPTextArc> AnimatedTMPTextArcs => [BigHeaderTextBottom];
+    public Image FlagImage { get; } = new() { Size = new(72), Solid = false };
+    public Node2D ContentTransform { get; } = new();
+    public Node2D KnowledgeTransform { get; } = new() { Anchor = Anchor.Center, Size = new(440) };
+    public KnowledgeBadge LevelBadgeGraphic { get; } = new() { Anchor = Anchor.Center };
+    public Particles LevelUpParticles { get; } = new(Bursts.Firework with { Count = 160, Speed = (900, 2000) }) { Anchor = Anchor.Center };
+    public Label KnowledgeText { get; } = new()
     {
-        _level = level;
-        _title.Text = Terms.Get("KnowledgeLevel");
-        _subtitle.Text = Terms.Get("Level Up");
-        _badge.Level = level - 1;
-        _name.Text = CityKnowledgeConfig.LevelName(level - 1);
-        _flag.Picture = FlagIconUtils.GetFlagSpriteForCountry(city.CountryCode.ToLowerInvariant());
-        _city.Text = city.CityName;
-        CloseButton.Enabled = false;
+        Style = Fonts.Title.At(110).In(SKColors.White, Hues.Ink),
+        Anchor = Anchor.Center,
+        Offset = new(0, -350),
+        Width = 1000,
+        Align = Align.Center,
+    };
+
+    /// Where the player saw her knowledge grow.
+    public MoveTargetHandle? MoveTargetHandle { get; init; }
+
+    /// The place in which knowledge looks like the flag of its city.
+    public ItemVisualsHandle? FlagVisualHandle { get; init; }
+
+    public Timeline? Sequence { get; private set; }
+
+    int Level => _levelConfig.CurrentTierIndex(_amount) + 1;
+
+    public void Init(CityKnowledgeConfig levelConfig, float amount)
+    {
+        _levelConfig = levelConfig;
+        _amount = amount;
+        BigHeaderTextTop.SetText(Terms.Get("KnowledgeLevel"));
+        BigHeaderTextBottom.SetText(Terms.Get("Level Up"));
+        KnowledgeText.Text = CityKnowledgeConfig.LevelName(levelConfig.PreviousTierIndex(amount) + 1);
+        FlagImage.Picture = levelConfig.ItemVisualConfigs.ForContext(FlagVisualHandle?.Name)?.Icon;
+        _city.Text = levelConfig.CityName;
+        var gained = new KnowledgePayload { CityName = levelConfig.CityName, KnowledgeLevel = Level };
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityKnowledgeGained, gained).Forget();
+    }
+
+    /// `number` is the new level, 1 to 3. It plays from the next frame on.
+    public Timeline LevelUpSequence(int number, Action onComplete)
+    {
+        var rise = LevelBadgeGraphic.Rise(number);
+        KnowledgeText.Scale = Vector2.Zero;
         CloseButton.Scale = Vector2.Zero;
-        _subtitle.Active = false;
-    }
-
-    /// `from` is where the player saw her knowledge grow.
-    public void PlayLevelUp(Vector3 from, Action over)
-    {
-        _badge.LayoutNow();
-        var place = new Vector2(0, 120);
-        _badge.WorldPosition = from;
-        _badge.Scale = new(0.3f);
-        _name.Scale = Vector2.Zero;
-        _title.Animate(0.5f);
-        _sequence = new Timeline(this) { Ease = Ease.OutSine };
-        _sequence
-            .At(0.6f, _badge.ScaleTo(1, 1, Ease.OutBack))
-            .At(0.6f, _badge.OffsetTo(place, 1, Ease.InOutSine))
-            .At(1.6f, _name.ScaleTo(1, 0.2f, Ease.OutBack))
+        BigHeaderTextBottom.Active = false;
+        ContentTransform.Scale = Vector2.One;
+        KnowledgeTransform.LayoutNow();
+        KnowledgeTransform.WorldPosition = MoveTargetHandle?.Position ?? default;
+        KnowledgeTransform.Scale = new(0.3f);
+        LevelBadgeGraphic.Sample(rise, 0);
+        return Sequence = new Timeline(this) { Ease = Ease.OutSine }
+            .At(0.6f, KnowledgeTransform.ScaleTo(1, 1, Ease.OutBack))
+            .At(0.6f, KnowledgeTransform.JumpTo(default, -2, 1, 1))
+            .At(1.6f, KnowledgeText.ScaleTo(1, 0.2f, Ease.OutBack))
             .At(3, () => AudioManager.Instance.PlayAudioClip("LevelUp"))
-            .At(3.2f, Rise)
-            .At(3.4f, () => CompletedExplosions.Celebrate(withFanfare: false))
+            .At(3.2f, () => Promote(rise))
+            .At(3.4f, LevelUpParticles.Play)
             .At(4.2f, OfferToGo)
-            .At(5.7f, over);
+            .At(5.7f, onComplete);
     }
 
-    public void StopLevelUp() => _sequence?.Stop();
-
-    void Rise()
+    public void AnimateKnowledgeLevelText() => KnowledgeText.ScaleTo(0, 0.2f, Ease.InOutSine).Then(() =>
     {
-        _badge.Level = _level;
-        _badge.Punch(0.25f, 0.5f);
-        _subtitle.Active = true;
-        _subtitle.Animate(0.6f);
-        _name.ScaleTo(0, 0.2f, Ease.InOutSine).Then(() =>
+        KnowledgeText.Text = CityKnowledgeConfig.LevelName(Level);
+        KnowledgeText.ScaleTo(1, 0.3f, Ease.OutBack);
+    });
+
+    void Promote(Clip rise)
+    {
+        AnimateKnowledgeLevelText();
+        LevelBadgeGraphic.Play(rise);
+        foreach (var text in AnimatedTMPTextArcs)
         {
-            _name.Text = CityKnowledgeConfig.LevelName(_level);
-            _name.ScaleTo(1, 0.3f, Ease.OutBack);
-        });
+            text.Active = true;
+            text.Animate(ArcSeconds);
+        }
     }
 
     void OfferToGo()

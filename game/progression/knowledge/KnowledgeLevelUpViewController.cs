@@ -3,28 +3,33 @@ namespace Wendlow;
 /// Celebrates that the player has come to know a city better. It goes by itself, or earlier when she wants to go on.
 public sealed class KnowledgeLevelUpViewController : ManagedViewController<KnowledgeLevelUpView>
 {
-    CityConfig _city = null!;
-    int _level;
-    Vector3 _from;
+    CityKnowledgeConfig _levelConfig = null!;
+    float _amount;
+    int _animationNumber;
 
-    public KnowledgeLevelUpViewController() => ViewLoader = ViewLoader.Template(() => new KnowledgeLevelUpView(), destroyAfterUse: true);
-
-    /// `level` is the new one, 1 to 3; `from` is where the player saw her knowledge grow.
-    public void Init(CityConfig city, int level, Vector3 from)
+    public void Init(CityKnowledgeConfig levelConfig, float amount)
     {
-        _city = city;
-        _level = level;
-        _from = from;
+        _levelConfig = levelConfig;
+        _amount = amount;
     }
 
-    public override void InitView(KnowledgeLevelUpView view) => view.Init(_city, _level);
+    public override void InitView(KnowledgeLevelUpView view)
+    {
+        view.Init(_levelConfig, _amount);
+        view.CloseButton.Enabled = false;
+        _animationNumber = _levelConfig.CurrentTierIndex(_amount) + 1;
+    }
+
+    protected override Task Show(CancellationToken token)
+    {
+        View.Active = true;
+        View.LevelUpSequence(_animationNumber, Close);
+        return base.Show(token);
+    }
 
     protected override async Task InternalPush(FlowStack stack, KnowledgeLevelUpView view, CancellationToken token)
     {
-        var gained = new KnowledgePayload { CityName = _city.CityName, KnowledgeLevel = _level };
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityKnowledgeGained, gained).Forget();
-        view.PlayLevelUp(_from, Close);
         await RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
-        view.StopLevelUp();
+        view.Sequence?.Stop();
     }
 }

@@ -4,50 +4,112 @@ namespace Wendlow;
 public sealed partial class ExperienceLevelsView : AnimationView
 {
     const string ItemsAhead = "VerticalProgressItemsAhead";
-    const float Top = Sizes.Balances;
+    const float Top = Sizes.Balances, ScrollSeconds = 0.5f;
 
-    readonly Ribbon _title = new(Terms.Get("Levels")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.M), Height = 104 };
-    readonly LevelBar _bar = new() { Anchor = Anchor.FillTop, Margins = new(32, 0), Offset = new(0, -Top) };
-    readonly LevelList _levels;
-    readonly ReachedLevelView _reached;
-    TieredCurrencyItemConfig _config = null!;
-    float _points;
+    readonly LevelBar _xpProgressBar = new() { Anchor = Anchor.FillTop, Margins = new(32, 0), Offset = new(0, -Top) };
+    readonly LevelList _list;
+    readonly BoolStateChanger _levelUpStateChanger;
+    TieredCurrencyItemConfig _levelConfig = null!;
+    Economy _economy = null!;
+    int _currentIndex;
+    bool _inited;
 
     /// `visuals` shows the rewards.
     public ExperienceLevelsView(ItemVisualsHandle visuals)
     {
         // The list begins behind the bar.
-        _levels = new(visuals) { Margins = new(0, Top + 80, 0, 0) };
-        _reached = new(visuals);
-        Children = [new Table(), _levels, _bar, _title, CloseButton, _reached];
-        ShowClip = new Clip("Show", 0.3f)
-            .Track(0, 0.3f, down => Shift = new(0, -down * Canvas.Size.Y), 1, 0, Ease.OutCubic);
-        HideClip = new Clip("Hide", 0.25f)
-            .Track(0, 0.25f, down => Shift = new(0, -down * Canvas.Size.Y), 0, 1, Ease.InCubic);
+        _list = new(visuals) { Margins = new(0, Top + 80, 0, 0) };
+        _list.Scrolled += UpdateScroll;
+        _list.Rows.SetOnItemInited((row, index) =>
+        {
+            if (index == _currentIndex && row.LevelState == LevelUpRewardItemView.State.Current)
+                _list.GlowBehind(row);
+        });
+        var title = new Ribbon(Terms.Get("Levels")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.M), Height = 104 };
+        var head = new Node2D { Children = [title, InfoButton, CloseButton] };
+        _levelUpStateChanger = new(new SetEnabledStateSwitcher(head, true, false));
+        XpContainer.Add(XpItemAttractParticle);
+        XpContainer.Add(XpItem);
+        _list.Meter.Add(XpItemUIParticle);
+        Children = [new Table(), _list, _xpProgressBar, head, XpContainer, _reached];
+        ShowClip = new Clip("Show", 0.3f).Track(0, 0.3f, Lower, 1, 0, Ease.OutCubic);
+        HideClip = new Clip("Hide", 0.25f).Track(0, 0.25f, Lower, 0, 1, Ease.InCubic);
     }
 
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-32, -28) };
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(32, -32) };
+    public Picture? Face { set => _list.Meter.Face = value; }
 
-    public Picture? Face { set => _levels.Face = value; }
-
-    /// For a player with so many points, who has celebrated so many levels.
-    public void Init(TieredCurrencyItemConfig config, float points, int reached, bool isLevelUp)
+    /// For a player with so many points.
+    public void Init(Economy economy, TieredCurrencyItemConfig levelConfig, int amount, bool isLevelUp)
     {
-        _config = config;
-        var ahead = FirebaseManager.GetRemoteConfigIntValue(ItemsAhead);
-        var last = Math.Min(config.TiersReached(points) + ahead, config.Tiers.Count - 1);
-        _levels.Reached = reached;
-        _levels.Enabled = _title.Active = CloseButton.Active = !isLevelUp;
-        _levels.Init([.. Enumerable.Range(0, last + 1).Select(tier => new TierRewardCurrencyTuple(config, tier))]);
-        _levels.ScrollToLevel(reached).Forget();
-        ShowPoints(points);
+        _list.Enabled = !isLevelUp;
+        _economy = economy;
+        _levelConfig = levelConfig;
+        _inited = true;
+        _currentIndex = levelConfig.CurrentTierIndex(amount);
+        var maxTierReached = levelConfig.MaxTierReached(amount);
+        var last = _currentIndex + FirebaseManager.GetRemoteConfigIntValue(ItemsAhead);
+        // However many levels have been reached at once, each has its card.
+        if (isLevelUp)
+            last = Math.Max(last, levelConfig.CurrentTierIndex(economy.AmountOf(levelConfig)));
+        _xpProgressBar.Levels = levelConfig;
+        ShowAmount(amount);
+        _list.Init([.. levelConfig.GetTierRewards().Take(last + 1)
+            .Select((reward, tier) => new TierRewardCurrencyTuple(reward, economy, levelConfig, _currentIndex, tier, maxTierReached))]);
+        _list.Position = new(0, GetNormalizedPositionForIndex(_currentIndex));
+        _list.LineLength = LineLengthAt(amount);
+        _levelUpStateChanger.SetState(isLevelUp);
+        UpdateScroll();
     }
 
-    void ShowPoints(float points)
+    /// The scroll position, from 0 at the bottom to 1, that has the foot of this row in the middle.
+    public float GetNormalizedPositionForIndex(int index) =>
+        Math.Clamp((_list.Rows.GetItemPosition(index) - _list.Area.MidY) / Math.Max(Reach, 0.1f), 0, 1);
+
+    public void ScrollToItem(int index) => _list.ScrollTo(new Vector2(0, (1 - GetNormalizedPositionForIndex(index)) * Reach), ScrollSeconds).Forget();
+
+    public void UpdateScroll()
     {
-        _points = points;
-        var (progress, span) = _config.TierProgress(points);
-        _levels.Climbed = _config.MaxTierReached(points) ? _config.Tiers.Count : _config.TiersReached(points) + progress / span;
-        _bar.Init(_config, points);
+        if (!_inited)
+            return;
+        _list.Rows.SetViewport();
+        UpdateExperienceMeter();
+    }
+
+    public void UpdateExperienceMeter() => _list.PlaceMeter();
+
+    /// The row in view that opens this; failing that, the lowest in view.
+    public LevelUpRewardItemView? GetUpgradeItemView(UpgradeItemConfig? upgradeItemConfig)
+    {
+        // The list keeps a row or two ready beyond its edges.
+        var rows = _list.Rows.GetVisibleItemViews().Where(row => _list.Contains(row.Box.Center)).ToArray();
+        return rows.FirstOrDefault(row => upgradeItemConfig != null && row.UpgradeItemConfig == upgradeItemConfig) ?? rows.FirstOrDefault();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Keys.WentDown(Key.Space) && WendlowUserDataManager.HasDevMode)
+            _list.Position = new(0.5f);
+        // A window that has grown shows more rows without having scrolled.
+        UpdateScroll();
+    }
+
+    float Reach => _list.Content.Area.Height - _list.Area.Height;
+
+    void Lower(float share) => Shift = new(0, -share * Canvas.Size.Y);
+
+    void ShowAmount(int amount)
+    {
+        _xpProgressBar.Init(_levelConfig.Create(amount));
+        _list.Meter.Level = amount.GetPrettyNumber();
+    }
+
+    /// The line ends at the last level, however many points lie beyond it.
+    float LineLengthAt(int amount)
+    {
+        var (progress, span) = _levelConfig.TierProgress(amount);
+        var share = span > 0 ? Math.Min(1, progress / span) : 0;
+        return _list.Rows.GetItemHeight(0) * share + _list.Rows.GetItemPosition(_levelConfig.CurrentTierIndex(amount) - 1);
     }
 }

@@ -3,18 +3,43 @@ namespace Wendlow;
 /// Shows the player how far she has come, and what lies ahead.
 public sealed class ExperienceLevelsViewController : ManagedViewController<ExperienceLevelsView>, IHUDFilter
 {
-    public Assets Assets { get; set; } = null!;
+    Economy? _economy;
+    OnboardingArrow? _onboardingArrow;
+
+    public ViewLoader OnboardingCoverLoader { get; set; } = OnboardingOverlay.ArrowLoader();
+
+    /// A tutorial that waits for it has the screen to itself until it is done.
+    public SequenceTriggerHandle ViewShownHandle { get; } = new();
+
+    /// Explains where points come from. Without it there is no button for that.
+    public IViewController? OnboardingViewController { get; set; }
+
+    public TieredCurrencyItemConfig LevelConfig { get; set; } = null!;
+
+    public void Init(Economy economy) => _economy = economy;
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
+    /// Only while the screen is shown.
+    public LevelUpRewardItemView? GetUpgradeItemView(UpgradeItemConfig? upgradeItemConfig) => View.GetUpgradeItemView(upgradeItemConfig);
+
     public override void InitView(ExperienceLevelsView view)
     {
-        var levels = Assets.Items.Experience;
-        var points = EconomyManager.Instance.ProgressionCurrencyAmount;
         view.Face = ProfileIconItemView.GetLocalUserAvatar?.IconSprite;
-        view.Init(levels, points, levels.TiersReached(points), isLevelUp: false);
+        view.InfoButton.Active = OnboardingViewController != null;
+        var economy = _economy ?? Wallet.Economy;
+        view.Init(economy, LevelConfig, economy.AmountOf(LevelConfig), isLevelUp: false);
+        _onboardingArrow = OnboardingCoverLoader.GetView<OnboardingArrow>();
     }
 
-    protected override Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token) =>
-        RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
+    protected override async Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token)
+    {
+        await ViewShownHandle.Trigger(token);
+        await RunActions(actions =>
+        {
+            actions.Add(new OnboardingFlowAction(ActionNames.Close, view.CloseButton.OnClickAsync, Close)
+                .AddOnboarding(view.CloseButton, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
+            actions.Add(new FlowAction(view.InfoButton.OnClickAsync, () => OnboardingViewController!.Push(stack, token)));
+        });
+    }
 }

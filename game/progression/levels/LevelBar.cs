@@ -1,7 +1,7 @@
 namespace Wendlow;
 
-/// How far it is to the next level.
-public sealed class LevelBar : Node2D
+/// How far it is to the next level. It counts all points, as the goals along the way do.
+public sealed class LevelBar : EconomyItemView
 {
     readonly Label _text = new() { Style = Fonts.Label };
     readonly Bar _bar = new() { Height = 40 };
@@ -9,30 +9,29 @@ public sealed class LevelBar : Node2D
     public LevelBar()
     {
         Height = 148;
-        Children =
-        [
-            new Card
-            {
-                Children =
-                [
-                    new Row(Gaps.M)
-                    {
-                        Align = Align.Center,
-                        Grow = 1,
-                        Children = [new Image(Picture.Shipped("glowing-star")) { Size = new(100), DieCut = true, Solid = false },
-                            new Column(Gaps.XS) { Grow = 1, Children = [_text, _bar] }],
-                    },
-                ],
-            },
-        ];
+        Glow.Add(new Halo());
+        var star = new Image(Picture.Shipped("glowing-star")) { Size = new(100), DieCut = true, Solid = false };
+        var way = new Column(Gaps.XS) { Grow = 1, Children = [_text, new Node2D { Children = [Glow, _bar] }] };
+        Children = [new Card { Children = [new Row(Gaps.M) { Align = Align.Center, Grow = 1, Children = [star, way] }] }];
     }
 
-    public void Init(TieredCurrencyItemConfig levels, float points)
+    public TieredCurrencyItemConfig Levels { get; set; } = null!;
+
+    /// Lights up round the bar.
+    public UIEffect Glow { get; } = new() { Color = Hues.Gold.Pale(0.4f) };
+
+    protected override void SetAmountText(int amount)
     {
-        var (progress, span) = levels.TierProgress(points);
-        _bar.Value = progress / span;
-        _text.Text = levels.MaxTierReached(points)
+        var (progress, span) = Levels.TierProgress(amount);
+        var next = Levels.CurrentTierIndex(amount);
+        _bar.Value = span > 0 ? progress / span : 0;
+        _text.Text = Levels.MaxTierReached(amount)
             ? Terms.Get("Levels/All")
-            : Terms.Format("Levels/ToNext", ((int)progress).GetPrettyNumber(), ((int)span).GetPrettyNumber(), levels.CurrentTierIndex(points) + 1);
+            : Terms.Format(next == 0 ? "Levels/ToFirst" : "Levels/ToNext", amount.GetPrettyNumber(), ((int)Levels.TierGoal(next)).GetPrettyNumber(), next + 1);
+    }
+
+    sealed class Halo : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Box(SKRect.Inflate(Area, 6, 6), Area.MidY + 6, Hues.Paper);
     }
 }

@@ -1,69 +1,69 @@
 namespace Wendlow;
 
-/// All levels one above the other, the first one at the bottom. The player stands on the line that leads up through them.
-public sealed class LevelList : ScrollView
+/// All levels one above the other, the first one at the bottom, and the line that leads up through them. Heights count from the lower end.
+sealed class LevelList : ScrollView
 {
     /// Room for the player below the first level, and above the last one.
     const float Below = 260, Above = 120;
 
-    readonly Avatar _traveller = new() { Size = new(120), Anchor = Anchor.Top, Pivot = new(0.5f) };
-    readonly ViewportItemViewPool<LevelUpRewardItemView, TierRewardCurrencyTuple> _levelItemViews;
-    float _climbed;
+    const float Row = LevelUpRewardItemView.RowHeight, LineWidth = 20;
+
+    // A level's stop lies in the middle of its row, so all that follows the line begins half a row up.
+    readonly Node2D _trail = new() { Anchor = Anchor.FillBottom, Height = 0, Offset = new(0, Row / 2) };
+    readonly Node2D _experienceMeterBounds = new() { Margins = new(0, 0, 0, -Gaps.L) };
+    readonly Line _track = new(Hues.Night.Fade(0.35f)), _line = new(Hues.Gold);
+    readonly Rays _glowBehindUpcoming = new() { Anchor = Anchor.Bottom, Pivot = new(0.5f), Size = new(760), Active = false };
 
     public LevelList(ItemVisualsHandle visuals)
     {
-        _levelItemViews = new(Content, () => new(visuals)) { ScrollRect = this, ConstantItemSize = true, Padding = new(Below, Above) };
-        _levelItemViews.SetOnItemInited(ShowState);
-        Add(_traveller);
+        var rows = new Node2D();
+        Rows = new(rows, () => new(visuals)) { ScrollRect = this, ContentTransform = Content, ConstantItemSize = true, Padding = new(Below, Above) };
+        _trail.Add(Meter);
+        foreach (var part in (Node2D[])[_glowBehindUpcoming, _track, _line, rows, _trail])
+            Content.Add(part);
+        Add(_experienceMeterBounds);
     }
 
-    public Picture? Face { set => _traveller.Face = value; }
+    public ViewportItemViewPool<LevelUpRewardItemView, TierRewardCurrencyTuple> Rows { get; }
 
-    /// How many levels the player has climbed, with the part of the next one.
-    public float Climbed
+    /// The player with her points, on the tip of the line.
+    public Avatar Meter { get; } = new() { Size = new(124), Anchor = Anchor.Bottom, Pivot = new(0.5f) };
+
+    public float LineLength { get => _line.Height; set => _line.Height = value; }
+
+    public void Init(IReadOnlyList<TierRewardCurrencyTuple> levels)
     {
-        get => _climbed;
-        set
+        _glowBehindUpcoming.Active = false;
+        Rows.Init(levels);
+        _track.Height = Rows.GetItemPosition(levels.Count - 1);
+    }
+
+    public void GlowBehind(LevelUpRewardItemView row)
+    {
+        _glowBehindUpcoming.Active = true;
+        _glowBehindUpcoming.Offset = new(row.ContentTransform.Offset.X, Rows.GetItemPosition(row.GetItem().TierIndex) + Row / 2);
+    }
+
+    /// Looking far ahead, the player still sees in which direction she is.
+    public void PlaceMeter()
+    {
+        var low = -_experienceMeterBounds.To(_trail, new(0, _experienceMeterBounds.Area.Height)).Y;
+        var high = -_experienceMeterBounds.To(_trail, Vector2.Zero).Y;
+        Meter.Offset = new(0, MathF.Round(Math.Max(low + Meter.Height, Math.Min(LineLength, high - Meter.Height)), 1));
+    }
+
+    sealed class Line : Node2D
+    {
+        readonly SKColor _tone;
+
+        public Line(SKColor tone)
         {
-            _climbed = value;
-            foreach (var row in _levelItemViews.GetVisibleItemViews())
-                row.Climbed = value;
+            _tone = tone;
+            Anchor = Anchor.Bottom;
+            Offset = new(0, Row / 2);
+            Size = new(LineWidth, 0);
         }
-    }
 
-    /// So many levels have been celebrated.
-    public int Reached { get; set; }
-
-    public Node2D Traveller => _traveller;
-
-    public void Init(IReadOnlyList<TierRewardCurrencyTuple> levels) => _levelItemViews.Init(levels);
-
-    /// Null while it is out of view.
-    public LevelUpRewardItemView? RowOf(int tierIndex) => _levelItemViews.GetItemView(tierIndex);
-
-    /// Brings a level to the middle.
-    public async Task ScrollToLevel(int tierIndex, float seconds = 0, CancellationToken token = default)
-    {
-        LayoutNow();
-        await ScrollTo(new Vector2(0, DepthOf(tierIndex + 0.5f) - Area.MidY), seconds, token);
-        UpdateScroll();
-    }
-
-    protected override void LateUpdate() => UpdateScroll();
-
-    void UpdateScroll()
-    {
-        _levelItemViews.SetViewport();
-        // Looking far ahead, the player still sees in which direction she is.
-        _traveller.Offset = new(0, -Calc.Clamp(DepthOf(_climbed - 0.5f) - Window.Top, 80, Area.Height - 80));
-    }
-
-    /// How far below the upper end of the list so many levels reach.
-    float DepthOf(float levels) => Content.Area.Height - Below - levels * LevelUpRewardItemView.RowHeight;
-
-    void ShowState(LevelUpRewardItemView row, int tierIndex)
-    {
-        row.Climbed = _climbed;
-        row.SetState(tierIndex < Reached ? LevelState.Unlocked : tierIndex == Reached ? LevelState.Current : LevelState.Locked);
+        protected override void Draw(SKCanvas canvas) => canvas.Box(Area, LineWidth / 2, _tone);
     }
 }

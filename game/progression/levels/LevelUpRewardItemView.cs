@@ -1,104 +1,177 @@
 namespace Wendlow;
 
 /// A level on the way up: its number on the line, what it brings on one side, and the points that it takes on the other. The sides take turns.
-public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrencyTuple>, IViewportItemView<TierRewardCurrencyTuple>
+public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrencyTuple>, IViewportItemView<TierRewardCurrencyTuple>, IClickableItemView
 {
     public const float RowHeight = 236;
 
-    const float CardWidth = 436, FromLine = 72, Stop = 76, LineWidth = 20;
+    const float FromLine = 72, GoalWidth = 300;
+    const string TravelPass = "Travel Pass", UsualContext = "Default";
 
-    readonly Card _card = new() { Size = new(CardWidth, RowHeight - 36), Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M) };
+    static readonly Vector2 CardSize = new(436, RowHeight - 36);
+
     readonly Image _icon = new() { Size = new(136), DieCut = true, Solid = false };
-    readonly Label _kind = new() { Style = Fonts.Small };
-    readonly Label _name = new() { Style = Fonts.Label.At(36), Wrap = true, MaxLines = 2 };
-    readonly Label _points = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Inlays = [Picture.Shipped("glowing-star")] };
-    readonly Label _number = new() { Style = Fonts.Label, Anchor = Anchor.Center, Size = new(Stop), Align = Align.Center };
-    readonly EconomyItemQuantityViewPool _more;
-    TierRewardCurrencyTuple _level = null!;
-    LevelState _state;
-    float _climbed;
+    readonly Label _upgradeLevelText = new() { Style = Fonts.Small };
+    readonly Label _rewardNameText = new() { Style = Fonts.Label.At(36), Wrap = true, MaxLines = 2 };
+    readonly Label _requiredLevelText = new()
+    {
+        Style = Fonts.Heading.In(SKColors.White, Hues.Ink),
+        Inlays = [Picture.Shipped("glowing-star")],
+        Anchor = Anchor.Center,
+        Width = GoalWidth,
+        Align = Align.Center,
+    };
+    readonly Stop _stop = new() { Anchor = Anchor.Center, Size = new(76) };
+    readonly StateChanger<State> _levelRewardStateChanger;
+    readonly StateChanger<UpgradeState> _upgradeStateChanger;
+    readonly StateChanger<ExperienceRewardType> _rewardTypeStateChanger;
+    readonly BoolStateChanger _leftAdjustedStateChanger;
+    TierRewardCurrencyTuple _item;
 
     public LevelUpRewardItemView(ItemVisualsHandle visuals)
     {
         Height = RowHeight;
-        var more = new Row(Gaps.S);
-        _more = new(more, () => ItemTemplates.SmallReward(visuals));
-        _card.Add(new Row(Gaps.S) { Align = Align.Center, Grow = 1, Children = [_icon, new Column { Grow = 1, Children = [_kind, _name, more] }] });
-        Children = [_number, _points, _card];
+        var rewards = new Row(Gaps.S);
+        var texts = new Column { Grow = 1, Children = [_upgradeLevelText, _rewardNameText, rewards] };
+        var card = new Card { Padding = new(Gaps.S, Gaps.XS, Gaps.S, Gaps.S) };
+        var tick = new Tick { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(56) };
+        var rising = new Label { Text = "+", Style = Fonts.Heading.On(Hues.Go), Anchor = Anchor.TopLeft, Offset = new(Gaps.S, 0) };
+        card.Add(new Row(Gaps.S) { Align = Align.Center, Grow = 1, Children = [_icon, texts] });
+        RewardItemViews = new(rewards, () => ItemTemplates.SmallReward(visuals));
+        MoveBetweenTargets = ContentTransform.Add(new MoveBetweenTargets { Anchor = Anchor.Center, Size = CardSize, Children = [card, rising, tick] });
+        Children = [_stop, _requiredLevelText, ContentTransform];
+
+        _levelRewardStateChanger = new(
+            new SetColorStateSwitcher(() => card.Tone, tone => card.Tone = tone, Hues.Paper, Hues.Gold.Pale(0.6f), Hues.Sand),
+            new SetColorStateSwitcher(() => _stop.Tone, tone => _stop.Tone = tone, Hues.Gold, Hues.Quiet, Hues.Quiet),
+            new SetScaleStateSwitcher(tick, Vector2.One, Vector2.Zero, Vector2.Zero) { AnimationCurve = Ease.OutBack });
+        _upgradeStateChanger = new(new SetEnabledStateSwitcher(rising, true, false));
+        _rewardTypeStateChanger = new(
+            new SetColorStateSwitcher(_upgradeLevelText, Hues.Gold.Deep(0.7f), Hues.Event.Deep(0.8f), Hues.Info.Deep(0.8f), Hues.Go.Deep(0.8f)));
+        var cardPlace = new Vector2(FromLine + CardSize.X / 2, 0);
+        var goalPlace = new Vector2(FromLine + GoalWidth / 2 - Gaps.L, 0);
+        _leftAdjustedStateChanger = new(
+            new SetAnchoredPositionStateSwitcher(ContentTransform, cardPlace, -cardPlace),
+            new SetAnchoredPositionStateSwitcher(_requiredLevelText, -goalPlace, goalPlace));
     }
 
-    /// How many levels the player has climbed, with the part of the next one.
-    public float Climbed { get => _climbed; set => Paint(ref _climbed, value); }
-
-    /// What is shown while the level is presented elsewhere.
-    public Node2D Card => _card;
-
-    public TierRewardCurrencyTuple GetItem() => _level;
-
-    public float GetHeight(TierRewardCurrencyTuple level, int index) => RowHeight;
-
-    public void Init(int index) => PlaceOn(left: index % 2 == 0);
-
-    public void Init(TierRewardCurrencyTuple level)
+    /// Whether the player has reached the level, works towards it, or does not yet.
+    public enum State
     {
-        _level = level;
-        _number.Text = (level.TierIndex + 1).ToString();
-        _points.Markup = "<sprite=0> " + ((int)level.ItemConfig.TierGoal(level.TierIndex)).GetPrettyNumber();
-        var first = level.TierReward.Rewards[0];
-        var rest = level.TierReward.Rewards.Skip(1);
+        Unlocked,
+        Current,
+        Locked,
+    }
+
+    /// Whether later levels bring more of the same.
+    public enum UpgradeState
+    {
+        Progress,
+        Max,
+    }
+
+    public string TypeName => _item.TypeName;
+    public State LevelState => _levelRewardStateChanger.CurrentState;
+
+    /// What opens at this level, if anything does.
+    public UpgradeItemConfig? UpgradeItemConfig { get; private set; }
+
+    /// The card, which leaves its row to be presented.
+    public MoveBetweenTargets MoveBetweenTargets { get; }
+
+    /// Where the card is at home.
+    public Node2D ContentTransform { get; } = new() { Anchor = Anchor.Center, Size = CardSize };
+
+    public EconomyItemQuantityViewPool RewardItemViews { get; }
+
+    public TierRewardCurrencyTuple GetItem() => _item;
+
+    public float GetHeight(TierRewardCurrencyTuple item, int index) => RowHeight;
+
+    public void Init(int index) => _leftAdjustedStateChanger.SetState(index % 2 == 0);
+
+    public void Init(TierRewardCurrencyTuple item)
+    {
+        _item = item;
+        UpgradeItemConfig = null;
+        _levelRewardStateChanger.SetState(item.MaxTierReached || item.TierIndex < item.CurrentIndex ? State.Unlocked
+            : item.TierIndex == item.CurrentIndex ? State.Current : State.Locked);
+        _stop.Number = item.TierIndex + 1;
+        _requiredLevelText.Markup = "<sprite=0> " + ((int)item.ItemConfig.TierGoal(item.TierIndex)).GetPrettyNumber();
+        // The card may have shown another level before.
+        MoveBetweenTargets.Active = item.TierReward is { Rewards.Count: > 0 };
+        if (MoveBetweenTargets.Active)
+            ShowRewards(item.TierReward!);
+    }
+
+    public void Unlock() => ChangeTo(State.Unlocked);
+
+    public void SetCurrent() => ChangeTo(State.Current);
+
+    /// Nothing on a card can be clicked.
+    public void RegisterCallback(Action<IClickableItemView> action) { }
+
+    public void UnregisterCallback() { }
+
+    void ChangeTo(State state)
+    {
+        _levelRewardStateChanger.SetStateAnimated(state, this);
+        _stop.Punch(0.35f, 0.4f);
+        MoveBetweenTargets.Punch(0.06f, 0.4f);
+    }
+
+    void ShowRewards(TierReward level)
+    {
+        var first = level.Rewards[0];
+        var types = level.Rewards.ConvertAll(reward => reward.ItemConfig);
+        RewardItemViews.Init(level.EconomyItems(), initDirectly: true);
+        // The large picture says all there is to say of a single thing.
+        RewardItemViews.ItemViews[0].Active = first.Amount > 1;
         _icon.Picture = first.ItemConfig.Icon;
-        _kind.Text = Terms.Get(level.KindTerm);
-        _kind.Style = Fonts.Small.In(level.KindTone.Deep(0.8f));
-        _name.Text = first.Title();
-        _more.Init(rest.Select(reward => reward.EconomyItem()), initDirectly: true);
-        Redraw();
+        var growing = first.ItemConfig is CappedItemConfig capped && first.UpgradeNumber < capped.MaxAmount;
+        _upgradeStateChanger.SetState(growing ? UpgradeState.Progress : UpgradeState.Max);
+
+        UpgradeItemConfig = types.OfType<UpgradeItemConfig>().FirstOrDefault();
+        var (kind, term) = KindOf(types);
+        _upgradeLevelText.Text = Terms.Get(term);
+        _rewardTypeStateChanger.SetState(kind);
+        var name = first.ItemConfig.ItemVisualConfigs.ForContext(UsualContext)?.GetName(first.Amount) ?? "";
+        _rewardNameText.Text = name == TravelPass ? Terms.Format(TravelPass, WendlowUserDataManager.PassId) : Terms.OrText(name);
     }
 
-    public void SetState(LevelState state)
+    static (ExperienceRewardType Kind, string Term) KindOf(List<ScriptableObjectItemConfig> types)
     {
-        Paint(ref _state, state);
-        _card.Tone = state == LevelState.Current ? Hues.Gold.Pale(0.6f) : Hues.Paper;
-        _number.Style = state == LevelState.Unlocked ? Fonts.Label : Fonts.Label.In(SKColors.White);
+        bool Has<T>() => types.OfType<T>().Any();
+        return !Has<UpgradeItemConfig>() ? (ExperienceRewardType.Reward, "Reward")
+            : Has<GameEventUpgradeItemConfig>() ? (ExperienceRewardType.Event, "NewEvent")
+            : Has<NewCityUpgradeItemConfig>() ? (ExperienceRewardType.Feature, "NewCity")
+            : Has<TileUpgradeItemConfig>() ? (ExperienceRewardType.Tile, "NewTile")
+            : (ExperienceRewardType.Feature, "NewFeature");
     }
 
-    /// With a little hop.
-    public void SetStateAnimated(LevelState state)
+    /// The level's number on the line.
+    sealed class Stop : Node2D
     {
-        SetState(state);
-        _number.Punch(0.35f, 0.4f);
-        _card.Punch(0.06f, 0.4f);
-    }
+        readonly Label _number = new() { Align = Align.Center };
 
-    protected override void Draw(SKCanvas canvas)
-    {
-        var x = Area.MidX;
-        var y = Area.MidY;
-        // The line begins where the player set out, and ends at the last level.
-        var top = _level.TierIndex == _level.ItemConfig.Tiers.Count - 1 ? y : 0;
-        var bottom = Area.Height * (_level.TierIndex == 0 ? 1.5f : 1);
-        DrawLine(canvas, top, bottom, Hues.Night.Fade(0.35f));
-        DrawLine(canvas, Math.Clamp(y + (_level.TierIndex + 1 - _climbed) * Area.Height, top, bottom), bottom, Hues.Gold);
-        canvas.Disc(x, y, Stop / 2 + 6, SKColors.White);
-        canvas.Disc(x, y, Stop / 2, _state == LevelState.Unlocked ? Hues.Gold : Hues.Quiet);
-    }
+        public Stop() => Add(_number);
 
-    protected override void DrawOver(SKCanvas canvas)
-    {
-        if (_state == LevelState.Unlocked && _card.Alpha > 0)
-            canvas.Check(Area.MidX + (_level.TierIndex % 2 == 0 ? -1 : 1) * (FromLine + CardWidth - 20), 34, 56);
-    }
+        public int Number { set => _number.Text = value.ToString(); }
 
-    void DrawLine(SKCanvas canvas, float top, float bottom, SKColor color) =>
-        canvas.DrawRect(Area.MidX - LineWidth / 2, top, LineWidth, bottom - top, Brush.Fill(color));
+        public SKColor Tone
+        {
+            get;
+            set
+            {
+                Paint(ref field, value);
+                _number.Style = Fonts.Label.In(value.IsLight ? Hues.Ink : SKColors.White);
+            }
+        }
 
-    void PlaceOn(bool left)
-    {
-        var side = left ? -1 : 1;
-        _card.Anchor = Anchor.Center;
-        _card.Pivot = new(left ? 1 : 0, 0.5f);
-        _card.Offset = new(side * FromLine, 0);
-        _points.Anchor = Anchor.Center;
-        _points.Pivot = new(left ? 0 : 1, 0.5f);
-        _points.Offset = new(-side * FromLine, 0);
+        protected override void Draw(SKCanvas canvas)
+        {
+            canvas.Disc(Area.MidX, Area.MidY, Area.MidX + 6, SKColors.White);
+            canvas.Disc(Area.MidX, Area.MidY, Area.MidX, Tone);
+        }
     }
 }

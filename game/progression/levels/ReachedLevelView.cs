@@ -1,89 +1,49 @@
 namespace Wendlow;
 
-/// Presents a level that has just been reached: what opens, what it is good for, and what there is to take along.
-public sealed class ReachedLevelView : Node2D
+/// The stage on which the card of a new level is presented, with a word on what it is good for.
+sealed class ReachedLevelView : Node2D
 {
-    const float CardWidth = 760, Coming = 0.4f, Going = 0.3f;
+    const float Enlarged = 2, Move = 0.5f;
 
     readonly Cover _cover = new();
-    readonly Rays _rays = new() { Anchor = Anchor.Center, Size = new(1500) };
-    readonly Ribbon _title = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Tone = Hues.Gold };
-    readonly Chip _kind = new() { Height = 60 };
-    readonly Image _icon = new() { Height = 300, DieCut = true, Solid = false };
-    readonly Label _name = new() { Style = Fonts.Title, Align = Align.Center };
-    readonly Label _text = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
-    readonly EconomyItemQuantityViewPool _more;
-    readonly Node2D _sheet;
+    readonly Rays _rays = new() { Anchor = Anchor.Center, Size = new(1700) };
+    readonly Ribbon _title = new() { Anchor = Anchor.Center, Offset = new(0, 340), Height = 128, Tone = Hues.Gold };
+    readonly Label _text = new()
+    {
+        Style = Fonts.Heading.In(SKColors.White, Hues.Ink),
+        Anchor = Anchor.Center,
+        Pivot = new(0.5f, 1),
+        Offset = new(0, -250),
+        Width = 900,
+        Align = Align.Center,
+        Wrap = true,
+    };
 
-    public ReachedLevelView(ItemVisualsHandle visuals)
+    public ReachedLevelView()
     {
         Active = false;
-        var cells = new Row(Gaps.M) { Justify = Align.Center };
-        _more = new(cells, () => ItemTemplates.Reward(visuals));
-        _sheet = new Node2D
-        {
-            Anchor = Anchor.Center,
-            Width = CardWidth,
-            Children =
-            [
-                new Card(Gaps.M)
-                {
-                    Radius = Radii.Popup,
-                    Padding = new(48, 96, 48, 64),
-                    Children = [new Row { Justify = Align.Center, Children = [_kind] }, _icon, _name, _text, cells],
-                },
-                _title,
-            ],
-        };
-        Children = [_cover, _rays, _sheet];
+        Children = [_cover, _rays, _title, _text, Spot];
     }
 
-    /// Comes out of the level's card in the list.
-    public async Task Show(TierRewardCurrencyTuple level, Node2D? card, CancellationToken token)
+    /// What lies here grows with it.
+    public Node2D Spot { get; } = new() { Anchor = Anchor.Center, Size = Vector2.Zero };
+
+    public void Open(int tierIndex, TierReward rewards)
     {
-        Fill(level);
+        _title.Text = Terms.Format("Levels/Reached", tierIndex + 1);
+        _text.Text = Terms.OrText(rewards.Rewards.FirstOrDefault()?.ItemConfig.ItemVisualConfigs.FirstOrDefault()?.Description ?? "");
         Active = true;
+        this.Play(new Clip("Highlight", Move).Track(0, Move, Raise, 0, 1, Ease.InOutSine));
         LayoutNow();
-        _title.Unfolded = 0;
-        await Move(card, 0, 1, Coming, Ease.OutBack, token);
-        AudioManager.Instance.PlayAudioClip("LevelUp");
-        CompletedExplosions.Celebrate(withFanfare: false);
-        _ = new Tween(this, 0, 1, 0.15f, way => _title.Unfolded = way);
     }
 
-    /// Back to where it came from.
-    public async Task Hide(Node2D? card, CancellationToken token)
-    {
-        await Move(card, 1, 0, Going, Ease.InBack, token);
-        Active = false;
-    }
+    public void Dim() => this.Play(new Clip("Return", Move).Track(0, Move, Raise, 1, 0, Ease.InOutSine));
 
-    /// Where this reward is shown.
-    public Node2D PlaceOf(IEconomyItem reward) => _more.GetRewardItemView(reward) ?? (Node2D)_icon;
-
-    void Fill(TierRewardCurrencyTuple level)
+    void Raise(float way)
     {
-        var first = level.TierReward.Rewards[0];
-        _title.Text = Terms.Format("Levels/Reached", level.TierIndex + 1);
-        _kind.Text = Terms.Get(level.KindTerm);
-        _kind.Tone = level.KindTone;
-        _icon.Picture = first.ItemConfig.Icon;
-        _name.Text = first.Title();
-        _text.Text = Terms.OrText(first.ItemConfig.ItemVisualConfigs[0].Description);
-        _text.Active = _text.Text != "";
-        _more.Init(level.TierReward.EconomyItems().Skip(1), initDirectly: true);
-    }
-
-    /// `card` is where the sheet is at 0.
-    Task Move(Node2D? card, float from, float to, float seconds, Ease ease, CancellationToken token)
-    {
-        var start = card == null ? Vector2.Zero : card.Box.Center - _sheet.Box.Center + _sheet.Shift;
-        var small = card == null ? 0.4f : card.Area.Width / CardWidth;
-        return new Tween(this, from, to, seconds, way =>
-        {
-            _sheet.Shift = Vector2.Lerp(start, Vector2.Zero, way);
-            _sheet.Scale = new(Calc.MixFree(small, 1, way));
-            _cover.Alpha = _rays.Alpha = Math.Clamp(way, 0, 1);
-        }, ease).Ended.WaitAsync(token);
+        foreach (var part in (ReadOnlySpan<Node2D>)[_cover, _rays, _title, _text])
+            part.Alpha = way;
+        _title.Unfolded = way;
+        Spot.Scale = new(Calc.Mix(1, Enlarged, way));
     }
 }

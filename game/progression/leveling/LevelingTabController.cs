@@ -1,0 +1,19 @@
+namespace Wendlow;
+
+/// The player's experience as a page of a tabbed screen. The host hands it the economy before it loads.
+public sealed class LevelingTabController : TabController<LevelingTabView>
+{
+    Economy _economy = null!;
+
+    public void Init(Economy economy) => _economy = economy;
+
+    public override void InitView(LevelingTabView view) => view.Init(_economy);
+
+    public override Task Activate(CancellationToken token) => View.Show(token);
+
+    public override Task Deactivate(CancellationToken token) => View.Hide(token);
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+    }
+}

@@ -1,0 +1,26 @@
+namespace Wendlow;
+
+/// What the home screen has to hear of new levels. The features open by themselves, as the player owns their unlocks from now on.
+partial class ExperienceLevelUpViewController
+{
+    public HomeViewController HomeViewController { get; set; } = null!;
+    public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding { get; set; } = null!;
+    public SequenceTriggerHandle SpinWheelUnlockedOnboarding { get; set; } = null!;
+    public ScriptableObjectItemConfig? SouvenirCrateItemConfig { get; set; }
+    public ScriptableObjectItemConfig? DailyStreakItem { get; set; }
+    public ScriptableObjectItemConfig? MultiplierLevelUpItem { get; set; }
+    public ScriptableObjectItemConfig? SpinWheelLevelUpItem { get; set; }
+    public UpgradeItemConfig? TeamsUpgrade { get; set; }
+
+    static bool Brings(TierReward level, ScriptableObjectItemConfig? type) => level.Rewards.Any(reward => reward.ItemConfig.TypeName == type?.TypeName);
+
+    void RefreshHome() { }
+
+    void AnnounceOnboardings(TierReward level) { }
+
+    void ApplyUnlocks(TierReward level)
+    {
+        if (Brings(level, SouvenirCrateItemConfig))
+            WendlowUserDataManager.UpdatePlayerScore();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Wendlow;
+
+/// A table of what levels bring, each under a title.
+public sealed class LevelRewardsConfig
+{
+    public List<LevelUpRewardConfig> LevelRewards { get; init; } = [];
+}
+
+public sealed record LevelUpRewardConfig(string TitleTerm, int LevelRequired, List<EconomyItemQuantity> Rewards);
