@@ -74,7 +74,7 @@ static class QuestionSamples
         view.Init("Paris");
         view.Streak = 4;
         view.Job.Active = false;
-        view.Knowledge.Init(new(new(), [500, 1200, 2200], [], new(), [], []), 750);
+        view.Knowledge.Active = false;
         view.Shields.Init(2, 3);
         view.GetQuestionAnswersItemViewPool().SetForEach(answers.Index(), (answer, card) => card.Init(answer.Item, answer.Index));
         var question = new WendlowQuestion { Question = text, ImageUrl = picture, Difficulty = WendlowCityQuestionDifficulty.Hard };
