@@ -23,7 +23,7 @@ static class LevelSamples
     {
         var knowledge = Journey.Begin(GameContent.Shipped.Cities[0]).CityKnowledgeConfig;
         var column = new Column(Gaps.L) { Justify = Align.Center, Align = Align.Center };
-        foreach (var amount in new[] { 0, 1250, 3100, 4000 })
+        foreach (var amount in new[] { 0, 800, 1700, 4000 })
         {
             Wallet.Economy.UpdateItem(knowledge.Create(amount));
             Wallet.Economy.PauseItemUpdatedCallbacks(knowledge);

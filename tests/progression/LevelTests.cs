@@ -78,7 +78,7 @@ public sealed class LevelTests : WholeGame
     }
 
     static LevelView Ring => Scene.First<LevelView>()!;
-    static string Level => Ring.Find<Avatar>()!.Level;
+    static string Level => Ring.Find<Vistrel.Avatar>()!.Level;
     static bool ChanceIsOpen =>
         Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
 

@@ -9,7 +9,7 @@ sealed class LevelList : ScrollView
     const float Row = LevelUpRewardItemView.RowHeight, LineWidth = 20;
 
     // A level's stop lies in the middle of its row, so all that follows the line begins half a row up.
-    readonly Node2D _trail = new() { Anchor = Anchor.FillBottom, Height = 0, Offset = new(0, Row / 2) };
+    readonly Node2D _trail = new() { Offset = new(0, Row / 2) };
     readonly Node2D _experienceMeterBounds = new() { Margins = new(0, 0, 0, -Gaps.L) };
     readonly Line _track = new(Hues.Night.Fade(0.35f)), _line = new(Hues.Gold);
     readonly Rays _glowBehindUpcoming = new() { Anchor = Anchor.Bottom, Pivot = new(0.5f), Size = new(760), Active = false };
@@ -27,7 +27,7 @@ sealed class LevelList : ScrollView
     public ViewportItemViewPool<LevelUpRewardItemView, TierRewardCurrencyTuple> Rows { get; }
 
     /// The player with her points, on the tip of the line.
-    public Avatar Meter { get; } = new() { Size = new(124), Anchor = Anchor.Bottom, Pivot = new(0.5f) };
+    public Avatar Meter { get; } = new() { Size = new(140), Anchor = Anchor.Bottom, Pivot = new(0.5f) };
 
     public float LineLength { get => _line.Height; set => _line.Height = value; }
 
@@ -47,8 +47,8 @@ sealed class LevelList : ScrollView
     /// Looking far ahead, the player still sees in which direction she is.
     public void PlaceMeter()
     {
-        var low = -_experienceMeterBounds.To(_trail, new(0, _experienceMeterBounds.Area.Height)).Y;
-        var high = -_experienceMeterBounds.To(_trail, Vector2.Zero).Y;
+        var low = _trail.Area.Height - _experienceMeterBounds.To(_trail, new(0, _experienceMeterBounds.Area.Height)).Y;
+        var high = _trail.Area.Height - _experienceMeterBounds.To(_trail, Vector2.Zero).Y;
         Meter.Offset = new(0, MathF.Round(Math.Max(low + Meter.Height, Math.Min(LineLength, high - Meter.Height)), 1));
     }
 

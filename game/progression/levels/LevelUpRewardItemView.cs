@@ -136,7 +136,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
         _upgradeLevelText.Text = Terms.Get(term);
         _rewardTypeStateChanger.SetState(kind);
         var name = first.ItemConfig.ItemVisualConfigs.ForContext(UsualContext)?.GetName(first.Amount) ?? "";
-        _rewardNameText.Text = name == TravelPass ? Terms.Format(TravelPass, WendlowUserDataManager.PassId) : Terms.OrText(name);
+        _rewardNameText.Text = name == TravelPass ? Terms.Format(TravelPass, Math.Max(1, WendlowUserDataManager.PassId)) : Terms.OrText(name);
     }
 
     static (ExperienceRewardType Kind, string Term) KindOf(List<ScriptableObjectItemConfig> types)

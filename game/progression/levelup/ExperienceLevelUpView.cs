@@ -7,7 +7,7 @@ public sealed class ExperienceLevelUpView : AnimationView
 
     public ExperienceLevelUpView(ItemVisualsHandle visuals)
     {
-        RewardItemView = new(visuals);
+        RewardItemView = new(visuals) { Scale = new(0.85f) };
         PreviousReward = new(visuals) { Alpha = 0.5f };
         CurrentReward = new(visuals);
         UpcomingReward = new(visuals);
