@@ -12,6 +12,7 @@ static class Journey
     {
         assets ??= new();
         var start = new GameEntryPointInjector(assets, new(), () => throw new InvalidOperationException("This journey has no service."));
+        WendlowManager.DataManager = new(new("http://gallery/"));
         foreach (var step in start.Steps)
             if (step.Kind == StartStepKind.Local)
                 step.Run().Forget();

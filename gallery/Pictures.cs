@@ -28,9 +28,10 @@ static class Pictures
                 errors.Add(line);
         };
         loop.Resize(size);
-        Scene.Current.Add(new Node2D { Children = [new Table(), sample.Make()] });
+        var made = sample.Make();
+        Scene.Current.Add(new Node2D { Children = [new Table(), made] });
         // What moves in comes to rest.
-        var end = loop.Time + 1.5;
+        var end = loop.Time + ((made as ILongSample)?.Seconds ?? 1.5);
         loop.StepUntil(() => loop.Time >= end);
         using var picture = Window.Shot();
         use(picture);

@@ -10,12 +10,13 @@ partial class CityAssets
 
     public CityConfigBuilder CityConfigBuilder => assets.Get<CityConfigBuilder>(it =>
     {
-        it.VisualTemplates = [Template(Usual, Picture.Shipped("briefcase")), Template(Background)];
+        it.VisualTemplates = [Template(Usual, Picture.Shipped("briefcase")), Template(Background), all.Items.Looks.Flying(Picture.Shipped("briefcase"))];
         it.SightsVisualTemplates = [Template(Usual), Template(Item), Template(Photo), Template(Icon), Template(Background)];
         it.SouvenirsVisualTemplates = all.Items.Looks.OfSouvenirs();
         it.CollectibleVisualTemplates = all.Items.Looks.OfCards();
         it.CollectiblePackVisualTemplates = [new()];
-        it.KnowledgeVisualTemplates = [Template(Item, Icons.Knowledge) with { MoveTargetHandle = all.Progression.KnowledgeTarget }];
+        it.KnowledgeVisualTemplates = [.. new[] { Template(Item, Icons.Knowledge), all.Items.Looks.Flying(Icons.Knowledge) }
+            .Select(look => look with { MoveTargetHandle = all.Progression.KnowledgeTarget })];
         it.KnowledgeTierVisualHandle = new() { Name = "KnowledgeTierVisuals" };
         it.KnowledgeTierTemplates = [.. KnowledgePictures.Select(name => Template(it.KnowledgeTierVisualHandle.Name, Picture.Shipped(name)))];
         it.KnowledgeBackgroundTemplates = [.. KnowledgePictures.Select(_ => Template(Background, Picture.Shipped("glowing-star")))];

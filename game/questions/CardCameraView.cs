@@ -5,13 +5,13 @@ public class CardCameraView : View
 {
     public override Task Show(CancellationToken token)
     {
-        FindAbove<Camera>()?.Active = true;
+        FindAbove<Camera>()?.On = true;
         return base.Show(token);
     }
 
     public override Task Hide(CancellationToken token)
     {
-        FindAbove<Camera>()?.Active = false;
+        FindAbove<Camera>()?.On = false;
         return base.Hide(token);
     }
 }

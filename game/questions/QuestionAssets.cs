@@ -10,18 +10,42 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
 {
     public QuestionViewController QuestionScreen => assets.Get<QuestionViewController>(it =>
     {
-        it.Assets = all;
+        var items = all.Items;
+        it.ViewLoader = ViewLoader.Template(() => new QuestionView(items.CollectVisuals));
+        it.JobSplashViewLoader = ViewLoader.Template(() => new JobSplashView(items.RowVisuals));
+        it.VSSplashViewLoader = ViewLoader.Template(() => new HeadlineBand(seconds: 1.5f, Terms.Get("QuestionType/VSQuestion")) { Layer = Layers.Splash });
+        it.CollectVisualsHandle = items.CollectVisuals;
+        it.CashItemConfig = items.Cash;
+        it.ShieldItemConfig = items.ShieldItemConfig;
+        it.BoosterConfigList = new() { ItemConfigs = [items.ShieldItemConfig] };
+        it.LevelUpViewController = all.Progression.KnowledgeLevelUpScreen;
+        it.TooltipViewController = Tooltip;
+        it.JobQuestionOnboardingTrigger = JobQuestionOnboardingTrigger;
+        it.PlayOnEventCurrencyMoment = JobPlayOnMoment;
         it.QuestionTypeData =
         [
-            new CityQuestionTypeData(Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic),
-            new QuestionTypeData(QuestionType.LandmarkQuestion, "", Hues.Title),
-            new QuestionTypeData(QuestionType.VSQuestion, "", Hues.Alert),
-            new QuestionTypeData(QuestionType.DailyQuestion, "QuestionType/DailyQuestion", Hues.Gold),
-            new QuestionTypeData(QuestionType.AttackQuestion, "", Hues.Alert),
-            new QuestionTypeData(QuestionType.StarDestinationQuestion, "", Hues.Event),
-            new QuestionTypeData(QuestionType.WorldQuestion, "QuestionType/WorldQuestion", Hues.Info),
+            new CityQuestionTypeData(Picture.Shipped("cityscape"), Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic),
+            new QuestionTypeData(QuestionType.LandmarkQuestion, Picture.Shipped("classical-building"), Hues.Title),
+            new QuestionTypeData(QuestionType.VSQuestion, Picture.Shipped("high-voltage"), Hues.Mythic),
+            new QuestionTypeData(QuestionType.DailyQuestion, Picture.Shipped("spiral-calendar"), Hues.Gold),
+            new QuestionTypeData(QuestionType.AttackQuestion, Picture.Shipped("bullseye"), Hues.Alert),
+            new QuestionTypeData(QuestionType.StarDestinationQuestion, Picture.Shipped("glowing-star"), Hues.Event),
+            new QuestionTypeData(QuestionType.WorldQuestion, Picture.Shipped("globe-showing-europe-africa"), Hues.Info),
         ];
     });
+
+    public TooltipViewController Tooltip => assets.Get<TooltipViewController>();
+    public SequenceTriggerHandle JobQuestionOnboardingTrigger => assets.Get<SequenceTriggerHandle>();
+
+    /// The events in which the steps of a job count, and are lost with it.
+    public GiveEventCurrencyMoment JobPlayOnMoment => assets.Get<GiveEventCurrencyMoment>(it => it.EventFeatureController = all.Events.EventFeatureController);
+
+    public QuestionStreakViewController QuestionStreakScreen => assets.Get<QuestionStreakViewController>();
+    public ReportQuestionsViewController RecentQuestionsScreen =>
+        assets.Get<ReportQuestionsViewController>(it => it.ReportQuestionViewController = ReportScreen);
+
+    public DevDoor QuestionStreakDoor => assets.Get<DevDoor>(it => it.To("Question streak", stack => stack.Push(QuestionStreakScreen)));
+    public DevDoor RecentQuestionsDoor => assets.Get<DevDoor>(it => it.To("Report a question", stack => stack.Push(RecentQuestionsScreen)));
 
     public QuestionDifficultyMapping DifficultyMapping => assets.Get<QuestionDifficultyMapping>();
 

@@ -28,6 +28,8 @@ public sealed class QuestionScreenTests : IDisposable
         EconomyManager.Instance.Init(_economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
     }
 
+    QuestionViewController Screen => _assets.Questions.QuestionScreen;
+
     public void Dispose() => _loop.Dispose();
 
     [Theory]
@@ -104,11 +106,7 @@ public sealed class QuestionScreenTests : IDisposable
     [InlineData(9, "Loire Seine", "100 10")]
     public void A_job_lasts_until_its_tenth_step_or_the_third_mistake_and_keeps_what_lies_behind_a_checkpoint(int done, string answers, string earned)
     {
-        _economy.AddItem(_job.Create(done));
-        var screen = _assets.Questions.QuestionScreen;
-        screen.Init(_paris);
-        screen.Init(_job, [.. new[] { 40, 60, 100 }.Select(_assets.Items.Cash.Create)], [River(), River()]);
-        var worked = new FlowStack(Game.RunToken).Push(screen);
+        var worked = Work(done, River(), River());
         foreach (var answer in answers.Split(' '))
             Answer(answer);
         Assert.Equal(earned, string.Join(' ', Result(worked).Select(item => item.Amount)));
@@ -131,6 +129,91 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Null(Scene.First<KnowledgeLevelUpView>());
     }
 
+    [Theory]
+    [InlineData(QuestionType.LandmarkQuestion, "Landmark", Key.A)]
+    [InlineData(QuestionType.VSQuestion, "Duel", Key.One)]
+    [InlineData(QuestionType.DailyQuestion, "Question of the day", Key.A)]
+    [InlineData(QuestionType.AttackQuestion, "Raid", Key.One)]
+    [InlineData(QuestionType.StarDestinationQuestion, "Far away", Key.A)]
+    [InlineData(QuestionType.WorldQuestion, "World question", Key.One)]
+    public void Each_kind_says_what_it_is_and_is_answered_by_a_letter_or_a_number(QuestionType type, string header, Key firstKey)
+    {
+        var asked = Ask(type, _assets.Items.Cash.Create(60), River());
+        var right = OpenAnswers().First(answer => answer.Text == "Seine");
+        _player.WaitFor(header);
+        _player.Strike(firstKey + right.Index);
+
+        Assert.Equal(60, Assert.Single(Result(asked)).Amount);
+        Assert.Equal(0, Owned(_paris.CityKnowledgeConfig));
+    }
+
+    [Theory]
+    [InlineData("Seine", 0, "100 10")]
+    [InlineData("Loire", 0, "")]
+    [InlineData("Loire", 1, "")]
+    public void A_tap_in_the_last_moment_and_the_end_of_the_time_are_one_outcome(string answer, int shields, string earned)
+    {
+        LimitTime(2);
+        _economy.AddItem(_assets.Items.ShieldItemConfig.Create(shields));
+        var worked = Work(9, River(), new() { Question = "Second", CorrectAlternative = "1" }, new() { Question = "Third", CorrectAlternative = "1" });
+        OpenAnswers();
+        _player.Wait(1.85f);
+        Answer(answer);
+
+        if (earned != "")
+            Assert.Equal(earned, string.Join(' ', Result(worked).Select(item => item.Amount)));
+        else
+        {
+            _player.WaitFor("Second");
+            Assert.Equal(["True", "False"], OpenAnswers().Select(it => it.Text));
+            Assert.Equal("Second", Screen.CurrentQuestion.Question);
+        }
+    }
+
+    [Theory]
+    [InlineData(QuestionViewController.BombBooster, 2)]
+    [InlineData(QuestionViewController.RedoBooster, 4)]
+    public void A_question_takes_one_booster(string type, int answersLeft)
+    {
+        var booster = _economy.GetFactory(type)!;
+        _economy.AddItem(booster.Create(2));
+        var asked = Ask(QuestionType.CityQuestion, _assets.Items.Cash.Create(60), River());
+        OpenAnswers();
+        Screen.BoosterUsed(booster.Create(1)).Forget();
+        Screen.BoosterUsed(booster.Create(1)).Forget();
+
+        Assert.Equal((1, answersLeft), (Owned(booster), OpenAnswers().Count));
+        if (type == QuestionViewController.RedoBooster)
+            Answer("Loire");
+        Answer("Seine");
+        Assert.Single(Result(asked));
+    }
+
+    [Fact]
+    public void The_row_counts_both_kinds_of_shields()
+    {
+        _economy.AddItem(_assets.Items.ShieldItemConfig.Create(2));
+        Ask(QuestionType.VSQuestion, _assets.Items.Cash.Create(60), River()).Forget();
+        OpenAnswers();
+        _economy.AddItem(_assets.Items.NoCapShieldItemConfig.Create(3));
+
+        Assert.Equal("5", Scene.First<BoosterItemView>()!.AmountText!.Text);
+    }
+
+    [Fact]
+    public void A_fired_player_who_pays_goes_on_with_a_happy_boss()
+    {
+        var offer = new AcceptedOffer();
+        Screen.JobPlayOnViewController = offer;
+        Screen.JobPlayOnProducts = Screen.JobPlayOnExtraProducts = [_assets.Products.SmallDiceProduct];
+        var worked = Work(8, River());
+        foreach (var answer in "Loire Loire Loire Loire Loire Seine Seine".Split(' '))
+            Answer(answer);
+
+        Assert.Equal(10, Result(worked)[^1].Amount);
+        Assert.Equal((1, 1), (Screen.PlayOnBoughtAmount, offer.AtStake));
+    }
+
     static WendlowQuestion River() => new()
     {
         Question = "Which river flows through Paris?",
@@ -143,11 +226,27 @@ public sealed class QuestionScreenTests : IDisposable
 
     Task<List<IEconomyItem>> Ask(QuestionType type, IEconomyItem reward, params WendlowQuestion[] questions)
     {
-        var screen = _assets.Questions.QuestionScreen;
-        screen.Init(_paris);
-        screen.Init(type, questions);
-        screen.InitRewards([reward]);
-        return new FlowStack(Game.RunToken).Push(screen);
+        Screen.InitBoosters(_economy, WendlowManager.DataManager, _paris);
+        Screen.Init(type, questions, null);
+        Screen.InitRewards([reward]);
+        return new FlowStack(Game.RunToken).Push(Screen);
+    }
+
+    Task<List<IEconomyItem>> Work(int done, params WendlowQuestion[] questions)
+    {
+        _economy.AddItem(_job.Create(done));
+        Screen.InitBoosters(_economy, WendlowManager.DataManager, _paris);
+        Screen.Init(QuestionType.JobQuestion, questions, _job);
+        Screen.InitJobRewards([.. new[] { 40, 60, 100 }.Select(_assets.Items.Cash.Create)]);
+        return new FlowStack(Game.RunToken).Push(Screen);
+    }
+
+    static void LimitTime(int seconds) => Preferences.Device.Set("RemoteConfigOverride_QuestionTimer", seconds.ToString());
+
+    IReadOnlyList<AnswerItemView> OpenAnswers()
+    {
+        _loop.StepUntil(() => Scene.First<QuestionView>()?.AnswerViews.Any(it => it.Touchable) == true);
+        return [.. Scene.First<QuestionView>()!.AnswerViews.Where(it => it.Touchable)];
     }
 
     /// As soon as it can be chosen.
@@ -165,4 +264,27 @@ public sealed class QuestionScreenTests : IDisposable
     }
 
     int Owned(IItemFactory type) => _economy.GetItem(type)!.Amount;
+
+    sealed class AcceptedOffer : IJobPlayOnViewController
+    {
+        Action<bool>? _purchased;
+
+        public int AtStake { get; private set; }
+
+        public void Init(List<IEconomyItem> products) { }
+
+        public void SetOnPurchaseResult(Action<bool> onPurchaseResult) => _purchased = onPurchaseResult;
+
+        public void SetJobItem(Economy economy, JobItemConfig job, WendlowQuestion question, IEconomyItem? reward, IQuestionTypeData type, int progress,
+            Picture? image)
+        { }
+
+        public void SetEventItems(IReadOnlyList<IEconomyItem> eventItems, int amount) => AtStake = amount;
+
+        public Task Push(FlowStack stack, CancellationToken token)
+        {
+            _purchased!(true);
+            return Task.CompletedTask;
+        }
+    }
 }

@@ -9,7 +9,17 @@ public sealed class MoveItemToCamera(Camera camera)
     /// How much nearer to the board each further one of several cards is held, and how loosely they are fanned out.
     const float OffsetDistance = 0.004f, RandomPositionAmplitude = 60, RandomRotationAmplitude = 8;
 
+    /// What lay with its face up looks back at the player.
+    static readonly Quaternion Upright = Calc.Euler(new(-90, 0, 0));
+
     readonly List<Held> _items = [];
+    readonly List<Vector3> _offsets = [];
+
+    /// The place of the foremost item, facing the player. What is held lies in its space.
+    Node3D? _anchor;
+
+    /// Where the items that are held lie, from the front.
+    public IReadOnlyList<Vector3> Offsets => _offsets;
 
     /// The card stands upright then, `height` canvas units high, with its middle at `place`.
     public Task MoveToCamera(Node3D item, Vector2 place, float height, float duration) => Fly(item, place, height, 0, 0, duration, 0);
@@ -28,6 +38,7 @@ public sealed class MoveItemToCamera(Camera camera)
         foreach (var item in _items)
             item.PutBack();
         _items.Clear();
+        _offsets.Clear();
     }
 
     /// A flight of one second each, `offset` seconds apart.
@@ -35,22 +46,26 @@ public sealed class MoveItemToCamera(Camera camera)
     {
         var flights = _items.Select((item, i) => item.FlyBack(1, i * offset)).ToArray();
         _items.Clear();
+        _offsets.Clear();
         return Task.WhenAll(flights);
     }
 
     Task Fly(Node3D item, Vector2 place, float height, float roll, float behind, float duration, float delay)
     {
-        _items.Add(new(item, item.Parent!, item.Position, item.Rotation, item.Scale));
-        var size = item.WorldScale.X;
-        item.MoveTo(camera, keepPlace: true);
-        item.Scale = new(size);
         var depth = camera.Distance * (Depth + behind);
         var middle = At(place, depth);
         var top = At(place + new Vector2(0, height / 2), depth);
+        _anchor ??= camera.Add(new Node3D { Rotation = Upright });
+        if (_items.Count == 0)
+            _anchor.Position = middle;
+        _items.Add(new(item, item.Parent!, item.Position, item.Rotation, item.Scale));
+        _offsets.Add(Vector3.Transform(middle - _anchor.Position, Quaternion.Inverse(Upright)));
+        var size = item.WorldScale.X;
+        item.MoveTo(_anchor, keepPlace: true);
+        item.Scale = new(size);
         item.ScaleTo(2 * Vector3.Distance(middle, top), duration, Ease.InOutSine, delay);
-        // What lay with its face up looks back at the player.
-        item.TurnTo(Calc.Euler(new(0, 0, roll)) * Calc.Euler(new(-90, 0, 0)), duration, Ease.InOutSine, delay);
-        return item.PositionTo(middle, duration, Ease.InOutSine, delay).Ended;
+        item.TurnTo(Calc.Euler(new(0, roll, 0)), duration, Ease.InOutSine, delay);
+        return item.PositionTo(_offsets[^1], duration, Ease.InOutSine, delay).Ended;
     }
 
     /// In the space of the camera.

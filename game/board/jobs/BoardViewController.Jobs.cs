@@ -19,6 +19,7 @@ partial class BoardViewController
             question.Difficulty = WendlowCityQuestionDifficulty.General;
         QuestionScreen.Init(QuestionType.JobQuestion, questions, job);
         QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem())]);
+        QuestionScreen.Init(null, null, null, null);
         await Home.PublicSuspend(async () => SettleJob(job, await Stack.Push(QuestionScreen), tile));
         ForgetJobQuestions();
         if (FirebaseManager.GetRemoteConfigBoolValue("post_job_interstitial_enabled"))
@@ -48,8 +49,6 @@ partial class BoardViewController
         TrackingListener?.OnJobCompleted(job.TypeName);
         Quests.JobsCompletedTracker.TriggerQuests();
         WendlowUserDataManager.AddCompletedJob(job.Id).Forget();
-        var payload = new JobPayload { CityName = CurrentCityConfig.CityName, JobName = job.Name };
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.JobCompleted, payload).Forget();
         var prize = CurrentCityConfig.JobCompletionReward.GetEconomyItem();
         LetFly(AddAndShowRewards([prize], "Job Completed", tile, Token, null, useMultiplier: false, awaitAnimation: true));
     }

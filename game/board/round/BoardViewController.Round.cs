@@ -43,6 +43,10 @@ partial class BoardViewController
         var pending = _dataManager.GetPendingReports();
         _dataManager.ClearPendingReports();
         foreach (var flagged in pending)
-            await Stack.Push(Assets.Questions.ReportScreen, flagged).WaitAsync(token);
+        {
+            Assets.Questions.ReportScreen.Init(flagged, inMainView: true);
+            if (await Stack.Push(Assets.Questions.ReportScreen).WaitAsync(token))
+                _dataManager.RemoveRecentQuestion(flagged);
+        }
     }
 }

@@ -40,6 +40,15 @@ public sealed class ItemLooks(Assets all)
         .. OfSingles(null).Select(it => new ItemVisualConfig { VisualsHandle = it.Place, ItemViewPrefab = it.Template, MoveTargetHandle = Album }),
     ];
 
+    /// For what the cities have one each of: the picture flies to whichever view shows the item.
+    public ItemVisualConfig Flying(Picture icon) => new()
+    {
+        VisualsHandle = Places.CollectVisuals,
+        Icon = icon,
+        MoveTargetHandle = new(),
+        ItemViewPrefab = () => FlightTemplates.Single(Places.CollectVisuals, UsualSound),
+    };
+
     /// The further places of a catalogue of cosmetics.
     public IReadOnlyList<CosmeticItemAdditionalVisualConfig> OfCosmetics() =>
         [.. OfSingles(null).Select(it => new CosmeticItemAdditionalVisualConfig(it.Place, it.Template, MoveTargetHandle: null))];

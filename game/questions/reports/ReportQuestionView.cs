@@ -1,42 +1,43 @@
 namespace Wendlow;
 
-/// Asks what is wrong with a question.
-public sealed class ReportQuestionView : DOTweenViewPopupAnimation
+/// Asks what is wrong with a question. It slides in from the right.
+public sealed class ReportQuestionView : DOTweenViewSlideAnimation
 {
-    const string Other = "Other";
+    const float MostHeight = 1440, ContentWidth = Sizes.Popup - 96;
 
-    readonly Label _question = new() { Style = Fonts.Body, Wrap = true, MaxLines = 4, Align = Align.Center };
-    readonly ReasonRow[] _reasons =
-        [.. new[] { "Factual", "Spelling", "Offensive", "Repeated", Other }.Select(reason => new ReasonRow(new() { Reason = reason }))];
-    readonly Field _words = new() { MaxLength = 200 };
+    readonly Column _content = new(Gaps.S);
+    readonly Popup _popup;
 
     public ReportQuestionView()
     {
-        Popup = new(Terms.Get("ReportQuestion/SelectAReason")) { Children = [_question, .. _reasons, _words, SendButton] };
-        foreach (var reason in _reasons)
-            reason.Updated += _ => Follow();
+        var reasons = new Column(Gaps.S);
+        ReportReasonsPool = new(reasons, () => new());
+        ImageQuestionContainer = new() { Height = 260, Children = [ImageQuestion] };
+        ReportButtonContainer = new() { Padding = new(0, Gaps.S), Children = [ReportButton] };
+        foreach (var part in (Node2D[])[ImageQuestionContainer, QuestionText, reasons, ReportButtonContainer])
+            _content.Add(part);
+        ScrollRect = new() { Content = _content };
+        Children = [_popup = new(Terms.Get("ReportQuestion/Title")) { Children = [ScrollRect] }];
+        _popup.Card.Add(BackButton);
+        ContentTransform = _popup.Card;
+        CanvasGroup = _popup.Cover;
+        Fade = true;
+        Duration = 0.25f;
+        Ease = Ease.OutQuad;
+        WaitForShow = true;
     }
 
-    public PushButton SendButton { get; } = new(Terms.Get("ReportQuestion/Send"), Hues.Info);
-    public Button CloseButton => Popup.Close;
+    public override bool IsPopup => true;
+    public PushButton ReportButton { get; } = new(Terms.Get("ReportQuestion/Send"), Hues.Info);
+    public MarkButton BackButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) };
+    public Button CloseButton => _popup.Close;
+    public ScrollView ScrollRect { get; }
+    public Column ReportButtonContainer { get; }
+    public Node2D ImageQuestionContainer { get; }
+    public LoadingBackgroundImage ImageQuestion { get; } = new() { Fit = Fit.Inside };
+    public Label QuestionText { get; } = new() { Style = Fonts.Body, Wrap = true, MaxLines = 4, Align = Align.Center };
+    public ClickableItemViewPool<ReportQuestionReasonItemView> ReportReasonsPool { get; }
 
-    /// As the service wants to have it; empty while nothing is ticked.
-    public string Reason => string.Join(", ", _reasons.Where(row => row.On)
-        .Select(row => row.Reason == Other ? $"{Other}:{_words.Text}" : row.Reason)
-        .Order(StringComparer.CurrentCulture));
-
-    public void Init(string question)
-    {
-        _question.Text = question;
-        _words.Text = "";
-        foreach (var reason in _reasons)
-            reason.On = false;
-        Follow();
-    }
-
-    void Follow()
-    {
-        _words.Active = _reasons[^1].On;
-        SendButton.Enabled = _reasons.Any(row => row.On);
-    }
+    /// The card is as high as what it holds, as far as the window lets it.
+    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure(ContentWidth).Y);
 }

@@ -52,12 +52,18 @@ partial class WendlowQuestion
         PreloadedImage = null;
     }
 
+    /// Past all caches. Fails when no picture comes.
+    internal static async Task<Picture> Fetch(string address)
+    {
+        var reply = await Web.Send(new(address));
+        return reply.Ok ? await Picture.FromBytes(address, reply.Body) : throw new IOException(reply.Error);
+    }
+
     static async Task<Picture?> Download(string address)
     {
         try
         {
-            var reply = await Web.Send(new(address));
-            return reply.Ok ? await Picture.FromBytes(address, reply.Body) : throw new IOException(reply.Error);
+            return await Fetch(address);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {

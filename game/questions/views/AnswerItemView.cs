@@ -1,32 +1,45 @@
 namespace Wendlow;
 
-/// An answer on its card. The card drops in, and turns round when it is chosen: its back says whether it was right.
+/// An answer on its card. The card drops in, and its colour says whether it was right. Its letter and its number are its keys.
 public sealed class AnswerItemView : Node2D, IClickableItemView
 {
     /// How far the card falls, and how far a wrong one shakes to each side.
     const float Drop = 100, Shake = 12;
 
-    const float DropSeconds = 0.25f, TurnSeconds = 0.1f, FadeSeconds = 0.2f, ShakeSeconds = 0.3f;
+    const float DropSeconds = 0.25f, PressSeconds = 0.1f, FadeSeconds = 0.2f, ShakeSeconds = 0.3f;
 
     readonly Sheet _sheet = new();
     Action<IClickableItemView>? _onClickAction;
     QuestionAnswerState _state;
+    Tween? _fading;
 
-    public AnswerItemView()
+    /// "True" and "false" keep their text.
+    public AnswerItemView(string text = "")
     {
+        _sheet.Text.Text = text;
+        _sheet.Alpha = 0;
         Children = [_sheet];
-        _sheet.Clicked += () => Guard.CallAll(_onClickAction, this);
+        _sheet.Clicked += () =>
+        {
+            // Keys reach it also where the pointer does not.
+            if (Touchable)
+                Guard.CallAll(_onClickAction, this);
+        };
     }
 
     /// It was chosen before.
     public bool Attempted { get; private set; }
 
+    /// Its place among the answers.
+    public new int Index { get; private set; }
+
     public string Text => _sheet.Text.Text;
 
-    public void Init(string text, int index)
+    public void Init(string? text, int index)
     {
         Reset();
-        _sheet.Text.Text = text;
+        Index = index;
+        _sheet.Text.Text = text ?? Text;
         _sheet.Sign.Letter.Text = ((char)('A' + index)).ToString();
         _sheet.Shortcuts = [Key.A + index, Key.One + index];
     }
@@ -34,6 +47,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
     public void Reset()
     {
         StopMoves();
+        Active = true;
         _state = QuestionAnswerState.Default;
         Attempted = false;
         Touchable = false;
@@ -45,54 +59,54 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         ShowState();
     }
 
-    /// It can be chosen as soon as it can be read, but no earlier: the finger may still be there from the last question.
-    public void Appear(float delay)
-    {
-        Move(new(0, Drop), default, 1, delay, Ease.OutBack);
-        _ = new Tween(this, 0, 1, 0, _ => Touchable = _state == QuestionAnswerState.Default, delay: delay + DropSeconds / 2);
-    }
+    public void Appear(float delay) => Move(new(0, Drop), default, 1, delay, Ease.OutBack);
 
     public void Disappear(float delay) => Move(default, new(0, Drop), 0, delay, Ease.InBack);
 
-    /// Completes when the card has turned round.
-    public Task Clicked(QuestionAnswerState state)
+    /// Completes when the card has come up again in its new colour.
+    public async Task Clicked(QuestionAnswerState state)
     {
         Attempted = true;
-        return Turn(state);
+        Touchable = false;
+        await this.ScaleTo(0.95f, PressSeconds, Ease.InSine).Ended;
+        SetState(state);
+        await this.ScaleTo(1, PressSeconds, Ease.OutBack).Ended;
     }
 
     public void SetState(QuestionAnswerState state)
     {
         if (state == _state)
             return;
-        if (state is QuestionAnswerState.Correct or QuestionAnswerState.Incorrect)
-        {
-            Turn(state).Forget();
-            return;
-        }
         _state = state;
         Touchable = state == QuestionAnswerState.Default;
-        this.FadeTo(state switch { QuestionAnswerState.Hidden => 0, QuestionAnswerState.Disabled => 0.5f, _ => 1 }, FadeSeconds);
+        _fading?.Stop();
+        _fading = this.FadeTo(state switch { QuestionAnswerState.Hidden => 0, QuestionAnswerState.Disabled => 0.5f, _ => 1 }, FadeSeconds);
         if (state == QuestionAnswerState.Hidden)
             this.ScaleTo(0.8f, FadeSeconds, Ease.InBack);
+        else
+            ShowState();
+        if (state == QuestionAnswerState.Incorrect)
+            _ = new Tween(this, 0, 1, ShakeSeconds, t => Shift = new(Shake * MathF.Sin(t * 3 * MathF.Tau) * (1 - t), 0), Ease.Linear);
+    }
+
+    /// It cannot be chosen while an answer is judged.
+    public void Lock(bool standsBack)
+    {
+        if (standsBack && _state == QuestionAnswerState.Default)
+            SetState(QuestionAnswerState.Disabled);
+        Touchable = false;
+    }
+
+    public void Unlock()
+    {
+        if (_state == QuestionAnswerState.Disabled)
+            SetState(QuestionAnswerState.Default);
+        Touchable = _state == QuestionAnswerState.Default;
     }
 
     public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
 
     public void UnregisterCallback() => _onClickAction = null;
-
-    async Task Turn(QuestionAnswerState state)
-    {
-        this.StopMoves();
-        _state = state;
-        Touchable = false;
-        Alpha = 1;
-        await this.ScaleTo(new Vector2(0.95f, 0), TurnSeconds, Ease.InSine).Ended;
-        ShowState();
-        if (state == QuestionAnswerState.Incorrect)
-            _ = new Tween(this, 0, 1, ShakeSeconds, t => Shift = new(Shake * MathF.Sin(t * 3 * MathF.Tau) * (1 - t), 0), Ease.Linear, TurnSeconds);
-        await this.ScaleTo(1, TurnSeconds, Ease.OutBack).Ended;
-    }
 
     void StopMoves()
     {

@@ -1,0 +1,131 @@
+namespace Wendlow;
+
+/// A job asks until its ten steps are done, or until the boss has had enough. What lies behind a checkpoint stays.
+partial class QuestionViewController
+{
+    const float TokenFlight = 1.25f;
+
+    /// Where a step's token appears, from the middle of the screen.
+    static readonly Vector2 TokenPlace = new(0, 250);
+
+    JobItemConfig? _jobItemConfig;
+    bool _stillHasJob;
+
+    /// The steps that the bar shows.
+    int _collectedCurrency;
+
+    public IJobPlayOnViewController? JobPlayOnViewController { get; set; }
+
+    /// A pair for each play-on of a run; the last one is offered again and again.
+    public IReadOnlyList<ProductBundleItemConfig> JobPlayOnProducts { get; set; } = [];
+    public IReadOnlyList<ProductBundleItemConfig> JobPlayOnExtraProducts { get; set; } = [];
+
+    public GiveEventCurrencyMoment PlayOnEventCurrencyMoment { get; set; } = null!;
+    public bool PlayOnBought { get; set; }
+    public int PlayOnBoughtAmount { get; private set; }
+
+    public bool HasJob => _jobItemConfig != null;
+    public bool HasNextJobQuestion => _stillHasJob && JobProgress < JobItemView.Steps && _questions.Count > 0;
+
+    /// The questions come again when the job needs more.
+    public WendlowQuestion CurrentJobQuestion => _questions[_currentQuestionIndex % _questions.Count];
+    public WendlowQuestion NextJobQuestion => _questions[(_currentQuestionIndex + 1) % _questions.Count];
+
+    /// With what was done on earlier days.
+    int JobProgress => _economy.AmountOf(_jobItemConfig) + CorrectAnswers;
+
+    /// A token flies to the step that was just done.
+    public async Task AnimateProgress()
+    {
+        var progress = JobProgress;
+        View.JobProgress.MoveTargetToIndex(progress - 1);
+        var checkpoint = JobItemView.Checkpoints.IndexOf(progress);
+        if (checkpoint >= 0 && checkpoint < _jobCheckpointRewards.Count)
+            _checkpointRewardsCollection.Add(_jobCheckpointRewards[checkpoint]);
+        if (progress == JobItemView.Steps)
+            await CelebrateJob();
+        else if (checkpoint >= 0)
+            View.ShowCheckpointAnimation().Forget();
+        await Game.Delay(200, Token);
+        FlyToken().Forget();
+        _collectedCurrency++;
+        await Game.Seconds(TokenFlight, Token);
+        View.JobProgress.SetProgressAmount(_collectedCurrency, rollback: false).Forget();
+        await Game.Delay(400, Token);
+    }
+
+    /// Offers a fired player to go on. `PlayOnBought` tells afterwards whether she does.
+    public async Task ShowPlayOn()
+    {
+        if (JobPlayOnViewController is not { } offer || Offered(JobPlayOnProducts) is not { } product || Offered(JobPlayOnExtraProducts) is not { } extra)
+            return;
+        offer.Init([product.Create(1), extra.Create(1)]);
+        offer.SetOnPurchaseResult(success => PlayOnBought |= success);
+        var atStake = JobProgress - CheckpointLevel;
+        offer.SetJobItem(_economy, _jobItemConfig!, NextJobQuestion, GetQuestionCashReward(), _typeData!, JobProgress, NextJobQuestion.PreloadedImage);
+        offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake * WendlowUserDataManager.GetDiceMultiplier())], atStake);
+        await Stack.Push(offer);
+
+        ProductBundleItemConfig? Offered(IReadOnlyList<ProductBundleItemConfig> products) =>
+            products.ElementAtOrDefault(PlayOnBoughtAmount) ?? products.LastOrDefault();
+    }
+
+    void BeginJob(JobItemConfig? job)
+    {
+        _jobItemConfig = job;
+        _stillHasJob = true;
+        _collectedCurrency = 0;
+        _jobCheckpointRewards = [];
+        _checkpointRewardsCollection.Clear();
+        PlayOnBought = false;
+        PlayOnBoughtAmount = 0;
+        if (job == null)
+            return;
+        QuestionTypeData.RemoveAll(data => data.QuestionType == QuestionType.JobQuestion);
+        QuestionTypeData.Add(new JobQuestionTypeData(job, JobQuestionTypeData.Gold));
+    }
+
+    void InitJobViews(QuestionView view)
+    {
+        var job = _jobItemConfig!;
+        _collectedCurrency = _economy.AmountOf(job);
+        view.JobProgress.Init(_economy, job);
+        var ahead = _jobCheckpointRewards.Zip(JobItemView.Checkpoints).Where(prize => prize.Second > _collectedCurrency);
+        _jobSplashView?.Init(job, ahead.Select(prize => prize.First.Times(WendlowUserDataManager.GetDiceMultiplier())));
+    }
+
+    Task CelebrateJob()
+    {
+        var done = new JobPayload { CityName = _cityConfig.CityName, JobName = _jobItemConfig!.VisualsFor("Default").GetName(0) };
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.JobCompleted, done).Forget();
+        View.ShowMoneyExplosion();
+        View.CompletedJobEffect?.Trigger();
+        View.JobProgress.SetBossPatience((int)JobItemView.JobBossPatience.JobCompleted, animated: true).Forget();
+        return Game.Delay(400, Token);
+    }
+
+    Task FlyToken()
+    {
+        var step = _jobItemConfig!.Create(1);
+        var flying = EconomyManager.Instance.GetCollectableItemView(step, View, default, CollectVisualsHandle);
+        (flying as Node2D)?.Offset = TokenPlace;
+        flying?.Init(step);
+        return EconomyManager.Instance.AnimateCollection(flying, Token, TokenFlight);
+    }
+
+    /// The third mistake costs the job, unless the player pays to go on. `pause` is in milliseconds.
+    async Task AnnoyBoss(int pause, CancellationToken token)
+    {
+        _stillHasJob = await View.JobProgress.UpdateBossPatience(1);
+        if (pause > 0)
+            await Game.Delay(pause, token);
+        if (_stillHasJob)
+            return;
+        await ShowPlayOn();
+        if (!PlayOnBought)
+            return;
+        _stillHasJob = await View.JobProgress.UpdateBossPatience(-(int)JobItemView.JobBossPatience.Fired);
+        PlayOnBought = false;
+        PlayOnBoughtAmount++;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Wendlow;
+
+/// What an answer leads to: a little feast, a shield that forgives, or the right answer to learn from.
+partial class QuestionViewController
+{
+    /// The first shield that helps a player is explained.
+    const string SeenShieldTooltip = "SeenShieldTooltip";
+
+    /// Milliseconds in which the player reads the answer that she has missed.
+    const int Revealed = 1500;
+
+    const float KnowledgeFlight = 0.7f;
+
+    bool _currentQuestionAnswered;
+
+    public TooltipViewController TooltipViewController { get; set; } = null!;
+
+    bool IsLandmark => _questionType == QuestionType.LandmarkQuestion;
+
+    /// Ends with the next question, or with the same one when the answer is forgiven.
+    public async Task ClickedAnswer(AnswerItemView item, CancellationToken token)
+    {
+        if (item.Attempted || _questionTimerExpired || _currentQuestionAnswered)
+            return;
+        WendlowManager.DataManager.AddRecentQuestion(CurrentQuestion);
+        var answer = _answerIndices[item.Index] + 1;
+        Guard.Call(() => TrackingListener?.OnQuestionAnswered(_questionType, CurrentQuestion.QuestionId, _jobItemConfig?.Id ?? -1, answer));
+        View.Lock(item);
+        await (item.Index == _correctAnswer ? AnsweredRight(item, token) : AnsweredWrong(item, token));
+    }
+
+    /// Learned at once; the bar waits for what flies to it, also while the screen is leaving.
+    public Task AddCityKnowledge(Node item) =>
+        EconomyManager.Instance.AnimateCollectionAndAddItem(GetCityKnowledgeReward(), item, default, Game.RunToken, KnowledgeFlight,
+            overrideVisualHandle: CollectVisualsHandle);
+
+    async Task AnsweredRight(AnswerItemView item, CancellationToken token)
+    {
+        (IsLandmark ? View.CorrectAnswerTriggerEffectLandmark : View.CorrectAnswerTriggerEffect)?.Trigger();
+        _currentQuestionAnswered = true;
+        CorrectAnswers++;
+        CancelTimer();
+        var teaches = _questionType == QuestionType.CityQuestion;
+        ShowEarnedCash(View);
+        View.ShowRight(teaches ? GetCityKnowledgeReward()?.Amount ?? 0 : 0);
+        await item.Clicked(QuestionAnswerState.Correct);
+        await Game.Delay(500, token);
+        if (teaches)
+        {
+            AddCityKnowledge(item).Forget();
+            await Game.Delay(300, token);
+        }
+        await Game.Delay(50, token);
+        await NextQuestion(View, failed: false, first: false);
+    }
+
+    async Task AnsweredWrong(AnswerItemView item, CancellationToken token)
+    {
+        TriggerWrongEffect();
+        await item.Clicked(QuestionAnswerState.Incorrect);
+        if (!CurrentQuestion.UsedBoosterOnThisQuestion)
+            await UseShield();
+        if (_redoTokens > 0)
+        {
+            await Retry(item);
+            return;
+        }
+        _currentQuestionAnswered = true;
+        Reveal("Question/Wrong");
+        if (HasJob)
+            await AnnoyBoss(pause: 800, token);
+        if (_stillHasJob)
+            await Game.Delay(Revealed, token);
+        else
+            View.JobProgress.SetProgressAmount(CheckpointLevel, rollback: true).Forget();
+        await NextQuestion(View, failed: true, first: false);
+    }
+
+    async Task Retry(AnswerItemView item)
+    {
+        _redoTokens--;
+        item.SetState(QuestionAnswerState.Hidden);
+        if (Preferences.Player.Int(SeenShieldTooltip) != 1)
+        {
+            await TooltipViewController.ShowTooltip(Terms.Get("ShieldTooltip"), View.BoosterItemViewPool.Container!.WorldPosition, up: false, timed: true);
+            Preferences.Player.Set(SeenShieldTooltip, 1);
+        }
+        View.Unlock();
+    }
+
+    void Reveal(string verdict)
+    {
+        CancelTimer();
+        View.ShowWrong(CorrectCard!, verdict);
+    }
+
+    void TriggerWrongEffect() => (IsLandmark ? View.WrongAnswerTriggerEffectLandmark : View.WrongAnswerTriggerEffect)?.Trigger();
+}

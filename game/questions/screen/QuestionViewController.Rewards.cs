@@ -1,0 +1,52 @@
+namespace Wendlow;
+
+/// What right answers are worth. Whoever has opened the screen pays it.
+partial class QuestionViewController
+{
+    IReadOnlyList<IEconomyItem> _rewards = [];
+    IReadOnlyList<IEconomyItem> _jobCheckpointRewards = [];
+
+    /// Those of the checkpoints that were reached in this run.
+    readonly List<IEconomyItem> _checkpointRewardsCollection = [];
+
+    public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
+
+    /// The step of the job up to which nothing can be lost any more.
+    int CheckpointLevel => JobItemView.CheckpointBehind(JobProgress);
+
+    /// For one right answer. Comes after the questions.
+    public void InitRewards(IReadOnlyList<IEconomyItem> perCorrectAnswerReward) => _rewards = perCorrectAnswerReward;
+
+    /// For the two checkpoints and the end of a job. Comes after the questions.
+    public void InitJobRewards(IReadOnlyList<IEconomyItem> jobCheckpointRewards) => _jobCheckpointRewards = jobCheckpointRewards;
+
+    /// Also holds items of amount 0: whoever asks for no reward sees by them that the answer was right.
+    public List<IEconomyItem> GetEarnedRewards(int amount) => [.. _rewards.Select(reward => reward.Times(amount))];
+
+    /// The cash of so many right answers, as it will be paid.
+    public List<IEconomyItem> GetEarnedCashReward(int currencyAmount) => GetQuestionCashReward() is { } cash ? [cash.Times(currencyAmount)] : [];
+
+    /// As it will be paid, with what the throw was worth.
+    public IEconomyItem? GetQuestionCashReward() =>
+        _rewards.FirstOrDefault(reward => reward.TypeName == CashItemConfig.TypeName)?.Times(WendlowUserDataManager.GetDiceMultiplier());
+
+    /// Nothing when there is nothing more to learn about the city.
+    public IEconomyItem? GetCityKnowledgeReward()
+    {
+        var knowledge = _cityConfig.CityKnowledgeConfig;
+        return knowledge.MaxTierReached(_economy.AmountOf(knowledge)) ? null : knowledge.Create(KnowledgeTierIncrease.Current.For(QuestionDifficulty));
+    }
+
+    /// The last item is the job itself, with the step up to which it is done now.
+    public List<IEconomyItem> GetJobRewards() => [.. _checkpointRewardsCollection, _jobItemConfig!.Create(CheckpointLevel)];
+
+    public bool ReachedFirstCheckpoint() => JobProgress >= JobItemView.Checkpoints[0];
+
+    public bool ReachedSecondCheckpoint() => JobProgress >= JobItemView.Checkpoints[1];
+
+    void ShowEarnedCash(QuestionView view)
+    {
+        view.RewardQuantityViewPool.Init(GetEarnedCashReward(CorrectAnswers));
+        view.RewardQuantityViewPool.ItemViewPool.Container!.Active = !HasJob;
+    }
+}

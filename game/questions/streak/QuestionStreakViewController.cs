@@ -1,0 +1,14 @@
+namespace Wendlow;
+
+/// Explains the question streak until the player has read enough.
+public sealed class QuestionStreakViewController : ManagedViewController<QuestionStreakView>
+{
+    public QuestionStreakViewController() => ViewLoader = ViewLoader.Template(() => new QuestionStreakView());
+
+    public override void InitView(QuestionStreakView view)
+    {
+    }
+
+    protected override Task InternalPush(FlowStack stack, QuestionStreakView view, CancellationToken token) =>
+        RunActions(actions => actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close));
+}

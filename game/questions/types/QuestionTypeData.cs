@@ -1,0 +1,4 @@
+namespace Wendlow;
+
+/// Looks the same at every difficulty.
+public sealed record QuestionTypeData(QuestionType QuestionType, Picture Icon, SKColor Color) : IQuestionTypeData;

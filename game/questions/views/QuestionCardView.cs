@@ -1,0 +1,4 @@
+namespace Wendlow;
+
+/// Where the question's card lies on the screen.
+public sealed class QuestionCardView : AnimationView;

@@ -1,0 +1,103 @@
+namespace Wendlow;
+
+/// What the screen says and shows beside the question: how the answer was, and the great moments of a job.
+partial class QuestionView
+{
+    readonly Ribbon _verdict = new() { Anchor = Anchor.Top, Pivot = new(0.5f), Offset = new(0, -CardTop - 10) };
+    readonly EarnedStrip _earned = new() { Anchor = Anchor.Top, Offset = new(0, -FootTop - 6) };
+    readonly HeadlineBand _headline = new(seconds: 1.8f) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 100), Size = new(Canvas.Width, 300) };
+
+    // It lies over the screen's head, since the question is being read meanwhile.
+    readonly HeadlineBand _typeSplash = new(seconds: 1.5f, size: 76) { Anchor = Anchor.Top, Size = new(Canvas.Width, CardTop) };
+
+    // It comes from behind the card, and so covers nothing that is read.
+    readonly Particles _confetti = new(Bursts.Confetti with { Spread = 200 }) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 300) };
+    readonly Particles _moneyExplosion = new(Bursts.Money) { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
+
+    public ITriggerEffect? CorrectAnswerTriggerEffect { get; set; }
+    public ITriggerEffect? WrongAnswerTriggerEffect { get; set; }
+    public ITriggerEffect? CorrectAnswerTriggerEffectLandmark { get; set; }
+    public ITriggerEffect? WrongAnswerTriggerEffectLandmark { get; set; }
+    public ITriggerEffect? CompletedJobEffect { get; set; }
+
+    /// Says that the answer was right, and in the place of the shields what it has brought.
+    public void ShowRight(int knowledge)
+    {
+        ShowVerdict("Question/Right", Hues.Go);
+        var cash = RewardQuantityViewPool.ItemViews.Any(row => row.Amount > 0) && _earned.Rewards.Active;
+        if (!cash && knowledge <= 0)
+            return;
+        _boosters.Alpha = 0;
+        _earned.Show(knowledge);
+    }
+
+    /// Shows which one would have been right.
+    public void ShowWrong(AnswerItemView right, string verdictTerm)
+    {
+        Lock(right);
+        right.SetState(QuestionAnswerState.Correct);
+        _questionItemView.InitReward(null);
+        ShowVerdict(verdictTerm, Hues.Alert);
+    }
+
+    /// The flag only marks the question, so the player is told when she can say more.
+    public void ConfirmReport() => ToolTipManager.Instance.ShowTextToolTip(Terms.Get("ReportQuestion/Noted"), _header, 2.5f, -110, 1);
+
+    public async Task ShowQuestionTypeSplash(string title, float delay, CancellationToken token)
+    {
+        _typeSplash.Title.SetText(title);
+        await Game.Seconds(delay, token).Quiet();
+        if (!token.IsCancellationRequested)
+            await Task.WhenAll(_typeSplash.Show(token), Game.Seconds(_typeSplash.ShowClip!.Length, token));
+    }
+
+    public async Task ShowCheckpointAnimation()
+    {
+        new PlayAudioTriggerEffect("CheckpointLandmark").Trigger();
+        SetAndAnimateTitle($"{Terms.Get("Checkpoint")}\n{Terms.Get("Reached")}");
+        await Game.Delay(2000);
+        if (Shown)
+            ShowMoneyExplosion();
+    }
+
+    public void SetAndAnimateTitle(string text)
+    {
+        _headline.Title.SetGraphics(BigHeaderText.Golden);
+        _headline.Title.SetText(text);
+        _headline.Show(default).Forget();
+        _headline.Title.Animate(0.6f);
+    }
+
+    public void ShowMoneyExplosion() => _moneyExplosion.Play();
+
+    void InitEffects()
+    {
+        var right = new PlayAudioTriggerEffect("Right");
+        // In a long run the confetti would still fall on the next question.
+        CorrectAnswerTriggerEffect = new MultiTriggerEffect(right, new EventTriggerEffect(() =>
+        {
+            if (!JobProgress.Active)
+                _confetti.Play();
+        }));
+        CorrectAnswerTriggerEffectLandmark = right;
+        WrongAnswerTriggerEffect = new PlayAudioTriggerEffect("Wrong");
+        WrongAnswerTriggerEffectLandmark = new MultiTriggerEffect(WrongAnswerTriggerEffect, new EventTriggerEffect(() => _cardPlace.ShakeAngle(2, 0.4f)));
+        CompletedJobEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("JobCompletion"), new ParticleTriggerEffect(_confetti), Headline("Completed!"));
+    }
+
+    EventTriggerEffect Headline(string term) => new(() => SetAndAnimateTitle(Terms.Get(term)));
+
+    /// Texts that are seen often come in several versions.
+    void ShowVerdict(string term, SKColor tone)
+    {
+        HideTimer();
+        _verdict.StopMoves();
+        _verdict.Text = Game.Chance.Pick(Terms.Get(term).Split('|'));
+        _verdict.Tone = tone;
+        _verdict.Active = true;
+        _verdict.Scale = new(0.4f);
+        _verdict.Unfolded = 0;
+        _verdict.ScaleTo(1, 0.3f, Ease.OutBack);
+        _ = new Tween(_verdict, 0, 1, 0.2f, part => _verdict.Unfolded = part, delay: 0.1f);
+    }
+}

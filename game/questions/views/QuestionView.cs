@@ -1,0 +1,225 @@
+namespace Wendlow;
+
+/// A question over the dimmed board: its card, the answers, the shields, and how well the player is doing.
+public sealed partial class QuestionView : AnimationView
+{
+    const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18;
+    const float CardTop = 300, AnswersTop = 1116, FootTop = 1704, StatusTop = 152;
+    const float BetweenAnswers = 0.1f, BoosterDelay = 0.1f, ToolFade = 0.1f;
+
+    /// Newcomers have enough to look at.
+    const int ExperienceForReports = 6;
+
+    readonly Cover _cover = new();
+    readonly Ribbon _header = new() { Anchor = Anchor.Top, Offset = new(0, -36), Height = 96 };
+    readonly Image _typeIcon = new() { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Size = new(104) };
+    readonly Label _dailyQuestionText = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Top, Offset = new(0, -StatusTop - 8) };
+    readonly Label _worldCity = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink) };
+    readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(196, 64) };
+    readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop), Size = QuestionItemView.CardSize };
+    readonly Column _four = Answers(), _two = Answers();
+    readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top, Offset = new(0, -FootTop) };
+    QuestionItemView _questionItemView = null!;
+    QuestionVariant _currentQuestionVariant = QuestionVariant.Default;
+    DateTime _dailyDate;
+
+    /// `place` has the looks of what is earned and of what helps.
+    public QuestionView(ItemVisualsHandle place)
+    {
+        _header.Add(_typeIcon);
+        foreach (var term in (string[])["True", "False"])
+            _two.Add(new AnswerItemView(Terms.Get(term)) { Height = 2 * AnswerHeight + AnswerGap });
+        DefaultQuestionAnswersItemViewPool = new(_four, () => new() { Height = AnswerHeight });
+        TrueFalseQuestionAnswersItemViewPool = new(_two, () => new());
+        BoosterItemViewPool = new(_boosters, () => new() { VisualsHandle = place });
+        RewardQuantityViewPool = new(_earned.Rewards, () => EarnedStrip.Reward(place));
+        TieredEconomyItemView = new() { Anchor = Anchor.Top, Offset = new(0, -StatusTop) };
+        JobProgress = new() { VisualsHandle = place, Anchor = Anchor.TopLeft, Offset = new(60, -140), FiredEffect = Headline("Question/Fired") };
+        var world = new Row(Gaps.S) { Anchor = Anchor.Top, Offset = new(0, -StatusTop), Align = Align.Center, Children = [WorldQuestionFlag, _worldCity] };
+        QuestionStateChanger = new(
+            OnlyFor(QuestionType.CityQuestion, TieredEconomyItemView), OnlyFor(QuestionType.JobQuestion, JobProgress),
+            OnlyFor(QuestionType.DailyQuestion, _dailyQuestionText), OnlyFor(QuestionType.WorldQuestion, world));
+        ViewCanvasGroup = new()
+        {
+            Anchor = Anchor.FillAcross,
+            Height = Canvas.LeastHeight,
+            Children =
+            [
+                _header, _streak, TieredEconomyItemView, JobProgress, _dailyQuestionText, world, ReportButton, _confetti, _cardPlace, _timer, _verdict,
+                _four, _two, _boosters, _earned, _typeSplash, _headline, _moneyExplosion,
+            ],
+        };
+        Children = [_cover, ViewCanvasGroup];
+        InitEffects();
+        SetOpacity(0);
+        // The board's card comes first, and the scene grows dim only once: when that has arrived.
+        ShowClip = new Clip("Show", 1.1f).Track(0.8f, 1.1f, SetOpacity, 0, 1);
+        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, SetOpacity, 1, 0);
+    }
+
+    /// The middle of the question's card, on the canvas.
+    public static Vector2 CardPlace => new(0, Canvas.LeastHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2);
+
+    public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
+    public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
+    public ClickableItemViewPool<BoosterItemView> BoosterItemViewPool { get; }
+    public EconomyItemQuantityViewPool RewardQuantityViewPool { get; }
+    public KnowledgeTieredEconomyItemView TieredEconomyItemView { get; }
+    public JobItemView JobProgress { get; }
+    public LoadingBackgroundImage WorldQuestionFlag { get; } = new() { Size = new(72) };
+    public StateChanger<QuestionType> QuestionStateChanger { get; }
+    public Node2D ViewCanvasGroup { get; }
+    public Node2D BoosterUsedTargetTransform => _cardPlace;
+
+    public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
+    {
+        Anchor = Anchor.TopRight,
+        Offset = new(-60, -146),
+        Size = new(84),
+    };
+
+    public bool Showed { get; set; }
+    public IReadOnlyList<AnswerItemView> AnswerViews => GetQuestionAnswersItemViewPool().GetItemViews();
+
+    public void SetQuestionVariant(QuestionVariant variant) => _currentQuestionVariant = variant;
+
+    public void SetDate(DateTime date) => _dailyDate = date;
+
+    public void Init(QuestionType questionType, IQuestionTypeData? typeData, CityConfig cityConfig, WendlowCityQuestionDifficulty difficulty,
+        QuestionItemView questionItemView)
+    {
+        _questionItemView = questionItemView;
+        questionItemView.MoveTo(_cardPlace);
+        questionItemView.Active = false;
+        QuestionStateChanger.SetState(questionType);
+        var dress = QuestionDress.Of(typeData, difficulty, cityConfig) ?? throw new ArgumentOutOfRangeException(nameof(questionType));
+        _header.Text = dress.Header == "" ? Terms.Get($"QuestionType/{questionType}") : dress.Header;
+        _header.Tone = dress.Color;
+        _typeIcon.Picture = dress.Icon;
+        _worldCity.Text = cityConfig.CityName;
+        _dailyQuestionText.Text = Terms.Get("DailyQuestionStreak/Title").Replace("[x]", _dailyDate.ToString("D"));
+        // The steps of a job and a long date need the whole line.
+        _streak.Offset = new(48, questionType is QuestionType.JobQuestion or QuestionType.DailyQuestion ? -FootTop - 26 : -StatusTop - 6);
+        ClearStage();
+    }
+
+    public ClickableItemViewPool<AnswerItemView> GetQuestionAnswersItemViewPool()
+    {
+        var pool = _currentQuestionVariant switch
+        {
+            QuestionVariant.Default => DefaultQuestionAnswersItemViewPool,
+            QuestionVariant.TrueFalse => TrueFalseQuestionAnswersItemViewPool,
+            _ => throw new ArgumentOutOfRangeException(nameof(_currentQuestionVariant)),
+        };
+        _four.Active = pool == DefaultQuestionAnswersItemViewPool;
+        _two.Active = !_four.Active;
+        return pool;
+    }
+
+    public override async Task Show(CancellationToken token)
+    {
+        SetOpacity(0);
+        await base.Show(token);
+        Showed = !token.IsCancellationRequested;
+    }
+
+    public override async Task Hide(CancellationToken token)
+    {
+        await Game.Delay(200, token).Quiet();
+        if (token.IsCancellationRequested)
+            return;
+        Showed = false;
+        await base.Hide(token);
+    }
+
+    /// The answers drop in, one after the other. When this ends they can be chosen.
+    public async Task Appear()
+    {
+        _questionItemView.TimerOutline.Color = StartTimerColor;
+        _questionItemView.TimerOutline.Fill = 0;
+        _verdict.Active = false;
+        _earned.Active = false;
+        _boosters.Alpha = 1;
+        foreach (var (i, answer) in AnswerViews.Index())
+            answer.Appear(i * BetweenAnswers);
+        foreach (var booster in BoosterItemViewPool.GetItemViews())
+            booster.Appear(BoosterDelay);
+        await Game.Delay(500);
+        Unlock();
+        if (EconomyManager.Instance.ProgressionCurrencyAmount >= ExperienceForReports)
+            FadeTool(ReportButton, shown: true);
+        ShowStreak(WendlowUserDataManager.GetDailyStreak()?.CurrentStreak ?? 0);
+    }
+
+    public Task Disappear()
+    {
+        foreach (var (i, answer) in AnswerViews.Index())
+            answer.Disappear(i * BetweenAnswers);
+        foreach (var booster in BoosterItemViewPool.GetItemViews())
+            booster.Disappear(BoosterDelay);
+        HideTimer();
+        _questionItemView.Shrink();
+        _verdict.ScaleTo(0, 0.3f, Ease.InBack);
+        return Game.NextFrame();
+    }
+
+    public void HideReportButton()
+    {
+        FadeTool(ReportButton, shown: false);
+        FadeTool(_streak, shown: false);
+    }
+
+    /// The other answers stand back while this one is looked at.
+    public void Lock(AnswerItemView answer)
+    {
+        foreach (var other in AnswerViews)
+            other.Lock(standsBack: other != answer);
+    }
+
+    public void Unlock()
+    {
+        foreach (var answer in AnswerViews)
+            answer.Unlock();
+    }
+
+    protected override void Disappeared() => StopTimer();
+
+    void ShowStreak(int days)
+    {
+        _streak.Active = days >= 1;
+        _streak.Text = Terms.Get(days == 1 ? "DailyStreak/QuestionStreakTextSingular" : "DailyStreak/QuestionStreakText").Replace("[x]", days.ToString());
+        FadeTool(_streak, shown: days >= 1);
+    }
+
+    /// The view has served another question before.
+    void ClearStage()
+    {
+        DefaultQuestionAnswersItemViewPool.Clear();
+        TrueFalseQuestionAnswersItemViewPool.Clear();
+        BoosterItemViewPool.Clear();
+        foreach (var part in (Node2D[])[ReportButton, _streak, _verdict, _earned, _typeSplash, _headline])
+            part.Active = false;
+        ReportButton.Alpha = 0;
+        _streak.Alpha = 0;
+        _timer.StopMoves();
+        _timer.Scale = Vector2.Zero;
+    }
+
+    void SetOpacity(float alpha)
+    {
+        _cover.Alpha = alpha;
+        ViewCanvasGroup.Alpha = alpha;
+    }
+
+    static void FadeTool(Node2D tool, bool shown)
+    {
+        tool.StopMoves();
+        tool.Active |= shown;
+        tool.Touchable = shown;
+        tool.FadeTo(shown ? 1 : 0, ToolFade).Then(() => tool.Active = shown);
+    }
+
+    static SetEnabledStateSwitcher OnlyFor(QuestionType type, Node part) => new(part, [.. Enum.GetValues<QuestionType>().Select(other => other == type)]);
+
+    static Column Answers() => new(AnswerGap) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop), Width = AnswerWidth };
+}
