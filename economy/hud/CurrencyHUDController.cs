@@ -14,6 +14,12 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
     /// Its looks name the screens to which the counters lead.
     public ItemVisualsHandle VisualsHandle { get; set; } = new();
 
+    /// For a counter that leads to a page of the screen below, not to a screen of its own.
+    public Func<TabController, Task>? OpenTab { get; set; }
+
+    public RefreshingEconomyItemView? CounterOf(IItemFactory type) =>
+        _loaded ? View.CurrencyItemPool.GetItemViews().FirstOrDefault(counter => counter.TypeName == type.TypeName) : null;
+
     public void Init(Economy economy)
     {
         _economy = economy;
@@ -90,6 +96,7 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
         (screen as IDependentViewController<IEconomyItem>)?.Init(item!);
         return screen switch
         {
+            TabController page when OpenTab != null => OpenTab(page),
             IViewController plain => stack.Push(plain),
             IResultViewController<bool> asking => stack.Push(asking),
             IResultViewController<BaseViewController> leading => stack.Push(leading),

@@ -10,13 +10,12 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 {
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new HomeView());
+        it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items));
         it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab];
         it.DefaultTab = BoardTab;
         it.Loot = all.Collectibles.Loot;
         it.Splash = all.Startup.Splash;
         it.QuitDialog = QuitDialog;
-        it.SettingsScreen = Settings;
         it.HUDHost = HUDHost;
         it.CurrencyHUD = CurrencyHUD;
         it.PlayerHUD = PlayerHUD;
@@ -30,6 +29,22 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.WorldMapScreen = all.Cities.WorldMapScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.KeepPlayingScreen = KeepPlayingScreen;
+        it.CollectiblesTab = all.Collectibles.CollectiblesTab;
+        it.HomeViewTabViewController = BoardTab;
+        it.ShopScreen = all.Shop.MainShop;
+        it.Tutorials = all.Tutorials;
+        it.AfterMultiplierUnlockedOnboarding = all.Progression.AfterMultiplierUnlockedOnboarding;
+        it.AutoPopups = AutoPopups;
+        it.LootCrateItemConfig = all.Collectibles.LootCrate;
+        it.PlayTheGameStreakTracker = all.Quests.DaysInARowTracker;
+    });
+
+    public AutoPopupSettings AutoPopups => assets.Get<AutoPopupSettings>(it =>
+    {
+        it.Home = HomeScreen;
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.OfferFeatureController = all.Offers.OfferFeatureController;
+        it.ReportQuestionScreen = all.Questions.ReportScreen;
     });
 
     /// What stays over the screens.
@@ -43,13 +58,18 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     {
         it.CurrencyConfigs = [all.Items.Cash, all.Items.Dice, all.Items.ShieldItemConfig];
         it.VisualsHandle = all.Items.HudVisuals;
+        it.OpenTab = page => HomeScreen.ChangeTab(page, animated: true);
         it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView(it.VisualsHandle) { Left = 196 }, destroyAfterUse: true);
     });
 
     public PlayerHUDController PlayerHUD => assets.Get<PlayerHUDController>(it =>
     {
-        it.Assets = all;
-        it.ViewLoader = ViewLoader.Template(() => new PlayerHUDView(all.Items.CollectVisuals), destroyAfterUse: true);
+        it.CurrencyHUD = CurrencyHUD;
+        it.MainCurrencyItemConfig = all.Items.Cash;
+        it.MainMenuScreen = Settings;
+        it.LevelsScreen = all.Progression.LevelsScreen;
+        it.OfferFeatureController = all.Offers.OfferFeatureController;
+        it.ViewLoader = ViewLoader.Template(() => new PlayerHUDView(all.Items, all.Ads.AdFreeSubscription), destroyAfterUse: true);
     });
 
     public HomeViewTabViewController BoardTab => assets.Get<HomeViewTabViewController>(it =>
@@ -57,6 +77,10 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.TitleTerm = "Board";
         it.Icon = Icons.Dice;
         it.Home = HomeScreen;
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.OfferFeatureController = all.Offers.OfferFeatureController;
+        it.MinInviteProgression = 300;
+        it.MinLeaderboardProgression = 100;
         it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
     });
 

@@ -3,63 +3,145 @@ namespace Wendlow;
 /// Puts the cities of the journey on the table.
 partial class HomeViewController
 {
-    CityConfig? _loadedCity;
+    /// Milliseconds that loading takes at least, so that what covers it does not flicker; and between two tries.
+    const int LeastLoadingTime = 1000;
 
-    public BoardViewController Board { get; set; } = null!;
-    public EconomyAssets Items { get; set; } = null!;
     public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
     public CreateBlurredSpriteAsset Blur { get; set; } = null!;
+    public MainShopViewController ShopScreen { get; set; } = null!;
+
+    /// Comes before each board. Points are counted anew from what the player has done, so there is nothing to put right.
+    public void FixExperience() { }
 
     /// The player is in this city from now on.
-    public async Task LoadVisitedBoard(CityConfig city)
+    public Task LoadVisitedBoard(CityConfig cityConfig)
     {
-        var economy = Wallet.Economy;
-        var journey = WendlowUserDataManager.CurrentJourney;
-        if (journey.SaveDataForCity(city.CityId) == null)
-            journey.AddBoardToSaveData(city, setIsNewCity: false, clearDrawnCities: true);
-        WendlowUserDataManager.CurrentCityId = city.CityId;
-        var newest = WendlowUserDataManager.GetProgressionCityConfig();
-        SetScales(economy, city, newest);
-        await LoadContent(city);
-        Board.SetCurrentCityConfig(city);
-        await Board.LoadBoard(journey, journey.SaveDataForCity(city.CityId)!, WendlowManager.StoredImageCache);
-        Items.SpareCash.Refresh();
-        CheckInactiveFeatures();
-        GiveTicket(city);
-        if (city.LocalsCompleted() && city == WendlowManager.Cities[^1])
+        FixExperience();
+        WendlowUserDataManager.CurrentCityId = cityConfig.CityId;
+        var saved = Journey.SaveDataForCity(cityConfig.CityId) ?? AddBoard(cityConfig, isNewCity: false);
+        return LoadBoard(cityConfig, saved, Journey.UnlockOrder(cityConfig.CityId));
+    }
+
+    /// `unlockOrder` counts the cities that she had reached before this one. After a failure no city is on the table.
+    public async Task LoadBoard(CityConfig cityConfig, BoardSaveData boardSaveData, int unlockOrder)
+    {
+        Scale(cityConfig, unlockOrder);
+        var leastTime = Game.Delay(LeastLoadingTime, Game.RunToken);
+        UnloadCity();
+        var newest = _currentProgressCityConfig = WendlowUserDataManager.GetProgressionCityConfig();
+        if (newest != cityConfig)
+            Scale(newest, Journey.UnlockOrder(newest.CityId));
+        try
+        {
+            await LoadContent(cityConfig);
+            _currentCityConfig = cityConfig;
+            SetCashScales(cityConfig, newest);
+            ShopScreen.Stock(_economy);
+            Board.SetCurrentCityConfig(cityConfig);
+            await Board.LoadBoard(Journey, boardSaveData, CityImageCache);
+        }
+        catch
+        {
+            _currentCityConfig = null;
+            cityConfig.UnloadContent(CityImageCache, CityAudioCache);
+            throw;
+        }
+        HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
+        EventFeatureController.CheckInactiveFeatures();
+        OfferFeatureController.CheckInactiveFeatures();
+        CheckDates();
+        if (LocalsTab.AllCityLocalsCompleted && cityConfig == GetLastCity())
             TrackingListener?.OnOutOfContent();
+
+        await leastTime;
+        if (LocalsTab.AllCityLocalsCompleted && cityConfig == newest && Tickets < 1)
+            MakeUpForTicket();
+        Items.SpareCash.Refresh();
+    }
+
+    /// A city that could not be laid out gives way to the newest one, which is tried until it stands.
+    async Task EnsureBoard()
+    {
+        if (_currentCityConfig != null)
+            return;
+        await LoadingView.Show(default);
+        try
+        {
+            while (!await TryLoadBoard(WendlowUserDataManager.GetProgressionCityConfig()))
+                await Game.Delay(LeastLoadingTime, Token);
+        }
+        finally
+        {
+            await LoadingView.Hide(default);
+        }
+    }
+
+    async Task<bool> TryLoadBoard(CityConfig city)
+    {
+        try
+        {
+            await VisitCity(city);
+            return true;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"{city.CityName} could not be laid out.", e);
+            return false;
+        }
+    }
+
+    BoardSaveData AddBoard(CityConfig city, bool isNewCity)
+    {
+        Journey.AddBoardToSaveData(city, isNewCity, clearDrawnCities: true);
+        var saved = Journey.SaveDataForCity(city.CityId)!;
+        saved.LandmarkIndex = city.GetCompletedLandmarks(_economy);
+        WendlowUserDataManager.ClearCityQuestions();
+        return saved;
+    }
+
+    void UnloadCity()
+    {
+        if (_currentCityConfig is not { } city)
+            return;
+        Log.Info("Unloading previous city config...");
+        _currentCityConfig = null;
+        Board.StopCityAudio();
+        Board.UnloadAssets();
+        city.UnloadContent(CityImageCache, CityAudioCache);
     }
 
     /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.
     async Task LoadContent(CityConfig city)
     {
-        if (_loadedCity != null)
-        {
-            Board.StopCityAudio();
-            _loadedCity.UnloadContent(WendlowManager.StoredImageCache, WendlowManager.AudioCache);
-        }
-        _loadedCity = city;
         var backdrops = city.Backdrops == null ? WendlowManager.DataManager.GetLocationBackdrops(city.LocationId) : null;
         if (!city.HasOptions)
             city.SetOptions(await WendlowManager.DataManager.GetBackendLocationOptions(city.LocationId), allOptions: true);
         if (backdrops != null)
             city.Backdrops = await backdrops;
-        await city.LoadContent(Blur, WendlowManager.StoredImageCache, WendlowManager.AudioCache, Game.RunToken);
+        await city.LoadContent(Blur, CityImageCache, CityAudioCache, Game.RunToken);
+    }
+
+    void Scale(CityConfig city, int order)
+    {
+        city.Init(CityConfigBuilder.CashScale(order), CityConfigBuilder.LocalsCashScale(order), onboarding: order == 0,
+            CityConfigBuilder.RollsBeforeHelpLocals(order), CityConfigBuilder.RollsBeforeOpenLocals(order));
+        city.InitEconomy();
     }
 
     /// What can be bought is priced by the newest city, wherever the player is.
-    void SetScales(Economy economy, CityConfig city, CityConfig newest)
+    void SetCashScales(CityConfig city, CityConfig newest)
     {
-        foreach (var each in new[] { city, newest })
-        {
-            var order = WendlowUserDataManager.CurrentJourney.UnlockOrder(each.CityId);
-            each.Init(CityConfigBuilder.CashScale(order), CityConfigBuilder.LocalsCashScale(order), onboarding: order == 0,
-                CityConfigBuilder.RollsBeforeHelpLocals(order), CityConfigBuilder.RollsBeforeOpenLocals(order));
-            each.InitEconomy();
-        }
-        economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
-        economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);
-        economy.SetItemPriceScale(Items.Cash.TypeName, newest.LocalsCashScale);
-        economy.SetItemPriceScale(Items.SpareCash.TypeName, newest.LocalsCashScale);
+        _economy.SetItemScale(Items.Cash.TypeName, city.CashScale);
+        _economy.SetProgressItemScale(Items.Cash.TypeName, newest.CashScale);
+        _economy.SetItemPriceScale(Items.Cash.TypeName, newest.LocalsCashScale);
+        _economy.SetItemPriceScale(Items.SpareCash.TypeName, newest.LocalsCashScale);
+    }
+
+    /// The game was closed between the last step of help and the ticket.
+    void MakeUpForTicket()
+    {
+        Log.Warning("FAILSAFE: Adding golden ticket to economy");
+        GiveTicket();
+        Journey.DrawNextCityIds(GetCityConfigs());
     }
 }

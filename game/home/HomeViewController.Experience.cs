@@ -3,15 +3,47 @@ namespace Wendlow;
 /// What the player's points lead to.
 partial class HomeViewController
 {
-    public PlayerHUDController PlayerHUD { get; set; } = null!;
+    int _lastAnimatedXP;
+    Task _levelling = Task.CompletedTask;
+
     public ExperienceLevelUpViewController LevelUpScreen { get; set; } = null!;
 
-    /// Everything that she has earned flies to her; the levels that she reaches with it are celebrated, and what they bring is unpacked.
-    public async Task AnimateXpAndLevelUp(CancellationToken token, Node2D? from = null)
+    /// Points, a level or loot are being shown. The loop waits for that, whoever has begun it.
+    bool IsCelebrating => !_levelling.IsCompleted || !_openingLoot.IsCompleted;
+
+    /// Everything that she has earned flies to her, the levels that she reaches with it are celebrated, and a tutorial explains what they bring.
+    /// A second caller waits for the first.
+    public async Task AnimateXpAndLevelUp(CancellationToken token)
     {
-        var flight = PlayerHUD.CollectExperience(from ?? View, token);
+        while (!_levelling.IsCompleted)
+            await Game.NextFrame(token);
+        await (_levelling = CollectExperience(token));
+        await TriggerQueuedOnboarding(token);
+    }
+
+    async Task CollectExperience(CancellationToken token)
+    {
+        var fromXP = Math.Max(_lastAnimatedXP, PlayerHUD.XPProgressBar.LastAmount);
+        _lastAnimatedXP = _economy.AmountOf(Items.Experience);
+        var flight = fromXP < _lastAnimatedXP
+            ? EconomyManager.Instance.AnimateCollection(Items.Experience.Create(_lastAnimatedXP - fromXP), View.GetCenterTransform(), default, Token)
+            : Task.CompletedTask;
         flight.Forget();
-        if (!await LevelUpScreen.TryLevelUp(flight, Stack, Wallet.Economy, token))
+        try
+        {
+            await TryLevelUp(flight, token, fromXP);
+        }
+        finally
+        {
+            // Points that are still in the air let the ring go when they land.
+            if (flight.IsCompleted)
+                _economy.ResumeItemUpdatedCallbacks(Items.Experience, withUpdate: true);
+        }
+    }
+
+    async Task TryLevelUp(Task waitForTask, CancellationToken token, int fromXP)
+    {
+        if (!await LevelUpScreen.TryLevelUp(waitForTask, Stack, _economy, token, fromXP))
             return;
         await Board.UpdateBoard();
         await TryOpenAvailableLoot(token);

@@ -1,12 +1,93 @@
 namespace Wendlow;
 
-/// Says on the tab bar where something waits for the player.
+/// Says on the tab bar where something waits for the player, and reminds her of the locals when she has long had the cash for them.
 partial class HomeViewController
 {
-    protected override async Task BeforeActions(FlowStack stack, CancellationToken token)
+    /// Nobody is reminded who has only just begun.
+    const int LeastScoreForReminders = 20;
+
+    bool _badgesAreStale;
+
+    /// Counts the days on which she has played.
+    public TriggerQuestTracker PlayTheGameStreakTracker { get; set; } = null!;
+
+    public bool ShowLocalsReminder => MayRemind && Board.DiceRollsSinceAffordHelpLocal > _currentCityConfig!.RollsBeforeHelpLocal;
+    public bool OpenLocalsReminder => MayRemind && Board.DiceRollsSinceOpenLocals > _currentCityConfig!.RollsBeforeOpenLocal;
+
+    static int AllTimeScore => WendlowUserDataManager.GetCurrentPlayerScore(TopListPeriodType.AllTime);
+
+    static bool OpensLocalsByItself =>
+        FirebaseManager.GetRemoteConfigBoolValue("auto_open_locals") && AllTimeScore >= FirebaseManager.GetRemoteConfigIntValue("auto_open_locals_min_xp");
+
+    bool MayRemind => !TravelledToStarDestination && _currentCityConfig != null && AllTimeScore > LeastScoreForReminders;
+
+    bool CanAffordLocal => LocalsTab.GetCheapestUpgradeCost() is { } cost && _economy.CanRemove(cost);
+
+    /// The badge of the current page stays as it is.
+    public void TabNotifications()
     {
-        await TryOpenAvailableLoot(token);
-        foreach (var (i, page) in TabControllers.Index())
-            View.NotificationForTab(i).SetNotification(page?.Notification, page != CurrentController && page is { Notification: not "" });
+        ShowBadges();
+        if (CurrentController != LocalsTab && CanAffordLocal && OpenLocalsReminder && OpensLocalsByItself && !IsLed)
+            LeadToLocals();
+    }
+
+    /// A new day or week brings new quests.
+    public void CheckDates()
+    {
+        var now = OlvixApi.AssumedBackendTime;
+        if (now > WendlowUserDataManager.GetDailyResetDate())
+        {
+            WendlowUserDataManager.SetDailyResetDate();
+            PlayTheGameStreakTracker.TriggerQuestsAddValue(1);
+        }
+        if (now > WendlowUserDataManager.GetWeeklyResetDate())
+            WendlowUserDataManager.SetWeeklyResetDate();
+    }
+
+    void LeadToLocals() => Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{GetTabControllerIndex(LocalsTab)}")]));
+
+    NotificationItem BadgeOf(TabController page) => View.GetNotification(GetTabControllerIndex(page));
+
+    void ShowBadges()
+    {
+        if (CurrentController != LocalsTab && _currentCityConfig is { } city)
+            ShowLocalsBadge(city);
+        ShowTeamsBadge();
+        foreach (var page in new[] { CollectiblesTab, ShopTab })
+            if (page != null && page != CurrentController && page.Notification is var text)
+                BadgeOf(page).SetNotification(text, text != "");
+    }
+
+    void ShowLocalsBadge(CityConfig city)
+    {
+        var canAfford = CanAffordLocal;
+        var done = LocalsTab.AllCityLocalsCompleted;
+        var text = done ? HomeView.DoneSign : canAfford ? $"{LocalsTab.GetUpgradeableLocalsCount() + LocalsTab.GetRepairableAmount()}" : "!";
+        BadgeOf(LocalsTab).SetNotification(text, canAfford || done);
+        if (!canAfford)
+            Board.ResetDiceRollsSinceAffordHelpLocal();
+        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder;
+        View.CanHelpLocalsStateSwitcher.SetState(canAfford);
+        var locals = city.HelpCityPersonItemConfigs;
+        View.SetLocalsProgress(locals.Sum(_economy.AmountOf), locals.Sum(local => local.MaxAmount));
+    }
+
+    void OnBalanceChanged(IEconomyItem? item, IItemFactory type, int change)
+    {
+        if (!_badgesAreStale)
+            FollowBalances().Forget();
+    }
+
+    /// Once for all that changes in a frame.
+    async Task FollowBalances()
+    {
+        _badgesAreStale = true;
+        await Game.NextFrame(Game.RunToken);
+        _badgesAreStale = false;
+        if (IsClosing || _currentCityConfig == null)
+            return;
+        ShowBadges();
+        ShowMultiplier(animate: true);
+        HomeViewTabViewController.ShowUnlocked();
     }
 }

@@ -3,36 +3,130 @@ namespace Wendlow;
 /// What a throw costs, and what happens when there are no dice left.
 partial class HomeViewController
 {
+    /// Milliseconds for dice that were just bought to arrive.
+    const int TopUpPause = 200;
+
     public OutOfCurrencyViewController KeepPlayingScreen { get; set; } = null!;
-    public HelpCityTabViewController LocalsTab { get; set; } = null!;
+    public IReadOnlyList<OfferFeatureContent> OutOfDiceCompatibleOffers { get; set; } = [];
+    public IViewController? InviteFriendsScreen { get; set; }
+
+    int Dice => _economy.AmountOf(Items.Dice);
 
     /// False when the dice do not suffice for another round like this one.
     public async Task<bool> PlayRound(CancellationToken token, int? diceThrowOverride = null)
     {
-        var economy = Wallet.Economy;
+        HomeViewTabViewController.UpdateQuestNotification();
         var price = Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier());
-        if (economy.CanRemove(price))
+        if (_economy.CanRemove(price))
         {
-            Wallet.Spend(price, "Roll");
-            Wallet.ShowSpending(price, Items.HudVisuals.GetVisualConfig(price)?.MoveTargetHandle?.TargetScript);
-            await Board.PlayRound(this, moveCamera: true, token, diceThrowOverride);
-            if (economy.CanRemove(price))
+            await PlayPaidRound(price, token, diceThrowOverride);
+            await Tutorials.DiceRollDoneTriggerHandle.Trigger(token);
+            if (Dice >= price.Amount)
                 return true;
         }
-        await OutOfDice();
+        await OutOfDice(token);
         return false;
     }
 
-    /// Whoever has earned something meanwhile is shown where it is needed.
-    async Task OutOfDice()
+    /// One way to more dice after the other, until she has some. In the end she is shown where her cash is needed.
+    public async Task OutOfDice(CancellationToken token)
     {
         KolvaneTrackingController.Instance?.LogEvent("out_of_dice");
-        var canHelp = HelpCityTabViewController.GetUpgradeableLocalsCount() > 0;
-        KeepPlayingScreen.Init(canHelp);
-        var wantsToHelp = await Stack.Push(KeepPlayingScreen);
-        var isShown = canHelp && FirebaseManager.GetRemoteConfigBoolValue("auto_open_locals")
-            && EconomyManager.Instance.ProgressionCurrencyAmount >= FirebaseManager.GetRemoteConfigIntValue("auto_open_locals_min_xp");
-        if (wantsToHelp || isShown && !Wallet.Economy.CanRemove(Items.Dice.Create(1)))
-            await ChangeTab(LocalsTab, animated: true);
+        var before = Dice;
+        KeepPlayingScreen.Init(CanHelpNow);
+        if (await Stack.Push(KeepPlayingScreen) && !IsLed)
+            LeadToCheapestLocal();
+        if (IsLed)
+        {
+            if (Dice <= before)
+                await ReduceMultiplier(token);
+            return;
+        }
+        if (await GotDice())
+            return;
+        await ShowOutOfDiceOffers();
+        if (await GotDice())
+            return;
+        await ReduceMultiplier(token);
+        if (InviteFriendsScreen != null)
+            await Stack.Push(InviteFriendsScreen);
+        if (CanHelpNow && OpensLocalsByItself && !IsLed)
+            LeadToCheapestLocal();
+
+        async Task<bool> GotDice()
+        {
+            await Game.Delay(TopUpPause, Game.RunToken);
+            return Dice > before;
+        }
     }
+
+    /// To the highest that her dice still bear.
+    public Task ReduceMultiplier(CancellationToken token)
+    {
+        WendlowUserDataManager.ResetDiceMultiplierToMaxAvailable(_economy, Items.Dice);
+        ShowMultiplier(animate: true);
+        return Tutorials.MultiplierAnimationTrigger.Trigger(token);
+    }
+
+    bool CanHelpNow => !TravelledToStarDestination && CanAffordLocal;
+
+    int MaxMultiplierIndex => WendlowUserDataManager.GetMaxDiceMultiplierIndex(_economy, Items.Dice);
+
+    /// A round that fails before the piece has its way costs nothing.
+    async Task PlayPaidRound(IEconomyItem price, CancellationToken token, int? diceThrowOverride)
+    {
+        var board = Journey.SaveDataForCity(_currentCityConfig!.CityId)!;
+        var from = board.PlayerTileIndex;
+        Wallet.Spend(price, "Roll");
+        Wallet.ShowSpending(price, Items.HudVisuals.GetVisualConfig(price)?.MoveTargetHandle?.TargetScript);
+        _economy.PauseItemUpdatedCallbacks(Items.Experience);
+        try
+        {
+            await Board.PlayRound(this, moveCamera: true, token, diceThrowOverride);
+        }
+        catch (Exception e) when (e is not OperationCanceledException && !TravelledToStarDestination && board.PlayerTileIndex == from)
+        {
+            Wallet.Earn(price, "Roll");
+            throw;
+        }
+    }
+
+    void LeadToCheapestLocal()
+    {
+        LocalsTab.ForceArrow = true;
+        LeadToLocals();
+    }
+
+    async Task ShowOutOfDiceOffers()
+    {
+        foreach (var offer in OfferFeatureController.GetActiveFeatures())
+        {
+            if (offer.FeatureContent is not OfferFeatureContent content || !OutOfDiceCompatibleOffers.Contains(content))
+                continue;
+            if (content.CanPurchase)
+                await Stack.PushOffer(offer);
+            else
+                Log.Info($"Offer {content.TypeName} cant be purchased more, not showing it...");
+        }
+    }
+
+    /// After the highest that she can afford comes the lowest again.
+    Task NextMultiplier(CancellationToken token)
+    {
+        var max = MaxMultiplierIndex;
+        var index = (Math.Clamp(WendlowUserDataManager.DiceMultiplierIndex, 0, max) + 1) % (max + 1);
+        WendlowUserDataManager.DiceMultiplierIndex = index;
+        ShowMultiplier(animate: true);
+        View.SpawnAnimatedObject(MultiplierItemView.MultiplierAt(index), isMax: max > 1 && index == max);
+        return Tutorials.MultiplierAnimationTrigger.Trigger(token);
+    }
+
+    void OnDiceChanged(IEconomyItem dice, IItemFactory type)
+    {
+        // Reading it brings a stored place back into the list.
+        WendlowUserDataManager.GetDiceMultiplier();
+        ShowMultiplier(animate: true);
+    }
+
+    void ShowMultiplier(bool animate) => View?.MultiplierItemView.SetMultiplier(WendlowUserDataManager.DiceMultiplierIndex, MaxMultiplierIndex, animate);
 }

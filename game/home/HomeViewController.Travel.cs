@@ -3,80 +3,141 @@ namespace Wendlow;
 /// From city to city.
 partial class HomeViewController
 {
+    const float TicketFlight = 1.5f;
+
+    /// Milliseconds for which the landing is under way before the clouds part.
+    const int LandingLead = 200;
+
     public WorldMapViewController WorldMapScreen { get; set; } = null!;
 
     /// Covers the window while another city is laid out.
-    public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new CloudsView());
+    public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new LoadingView());
 
-    /// The player has not come to her first city yet, or the game was closed on the way.
-    public static bool IsNewcomer => WendlowUserDataManager.WasFirstStart;
+    /// The player chooses her next city herself.
+    internal static bool PurchaseCityEnabled => FirebaseManager.GetRemoteConfigBoolValue("PurchaseCityEnabled");
 
-    CloudsView Clouds => LoadingViewLoader.GetView<CloudsView>()!;
+    LoadingView LoadingView => LoadingViewLoader.GetView<LoadingView>()!;
 
-    /// Whoever has made everybody in the newest city happy may fly on. She gets one ticket, however often this is asked.
-    public void GiveTicket(CityConfig city)
+    int Tickets => _economy.AmountOf(Items.TravelTicket);
+
+    /// Everybody in the city is happy: the player gets her ticket, and sees it fly to the map.
+    public async Task UnlockNextCity()
     {
-        var economy = Wallet.Economy;
-        if (city == WendlowUserDataManager.GetProgressionCityConfig() && city.LocalsCompleted() && WendlowUserDataManager.GetNextLockedCity() != null
-            && !economy.CanRemove(Items.TravelTicket.Create(1)))
-            Wallet.Earn(Items.TravelTicket.Create(1), "City completed");
+        var choosesHerself = PurchaseCityEnabled;
+        DisableTabActivation = true;
+        try
+        {
+            if (choosesHerself || Tickets < 1)
+                GiveTicket();
+            if (choosesHerself)
+                return;
+            await ChangeTab(HomeViewTabViewController, animated: true);
+            await EconomyManager.Instance.AnimateCollection(Items.TravelTicket.Create(1), View.GetCenterTransform(), default, Token, TicketFlight,
+                onComplete: HomeViewTabViewController.UpdateUI);
+            if (FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket"))
+                await OpenWorldMap(null);
+        }
+        finally
+        {
+            DisableTabActivation = false;
+        }
     }
 
-    /// Flies to the next city. The map takes the ticket.
-    public Task UnlockNextCity() =>
-        WendlowUserDataManager.GetNextLockedCity() is { } next && Wallet.Economy.CanRemove(Items.TravelTicket.Create(1))
-            ? OpenWorldMap(next)
-            : Task.CompletedTask;
+    /// Flies to the city for a ticket. It is hers as soon as the ticket is gone, whatever happens on the way.
+    public async Task UnlockNewCityWithConfig(CityConfig? result)
+    {
+        if (result == null || !Wallet.Spend(Items.TravelTicket.Create(1), "Travel"))
+            return;
+        SetDestination(result);
+        (Journey.SaveDataForCity(result.CityId) ?? AddBoard(result, isNewCity: true)).NewCity = true;
+        DisableTabActivation = true;
+        try
+        {
+            await ChangeTab(HomeViewTabViewController, animated: true);
+            await OpenWorldMap(result);
+        }
+        finally
+        {
+            DisableTabActivation = false;
+        }
+    }
 
     /// Back to where the journey goes on.
-    public Task FlyBack() => OpenWorldMap(WendlowUserDataManager.GetProgressionCityConfig());
+    public Task FlyBack() => OpenWorldMap(_currentProgressCityConfig);
 
     /// The player looks round and may fly somewhere; with a target she flies there at once. Afterwards she is on the board of the city in which she has landed.
     public async Task OpenWorldMap(CityConfig? travelTarget = null)
     {
-        await Clouds.Show(default);
-        await PublicSuspend(() => Travel(() => WorldMapScreen.Init(travelTarget)));
+        await LoadingView.Show(default);
+        await PublicSuspend(() => Fly(travelTarget));
+        await TriggerJobsAvailable(Token);
     }
 
-    /// The first time the player comes in over the map of the world.
-    async Task BeginJourney()
+    public Task VisitCity(CityConfig itemCityConfig)
     {
-        await Travel(WorldMapScreen.InitGameStart);
-        WendlowUserDataManager.WasFirstStart = false;
+        Board.StopCityAudio();
+        SetDestination(itemCityConfig);
+        return LoadVisitedBoard(itemCityConfig);
+    }
+
+    /// The city rises out of the table and welcomes the player.
+    public async Task AirplaneBoardArrival(CancellationToken token, bool firstStart)
+    {
+        var welcome = Scene.Current.Add(new WelcomeView(_currentCityConfig!));
+        await Task.WhenAll(View.Hide(token), Board.PlayArrival(), welcome.Play());
+    }
+
+    void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");
+
+    static void SetDestination(CityConfig city)
+    {
+        var isNewest = Journey.CompletedBoards.LastOrDefault()?.BoardId == city.CityId;
+        if (isNewest)
+            Log.Info("Travelling back to current");
+        WendlowUserDataManager.CurrentCityId = isNewest ? 0 : city.CityId;
     }
 
     /// Neither the clouds nor an empty table stay behind, whatever happens on the way.
-    async Task Travel(Func<Task> prepare)
+    async Task Fly(CityConfig? target)
     {
         try
         {
-            var before = WendlowUserDataManager.GetCurrentCityConfig();
-            await prepare();
-            Board.IsOnTable = false;
+            await WorldMapScreen.Init(target);
+            await ShowMap();
+            if (WendlowUserDataManager.GetCurrentCityConfig() is var city && city != _currentCityConfig)
+                await TryLoadBoard(city);
+            await EnsureBoard();
+            await ChangeTab(HomeViewTabViewController, animated: true);
+            if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
+                return;
+            board.NewCity = false;
+            WendlowUserDataManager.SetDirty().Forget();
+            await Land(firstStart: false);
+        }
+        finally
+        {
+            await LoadingView.Hide(default);
+        }
+    }
+
+    async Task ShowMap()
+    {
+        Board.IsOnTable = false;
+        try
+        {
             await Stack.Push(WorldMapScreen);
-            if (WendlowUserDataManager.GetCurrentCityConfig() is var city && city != before)
-                await LoadVisitedBoard(city);
-            Board.IsOnTable = true;
-            await ChangeTab(DefaultTab!, animated: true);
-            await Land();
         }
         finally
         {
             Board.IsOnTable = true;
-            await Clouds.Hide(default);
         }
     }
 
-    /// Who comes to a city for the first time sees it rise.
-    async Task Land()
+    async Task Land(bool firstStart)
     {
-        var city = WendlowUserDataManager.GetCurrentCityConfig();
-        if (WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) is not { } board || !(board.NewCity || IsNewcomer))
-            return;
-        board.NewCity = false;
-        WendlowUserDataManager.SetDirty().Forget();
-        var arrival = Board.PlayArrival();
-        await Clouds.Hide(default);
-        await Task.WhenAll(arrival, Scene.Current.Add(new WelcomeView(city)).Play());
+        var arrival = AirplaneBoardArrival(Token, firstStart);
+        await Game.Delay(LandingLead, Token).Quiet();
+        await LoadingView.Hide(default);
+        await arrival;
     }
 }

@@ -1,88 +1,135 @@
 namespace Wendlow;
 
 /// The screen from which everything else is reached, and to which everything leads back.
+/// This file holds what it is made of and how it comes and goes; each of the others holds one of its concerns.
 public sealed partial class HomeViewController : TabViewController<HomeView>, IHUDFilter, IAllCurrenciesHUDFilter
 {
+    Economy _economy = null!;
+    QuestSystem _questSystem = null!;
+    ProgressionPath _progressionPath = null!;
     int _suspensions;
+    bool _uiVisible;
 
     public IHomeViewTrackingListener? TrackingListener { get; set; }
-    public SplashViewController Splash { get; set; } = null!;
-    public ConfirmViewController QuitDialog { get; set; } = null!;
-    public SettingsViewController SettingsScreen { get; set; } = null!;
+    public EconomyAssets Items { get; set; } = null!;
+    public BoardViewController Board { get; set; } = null!;
 
     public HUDController HUDHost { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
+    public PlayerHUDController PlayerHUD { get; set; } = null!;
+
+    public CollectiblesTabViewController CollectiblesTab { get; set; } = null!;
+    public HelpCityTabViewController LocalsTab { get; set; } = null!;
+    public HomeViewTabViewController HomeViewTabViewController { get; set; } = null!;
+    public TabController? TeamsTab { get; set; }
+    public TabController? ShopTab { get; set; }
+
+    public EventFeatureController EventFeatureController { get; set; } = null!;
+    public EventFeatureController OfferFeatureController { get; set; } = null!;
+
+    public BackgroundImageCache CityImageCache => WendlowManager.StoredImageCache;
+    public BackgroundImageCache CurrentCityImageCache => WendlowManager.StoredImageCache;
+    public AudioCache CityAudioCache => WendlowManager.AudioCache;
+
+    public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem questSystem, ProgressionPath progressionPath)
+    {
+        ApplicationInitializer.InitializeAfterSceneLoad();
+        _cityConfigList = progressionPath.GetStepInPath<RemoteCityConfigList>()!;
+        _currentCityConfig = null;
+        _economy = economy;
+        _lastAnimatedXP = 0;
+        _uiVisible = false;
+        _questSystem = questSystem;
+        _progressionPath = progressionPath;
+        DisableTabActivation = false;
+        CityImageCache.Clear();
+        CityAudioCache.Clear();
+
+        HUDHost.Init();
+        PlayerHUD.Init(economy);
+        CurrencyHUD.Init(economy);
+        Board.Init(dataManager, economy, questSystem);
+        PlayerHUD.LevelsScreen.Init(economy);
+        AutoPopupManager.Instance.Init(AutoPopups);
+
+        TravelledToStarDestination = false;
+        if (progressionPath.GetStepInPath<CityConfig>() == null)
+            progressionPath.Unpack();
+        if (WendlowUserDataManager.WasFirstStart)
+            StartNewJourney();
+        RejoinCityEvent(force: false).Forget();
+    }
+
+    public override void InitView(HomeView view)
+    {
+        base.InitView(view);
+        _onboardingCover = OnboardingViewLoader.GetView<IOnboardingItem>();
+        view.MaySwipe = () => !DisableTabChange && !DisableTabSwipeChange;
+        ShowMultiplier(animate: false);
+        _economy.RegisterTypedItemUpdatedCallback(Items.Dice, OnDiceChanged);
+        _economy.RegisterItemUpdatedCallback(OnBalanceChanged);
+        view.Init(_economy);
+    }
+
+    public HomeView GetView() => View;
+
+    public void RefreshUI() => View.RefreshUI();
+
+    public void ForceRefreshDaily() => Board.RefreshDailyQuestion(null).Forget();
+
+    public void OnTeamsUnlocked() => HomeViewTabViewController.OnTeamsUnlocked();
 
     /// A page that needs the room for itself says so.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() =>
-        CurrentController is IHUDFilter page ? page.GetActiveFragments() : [CurrencyHUD, PlayerHUD, Board];
+        CurrentController is IHUDFilter page ? page.GetActiveFragments() : [.. DestinationFragments, CurrencyHUD, PlayerHUD, Board];
 
     /// Leaves the room to something that plays on the board, and comes back whatever becomes of it. Of calls inside each other the outermost counts.
     public Task PublicSuspend(Func<Task> action) => Suspend(action);
 
-    protected override async Task Show(CancellationToken token)
+    /// Brings the screen back, also before the one who sent it away has finished.
+    public Task ActivateUI()
     {
-        CurrencyHUD.Init(Wallet.Economy);
-        HUDHost.Init();
-        await HUDHost.Load(Stack, token);
-        View.Active = false;
-        WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
-        if (IsNewcomer)
-            await BeginJourney();
-        Splash.Close();
-        await base.Show(token);
-        Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
-        // The game may have closed before a level was celebrated.
-        await AnimateXpAndLevelUp(token);
+        DisableTabActivation = false;
+        if (_uiVisible)
+            return Task.CompletedTask;
+        _uiVisible = true;
+        ShowHUD();
+        return base.Show(Token);
     }
 
     protected override async Task Hide(CancellationToken token)
     {
+        _uiVisible = false;
         await base.Hide(token);
         await HUDHost.Unload(token);
     }
 
+    /// The pages keep their views: they are back in a moment.
     protected override Task Suspend(CancellationToken token)
     {
-        if (_suspensions++ > 0)
+        if (_suspensions++ > 0 && !_uiVisible)
             return Task.CompletedTask;
+        _uiVisible = false;
         HUDHost.SetActiveFragments(GetActiveFragments().Except([PlayerHUD]));
         return View.Hide(token);
     }
 
-    protected override Task Resume(CancellationToken token)
+    protected override async Task Resume(CancellationToken token)
     {
-        if (--_suspensions > 0)
-            return Task.CompletedTask;
-        ShowHUD();
-        return base.Show(token);
-    }
-
-    protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
-    {
-        ShowHUD();
-        HUDHost.AddActions(stack, this, actions, token);
-        actions.Add("Settings", View.SettingsButton.OnClickAsync, () => stack.Push(SettingsScreen));
-        var interstitials = WendlowManager.RewardedInterstitialsController;
-        Task Greet() => interstitials.TryShowInterstitial(RewardedInterstitialsController.AppOpen, stack, token);
-        actions.Add(new FlowAction(interstitials.WaitForSessionRestore, Greet));
-        actions.Add("Test Interstitial", end => DevMenuViewController.Instance.WaitForContextButton("Test Interstitial", end), Greet);
-        return Task.CompletedTask;
-    }
-
-    /// Among the locals this comes after their thanks.
-    protected override Task AfterActions(FlowStack stack, CancellationToken token) =>
-        CurrentController is HelpCityTabViewController ? Task.CompletedTask : AnimateXpAndLevelUp(token);
-
-    protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
-    {
-        if (Scene.First<SaveWatch>() is { } watch && await watch.AskToQuitIfUnsaved())
+        if (--_suspensions > 0 || IsClosing)
             return;
-        // The safe answer is the large one, so "No" stands where one agrees.
-        QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
-        var stay = await stack.Push(QuitDialog);
-        if (!stay && QuitDialog.WasAnswered)
-            App.AskToQuit();
+        await EnsureBoard();
+        await ActivateUI();
+    }
+
+    protected override void TeardownView(HomeView view)
+    {
+        _economy.UnregisterTypedItemUpdatedCallback(Items.Dice, OnDiceChanged);
+        _economy.UnregisterItemUpdatedCallback(OnBalanceChanged);
+        if (AudioManager.IsCreated)
+            AudioManager.Instance.StopAudioInGroup(AudioConfigList.Music);
+        CityImageCache.Clear();
+        base.TeardownView(view);
     }
 
     void ShowHUD()

@@ -14,7 +14,6 @@ partial class GameEntryPointInjector
         var economy = Injector.Economy;
         foreach (var shelf in assets.All<ShelfItemConfig>())
             shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
-        assets.Shop.MainShop.Stock(economy);
         assets.Shop.MainShop.SetOnPurchaseResult(ReportPurchase);
         assets.Shop.CollectScreen.InitHUD(assets.Home.CurrencyHUD, economy);
     }

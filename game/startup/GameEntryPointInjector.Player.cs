@@ -3,9 +3,6 @@ namespace Wendlow;
 /// What the player owns and where she is.
 partial class GameEntryPointInjector
 {
-    /// Three questions and a shield: so a newcomer sees at once what the game is about.
-    static readonly int[] FirstDiceRolls = [4, 2, 5, 5];
-
     internal ConfigEconomyInjector Injector { get; private set; } = null!;
 
     async Task ConnectPlayer()
@@ -32,19 +29,7 @@ partial class GameEntryPointInjector
 
     void TakeUpJourney()
     {
-        var economy = Injector.Economy;
         WendlowUserDataManager.InitCurrentJourney();
-        if (WendlowUserDataManager.WasFirstStart)
-            StartNewJourney(economy);
-    }
-
-    /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
-    void StartNewJourney(Economy economy)
-    {
-        foreach (var item in assets.Items.StartBundle.ChildItems())
-            if (economy.GetItem(economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
-                economy.RemoveItem(held);
-        Wallet.Earn(assets.Items.StartBundle.Create(1), "New journey");
-        assets.Home.Board.QueueDiceRolls([.. FirstDiceRolls]);
+        assets.Home.HomeScreen.Init(WendlowManager.DataManager, Injector.Economy, assets.Quests.QuestsInjector.QuestSystem, WendlowManager.Progression);
     }
 }

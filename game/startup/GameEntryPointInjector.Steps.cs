@@ -127,8 +127,6 @@ partial class GameEntryPointInjector
 
         // The home screen
         Local("Tutorial overlay", () => Scene.Kept.Add(new OnboardingOverlay())),
-        Local("Board controller", () => assets.Home.Board.Init(WendlowManager.DataManager, Injector.Economy, assets.Quests.QuestsInjector.QuestSystem)),
-        Once("Board", LoadFirstBoard),
         Optional("Film", () => _videoTask, loaded: 1),
 
         // Developer tabs and tutorials

@@ -6,7 +6,7 @@ partial class Assets
 }
 
 /// The tutorials and what they speak through.
-public sealed class TutorialAssets(Catalogue assets)
+public sealed partial class TutorialAssets(Catalogue assets)
 {
     /// A tutorial runs when it stands in this list.
     public Onboardings Onboardings => assets.Get<Onboardings>(it => it.AllOnboardings = []);

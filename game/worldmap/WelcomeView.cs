@@ -43,5 +43,6 @@ public sealed class WelcomeView : Node2D
         _welcome.ScaleTo(0, 0.3f, Ease.InBack);
         _name.AnimateHide(0.3f);
         Destroy(after: 1);
+        await Game.Delay(400);
     }
 }

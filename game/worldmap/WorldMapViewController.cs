@@ -17,7 +17,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
 
     static IReadOnlyList<CityConfig> Cities => WendlowManager.Cities;
 
-    CloudsView Clouds => LoadingViewLoader.GetView<CloudsView>()!;
+    LoadingView Clouds => LoadingViewLoader.GetView<LoadingView>()!;
 
     /// Tickets are all that counts here.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
@@ -25,7 +25,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     /// Builds the map if need be. With a target the aeroplane sets out at once.
     public async Task Init(CityConfig? travelTarget = null)
     {
-        _currentCity = WendlowUserDataManager.GetCurrentCityConfig();
+        _currentCity = Assets.Home.HomeScreen.GetCurrentCity() ?? WendlowUserDataManager.GetCurrentCityConfig();
         _travelTarget = travelTarget;
         _isGameStart = false;
         await Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Assets.Content.World, Cities), LoadPositions());

@@ -26,7 +26,7 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), More
         var flag = lutetia.FlagImageURL;
 
         Wallet.Economy.AddItem("TravelTicket".GetEconomyItem(1));
-        Player.Tap(Scene.First<HomeTabView>()!.MapButton);
+        Player.Tap(Scene.First<HomeTabView>()!.WorldButton);
         Player.Tap("Fly!");
         Player.WaitFor("Roll");
         Assert.Equal(("Atlantis", 77), (WendlowUserDataManager.GetCurrentCityConfig().CityName, WendlowUserDataManager.CurrentCityId));

@@ -86,7 +86,7 @@ public sealed class LevelTests : WholeGame
 
     void LookAtTheSettings()
     {
-        Player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
         Player.WaitFor("Your name");
         Player.Strike(Key.Escape);
     }

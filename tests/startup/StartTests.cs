@@ -23,7 +23,7 @@ public sealed class StartTests : WholeGame
         Player.WaitFor("Leaving already?");
         Player.Tap("No");
 
-        Player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
         Player.WaitFor("Your name");
         var name = Scene.First<SettingsView>()!.NameField;
         Player.Tap(name);
@@ -36,7 +36,7 @@ public sealed class StartTests : WholeGame
         Loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
 
         Player.WaitFor("Roll");
-        Player.Tap(Scene.First<HomeView>()!.SettingsButton);
+        Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
         Player.WaitFor("Your name");
         Assert.Equal("Mathilde", Scene.First<SettingsView>()!.NameField.Text);
     }

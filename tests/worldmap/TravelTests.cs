@@ -78,7 +78,7 @@ public sealed class TravelTests : WholeGame
         Player.WaitFor("Ticket to London");
     }
 
-    void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.MapButton);
+    void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.WorldButton);
 
     void TapPin(string city)
     {

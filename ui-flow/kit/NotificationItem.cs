@@ -21,6 +21,9 @@ public class NotificationItem : Node2D
     /// What the player reads; empty while there is no badge.
     public string Text => Active ? Label.Text : "";
 
+    /// The pictures that its text may hold.
+    public IReadOnlyList<Picture> Inlays { set => Label.Inlays = value; }
+
     /// Its colour and its stirring.
     public NotificationTemplate Template { get; }
 

@@ -3,6 +3,9 @@ namespace Vistrel;
 /// Through this the game wakes the sequence that waits for it.
 public sealed class SequenceTriggerHandle : SequenceStepDependency
 {
+    /// For the log.
+    public string Name { get; set; } = "";
+
     /// What goes on when the game calls; at most one sequence waits.
     public Func<CancellationToken, Task>? OnComplete { get; set; }
 

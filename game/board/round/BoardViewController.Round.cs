@@ -38,15 +38,5 @@ partial class BoardViewController
         BoardCamera.FocusOn(BoardGame.Dice1, releaseAfterReached: false, focusZoom: false, yOffset: 0);
     }
 
-    async Task ShowAutoPopups(CancellationToken token)
-    {
-        var pending = _dataManager.GetPendingReports();
-        _dataManager.ClearPendingReports();
-        foreach (var flagged in pending)
-        {
-            Assets.Questions.ReportScreen.Init(flagged, inMainView: true);
-            if (await Stack.Push(Assets.Questions.ReportScreen).WaitAsync(token))
-                _dataManager.RemoveRecentQuestion(flagged);
-        }
-    }
+    Task ShowAutoPopups(CancellationToken token) => AutoPopupManager.Instance.ShowAutoPopups(Stack, token, AutoPopupManager.PlayRound, _autoPopupAwaitTasks);
 }

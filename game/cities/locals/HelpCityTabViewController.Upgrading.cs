@@ -40,7 +40,8 @@ partial class HelpCityTabViewController
         }
         Wallet.Economy.AddItem(local.Create(1));
         HelpLocalTracker.TriggerQuests();
-        Home.GiveTicket(City);
+        if (GetCurrentState() == CompletionState.Completed && Wallet.Economy.AmountOf(Home.Items.TravelTicket) < 1)
+            Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
     }
 
     async Task KeepHelping(FlowStack stack, IEconomyItem price)
@@ -84,9 +85,7 @@ partial class HelpCityTabViewController
         if (turn != _helped || city != City || !View.Shown)
             return;
         if (GetCurrentState() == CompletionState.NotCompleted)
-            await Home.AnimateXpAndLevelUp(Game.RunToken, row.Room);
-        else
-            await Home.PlayerHUD.CollectExperience(row.Room, Game.RunToken);
+            await Home.AnimateXpAndLevelUp(Game.RunToken);
     }
 
     void Celebrate(CityConfig city)

@@ -10,9 +10,10 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     /// Tells how much cash is missing, and leads to where there is some.
     public ConfirmViewController KeepHelpingScreen { get; set; } = null!;
 
-    /// How many locals the player can afford to help, or that a ticket waits.
-    public override string Notification =>
-        GetCurrentState() == CompletionState.Completed ? "!" : GetUpgradeableLocalsCount() is > 0 and var count ? count.ToString() : "";
+    /// The next time the page opens, it points at the cheapest step.
+    public bool ForceArrow { get; set; }
+
+    public bool AllCityLocalsCompleted => City.LocalsCompleted();
 
     static CityConfig City => WendlowUserDataManager.GetCurrentCityConfig();
 
@@ -29,6 +30,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     {
         KolvaneTrackingController.Instance?.LogEvent("Activated_Locals_Tab");
         InitView(View);
+        Home.Board.ResetDiceRollsSinceAffordHelpLocal();
         return base.Activate(token);
     }
 
@@ -49,8 +51,17 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     /// Steps of help in the whole city.
     public static int GetCompletedAmount() => City.HelpCityPersonItemConfigs.Sum(StepsCompleted);
 
-    public static int GetUpgradeableLocalsCount() =>
-        City.HelpCityPersonItemConfigs.Count(local => PriceOf(local) is { } price && Wallet.Economy.CanRemove(price));
+    public int GetUpgradeableLocalsCount() => City.HelpCityPersonItemConfigs.Count(local => !local.IsAttacked && IsAffordable(local));
+
+    public int GetRepairableAmount() => City.HelpCityPersonItemConfigs.Count(local => local.IsAttacked && IsAffordable(local));
+
+    public IEconomyItem? GetCheapestUpgradeCost() => City.HelpCityPersonItemConfigs.Select(PriceOf).OfType<IEconomyItem>().MinBy(price => price.Amount);
+
+    public bool AnyCityLocalCompleted() => City.GetHappyLocals() > 0;
+
+    public bool IsStartingCity() => City.IsOnboarding;
+
+    static bool IsAffordable(HelpCityPersonItemConfig local) => PriceOf(local) is { } price && Wallet.Economy.CanRemove(price);
 
     static int StepsCompleted(HelpCityPersonItemConfig local) => Wallet.Economy.AmountOf(local);
 
@@ -81,5 +92,5 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             Terms.Format(travel, GetCurrentState() == CompletionState.Revisit ? newest : next));
     }
 
-    Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.UnlockNextCity();
+    Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.OpenWorldMap(Home.GetNextLockedCity());
 }

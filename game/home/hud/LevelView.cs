@@ -11,23 +11,11 @@ public sealed class LevelView : TieredEconomyItemView
     {
         VisualsHandle = visuals;
         Children = [_ring, _face];
+        AnimateUpdate = true;
         AnimateAmountDuration = 0.6f;
         SetProgress = new ImageFillSetProgress(share => _ring.Value = share);
         MoveTargetScript = _face.Add(new MoveTargetScript());
     }
-
-    /// Counts to what the player has, whether or not all points have arrived.
-    public void CatchUp()
-    {
-        if (Shown)
-            TriggerAnimateToActualValue();
-        else
-            ShowBalance();
-    }
-
-    protected override void OnItemUpdated(IEconomyItem item, IItemFactory itemFactory) { }
-
-    protected override void Appeared() { }
 
     protected override void Disappeared()
     {

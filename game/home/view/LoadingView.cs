@@ -1,14 +1,14 @@
 namespace Wendlow;
 
 /// Two banks of clouds that meet in the middle of the window while the scene behind them is exchanged.
-public sealed class CloudsView : AnimationView
+public sealed class LoadingView : AnimationView
 {
-    const float Seconds = 0.55f;
+    const float Seconds = 0.4f;
 
     readonly Bank _left = new(-1), _right = new(1);
     readonly LoadingIcon _icon = new();
 
-    public CloudsView()
+    public LoadingView()
     {
         Solid = true;
         Active = false;

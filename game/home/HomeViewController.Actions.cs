@@ -1,0 +1,133 @@
+namespace Wendlow;
+
+/// What the player can do on every page.
+partial class HomeViewController
+{
+    const string PassEventContent = "PassEventContent";
+
+    CityConfig? _queuedTravelCity;
+    bool _shouldOpenWorldMap;
+
+    // Screens of other features. Their buttons and actions come with them.
+    public IGameEventPopupController? PassScreen { get; set; }
+    public IViewController? PassOfferScreen { get; set; }
+    public IViewController? SupportACreatorScreen { get; set; }
+
+    /// The board changes only between rounds, so a menu or a popup leaves a wish.
+    public void SetShouldOpenWorldMap() => _shouldOpenWorldMap = true;
+
+    public void QueueTravelToCity(CityConfig? cityConfig)
+    {
+        if (cityConfig == null)
+            return;
+        _queuedTravelCity = cityConfig;
+        _shouldOpenWorldMap = false;
+    }
+
+    public bool HasQueuedTravel() => _queuedTravelCity != null;
+
+    /// Whatever is awaited comes before the first action, or a click made meanwhile would be lost.
+    protected override async Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
+    {
+        await TriggerShieldTutorial(token);
+        await FulfilWish();
+
+        HUDHost.AddActions(stack, this, actions, token);
+        if (CurrentController == HomeViewTabViewController)
+            AddBoardDevActions(stack, actions, token);
+        if (!PurchaseCityEnabled)
+            actions.Add(new FlowAction(_progressionPath.WaitForUpdate, FollowProgressionPath));
+        actions.Add(new FlowAction(WendlowManager.RewardedInterstitialsController.WaitForSessionRestore, () => WelcomeBack(stack)));
+        AddCommonDevActions(stack, actions);
+        AddButtonActions(stack, actions, token);
+        AddPathActions(stack, actions);
+        // A wish that is left while the player does nothing must not wait for her next click.
+        actions.Add(new FlowAction(end => Game.Until(() => HasWish, end), () => { }));
+    }
+
+    bool HasWish => _shouldTravelBack || _queuedTravelCity != null || _shouldOpenWorldMap;
+
+    async Task FulfilWish()
+    {
+        if (_shouldTravelBack)
+        {
+            _shouldTravelBack = false;
+            await TravelBackFromSD();
+        }
+        if (_queuedTravelCity is { } city)
+        {
+            _queuedTravelCity = null;
+            await OpenWorldMap(city);
+        }
+        else if (_shouldOpenWorldMap)
+        {
+            _shouldOpenWorldMap = false;
+            await OpenWorldMap(null);
+        }
+    }
+
+    void AddButtonActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
+    {
+        View.IsRolling = false;
+        actions.Add(new OnboardingFlowAction(ActionNames.RollDice, View.RollDiceButton.LongPress.OnPointerDownAsync, () => Roll(token))
+            .AddOnboarding(View.RollDiceHighlightTransform, _onboardingCover, ArrowDirection.Down, new(0.5f, 0.7f)));
+
+        View.PassButton.Active = PassOfferScreen != null;
+        actions.Add(new OnboardingFlowAction(ActionNames.PassButton, View.PassButton.OnClickAsync, () => OpenPass(stack)));
+
+        actions.Add(new OnboardingFlowAction(ActionNames.Multiplier, View.MultiplierItemView.Button.OnClickAsync, () => NextMultiplier(token))
+            .AddOnboarding(View.MultiplierItemView, _onboardingCover, ArrowDirection.Down, new(0.5f)));
+
+        PlayerHUD.PlayerHUDView.ShowInfoButton(CurrentController == LocalsTab);
+        actions.Add(new FlowAction(PlayerHUD.InfoButton.OnClickAsync, () => stack.Push(Tutorials.HelpingIntroduction)));
+        actions.Add(new FlowAction(View.SDTravelBackButton.OnClickAsync, TravelBackFromSD));
+    }
+
+    /// These have no button here: banners on other screens lead to them.
+    void AddPathActions(FlowStack stack, ForceableFlowActions actions)
+    {
+        if (PassOfferScreen is { } passOffer)
+            actions.Add(ActionNames.PassBannerButton, WaitUntilCancelled, async () =>
+            {
+                await stack.Push(passOffer);
+                PlayerHUD.SetShopMode(false);
+            });
+        if (SupportACreatorScreen is { } creators)
+            actions.Add(ActionNames.SupportACreator, WaitUntilCancelled, () => stack.Push(creators));
+        foreach (var offer in OfferFeatureController.GetActiveFeatures())
+            if (offer.FeatureContent is IOfferFeatureContent content && content.GetProductItems() is [var product, ..])
+                actions.Add(ActionNames.OpenOffer(product.TypeName), WaitUntilCancelled, () => stack.PushOffer(offer));
+    }
+
+    Task FollowProgressionPath()
+    {
+        Journey.FixForProgressionPath(_progressionPath);
+        return _progressionPath.GetStepInPath<CityConfig>() is { } city ? VisitCity(city) : Task.CompletedTask;
+    }
+
+    async Task WelcomeBack(FlowStack stack)
+    {
+        await ShowAppOpenInterstitial(stack);
+        await AutoPopupManager.Instance.RecheckStreakFreezes(stack, Token);
+    }
+
+    Task ShowAppOpenInterstitial(FlowStack stack) =>
+        WendlowManager.RewardedInterstitialsController.TryShowInterstitial(RewardedInterstitialsController.AppOpen, stack, Token);
+
+    /// Who has the best pass sees its rewards; everybody else is offered a better one.
+    async Task OpenPass(FlowStack stack)
+    {
+        if (WendlowUserDataManager.GetPassTierType() != PassTierType.Tier2)
+        {
+            if (PassOfferScreen != null)
+                await stack.Push(PassOfferScreen);
+            return;
+        }
+        foreach (var pass in EventFeatureController.GetActiveFeatures().Where(feature => feature.TypeName == PassEventContent))
+            if (PassScreen is IViewController screen)
+            {
+                PassScreen.Init(pass);
+                await stack.Push(screen);
+            }
+    }
+}

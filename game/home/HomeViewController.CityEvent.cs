@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Wendlow;
+
+/// The other travellers who walk on the player's board. Every hour she meets new ones.
+partial class HomeViewController
+{
+    const string LastRejoinKey = "LastRejoinCityEvent";
+    const int RejoinSeconds = 3600, RejoinPause = 100;
+
+    public async Task RejoinCityEvent(bool force)
+    {
+        if (_economy.AmountOf(Items.Experience) < FirebaseManager.GetRemoteConfigIntValue("min_opponent_event_xp"))
+            return;
+        await Game.Until(() => _currentCityConfig != null && Board.BoardGame != null, Game.RunToken);
+        var cityEvent = WendlowUserDataManager.GetCurrentCityGameEvent();
+        var now = DeviceClock.Local.ToUnixTimestamp();
+        var last = long.TryParse(Preferences.Player.Text(LastRejoinKey), CultureInfo.InvariantCulture, out var stored) ? stored : 0;
+        // A time that is still to come was stored by a clock that went wrong.
+        if (force || now - last is > RejoinSeconds or < 0)
+        {
+            Log.Info($"Rejoining city event, leaving group {EventsManager.GetEventGroupId(cityEvent)}");
+            EventsManager.LeaveGroup(cityEvent);
+            Preferences.Player.Set(LastRejoinKey, now.ToString(CultureInfo.InvariantCulture));
+            await Game.Delay(RejoinPause, Game.RunToken);
+        }
+        await EventsManager.JoinEvent(cityEvent, null, 0);
+        Log.Info($"Rejoined city event in group {EventsManager.GetEventGroupId(cityEvent)}");
+    }
+}

@@ -1,0 +1,80 @@
+namespace Wendlow;
+
+/// The way back from a star destination, a far place that a team visits together.
+partial class HomeViewController
+{
+    const float DestinationMusicFade = 1;
+
+    SpecialDestinationConfig? _currentStarDestinationConfig;
+    bool _shouldTravelBack;
+
+    /// The bar with the team's score, which lies over the board of a destination.
+    public BaseFragmentViewController? StarDestinationFragment { get; set; }
+
+    public ViewLoader LoadingViewLoaderSD { get; } = ViewLoader.Template(() => new LoadingView());
+
+    /// What the looks of a destination's souvenirs are made from.
+    public IReadOnlyList<ItemVisualConfig> SouvenirVisualConfigs => Items.Looks.OfSouvenirs();
+
+    /// The board shows a destination, not a city.
+    public bool TravelledToStarDestination { get; private set; }
+
+    IEnumerable<BaseFragmentViewController> DestinationFragments => TravelledToStarDestination && StarDestinationFragment is { } bar ? [bar] : [];
+
+    public SpecialDestinationConfig? GetCurrentSpecialDestination() => _currentStarDestinationConfig;
+
+    /// All that this score has reached.
+    public List<IEconomyItem> GetRewards(int score, SpecialDestinationBackendData data) =>
+        [.. data.GetDestinationRewards().Where(reward => reward.Goal <= score).Select(reward => reward.GetEconomyItem()).OfType<IEconomyItem>()];
+
+    /// For a timer or another screen: the way back begins when the round is over.
+    public void QueueTravelBackFromSD() => _shouldTravelBack = true;
+
+    public async Task TravelBackFromSD()
+    {
+        if (!TravelledToStarDestination)
+            return;
+        TravelledToStarDestination = false;
+        var tab = HomeViewTabViewController;
+        var loading = LoadingViewLoaderSD.GetView<LoadingView>()!;
+        try
+        {
+            await tab.HideStarDestinationUI();
+            AudioManager.Instance.StopAudioInGroup(AudioConfigList.Music, DestinationMusicFade);
+            await loading.Show(default);
+            View.InStarDestination = false;
+            await ReturnToCity(_currentCityConfig!);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error("The way back to the city failed.", e);
+            UnloadCity();
+            await EnsureBoard();
+        }
+        finally
+        {
+            await loading.Hide(default);
+        }
+        await tab.Activate(Token);
+        tab.ShowUI();
+        View.StarDestinationModeStateSwitcher.SetState(false);
+        _currentStarDestinationConfig = null;
+        DisableTabSwipeChange = false;
+        await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.TraveledBackFromSD, null);
+    }
+
+    async Task ReturnToCity(CityConfig city)
+    {
+        if (_currentStarDestinationConfig is { } destination)
+        {
+            Log.Info("Unloading special destination config...");
+            Board.UnloadAssets();
+            destination.UnloadContent(CityImageCache, CityAudioCache);
+        }
+        await LoadContent(city);
+        Board.SetCurrentCityConfig(city);
+        await Board.LoadBoard(Journey, Journey.SaveDataForCity(city.CityId)!, CityImageCache);
+        RefreshUI();
+        Board.StartCityAudio(city);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Wendlow;
+
+/// The buttons that the developer menu lists while the home screen waits.
+partial class HomeViewController
+{
+    static readonly string[] EventsWithoutEnd = ["StarDestinationEventContent", "StarDestinationsEventContent", "DailyStreakEventContent"];
+
+    static readonly BoardGameTileType[] Jumps =
+    [
+        BoardGameTileType.Question, BoardGameTileType.Chance, BoardGameTileType.Landmark, BoardGameTileType.Newspaper,
+        BoardGameTileType.Go, BoardGameTileType.Shield, BoardGameTileType.Local,
+    ];
+
+    public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding { get; set; } = null!;
+    public CurrencyItemConfig LootCrateItemConfig { get; set; } = null!;
+
+    static void AddDevButton(FlowActions actions, string label, Func<Task> handler) =>
+        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(label, end), handler));
+
+    static void AddDevButton(FlowActions actions, string label, Action handler) =>
+        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(label, end), handler));
+
+    void AddBoardDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
+    {
+        AddDevButton(actions, "(Editor) Set dev mode", () => { WendlowUserDataManager.DevMode = true; });
+        AddDevButton(actions, $"Use dev economy: {WendlowUserDataManager.DevEconomy}", () => SwitchEconomy(stack));
+        foreach (var kind in Jumps)
+            AddDevButton(actions, $"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));
+        AddDevButton(actions, "| Jump to tile |\nDaily Question", () => Board.GoToTileWithDailyQuestion(this, token));
+        foreach (var feature in EventFeatureController.GetActiveFeatures().Where(feature => !EventsWithoutEnd.Contains(feature.TypeName)))
+            AddEventDevActions(stack, actions, feature);
+        AddDevButton(actions, "Test multiplier onb", () =>
+        {
+            ForceHideMultiplier();
+            return AfterMultiplierUnlockedOnboarding.Trigger(token);
+        });
+        AddDevButton(actions, "Test City Unlock", () =>
+        {
+            _economy.AddItems([.. _currentCityConfig!.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount))]);
+            return UnlockNextCity();
+        });
+        AddDevButton(actions, "Test Complete all cities", () => Journey.AddAllBoardsToSaveData(GetCityConfigs()));
+        AddDevButton(actions, "Open loot crate", async () =>
+        {
+            // A reveal opens only what the player has.
+            await EconomyManager.Instance.AnimateCollectionAndAddItem(LootCrateItemConfig.Create(1), RewardAnchor, default, token);
+            await TryLevelUp(Task.CompletedTask, token, fromXP: -1);
+        });
+        AddDevButton(actions, "Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
+        AddDevButton(actions, "Add 60 days played tracker", () => PlayTheGameStreakTracker.TriggerQuestsAddValue(60));
+        AddDevButton(actions, "Expire team race", ExpireTeamRace);
+    }
+
+    void AddCommonDevActions(FlowStack stack, FlowActions actions)
+    {
+        AddDevButton(actions, "Reset startup offers", () => Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, "0"));
+        AddDevButton(actions, "Test Interstitial", () => ShowAppOpenInterstitial(stack));
+    }
+
+    static void AddEventDevActions(FlowStack stack, FlowActions actions, FeatureContentTuple feature)
+    {
+        var name = feature.TypeName?.Replace("EventContent", "");
+        AddDevButton(actions, $"< End event >\n{name}", () => feature.GetGameEvent() is { } running ? EventsManager.LeaveEvent(running) : Task.CompletedTask);
+        if (feature.FeatureContent is IExpireCollectableFeatureContent content)
+            AddDevButton(actions, $"< Collect event >\n{name}", () => CollectEarly(stack, feature, content));
+    }
+
+    static async Task CollectEarly(FlowStack stack, FeatureContentTuple feature, IExpireCollectableFeatureContent content)
+    {
+        if (feature.GetGameEvent() is not { } running)
+            return;
+        var screen = content.GetCollectViewController();
+        if (screen is IPVPGameEventPopupController result)
+            result.Init(feature.FeatureContent!, running);
+        else
+            (screen as IGameEventPopupController)?.Init(feature);
+        await stack.Push(screen);
+        if (content.IsCollectQueued())
+            content.Collect();
+        EventsManager.LeaveGroup(running);
+    }
+
+    static async Task SwitchEconomy(FlowStack stack)
+    {
+        WendlowUserDataManager.DevEconomy = !WendlowUserDataManager.DevEconomy;
+        var notice = WendlowManager.ConfirmViewController;
+        notice.Init("Restart required", "Changing this setting requires a restart of the game.", "OK", showCancelButton: false, showCloseButton: true);
+        await stack.Push(notice);
+        App.AskToQuit();
+    }
+
+    static void ExpireTeamRace()
+    {
+        if (WendlowManager.EventConfig.FeatureSchedules.OfType<TimedFeatureSchedule>().FirstOrDefault(it => it.TypeName == "TeamRaceEventContent") is not { } race)
+            return;
+        Log.Info("Found TeamRaceEventContent schedule and set enabled to false");
+        race.SetEnabled(false);
+    }
+}

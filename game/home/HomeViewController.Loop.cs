@@ -1,0 +1,98 @@
+namespace Wendlow;
+
+/// What the screen does before and after each of the player's choices, and when she wants to leave.
+partial class HomeViewController
+{
+    static readonly PerRun<bool> Quitting = new(() => false);
+
+    public ConfirmViewController QuitDialog { get; set; } = null!;
+
+    public static bool IsQuitGameOpen
+    {
+        get => Quitting.Value;
+        private set => Quitting.Value = value;
+    }
+
+    /// For actions that nothing but a path can choose: it ends only when another action has won.
+    public static Task WaitUntilCancelled(CancellationToken token) => Game.Until(() => token.IsCancellationRequested, Game.RunToken);
+
+    protected override async Task InternalPush(FlowStack stack, HomeView view, CancellationToken token)
+    {
+        await WaitForTabActivation(token);
+        TabNotifications();
+        HomeViewTabViewController.UpdateQuestNotification();
+        await TriggerJobsAvailable(token);
+        await base.InternalPush(stack, view, token);
+    }
+
+    protected override async Task BeforeActions(FlowStack stack, CancellationToken token)
+    {
+        if (!await StaysInCity(token))
+            return;
+        await EnsureBoard();
+        if (CurrentController == LocalsTab)
+            View.HelpLocalsExtraNotification.Active = false;
+        TabNotifications();
+        await TriggerLocalsTutorials(token);
+        await TriggerUnlockTutorials(token);
+        ShowHUD();
+        // Points are shown when they have flown to the player. Among the locals that comes with their thanks.
+        if (CurrentController != LocalsTab)
+            _economy.PauseItemUpdatedCallbacks(Items.Experience);
+    }
+
+    protected override async Task AfterActions(FlowStack stack, CancellationToken token)
+    {
+        if (IsClosing)
+            return;
+        HomeViewTabViewController.UpdateQuestNotification();
+        if (await StaysInCity(token) && CurrentController != LocalsTab && !IsLed)
+            await AnimateXpAndLevelUp(token);
+    }
+
+    /// What holds the player on a page holds the back key too.
+    protected override Task CustomBackAction(CancellationToken token) => DisableTabChange || IsCelebrating ? Task.CompletedTask : base.CustomBackAction(token);
+
+    protected override async Task DefaultTabBackAction(FlowStack stack, CancellationToken token)
+    {
+        if (IsQuitGameOpen)
+            return;
+        IsQuitGameOpen = true;
+        bool quit;
+        try
+        {
+            quit = await AskToQuit(stack);
+            await Game.NextFrame(token);
+        }
+        finally
+        {
+            IsQuitGameOpen = false;
+        }
+        if (quit)
+            App.AskToQuit();
+    }
+
+    async Task<bool> AskToQuit(FlowStack stack)
+    {
+        if (Scene.First<SaveWatch>() is { } watch && await watch.AskToQuitIfUnsaved())
+            return false;
+        // The safe answer is the large one, so "No" stands where one agrees.
+        QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
+        return !await stack.Push(QuitDialog) && QuitDialog.WasAnswered;
+    }
+
+    /// Waits for whatever a page has begun beside the loop. False when that has taken the player to another city.
+    async Task<bool> StaysInCity(CancellationToken token)
+    {
+        var city = _currentCityConfig;
+        while (DisableTabActivation || IsCelebrating)
+            await Game.NextFrame(token);
+        return _currentCityConfig == city;
+    }
+
+    async Task WaitForTabActivation(CancellationToken token)
+    {
+        while (DisableTabActivation)
+            await Game.NextFrame(token);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Wendlow;
+
+/// From the splash to the first roll.
+partial class HomeViewController
+{
+    /// Milliseconds after her first landing in which a newcomer may look round.
+    const int FirstLook = 300;
+
+    /// Three questions and a shield: so a newcomer sees at once what the game is about.
+    static readonly int[] FirstDiceRolls = [4, 2, 5, 5];
+
+    public SplashViewController Splash { get; set; } = null!;
+    public AutoPopupSettings AutoPopups { get; set; } = null!;
+
+    /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
+    public void StartNewJourney()
+    {
+        foreach (var item in Items.StartBundle.ChildItems())
+            if (_economy.GetItem(_economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
+                _economy.RemoveItem(held);
+        // The statistics hear of it once, though a newcomer is equipped before her flight and again after it.
+        if (_currentCityConfig == null)
+            Wallet.Earn(Items.StartBundle.Create(1), "New journey");
+        else
+            _economy.AddItem(Items.StartBundle.Create(1));
+        Board.QueueDiceRolls([.. FirstDiceRolls]);
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        View.Active = false;
+        await WaitForTabActivation(Token);
+        await HUDHost.Load(Stack, Token);
+        CurrencyHUD.SetAllCurrenciesVisible();
+        await base.Hide(Token);
+
+        Journey.MigrateToSameList();
+        Journey.RemoveSaveDataDuplicates();
+        var firstStart = WendlowUserDataManager.WasFirstStart;
+        WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
+        if (firstStart)
+            Journey.AddBoardToSaveData(GetCityConfigs()[0], setIsNewCity: false, clearDrawnCities: true);
+        await LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
+        if (firstStart)
+            await BeginJourney();
+        else
+            Splash.Close();
+        Board.BoardCamera.Reset();
+
+        await TriggerStartTutorials();
+        await base.Show(Token);
+        Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
+        if (firstStart)
+            await Game.Delay(FirstLook, Token);
+        TabNotifications();
+
+        // The game may have closed before a level was celebrated or a pack opened.
+        await TryLevelUp(Task.CompletedTask, Token, fromXP: -1);
+        await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
+        await TryOpenAvailableLoot(Token);
+    }
+
+    /// The first time the player comes in over the map of the world. Whoever closes the game on the way flies again.
+    async Task BeginJourney()
+    {
+        try
+        {
+            await WorldMapScreen.InitGameStart();
+            await ShowMap();
+            Token.ThrowIfCancellationRequested();
+            Splash.Close();
+            StartNewJourney();
+            await Land(firstStart: true);
+            WendlowUserDataManager.WasFirstStart = false;
+        }
+        finally
+        {
+            await LoadingView.Hide(default);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+namespace Wendlow;
+
+/// The moments at which tutorials may go on. While one of them leads the player, the others wait.
+partial class HomeViewController
+{
+    readonly List<SequenceTriggerHandle> _onboardingsToTrigger = [];
+    IOnboardingItem? _onboardingCover;
+
+    public TutorialAssets Tutorials { get; set; } = null!;
+    public ViewLoader OnboardingViewLoader { get; set; } = OnboardingOverlay.ArrowLoader();
+
+    /// The tutorial of the first roll, which comes before that of the locals.
+    public OnboardingScriptableObject? DiceRollOnboarding { get; set; }
+
+    /// A tutorial or a button of another screen is leading the player somewhere.
+    bool IsLed => Stack.FlowPath.HasActiveSteps;
+
+    /// It is triggered after the next flight of points, one at a time.
+    public void AddOnboardingToTrigger(SequenceTriggerHandle triggerHandle)
+    {
+        if (!_onboardingsToTrigger.Contains(triggerHandle))
+            _onboardingsToTrigger.Add(triggerHandle);
+    }
+
+    /// Until its tutorial shows it.
+    public void ForceHideMultiplier() => View.ForceHideMultiplier();
+
+    public void ForceHideSpinWheel() => View.ForceHideSpinWheel();
+
+    protected override IFlowAction AddTabOnboarding(OnboardingFlowActionT<int> action) =>
+        action.AddOnboarding(tab => View.TabBar.GetTabButton(tab), _onboardingCover, ArrowDirection.Down, new(0.5f));
+
+    async Task TriggerStartTutorials()
+    {
+        await Tutorials.Onboardings.Trigger(Token);
+        if (Journey.CompletedBoards.Count < 2)
+            return;
+        Tutorials.AlreadyTravelledSkipHandle.Skip();
+        await Tutorials.JobsAvailableTrigger.Trigger(Token);
+    }
+
+    /// Jobs are found from the second city on.
+    Task TriggerJobsAvailable(CancellationToken token) =>
+        _currentCityConfig is { } city && Journey.UnlockOrder(city.CityId) == 1 ? Tutorials.JobsAvailableTrigger.Trigger(token) : Task.CompletedTask;
+
+    async Task TriggerLocalsTutorials(CancellationToken token)
+    {
+        if (!LocalsTab.IsStartingCity())
+            return;
+        var canHelp = Tutorials.CanHelpLocalTriggerHandle;
+        if (CanAffordLocal && !LocalsTab.AnyCityLocalCompleted() && !IsLed && DiceRollOnboarding?.Completed() != false)
+            await canHelp.Trigger(token);
+        if (IsLed || CurrentController != LocalsTab)
+            return;
+        // She has found the page by herself, and need not be shown the way.
+        if (canHelp.IsActive)
+        {
+            Tutorials.HelpCitySkipHandle.Skip();
+            await canHelp.Trigger(token);
+        }
+        await Tutorials.HelpCityViewShownTriggerHandle.Trigger(token);
+    }
+
+    async Task TriggerUnlockTutorials(CancellationToken token)
+    {
+        bool IsDue(SequenceTriggerHandle trigger) => !IsLed && trigger.IsActive;
+
+        if (IsDue(Tutorials.MultiplierAnimationTrigger))
+        {
+            View.ShowMultiplierAnimation();
+            await Tutorials.MultiplierAnimationTrigger.Trigger(token);
+        }
+        if (IsDue(Tutorials.SpinWheelTriggerPreSpin))
+        {
+            View.ShowSpinWheelAnimation();
+            await Tutorials.SpinWheelTriggerPreSpin.Trigger(token);
+            await Tutorials.SpinWheelTriggerPreSpin.Trigger(token);
+        }
+        if (IsDue(Tutorials.SpinWheelTriggerSpinTheWheel))
+        {
+            await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
+            await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
+        }
+        if (IsDue(Tutorials.SpinWheelTriggerPostSpin))
+            await Tutorials.SpinWheelTriggerPostSpin.Trigger(token);
+
+        // What was hidden for a tutorial that has been skipped, or never came, is hers all the same.
+        if (!IsLed && _onboardingsToTrigger.Count == 0)
+            View.ShowUnlocked();
+    }
+
+    Task TriggerShieldTutorial(CancellationToken token) =>
+        !IsLed && _economy.AmountOf(Items.ShieldItemConfig) > 0 ? Tutorials.ShieldCollectedTriggerHandle.Trigger(token) : Task.CompletedTask;
+
+    async Task TriggerQueuedOnboarding(CancellationToken token)
+    {
+        if (_onboardingsToTrigger is not [var first, ..])
+            return;
+        Log.Info("Triggering onboarding: " + first.Name);
+        try
+        {
+            await first.Trigger(token);
+        }
+        finally
+        {
+            _onboardingsToTrigger.Remove(first);
+        }
+        await Game.NextFrame(token);
+        await Tutorials.Onboardings.Trigger(token);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Wendlow;
+
+/// What lies round the board: a row of buttons under the balances, and a column at either edge for what runs right now.
+public sealed class HomeTabView : BaseTabView
+{
+    const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
+    const float Slide = 0.3f, Pop = 0.2f, Away = 410, FeatureInterval = 0.1f;
+
+    readonly Node2D _topHUD;
+    readonly Image _ticket = new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
+    readonly Chip _flyOn = new() { Tone = Hues.Go, Anchor = Anchor.Bottom, Pivot = new(0.5f), Height = 46, Active = false };
+
+    public HomeTabView()
+    {
+        Solid = false;
+        WorldButton.Add(_ticket);
+        WorldButton.Add(_flyOn);
+        WorldButton.Add(TicketTarget);
+        TopLeft = new(Gaps.M) { Anchor = Anchor.Left, Offset = new(Edge, 0), Children = [WorldButton, QuestsButton] };
+        TopRight = new(Gaps.M) { Anchor = Anchor.Right, Offset = new(-Edge - Sizes.Tool, 0), Children = [InviteFriendsButton, LeaderboardButton] };
+        _topHUD = new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances - Gaps.S), Height = Sizes.Tool, Children = [TopLeft, TopRight] };
+        Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop];
+        HasTicketStateChanger = new(
+            new SetEnabledStateSwitcher(_ticket, false, true, true) { Duration = 0 },
+            new SetEnabledStateSwitcher(_flyOn, false, true, true) { Duration = 0 });
+        ChooseCityEnabled = new(new SetI2TermStateSwitcher(_flyOn.Find<Label>()!, "Home/FlyOn", "Home/ChooseCity") { Duration = 0 });
+        ChooseCityEnabled.SetState(false, force: true);
+    }
+
+    /// Looks at the world, or flies on.
+    public ToolButton WorldButton { get; } = new(Picture.Shipped("world-map"), Hues.Paper);
+
+    public ToolButton QuestsButton { get; } = new(Picture.Shipped("clipboard"), Hues.Paper) { Active = false };
+    public ToolButton InviteFriendsButton { get; } = new(Picture.Shipped("love-letter"), Hues.Paper) { Active = false };
+    public ToolButton LeaderboardButton { get; } = new(Picture.Shipped("trophy"), Hues.Paper) { Active = false };
+
+    /// Counts the quests that can be claimed.
+    public NotificationItem NotificationItem => QuestsButton.Badge;
+
+    /// Where a ticket lands.
+    public MoveTargetScript TicketTarget { get; } = new();
+
+    public StateChanger<HasTicketState> HasTicketStateChanger { get; }
+    public BoolStateChanger ChooseCityEnabled { get; }
+
+    // The two ends of the upper row, and the two columns.
+    public Row TopLeft { get; }
+    public Row TopRight { get; }
+    public Column LeftHUD { get; } = new(Gaps.M) { Anchor = Anchor.TopLeft, Offset = new(Edge, -ColumnTop - Gaps.S) };
+    public Column RightHUD { get; } = new(Gaps.M) { Anchor = Anchor.TopRight, Offset = new(-Edge, -ColumnTop - Gaps.S) };
+
+    /// The place of the bar that stands over the board of a far place.
+    public Node2D StarDestinationTop { get; } =
+        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = 260, Shift = new(0, Away), Alpha = 0, Touchable = false, Interactive = false };
+
+    /// Runs ten times a second while the page is on.
+    public Action? UpdateFeatures { get; set; }
+
+    public Action? UpdateOnEnable { get; set; }
+
+    public Task HideUI() => SlideHUD(1, Ease.InBack);
+
+    public void ShowUI() => SlideHUD(0, Ease.OutBack).Forget();
+
+    public Task ShowStarDestinationUI()
+    {
+        ScaleTopButtons(0);
+        StarDestinationTop.SetCanvasGroupEnabled(true);
+        return StarDestinationTop.ShiftTo(Vector2.Zero, Slide, Ease.OutBack).Ended;
+    }
+
+    public async Task HideStarDestinationUI()
+    {
+        await StarDestinationTop.ShiftTo(new(0, Away), Slide, Ease.InBack).Ended;
+        StarDestinationTop.SetCanvasGroupEnabled(false);
+        ScaleTopButtons(1);
+    }
+
+    protected override void Appeared()
+    {
+        Every(FeatureInterval, () => Guard.CallAll(UpdateFeatures));
+        UpdateOnEnable?.Invoke();
+    }
+
+    protected override void SetInView(bool inView)
+    {
+        BoardCamera.Instance?.SetRenderingEnabled(inView);
+        base.SetInView(inView);
+    }
+
+    /// In a wide window the columns would still be seen beside the canvas, so they fade as well.
+    Task SlideHUD(float away, Ease ease)
+    {
+        LeftHUD.ShiftTo(new(-away * Away / 2, 0), Slide, ease);
+        RightHUD.ShiftTo(new(away * Away / 2, 0), Slide, ease);
+        foreach (var column in new[] { LeftHUD, RightHUD })
+            column.DOFadeCanvasGroupEnabled(away == 0, Slide);
+        _topHUD.FadeTo(1 - away, 0.1f);
+        return _topHUD.ShiftTo(new(0, away * Away), Slide, ease).Ended;
+    }
+
+    void ScaleTopButtons(float scale)
+    {
+        WorldButton.ScaleTo(scale, Pop, Ease.InOutSine);
+        QuestsButton.ScaleTo(scale, Pop, Ease.InOutSine);
+    }
+}

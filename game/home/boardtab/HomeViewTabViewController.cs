@@ -1,0 +1,115 @@
+namespace Wendlow;
+
+/// The home screen's page over the board, with the buttons that lead from there to everything else.
+public sealed partial class HomeViewTabViewController : TabController<HomeTabView>
+{
+    Economy _economy = null!;
+    bool _didUnlockTeams;
+
+    public HomeViewController Home { get; set; } = null!;
+    public EventFeatureController EventFeatureController { get; set; } = null!;
+    public EventFeatureController OfferFeatureController { get; set; } = null!;
+
+    // A button is there when its screen is, and the player has these many points.
+    public IViewController? QuestsScreen { get; set; }
+    public IViewController? InviteFriendsScreen { get; set; }
+    public IViewController? LeaderboardScreen { get; set; }
+    public int MinInviteProgression { get; set; }
+    public int MinLeaderboardProgression { get; set; }
+
+    public QuestSystem QuestSystem { get; private set; } = null!;
+    public IReadOnlyList<CityConfig> CityConfigs { get; private set; } = [];
+    public CityConfig CurrentCityConfig { get; private set; } = null!;
+    public CityConfig CurrentProgressCityConfig { get; private set; } = null!;
+
+    /// Comes with every board.
+    public void Init(Economy economy, QuestSystem questSystem, CityConfig currentCityConfig, CityConfig currentProgressCityConfig,
+        IReadOnlyList<CityConfig> cityConfigs, BackgroundImageCache backgroundImageCache)
+    {
+        _economy = economy;
+        QuestSystem = questSystem;
+        CurrentCityConfig = currentCityConfig;
+        CurrentProgressCityConfig = currentProgressCityConfig;
+        CityConfigs = cityConfigs;
+        _didUnlockTeams = false;
+    }
+
+    public override void InitView(HomeTabView view)
+    {
+        view.TicketTarget.Init(Home.Items.TravelTicket.ItemVisualConfigs[0].MoveTargetHandle);
+        view.UpdateFeatures = UpdateFeatures;
+        UpdateUI();
+        UpdateQuestNotification();
+    }
+
+    public override async Task Activate(CancellationToken token)
+    {
+        UpdateUI();
+        if (_didUnlockTeams)
+        {
+            _didUnlockTeams = false;
+        }
+        await Game.NextFrame(token);
+    }
+
+    public override Task Deactivate(CancellationToken token) => Game.NextFrame(token);
+
+    public void UpdateUI()
+    {
+        if (!View.IsAlive())
+            return;
+        ShowUnlocked();
+        UpdateFeatures();
+        FillColumns();
+    }
+
+    public void UpdateQuestNotification() => Home.CheckDates();
+
+    /// The briefcase on the board opens when the player comes back to it.
+    public void OnTeamsUnlocked() => _didUnlockTeams = true;
+
+    public Task HideUI() => View.HideUI();
+
+    public void ShowUI() => View.ShowUI();
+
+    public Task ShowStarDestinationUI() => View.ShowStarDestinationUI();
+
+    public Task HideStarDestinationUI() => View.HideStarDestinationUI();
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        AddColumnActions(stack, actions);
+        actions.Add(new FlowAction(View.WorldButton.OnClickAsync, () => Home.OpenWorldMap(null)));
+        actions.Add(new FlowAction(View.QuestsButton.OnClickAsync, async () =>
+        {
+            await QuestsScreen!.Push(stack, token);
+            UpdateQuestNotification();
+        }));
+        actions.Add(new FlowAction(View.InviteFriendsButton.OnClickAsync, () => stack.Push(InviteFriendsScreen!)));
+        actions.Add(new FlowAction(View.LeaderboardButton.OnClickAsync, () => stack.Push(LeaderboardScreen!)));
+    }
+
+    /// The buttons and the ticket, as the balances stand now.
+    internal void ShowUnlocked()
+    {
+        if (!View.IsAlive())
+            return;
+        var points = EconomyManager.Instance.ProgressionCurrencyAmount;
+        View.QuestsButton.Active = QuestsScreen != null;
+        View.InviteFriendsButton.Active = InviteFriendsScreen != null && points >= MinInviteProgression;
+        View.LeaderboardButton.Active = LeaderboardScreen != null && points >= MinLeaderboardProgression;
+
+        // At the end of the world a ticket leads nowhere.
+        var hasTicket = _economy.AmountOf(Home.Items.TravelTicket) > 0 && !Home.AllCitiesUnlocked();
+        var choosesHerself = HomeViewController.PurchaseCityEnabled;
+        View.HasTicketStateChanger.SetState(!hasTicket ? HasTicketState.None : choosesHerself ? HasTicketState.ChooseCity : HasTicketState.Default);
+        View.ChooseCityEnabled.SetState(choosesHerself);
+    }
+
+    /// Events and offers have no clock of their own.
+    void UpdateFeatures()
+    {
+        EventFeatureController.Update();
+        OfferFeatureController.Update();
+    }
+}

@@ -1,0 +1,90 @@
+using Newtonsoft.Json;
+
+namespace Wendlow;
+
+/// Events that have ended, and those that the player has not heard of yet.
+partial class AutoPopupManager
+{
+    public const string SeenActiveEventIdsKey = "AutoPopupManager_SeenActiveEventIds";
+
+    /// Seconds after which a result that could not be paid is offered again.
+    const float ResultPatience = 300;
+
+    readonly Dictionary<IExpireCollectableFeatureContent, double> _resultsOffered = [];
+
+    /// Events whose end has been told, as long as she stays in their group.
+    readonly HashSet<(long Id, string? Group)> _seenCompleted = [];
+
+    /// What cannot be read is an empty list.
+    public static List<long> LoadSeenActiveEventIds()
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<List<long>>(Preferences.Player.Text(SeenActiveEventIdsKey) ?? "") ?? [];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
+
+    public static void SaveSeenActiveEventIds(List<long>? ids) => Preferences.Player.Set(SeenActiveEventIdsKey, JsonConvert.SerializeObject(ids ?? []));
+
+    /// The screen collects the result when it pays it. One that is still queued afterwards has had no answer from the service, and is not lost.
+    async Task ShowEventResults(FlowStack stack, CancellationToken token)
+    {
+        foreach (var content in _settings.EventFeatureController.GetQueuedCollectFeatures())
+        {
+            if (content is BaseGameEvent { IsUnlocked: false } || _resultsOffered.TryGetValue(content, out var at) && Game.RealTime < at + ResultPatience)
+                continue;
+            token.ThrowIfCancellationRequested();
+            _resultsOffered[content] = Game.RealTime;
+            try
+            {
+                content.InitCollect();
+                await stack.Push(content.GetCollectViewController());
+                if (!content.IsCollectQueued())
+                    _resultsOffered.Remove(content);
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Log.Error($"The result of {content} could not be shown.", e);
+            }
+        }
+    }
+
+    async Task ShowNewEvents(FlowStack stack, IEnumerable<Task>? tasks)
+    {
+        var seen = LoadSeenActiveEventIds();
+        var features = _settings.EventFeatureController.GetActiveFeatures();
+        var running = features.Select(feature => feature.GetGameEvent()?.Id).ToHashSet();
+        if (seen.RemoveAll(id => !running.Contains(id)) > 0)
+            SaveSeenActiveEventIds(seen);
+        foreach (var feature in features)
+        {
+            if (feature.GetGameEvent() is not { } gameEvent || feature.FeatureContent is not IEventContent { IsUnlocked: true } content)
+                continue;
+            if (gameEvent.IsJoined())
+            {
+                if (content is IPVPEventContent && content.Completed(feature) && _seenCompleted.Add((gameEvent.Id, EventsManager.GetEventGroupId(gameEvent))))
+                    await ShowEvent(stack, feature, content, tasks);
+            }
+            else if (!seen.Contains(gameEvent.Id) && await ShowEvent(stack, feature, content, tasks))
+            {
+                seen.Add(gameEvent.Id);
+                SaveSeenActiveEventIds(seen);
+            }
+        }
+    }
+
+    /// False when the event has no popup that comes by itself.
+    static async Task<bool> ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content, IEnumerable<Task>? tasks)
+    {
+        if (content.GetViewController() is not (IPVPGameEventPopupController popup and IViewController screen))
+            return false;
+        popup.Init(feature);
+        await Task.WhenAll(tasks ?? []).Quiet();
+        await stack.Push(screen);
+        return true;
+    }
+}

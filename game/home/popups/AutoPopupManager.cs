@@ -1,0 +1,88 @@
+using System.Globalization;
+
+namespace Wendlow;
+
+/// The one place that decides which screens open by themselves. They come one after the other, always in the same order.
+public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopupManager>
+{
+    // The moments at which it is asked.
+    public const string Startup = "startup", PlayRound = "playRound", TraveledBackFromSD = "traveledBackFromSD";
+
+    public const string LastSeenOfferCarouselKey = "LastSeenOfferCarousel";
+
+    /// Milliseconds in which what came before may end.
+    const int Breather = 500;
+
+    AutoPopupSettings _settings = null!;
+
+    public PopupView PopupView => field ??= Add(new PopupView());
+
+    public void Init(AutoPopupSettings settings) => _settings = settings;
+
+    /// `tasks` are rewards on their way, which the popup of an event lets land first.
+    public async Task ShowAutoPopups(FlowStack stack, CancellationToken token, string placement, IEnumerable<Task>? tasks)
+    {
+        await Game.Delay(Breather, token);
+        await Step(() => AskForReports(stack));
+        if (placement == Startup)
+            await Step(() => ShowOffers(stack));
+        await Step(() => ShowEventResults(stack, token));
+        await Step(() => ShowNewEvents(stack, tasks));
+        if (placement == Startup)
+        {
+            _settings.Home.ForceRefreshDaily();
+            await Step(() => CheckStreakFreezes(stack, token));
+        }
+        if (WendlowUserDataManager.HasBoardReports() && _settings.BoardReportScreen is { } raids)
+            await Step(() => stack.Push(raids));
+
+        // One that fails keeps neither the others nor the player waiting.
+        async Task Step(Func<Task> step)
+        {
+            token.ThrowIfCancellationRequested();
+            try
+            {
+                await step();
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Log.Error($"An automatic popup failed at \"{placement}\".", e);
+            }
+        }
+    }
+
+    public Task RecheckStreakFreezes(FlowStack stack, CancellationToken token) => CheckStreakFreezes(stack, token);
+
+    /// About the questions that the player has flagged while she answered them.
+    async Task AskForReports(FlowStack stack)
+    {
+        var content = WendlowManager.DataManager;
+        if (content.GetPendingReports() is not { Count: > 0 } pending)
+            return;
+        content.ClearPendingReports();
+        foreach (var question in pending)
+        {
+            _settings.ReportQuestionScreen.Init(question, inMainView: true);
+            if (await stack.Push(_settings.ReportQuestionScreen))
+                content.RemoveRecentQuestion(question);
+        }
+    }
+
+    async Task ShowOffers(FlowStack stack)
+    {
+        var lastSeen = long.TryParse(Preferences.Player.Text(LastSeenOfferCarouselKey), CultureInfo.InvariantCulture, out var stored) ? stored : 0;
+        if (EconomyManager.Instance.ProgressionCurrencyAmount < FirebaseManager.GetRemoteConfigIntValue("OfferAutoPopupLevelRequirement")
+            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() < lastSeen + 60L * FirebaseManager.GetRemoteConfigIntValue("OfferCarouselCooldownMinutes"))
+            return;
+        foreach (var offer in _settings.OfferFeatureController.GetActiveFeatures())
+        {
+            if (offer.FeatureContent is not OfferFeatureContent content || !_settings.AutoPopupOffers.Contains(content))
+                continue;
+            if (!content.CanPurchase)
+                Log.Info($"Offer {content} is not available for purchase");
+            else if (content.GetViewController() is ManagedViewController<ShopView>)
+                await stack.PushOffer(offer);
+        }
+        Preferences.Player.Set(LastSeenOfferCarouselKey, OlvixApi.AssumedBackendTime.ToUnixTimestamp().ToString(CultureInfo.InvariantCulture));
+    }
+}

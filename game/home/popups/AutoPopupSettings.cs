@@ -1,0 +1,12 @@
+namespace Wendlow;
+
+/// The screens that may open by themselves, and whom to ask whether they are due.
+public sealed class AutoPopupSettings
+{
+    public EventFeatureController OfferFeatureController { get; set; } = null!;
+    public EventFeatureController EventFeatureController { get; set; } = null!;
+    public IReadOnlyList<OfferFeatureContent> AutoPopupOffers { get; set; } = [];
+    public ReportQuestionViewController ReportQuestionScreen { get; set; } = null!;
+    public IViewController? BoardReportScreen { get; set; }
+    public HomeViewController Home { get; set; } = null!;
+}

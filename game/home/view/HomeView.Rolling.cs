@@ -1,0 +1,118 @@
+namespace Wendlow;
+
+/// The roll button and what stands round it. All of it leaves with the board's page.
+partial class HomeView
+{
+    const float RollHeight = 156, RollBottom = Sizes.TabBar + 96, Beside = Sizes.ButtonWidth / 2 + Gaps.M + Sizes.Tool / 2;
+
+    readonly EconomyAssets _items;
+    readonly Node2D _controls = new(), _rollArea = new();
+    readonly Node2D _multiplierAmounts = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom + RollHeight + 60), Size = new(800, 240) };
+    readonly DiceRefillView _diceRollItemView = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom - 54) };
+    bool _spinWheelWaits;
+
+    public PushButton RollDiceButton { get; } = new(Terms.Get("Roll"), Hues.Play) { Anchor = Anchor.Fill, Height = RollHeight };
+
+    /// What a tutorial's pointer leaves bright.
+    public Node2D RollDiceHighlightTransform { get; } =
+        new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom), Size = new(Sizes.ButtonWidth, RollHeight) };
+
+    public Image RollButtonImage { get; } = new(Icons.Dice) { DieCut = true, Solid = false, Anchor = Anchor.Left, Offset = new(Gaps.M, 8), Size = new(92) };
+
+    /// Takes the roll button's place while the rounds go on by themselves.
+    public PushButton AutoRollCancelButton { get; } = new(Terms.Get("Home/StopRolling"), Hues.Info)
+    {
+        Anchor = Anchor.Fill,
+        Height = RollHeight,
+        Shortcuts = [Key.Space, Key.Enter],
+        Active = false,
+    };
+
+    public ToolButton PassButton { get; } = new(Icons.GoldPass, Hues.Gold) { Anchor = Anchor.Bottom, Offset = new(-Beside, RollBottom + 16), Active = false };
+
+    public MultiplierItemView MultiplierItemView { get; } = new() { Anchor = Anchor.Bottom, Offset = new(Beside, RollBottom + 16) };
+    public UnlockableView MultiplierUnlockableView { get; }
+
+    public PushButton SDTravelBackButton { get; } = new(Terms.Get("Home/TravelBack"), Hues.Info)
+    {
+        Anchor = Anchor.Bottom,
+        Offset = new(0, Gaps.L),
+        Size = new(Sizes.ButtonWidth, Sizes.SmallButton),
+        Active = false,
+    };
+
+    public StateChanger<CurrentTabPosition> RollButtonVisibilityStateSwitcher { get; }
+
+    /// The wheel that stands on the board.
+    public Node? SpinWheelItem { get; set; }
+
+    public bool SpinWheelUnlocked => Owns(_items.SpinWheelUnlock);
+    public bool AutoRollUnlocked => Owns(_items.AutoRollUnlock);
+    public bool MultiplierUnlocked => Owns(_items.DiceMultiplierUnlock);
+
+    /// The button is grey while it is deaf. It stays enabled, since a finger that rests on it may be asking for more rounds.
+    public bool IsRolling { set => RollDiceButton.Tone = value ? Hues.Off : Hues.Play; }
+
+    public void Init(Economy economy) => _diceRollItemView.Init(economy, _items.Dice);
+
+    public void RefreshUI()
+    {
+        RollDiceButton.Note = AutoRollUnlocked ? Terms.Get("Home/AutoRollHint") : "";
+        RollButtonImage.Active = !AutoRollCancelButton.Active;
+        SpinWheelItem?.Active = SpinWheelUnlocked && !_spinWheelWaits;
+        SDTravelBackButton.Active = InStarDestination;
+    }
+
+    public void StartAutoRoll()
+    {
+        AutoRollCancelButton.Active = true;
+        RefreshUI();
+    }
+
+    public void StopAutoRoll()
+    {
+        AutoRollCancelButton.Active = false;
+        RollButtonImage.Active = true;
+    }
+
+    public void ShakeRollButton() => RollDiceHighlightTransform.ShakeAngle(3, 0.4f);
+
+    public void SpawnAnimatedObject(int amount, bool isMax) => _multiplierAmounts.Add(new MultiplierAmountObjectView()).Init(amount, isMax);
+
+    public void ForceHideMultiplier() => MultiplierUnlockableView.TempHide();
+
+    public void ShowMultiplierAnimation() => MultiplierUnlockableView.TempShow();
+
+    public void ForceHideSpinWheel()
+    {
+        _spinWheelWaits = true;
+        SpinWheelItem?.Active = false;
+    }
+
+    public void ShowSpinWheelAnimation()
+    {
+        _spinWheelWaits = false;
+        SpinWheelItem?.Active = true;
+    }
+
+    /// Whatever was hidden for a tutorial comes back, if it is the player's.
+    public void ShowUnlocked()
+    {
+        _spinWheelWaits = false;
+        MultiplierUnlockableView.Restore();
+        RefreshUI();
+    }
+
+    static bool Owns(UpgradeItemConfig upgrade) => EconomyManager.Current?.AmountOf(upgrade) > 0;
+
+    void BuildRollArea()
+    {
+        RollDiceButton.Add(RollButtonImage);
+        RollDiceHighlightTransform.Add(RollDiceButton);
+        RollDiceHighlightTransform.Add(AutoRollCancelButton);
+        foreach (var part in new Node[] { _diceRollItemView, RollDiceHighlightTransform, PassButton, MultiplierItemView, SDTravelBackButton, _multiplierAmounts })
+            _rollArea.Add(part);
+        _controls.Add(_rollArea);
+        _controls.Add(MultiplierUnlockableView);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Wendlow;
+
+/// Bobs over the locals' tab, for a player who rolls on although somebody could be helped.
+public sealed class LocalsReminder : Node2D
+{
+    const float Wide = 400, High = 84;
+
+    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Tip = new(Wide / 2, High + Gaps.M) };
+    Tween? _bobbing;
+
+    public LocalsReminder()
+    {
+        Anchor = Anchor.Top;
+        Pivot = new(0.5f, 0);
+        Offset = new(0, Gaps.S);
+        Size = new(Wide, High);
+        Touchable = false;
+        _bubble.Label.Style = Fonts.Small.In(Hues.Ink);
+        Children = [_bubble];
+    }
+
+    protected override void Appeared() => _bobbing = new Tween(this, 0, -Gaps.XS, 0.6f, y => _bubble.Shift = new(0, y), Ease.InOutSine).Loop(back: true);
+
+    protected override void Disappeared() => _bobbing?.Stop();
+}

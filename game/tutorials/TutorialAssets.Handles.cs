@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+/// The moments for which a tutorial can wait, and those that make one needless. The home screen tells of them.
+partial class TutorialAssets
+{
+    public SequenceTriggerHandle DiceRollDoneTriggerHandle => Trigger();
+    public SequenceTriggerHandle ShieldCollectedTriggerHandle => Trigger();
+    public SequenceTriggerHandle JobsAvailableTrigger => Trigger();
+    public SequenceSkipHandle AlreadyTravelledSkipHandle => assets.Get<SequenceSkipHandle>();
+
+    // The locals of the first city.
+    public SequenceTriggerHandle CanHelpLocalTriggerHandle => Trigger();
+    public SequenceTriggerHandle HelpCityViewShownTriggerHandle => Trigger();
+    public SequenceSkipHandle HelpCitySkipHandle => assets.Get<SequenceSkipHandle>();
+
+    // What levels bring.
+    public SequenceTriggerHandle MultiplierAnimationTrigger => Trigger();
+    public SequenceTriggerHandle SpinWheelTriggerPreSpin => Trigger();
+    public SequenceTriggerHandle SpinWheelTriggerSpinTheWheel => Trigger();
+    public SequenceTriggerHandle SpinWheelTriggerPostSpin => Trigger();
+
+    SequenceTriggerHandle Trigger([CallerMemberName] string name = "") => assets.Get<SequenceTriggerHandle>(it => it.Name = name, name);
+}
