@@ -36,7 +36,7 @@ partial class HomeViewController
         var view = View;
         using var rolling = CancellationTokenSource.CreateLinkedTokenSource(token);
         var input = AutoRollInputTask(rolling.Token);
-        view.IsRolling = true;
+        view.ShowRolling();
         try
         {
             if (!await PlayRound(token))

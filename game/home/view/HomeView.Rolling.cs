@@ -6,7 +6,7 @@ partial class HomeView
     const float RollHeight = 156, RollBottom = Sizes.TabBar + 96, Beside = Sizes.ButtonWidth / 2 + Gaps.M + Sizes.Tool / 2;
 
     readonly EconomyAssets _items;
-    readonly Node2D _controls = new(), _rollArea = new();
+    readonly Node2D _controls = new() { Active = false }, _rollArea = new();
     readonly Node2D _multiplierAmounts = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom + RollHeight + 60), Size = new(800, 240) };
     readonly DiceRefillView _diceRollItemView = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom - 54) };
     bool _spinWheelWaits;
@@ -50,10 +50,21 @@ partial class HomeView
     public bool AutoRollUnlocked => Owns(_items.AutoRollUnlock);
     public bool MultiplierUnlocked => Owns(_items.DiceMultiplierUnlock);
 
-    /// The button is grey while it is deaf. It stays enabled, since a finger that rests on it may be asking for more rounds.
-    public bool IsRolling { set => RollDiceButton.Tone = value ? Hues.Off : Hues.Play; }
-
     public void Init(Economy economy) => _diceRollItemView.Init(economy, _items.Dice);
+
+    /// The button is grey while it is deaf. It stays enabled, since a finger that rests on it may be asking for more rounds.
+    public void ShowRolling() => RollDiceButton.Tone = Hues.Off;
+
+    /// The first time the buttons come only now, when all that the start had to say has been said.
+    public void ShowReadyToRoll()
+    {
+        RollDiceButton.Tone = Hues.Play;
+        if (_controls.Active)
+            return;
+        _controls.Active = true;
+        RollDiceHighlightTransform.Scale = new(0.6f);
+        RollDiceHighlightTransform.ScaleTo(1, 0.25f, Ease.OutBack);
+    }
 
     public void RefreshUI()
     {

@@ -38,7 +38,7 @@ public sealed class ActivatedTimedFeatureScheduler : FeatureScheduler<IDateTimeA
     /// Hears of runs that begin and end, but not of one that merely goes on after a restart.
     public void SetOnFeatureActiveStateChanged(Action<IFeature, bool>? listener) => _onFeatureActiveStateChanged = listener;
 
-    public void Update(DateTime now) => UpdateEach(feature => Update(feature, now));
+    public void Update(DateTime now) => UpdateEach((Scheduler: this, Now: now), static (feature, it) => it.Scheduler.Update(feature, it.Now));
 
     /// The run is over now, and its rest begins.
     public void ForceEndTime(IFeature feature, DateTime now)

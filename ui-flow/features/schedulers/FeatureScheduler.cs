@@ -39,11 +39,19 @@ public abstract class FeatureScheduler<TFeature> : IFeatureScheduler where TFeat
         Features = features;
     }
 
-    /// One feature that fails does not hold up the others.
-    private protected void UpdateEach(Action<TFeature> update)
+    /// One feature that fails does not hold up the others. It runs ten times a second, so `update` is handed what it needs and captures nothing.
+    private protected void UpdateEach<TState>(TState state, Action<TFeature, TState> update)
     {
-        foreach (var feature in Features.ToArray())
-            Guard.Call(() => update(feature));
+        var features = Features;
+        for (int i = 0, count = features.Count; i < count; i++)
+            try
+            {
+                update(features[i], state);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"The schedule of {features[i].TypeName} failed.", e);
+            }
     }
 
     private protected bool IsAvailable(TFeature feature) => _activeFeatures.Contains(feature);

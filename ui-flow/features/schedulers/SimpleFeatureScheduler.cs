@@ -10,5 +10,5 @@ public sealed class SimpleFeatureScheduler(List<IFeature> features) : FeatureSch
     /// As they are now, also between two updates.
     public override IEnumerable<IFeature> GetActiveFeatures() => Features.Where(IsSwitchedOn);
 
-    public void Update() => UpdateEach(feature => SetAvailable(feature, IsSwitchedOn(feature)));
+    public void Update() => UpdateEach(this, static (feature, scheduler) => scheduler.SetAvailable(feature, IsSwitchedOn(feature)));
 }
