@@ -57,14 +57,13 @@ public sealed class AlbumTests : WholeGame
         BeginAtHome();
         Economy.AddItem("PremiumCardPackItemConfig".GetEconomyItem(1));
         Economy.AddItem("CardPackItemConfig".GetEconomyItem(1));
-        Player.Tap("City");
+        SaveAndBegin();
         foreach (var pack in new[] { "Card pack", "Golden card pack" })
         {
             Player.WaitFor(pack);
             Player.Tap("Click to open");
             Player.Tap("Click to collect");
         }
-        Player.Tap("Board");
         Player.WaitFor("Roll");
         Assert.NotEqual(0, Paris.GetCollectedCards(Wallet.Economy));
     }

@@ -55,13 +55,14 @@ partial class HomeView
     /// The button is grey while it is deaf. It stays enabled, since a finger that rests on it may be asking for more rounds.
     public void ShowRolling() => RollDiceButton.Tone = Hues.Off;
 
-    /// The first time the buttons come only now, when all that the start had to say has been said.
+    /// The first time the buttons and the tab bar come only now, when all that the start had to say has been said.
     public void ShowReadyToRoll()
     {
         RollDiceButton.Tone = Hues.Play;
         if (_controls.Active)
             return;
         _controls.Active = true;
+        TabBar.Show().Forget();
         RollDiceHighlightTransform.Scale = new(0.6f);
         RollDiceHighlightTransform.ScaleTo(1, 0.25f, Ease.OutBack);
     }

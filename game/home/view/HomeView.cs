@@ -129,7 +129,8 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     public override Task Show(CancellationToken token)
     {
         var shown = base.Show(token);
-        TabBar.Show().Forget();
+        if (_controls.Active)
+            TabBar.Show().Forget();
         return shown;
     }
 
