@@ -91,7 +91,8 @@ partial class HomeViewController
 
     static void ExpireTeamRace()
     {
-        if (WendlowManager.EventConfig.FeatureSchedules.OfType<TimedFeatureSchedule>().FirstOrDefault(it => it.TypeName == "TeamRaceEventContent") is not { } race)
+        var schedules = WendlowManager.EventConfig.FeatureSchedules.OfType<TimedFeatureSchedule>();
+        if (schedules.FirstOrDefault(it => it.TypeName == "TeamRaceEventContent") is not { } race)
             return;
         Log.Info("Found TeamRaceEventContent schedule and set enabled to false");
         race.SetEnabled(false);

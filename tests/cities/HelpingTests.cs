@@ -45,10 +45,7 @@ public sealed class HelpingTests : WholeGame
         Loop.StepUntil(() => EconomyManager.Instance.ProgressionCurrencyAmount == 15 * 5, what: "the points for all help");
 
         Player.Tap("Fly to Rome");
-        // Among other things the help has brought a pack of cards.
         Player.WaitFor("Level 3!");
-        Player.Tap("Click to open");
-        Player.Tap("Click to collect");
         Player.WaitFor("Roll");
         Player.Tap("City");
         Player.WaitFor("Ticket to London");

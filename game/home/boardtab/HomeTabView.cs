@@ -7,7 +7,8 @@ public sealed class HomeTabView : BaseTabView
     const float Slide = 0.3f, Pop = 0.2f, Away = 410, FeatureInterval = 0.1f;
 
     readonly Node2D _topHUD;
-    readonly Image _ticket = new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
+    readonly Image _ticket =
+        new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
     readonly Chip _flyOn = new() { Tone = Hues.Go, Anchor = Anchor.Bottom, Pivot = new(0.5f), Height = 46, Active = false };
 
     public HomeTabView()
@@ -25,6 +26,7 @@ public sealed class HomeTabView : BaseTabView
             new SetEnabledStateSwitcher(_flyOn, false, true, true) { Duration = 0 });
         ChooseCityEnabled = new(new SetI2TermStateSwitcher(_flyOn.Find<Label>()!, "Home/FlyOn", "Home/ChooseCity") { Duration = 0 });
         ChooseCityEnabled.SetState(false, force: true);
+        StarDestinationTop.SetCanvasGroupEnabled(false);
     }
 
     /// Looks at the world, or flies on.
@@ -51,7 +53,7 @@ public sealed class HomeTabView : BaseTabView
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =
-        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = 260, Shift = new(0, Away), Alpha = 0, Touchable = false, Interactive = false };
+        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = 260, Shift = new(0, Away) };
 
     /// Runs ten times a second while the page is on.
     public Action? UpdateFeatures { get; set; }

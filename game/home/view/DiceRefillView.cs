@@ -13,5 +13,6 @@ public sealed class DiceRefillView : RechargingEconomyItemView
         SetRemainingTime = new I2TextSetRemainingTime(_time) { TotalFormat = "OutOfCurrency/Time" };
     }
 
-    protected override void SetAmountText(int amount) => _bar.Value = Factory is IRechargingItemConfig { MaxAmount: > 0 } dice ? (float)amount / dice.MaxAmount : 0;
+    protected override void SetAmountText(int amount) =>
+        _bar.Value = Factory is IRechargingItemConfig { MaxAmount: > 0 } dice ? (float)amount / dice.MaxAmount : 0;
 }

@@ -122,7 +122,8 @@ partial class HomeView
         RollDiceButton.Add(RollButtonImage);
         RollDiceHighlightTransform.Add(RollDiceButton);
         RollDiceHighlightTransform.Add(AutoRollCancelButton);
-        foreach (var part in new Node[] { _diceRollItemView, RollDiceHighlightTransform, PassButton, MultiplierItemView, SDTravelBackButton, _multiplierAmounts })
+        Node[] parts = [_diceRollItemView, RollDiceHighlightTransform, PassButton, MultiplierItemView, SDTravelBackButton, _multiplierAmounts];
+        foreach (var part in parts)
             _rollArea.Add(part);
         _controls.Add(_rollArea);
         _controls.Add(MultiplierUnlockableView);

@@ -14,7 +14,8 @@ public sealed class MultiplierItemView : Node2D
     {
         Size = new(Sizes.Tool);
         Children = [Button];
-        MultiplierStateChanger = new(new SetColorStateSwitcher(() => Button.Tone, tone => Button.Tone = tone, Hues.Paper, Hues.Info, Hues.Event) { Duration = 0.15f });
+        MultiplierStateChanger = new(
+            new SetColorStateSwitcher(() => Button.Tone, tone => Button.Tone = tone, Hues.Paper, Hues.Info, Hues.Event) { Duration = 0.15f });
     }
 
     public PushButton Button { get; } = new("x1", Hues.Paper) { Anchor = Anchor.Fill, Height = Sizes.Tool };
