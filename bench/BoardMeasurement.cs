@@ -14,16 +14,15 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
 
     protected override async Task Build()
     {
-        var content = GameContent.Load(GameContent.Folder);
-        var city = content.Cities[0];
-        var layouts = BoardLayouts.Of(content.Boards);
-        Board = Engine.Scene.Current.Add(await BoardGame.Create(content.Boards));
+        var assets = new Assets();
+        var city = Gallery.Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        city.Backdrops ??= [];
+        var layouts = BoardLayouts.Of(assets.Content.Boards);
+        Board = Engine.Scene.Current.Add(await BoardGame.Create(assets));
         Data = BoardData.Create(new(), layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        Board.Init(Data, 1, firstCity: false);
-        Board.InitLandmark(Picture.Shipped(city.Landmarks[0].Picture));
-        Board.InitLocals([.. city.Locals.Select(local => Picture.Shipped(local.Picture))]);
-        Board.PlayerItem!.Init(Picture.Shipped("woman-curly-hair"));
-        await Engine.Scene.Current.Add(new SurroundingsView()).Init(new(), [content.Looks[0]], WendlowManager.StoredImageCache);
+        Board.Init(Wallet.Economy, WendlowUserDataManager.CurrentJourney, Data, 1);
+        Board.InitItemsOnStand(city.SightItems[0], [.. city.HelpCityPersonItemConfigs.Select(local => local.Create(0))]);
+        await Engine.Scene.Current.Add(new SurroundingsView()).Init(city, WendlowManager.StoredImageCache);
         Camera = Engine.Scene.Current.Add(new BoardCamera());
         Begin();
     }

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed unsafe class SceneTexture : IDisposable
 {
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapDown = 0x2803;
-    const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F;
+    const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F, Repeat = 0x2901;
 
     readonly bool _reduced;
     SKBitmap? _pixels;
@@ -19,14 +19,17 @@ public sealed unsafe class SceneTexture : IDisposable
         _reduced = reduced;
     }
 
+    /// The picture comes again beyond its edges.
+    public bool Repeats { get; init; }
+
     /// The picture on white paper, its upper left corner at 0, 0.
-    public static SceneTexture Of(Picture picture)
+    public static SceneTexture Of(Picture picture, bool repeats = false)
     {
         var pixels = new SKBitmap(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.White);
         canvas.DrawImage(picture.Face, 0, 0, SKSamplingOptions.Default);
-        return new(pixels);
+        return new(pixels) { Repeats = repeats };
     }
 
     internal uint Id
@@ -68,8 +71,8 @@ public sealed unsafe class SceneTexture : IDisposable
         }
         Rlgl.TextureParameters(_texture, MinFilter, _reduced ? LinearMipmapLinear : Linear);
         Rlgl.TextureParameters(_texture, MagFilter, Linear);
-        Rlgl.TextureParameters(_texture, WrapAcross, Clamp);
-        Rlgl.TextureParameters(_texture, WrapDown, Clamp);
+        Rlgl.TextureParameters(_texture, WrapAcross, Repeats ? Repeat : Clamp);
+        Rlgl.TextureParameters(_texture, WrapDown, Repeats ? Repeat : Clamp);
         pixels.Dispose();
         _pixels = null;
     }

@@ -3,9 +3,11 @@ namespace Wendlow;
 /// The wandering question of the day, and the free tiles on which visitors of the board may stand.
 partial class BoardGame
 {
+    /// How many tiles a visitor looks ahead for her next place.
     const int Reach = 6;
 
-    static readonly HashSet<BoardGameTileType> AllowedOpponentTiles = [BoardGameTileType.Empty, BoardGameTileType.Question, BoardGameTileType.Shield];
+    static readonly HashSet<string> AllowedOpponentTiles =
+        [nameof(BoardGameTileType.Empty), nameof(BoardGameTileType.Question), nameof(BoardGameTileType.Shield)];
 
     public BoardGameDailyQuestion DailyQuestion { get; } = new();
 
@@ -13,43 +15,66 @@ partial class BoardGame
     public DateTime DailyDate { get; set; } = DeviceClock.Local;
     public WendlowQuestion? CachedDailyQuestion { get; set; }
 
-    /// That day has passed and is being made up for; a freeze had saved it.
+    /// The day that was on offer when the player looked away.
+    public DateTime DailyDatePaused { get; set; }
+
+    /// A past day is being made up for; a frozen one was bridged in the streak.
     public bool IsRetro { get; set; }
     public bool DailyDateFrozen { get; set; }
 
-    /// A free tile of the city's loop among the next ones, this one included; without a distance, anywhere. The first tile when none is free.
-    public int GetAllowedOpponentTile(int from, int maxDistance = 0)
+    /// A free tile of the city's loop among the next ones, this one included; without a distance, anywhere. An empty record when none is free.
+    public TileData GetAllowedOpponentTile(int from, int maxDistance)
     {
-        var tiles = _boardData.MainSection!.Tiles;
-        var free = Enumerable.Range(from, maxDistance > 0 ? maxDistance : tiles.Count)
+        if (_boardData.MainSection?.Tiles is not { Count: > 0 } tiles)
+            return new();
+        var free = Enumerable.Range(from, maxDistance > 0 ? maxDistance : Math.Max(0, tiles.Count - from))
             .Select(i => tiles[i % tiles.Count])
-            .Where(tile => tile.Kind is { } kind && AllowedOpponentTiles.Contains(kind) && tile.PosIndex != DailyQuestion.CurrentTileData?.PosIndex)
+            .Where(tile => AllowedOpponentTiles.Contains(tile.TileType) && tile.PosIndex != DailyQuestion.CurrentTileData.PosIndex)
             .ToArray();
-        return free.Length > 0 ? Game.Chance.Pick(free).PosIndex : 0;
+        return free.Length > 0 ? Game.Chance.Pick(free) : new();
     }
 
     /// Shows the question as long as it waits for an answer. After a move it hops on, near to where the piece came to rest.
-    public async Task UpdateDailyQuestion(TileData? finalTile, bool answeredToday)
+    public async Task UpdateDailyQuestion(TileData? finalTile)
     {
-        DailyQuestion.Active = !answeredToday;
-        if (answeredToday)
+        DailyQuestion.Active = !WendlowUserDataManager.CompletedTodaysDailyQuestion();
+        if (!DailyQuestion.Active)
             return;
-        if (DailyQuestion.CurrentTileData is not { } marker)
+        var marker = DailyQuestion.CurrentTileData;
+        if (marker.Id == 0)
         {
-            var place = GetAllowedOpponentTile(0);
-            DailyQuestion.CurrentTileData = new() { TileType = TileData.DailyQuestion, PosIndex = place, Id = _boardData.NewId() };
+            var place = GetAllowedOpponentTile(0, -1).PosIndex;
+            DailyQuestion.CurrentTileData = new() { TileType = TileData.DailyQuestion, PosIndex = place, Id = DeviceClock.Local.GetDateInt() };
             DailyQuestion.WorldPosition = SurfaceOf(place);
+            DailyQuestion.WorldRotation = TileView(place)!.WorldRotation;
             return;
         }
-        var target = finalTile == null ? GetAllowedOpponentTile(0) : GetAllowedOpponentTile(finalTile.PosIndex, Reach);
-        var way = new Timeline(DailyQuestion);
-        while (marker.PosIndex != target && _boardData.NextTileForIndex(marker.PosIndex) is { } next)
-        {
-            marker.PosIndex = next.PosIndex;
-            way.Then(DailyQuestion.JumpTo(SurfaceOf(next.PosIndex), 0.25f, 1, 0.25f));
-        }
-        await way.Ended;
+        var target = (finalTile == null ? GetAllowedOpponentTile(0, -1) : GetAllowedOpponentTile(finalTile.PosIndex, Reach)).PosIndex;
+        if (WayTo(marker.PosIndex, target) is not { Count: > 0 } way)
+            return;
+        marker.PosIndex = target;
+        DailyQuestion.Walk([.. way.Select(tile => SurfaceOf(tile.PosIndex))], TileView(target)!.WorldRotation);
+        await Game.Delay(500);
     }
 
-    Vector3 SurfaceOf(int boardIndex) => TileView(boardIndex)!.SurfaceTransform(false).WorldPosition;
+    /// The tiles after one place up to another, once round the loop at most.
+    List<TileData> WayTo(int from, int target)
+    {
+        var way = new List<TileData>();
+        for (; from != target && way.Count <= _boardData.MainSection!.Tiles.Count && _boardData.NextTileForIndex(from) is { } next; from = next.PosIndex)
+            way.Add(next);
+        return way;
+    }
+
+    /// Who comes back on another day gets that day's question, unless she is making up for an earlier one.
+    internal void OnApplicationFocus(bool focus)
+    {
+        if (!focus)
+            DailyDatePaused = DailyDate.Date;
+        else if (!IsRetro && DailyDatePaused != DeviceClock.Local.Date)
+        {
+            CachedDailyQuestion = null;
+            DailyDate = DeviceClock.Local;
+        }
+    }
 }

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// How the piece walks, and how tiles give way under it.
 partial class BoardGame
 {
-    Action<BoardGameTileView>? _jumpReward;
+    const float HopTime = 0.15f;
 
-    /// Called for each tile of the city's loop that the piece hops onto; none when hops pay nothing.
-    public void InitReward(Action<BoardGameTileView>? jumpReward) => _jumpReward = jumpReward;
+    static readonly Ease FinalJumpCurve = Ease.InOutSine;
+    static readonly Vector3 HopPunch = new(-0.5f, 0.7f, -0.5f);
 
     /// Hops along the path. Who waits for `passTile` is waited for after each hop.
     public async Task Move(TileData player, IReadOnlyList<TileData> path, TileData? nextFinalTile, CancellationToken token,
@@ -15,40 +15,57 @@ partial class BoardGame
         if (path.Count == 0 || PlayerItem is not { } piece)
             return;
         var highValue = path[^1].Kind is { } kind and (BoardGameTileType.Landmark or BoardGameTileType.Newspaper) && IsBrickUnlocked(kind);
+        // What was paid for a walk that never ended is not set against this one.
+        if (_paidWay is { Released: true })
+            _paidWay = null;
+        piece.ShowTile(null);
         if (path.Count > 1)
             piece.StartMove(0.2f);
         await Game.Delay(50, token);
         for (var i = 0; i < path.Count; i++)
         {
             var last = i == path.Count - 1;
-            var (impact, duration, power) = !last ? (0.3f, 0.15f, 0.25f) : highValue ? (0.8f, 0.5f, 1f) : (0.6f, 0.15f, 0.25f);
+            var (impact, duration, power) = !last ? (0.3f, HopTime, 0.25f) : highValue ? (0.8f, 0.5f, 1f) : (0.6f, HopTime, 0.25f);
             var tile = path[i];
-            var view = TileView(path[i])!;
+            var view = TileView(tile)!;
             piece.MoveOneStep(power, duration, last, view, TileView(last ? nextFinalTile : path[i + 1]));
-            Land(tile, view, duration - 0.15f);
+            var hop = i;
+            After(duration - HopTime, () => Land(tile, view, hop));
             await Game.Seconds(duration + (last ? 0.05f : 0), token);
             Impact(impact, tile.PosIndex, 0);
             if (last)
+            {
                 piece.EndMove(0.2f);
+                piece.ShowTile((view as BoardGameTileView)?.Sign);
+            }
             if (passTile != null)
                 await passTile(tile, nextFinalTile, last);
         }
         player.PosIndex = path[^1].PosIndex;
     }
 
-    /// Where a die comes to rest for somebody who stands here and looks along the way: on the lawn beside her.
-    public Vector3 PlaceForDie(Vector3 piece, Vector3 ahead)
+    /// Another way to hop: the piece wobbles like rubber.
+    public void MoveOneStep(float jumpPower, float duration, bool lastTile, BaseTileView next, BaseTileView? afterNext)
     {
-        var here = Flat(piece);
-        var way = new Vector2(ahead.X, ahead.Z);
-        var standing = BoardPlan.Cards.Select(card => (new Vector2(card.X, card.Z), card.Height * 0.4f, card.Height))
-            .Append((BoardPlan.Landmark, 1.2f, 2.5f))
-            .Concat(LocalsItems.Select(local => (Flat(local.WorldPosition), 0.62f, 0.8f)))
-            .Concat(new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards }.Select(pile => (Flat(pile.WorldPosition), 0.62f, 0f)));
-        var place = RestingPlace.Near(here + way * 0.4f + new Vector2(way.Y, -way.X) * 1.9f, way, [.. standing]);
-        return OnBoard(place.X, place.Y, BoardPlan.Lawn);
-
-        static Vector2 Flat(Vector3 place) => new Vector2(place.X, place.Z) / BoardGameTileView.TileWidth;
+        if (PlayerItem is not { } piece)
+            return;
+        var body = piece.JumpTransform;
+        var ease = lastTile ? FinalJumpCurve : default;
+        var jump = body.JumpToPosition(Vector3.Zero, jumpPower, 1, duration, ease);
+        body.Punch(HopPunch, duration / 2, vibrato: 1);
+        piece.MoveTo(next.SurfaceTransform(false).WorldPosition, duration, ease);
+        if (lastTile)
+        {
+            body.TurnTo(Vector3.Zero, 0.4f);
+            jump.Then(() =>
+            {
+                body.ScaleTo(Vector3.One, 0.3f);
+                body.JumpToPosition(Vector3.Zero, 1, 1, 0.1f);
+            });
+        }
+        else
+            After(duration * 0.8f, () => body.Punch(-HopPunch, duration * 0.3f, vibrato: 1));
+        piece.Rotate(next, afterNext, duration);
     }
 
     public void Impact(float force, int boardIndex, float delay) => Impact(force, boardIndex, delay, rotate: false, direction: 0);
@@ -69,37 +86,26 @@ partial class BoardGame
             Impact(force * 0.6f, previous.PosIndex, delay + 0.06f, rotate: true, direction: -1);
     }
 
-    /// The landmark on the stand makes room for the next one.
-    public async Task SwapToLandmark(Picture? landmark, CancellationToken token)
+    /// Turns a piece to the player and has it make room on its tile, to one side or the other.
+    public void RotateToCamera(Node3D toTurn, Node3D toMove, Node3D tile, float sideOffset)
     {
-        await Game.Delay(1000, token);
-        LandmarkItemOnStand.DoDissappearAnim();
-        await Game.Delay(500, token);
-        InitLandmark(landmark);
-        LandmarkItemOnStand.DoAppearAnim();
-        await Game.Delay(700, token);
-        if (landmark == null)
+        if (BoardCamera.Instance is not { } rig)
             return;
-        PlayerItem?.Lift();
-        await Game.Delay(100, token);
-        foreach (var tile in Tiles(_boardData.LandmarkSection).Reverse())
-        {
-            tile.SetTileFlipped(false, animated: true);
-            await Game.Delay(200, token);
-        }
+        var look = Calc.Looking(rig.MainCamera.WorldPosition with { Y = 0 } - toTurn.WorldPosition, Vector3.UnitY);
+        toTurn.TurnTo(Quaternion.Inverse(toTurn.Parent?.WorldRotation ?? Quaternion.Identity) * look, 0.5f, Ease.InOutCubic);
+        var middle = (tile as BaseTileView)?.SurfaceTransform(true) ?? tile;
+        toMove.MoveTo(middle.WorldPosition + Vector3.Transform(Vector3.UnitX, look) * sideOffset, 0.5f, Ease.InOutCubic);
     }
 
     /// Also comes when the move is cancelled meanwhile: the piece lands all the same.
-    void Land(TileData tile, BaseTileView view, float delay)
+    void Land(TileData tile, BaseTileView view, int hop)
     {
-        if (view is not BoardGameTileView landed || _jumpReward is not { } reward || tile.PosIndex >= _boardData.MainSection!.Tiles.Count)
+        if (view is not BoardGameTileView landed)
             return;
-        _ = new Tween(this, 0, 1, 0, _ => reward(landed), delay: delay + 0.075f);
+        landed.LandEffect(hop);
+        if (Pays(tile))
+            After(0.075f, () => RewardJump(landed));
     }
 
-    ItemOnStand? LocalOf(TileData tile)
-    {
-        var rank = _boardData.MainSection!.Tiles.Where(other => other.Is(BoardGameTileType.Local)).TakeWhile(other => other != tile).Count();
-        return rank < LocalsItems.Count ? LocalsItems[rank] : null;
-    }
+    void After(float seconds, Action call) => _ = new Tween(this, 0, 1, seconds, _ => { }).Then(call);
 }

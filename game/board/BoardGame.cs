@@ -4,28 +4,32 @@ namespace Wendlow;
 /// It shows and moves; what happens on a tile is decided elsewhere.
 public sealed partial class BoardGame : Node3D, IDisplayableView
 {
-    const float StandScale = 3.5f, RaisedHeight = 4;
-
-    /// How far inside the loop a local stands from its tile.
-    const float LocalDistance = 0.69f;
-
     readonly TileBodies _bodies;
-    readonly BoardGenerator _mainBoardGenerator = new(loop: true) { Name = "MainBoard" };
-    readonly BoardGenerator _landmarkBoardGenerator = new(loop: false) { Name = "LandmarkBoard" };
-    readonly BoardGenerator _specialDestinationGenerator = new(loop: true) { Name = "SpecialDestinationBoard" };
+    readonly ItemVisualsHandle _counterVisuals;
+    readonly BoardGenerator _mainBoardGenerator = new() { Name = "MainBoard" };
+    readonly BoardGenerator _landmarkBoardGenerator = new() { Name = "LandmarkBoard", Spline = BoardPlan.LandmarkWay(), OffsetAmplitude = 0.008f };
+    readonly BoardGenerator _specialDestinationGenerator = new() { Name = "SpecialDestinationBoard" };
     readonly Node3D _regularContainer = new(), _specialDestinationContainer = new() { Active = false };
-    readonly ItemViewPool<ItemOnStand> _localsItemPool;
     BoardData _boardData = new();
-    Func<BoardGameTileType, bool> _isOwned = _ => true;
-    bool _jobsLocked, _firstCity;
+    Economy? _economy;
+    JourneyData _journey = new();
+    bool _jobsLocked;
 
-    BoardGame(TileBodies bodies)
+    BoardGame(TileBodies bodies, Assets assets)
     {
         _bodies = bodies;
+        _counterVisuals = assets.Items.HudVisuals;
         var locals = new Node3D { Name = "Locals" };
         var things = new Node3D { Name = "Things" };
-        TilePool = new(things, new TileTemplates(_bodies));
-        _localsItemPool = new(locals, NewLocal);
+        TilePool = new(things, new TileTemplates(_bodies, assets.Items.RowVisuals));
+        LocalsItemPool = new(locals, NewLocal);
+        TileUnlockRequirements.Add(new(BoardGameTileType.Chance, assets.Items.ChanceTileUnlock));
+        TileUnlockRequirements.Add(new(BoardGameTileType.Spinner, assets.Items.SpinnerTileUnlock));
+        foreach (var die in new[] { Dice1, Dice2 })
+        {
+            die.OfferFeatureController = assets.Offers.OfferFeatureController;
+            die.FindRestingPlace = PlaceForDie;
+        }
 
         foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, DailyQuestion })
             _regularContainer.Add(node);
@@ -33,18 +37,19 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             _regularContainer.Add(cards);
         _specialDestinationContainer.Add(_specialDestinationGenerator);
         _specialDestinationContainer.Add(StarDestinationCards);
-        Children = [_regularContainer, _specialDestinationContainer, things, Dice1];
+        Children = [_regularContainer, _specialDestinationContainer, things, Dice1, Dice2, _airplane];
     }
 
     /// Tiles and cards take a while to print, so that happens beside the main thread.
-    public static async Task<BoardGame> Create(Content.Boards boards)
+    public static async Task<BoardGame> Create(Assets assets)
     {
-        var tiles = Game.Outside(Task.Run(() => new TileBodies(boards.Tiles)));
+        var looks = assets.Content.Boards.Tiles;
+        var tiles = Game.Outside(Task.Run(() => new TileBodies(looks)));
         var backs = await Game.Outside(Task.Run(CardBacks.OnTop));
         await Task.WhenAll(backs.Select(CardStack.Prepare));
         var bodies = await tiles;
         bodies.Texture.Preload();
-        return new(bodies);
+        return new(bodies, assets);
     }
 
     /// Every view on the board, first the tiles in their order.
@@ -53,44 +58,55 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     /// Null before the first city.
     public BoardGamePlayer? PlayerItem { get; private set; }
 
-    public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
-    {
-        Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
-    };
+    /// A kind without an entry is always open.
+    public List<TileUnlockRequirement> TileUnlockRequirements { get; } = [];
 
-    static Picture AllSeen => Picture.Shipped("trophy");
-
-    public IReadOnlyList<ItemOnStand> LocalsItems => _localsItemPool.GetItemViews();
     public BoardGameDice Dice1 { get; } = new();
+    public BoardGameDice Dice2 { get; } = new();
 
-    public CardStack CityQuestionCards { get; } = Pile(CardBacks.City.Value, -1.82f, -3.86f, 3);
-    public CardStack ChanceCards { get; } = Pile(CardBacks.Chance.Value, -0.74f, -3.88f, -2);
-    public CardStack DailyQuizCards { get; } = Pile(CardBacks.Daily.Value, 0.34f, -3.86f, 1);
-    public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, 1.12f, -0.2f, -3);
-    public CardStack StarDestinationCards { get; } = Pile(CardBacks.StarDestination.Value, 0.75f, -2.95f, 4);
+    public CardStack CityQuestionCards { get; } = Pile(CardBacks.City.Value, BoardPlan.QuestionPile);
+    public CardStack ChanceCards { get; } = Pile(CardBacks.Chance.Value, BoardPlan.ChancePile);
+    public CardStack DailyQuizCards { get; } = Pile(CardBacks.Daily.Value, BoardPlan.DailyPile);
+    public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, BoardPlan.LandmarkPile);
+    public CardStack StarDestinationCards { get; } = Pile(CardBacks.StarDestination.Value, BoardPlan.DestinationPile);
 
-    /// Builds the scene for a board. `isOwned` says whether the player has what opens a kind of tile.
-    public void Init(BoardData board, int jobCount, bool firstCity, Func<BoardGameTileType, bool>? isOwned = null)
+    /// What a developer wants to try out on this board.
+    public Action? DevTest { get; private set; }
+
+    /// Builds the scene for a board.
+    public void Init(Economy economy, JourneyData journey, BoardData board, int jobCount)
     {
+        _jumpReward = null;
+        CachedDailyQuestion = null;
+        _economy = economy;
+        _journey = journey;
         _boardData = board;
         _jobsLocked = jobCount < 1;
-        _firstCity = firstCity;
-        _isOwned = isOwned ?? (_ => true);
+        DailyQuestion.Init(this);
         Dice1.Active = false;
         Dice1.ResetAvoidTransforms();
         TilePool.Clear();
-        DailyQuestion.CurrentTileData = null;
+        StarDestinationEnabled(false);
         AddTiles(_mainBoardGenerator, board.MainSection);
         AddTiles(_landmarkBoardGenerator, board.LandmarkSection);
         AddTiles(_specialDestinationGenerator, board.SpecialDestinationSection);
 
         var start = TileView(board.PlayerData!.PosIndex)!;
         PlayerItem = (BoardGamePlayer)TilePool.GetNewItemView(board.PlayerData)!;
+        PlayerItem.MoveTo(this);
         PlayerItem.WorldPosition = start.SurfaceTransform(false).WorldPosition;
         PlayerItem.Rotate(start, TileView(board.NextTileForIndex(start.GetItem()!.PosIndex)), 0);
-        OnBoardUpdate();
+        UpdateProfile();
+
+        foreach (var view in TilePool.GetItemViews())
+        {
+            (view as BoardGameTileView)?.SetBoard(this);
+            view.Init(economy);
+        }
+        Dice1.AvoidTransforms.AddRange([.. TilePool.GetItemViews(), .. JobCards, ChanceCards, CityQuestionCards, LandmarkCards, DailyQuizCards]);
         ShowCheckpoints(board);
-        Dice1.AvoidTransforms.AddRange([PlayerItem, CityQuestionCards, ChanceCards, LandmarkCards, DailyQuizCards]);
+        for (var i = 0; TokensOfLocal(i) is { } tokens; i++)
+            tokens.SetToAmount(journey.LocalsEventTokens?.ElementAtOrDefault(i) ?? 0);
     }
 
     public Task Show(CancellationToken token)
@@ -105,71 +121,26 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         return Task.CompletedTask;
     }
 
+    /// The piece wears the face of the player's profile.
+    public void UpdateProfile() => PlayerItem?.Init(ProfileIconItemView.GetLocalUserAvatar);
+
     /// Opens or locks the tiles as they are now.
     public void OnBoardUpdate()
     {
-        foreach (var tile in TilePool.GetItemViews().OfType<BoardGameTileView>())
-            tile.CurrentState = IsBrickUnlocked(tile.TileType) ? TileState.Unlocked : TileState.Locked;
+        foreach (var listener in TilePool.GetItemViews().OfType<IBoardUpdateListener>())
+            listener.OnBoardUpdate();
     }
 
-    /// Newspapers are read from the second city on, where there are jobs.
-    public bool IsBrickUnlocked(BoardGameTileType kind) => kind == BoardGameTileType.Newspaper ? !_jobsLocked && !_firstCity : _isOwned(kind);
-
-    /// Cuts out the figures of a city beside the main thread, before they are put up.
-    public Task Prepare(Picture? landmark, IEnumerable<Picture> locals, Picture face)
-    {
-        var stand = NewLocal();
-        return Task.WhenAll([LandmarkItemOnStand.Prepare(landmark ?? AllSeen), BoardGamePlayer.Prepare(face), .. locals.Select(stand.Prepare)]);
-    }
-
-    /// The landmark that is being visited; with none, all have been seen and their tiles lie on their other side.
-    public void InitLandmark(Picture? landmark)
-    {
-        LandmarkItemOnStand.Init(landmark ?? AllSeen);
-        foreach (var tile in Tiles(_boardData.MainSection).Where(tile => tile.TileType == BoardGameTileType.Landmark))
-            tile.SetTileFlipped(landmark == null, animated: true);
-    }
-
-    /// The locals stand inside the loop, each beside its tile; who was raided lies there.
-    public void InitLocals(IReadOnlyList<Picture> locals, Func<int, bool>? isRaided = null)
-    {
-        var stands = _localsItemPool.GetItemViews(locals.Count);
-        var tiles = Tiles(_boardData.MainSection).Where(tile => tile.TileType == BoardGameTileType.Local);
-        foreach (var (tile, i) in tiles.Take(stands.Count).Select((tile, i) => (tile, i)))
-        {
-            var stand = stands[i];
-            stand.Init(locals[i]);
-            stand.Position = tile.Position + Vector3.Transform(Vector3.UnitZ, tile.Rotation) * LocalDistance + OnBoard(0, 0, BoardPlan.Lawn);
-            stand.Scale = new(StandScale);
-            stand.Content.Angles = new(0, Game.Chance.Float(-12, 12), 0);
-            stand.SetFallen(isRaided?.Invoke(i) ?? false, animated: false);
-            Dice1.AvoidTransforms.Add(stand);
-        }
-    }
-
-    /// The tile of a local, counted from 0.
-    public TileData? TileOfLocalIndex(int localIndex) =>
-        _boardData.MainSection?.Tiles.Where(tile => tile.Is(BoardGameTileType.Local)).ElementAtOrDefault(localIndex);
-
-    public void SetLocalRaided(bool raided, int localIndex, bool animated)
-    {
-        if (localIndex < LocalsItems.Count)
-            LocalsItems[localIndex].SetFallen(raided, animated);
-    }
-
-    /// Lowers the locals onto the board, or takes them up out of sight.
-    public void AnimateLocalsVisible(bool visible)
-    {
-        foreach (var stand in LocalsItems)
-        {
-            stand.PositionTo(stand.Position with { Y = visible ? BoardPlan.Lawn * BoardGameTileView.TileWidth : RaisedHeight }, 0.5f);
-            stand.ScaleTo(visible ? StandScale : 0, 0.5f);
-        }
-    }
+    /// Newspapers are read once the journey has a second city, wherever there are jobs.
+    public bool IsBrickUnlocked(BoardGameTileType kind) => kind == BoardGameTileType.Newspaper
+        ? !_jobsLocked && _journey.CompletedBoards.Count > 1
+        : TileUnlockRequirements.Find(it => it.TileType == kind) is not { } needed || _economy?.AmountOf(needed.UnlockRequirementItemConfig) > 0;
 
     /// Exchanges the city's board for that of a special destination, or back.
     public void StarDestinationEnabled(bool enabled)
     {
+        if (enabled != _specialDestinationContainer.Active)
+            Dice1.Active = false;
         _specialDestinationContainer.Active = enabled;
         _regularContainer.Active = !enabled;
     }
@@ -178,20 +149,30 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     public void RemoveTile(TileData tile)
     {
-        if (TilePool.GetItemView(tile.Id) is { } view)
+        if (TileView(tile) is { } view)
             TilePool.GiveBack(view);
     }
+
+    public void SETDEVTEST(Action? action) => DevTest = action;
 
     public BaseTileView? TileView(TileData? tile) => tile == null ? null : TilePool.GetItemView(tile.Id);
 
     public BaseTileView? TileView(int boardIndex) => TileView(_boardData.TileWithIndex(boardIndex));
 
-    protected override void Destroyed() => _bodies.Dispose();
+    protected override void Awake() => App.Focus += OnApplicationFocus;
+
+    protected override void Destroyed()
+    {
+        App.Focus -= OnApplicationFocus;
+        _bodies.Dispose();
+    }
 
     void AddTiles(BoardGenerator generator, BoardSection? section)
     {
-        if (section != null)
-            generator.AddTiles(TilePool, section.Layout, section.Tiles);
+        if (section == null)
+            return;
+        generator.BoardLayout = section.Layout;
+        generator.AddTiles(TilePool, section.Tiles);
     }
 
     /// The path to the landmark shows how far the player has come.
@@ -208,10 +189,16 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     IEnumerable<BoardGameTileView> Tiles(BoardSection? section) => section?.Tiles.Select(TileView).OfType<BoardGameTileView>() ?? [];
 
-    static ItemOnStand NewLocal() => new(0.82f, scale: StandScale);
+    IEnumerable<BoardGameTileView> MainTiles(BoardGameTileType kind) => Tiles(_boardData.MainSection).Where(tile => tile.TileType == kind);
 
-    static CardStack Pile(Picture[] backs, float x, float z, float yaw) =>
-        new(backs) { Position = OnBoard(x, z, BoardPlan.Lawn + 0.006f), Angles = new(0, yaw, 0), Scale = new(BoardGameTileView.TileWidth) };
+    Vector3 SurfaceOf(int boardIndex) => TileView(boardIndex)!.SurfaceTransform(false).WorldPosition;
+
+    static CardStack Pile(Picture[] backs, (float X, float Z, float Yaw) place) => new(backs)
+    {
+        Position = OnBoard(place.X, place.Z, BoardPlan.Lawn + 0.008f),
+        Angles = new(0, place.Yaw, 0),
+        Scale = new(BoardGameTileView.TileWidth),
+    };
 
     /// From widths of a tile to the board's units.
     static Vector3 OnBoard(float x, float z, float height) => new Vector3(x, height, z) * BoardGameTileView.TileWidth;

@@ -1,24 +1,48 @@
 namespace Wendlow;
 
-/// Lays out the tiles of one section.
-public sealed class BoardGenerator(bool loop) : Node3D
+/// Lays out the tiles of one section: along a curved way, or else on the cells of its layout.
+public sealed class BoardGenerator : Node3D
 {
-    const float PositionScale = BoardGameTileView.TileWidth;
+    public BoardLayout? BoardLayout { get; set; }
+
+    /// From one cell to the next.
+    public float PositionScale { get; init; } = BoardGameTileView.TileWidth;
+
+    /// In the generator's own space.
+    public Spline? Spline { get; init; }
+
+    /// How far a tile may lie beside its place, and by how many degrees askew.
+    public float OffsetAmplitude { get; init; }
+    public float RotationAmplitude { get; init; }
 
     /// One view for each record. A tile's forward side is the right of the way, where the middle of the board lies.
-    public void AddTiles(IdentifiableMultiTypeItemViewPool<BaseTileView, TileData> pool, BoardLayout layout, IReadOnlyList<TileData> tiles)
+    public void AddTiles(IdentifiableMultiTypeItemViewPool<BaseTileView, TileData> pool, IReadOnlyList<TileData> tiles)
     {
         for (var i = 0; i < tiles.Count; i++)
         {
+            var (place, way) = PlaceOf(i, tiles.Count);
             if (pool.GetNewItemView(tiles[i]) is not { } view)
                 continue;
             Add(view);
-            view.Position = Place(i);
-            var way = Place(loop ? (i + 1) % tiles.Count : Math.Min(i + 1, tiles.Count - 1)) - Place(loop ? i : Math.Min(i, tiles.Count - 2));
-            view.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 90, 0);
+            view.Position = place + new Vector3(Spread(OffsetAmplitude), 0, Spread(OffsetAmplitude));
+            view.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + Spread(RotationAmplitude) + 90, 0);
             (view as BoardGameTileView)?.KeepUpright();
         }
-
-        Vector3 Place(int i) => new Vector3(layout.TileSequence[i].X, 0, layout.TileSequence[i].Y) * PositionScale;
     }
+
+    (Vector3 Place, Vector3 Way) PlaceOf(int index, int count)
+    {
+        if (Spline is { } spline)
+        {
+            var t = (float)index / Math.Max(1, spline.Closed ? count : count - 1);
+            return (spline.Place(t), spline.Direction(t));
+        }
+        if (BoardLayout?.TileSequence is not { } cells)
+            return default;
+        return (Point(cells[index]), Point(cells[(index + 1) % count]) - Point(cells[index]));
+    }
+
+    Vector3 Point(Vector2 cell) => new Vector3(-cell.X, 0, cell.Y) * PositionScale;
+
+    static float Spread(float amplitude) => amplitude == 0 ? 0 : Game.Chance.Float(-amplitude, amplitude);
 }

@@ -4,9 +4,11 @@ namespace Wendlow;
 public sealed record BoardLayouts(BoardLayout Main, BoardLayout Landmark, BoardLayout SpecialDestination)
 {
     public static BoardLayouts Of(Content.Boards boards) => new(
-        new(Kinds(boards.Main), BoardPlan.CityTiles),
-        new(Kinds(boards.Landmark), BoardPlan.LandmarkTiles(boards.Landmark.Count)),
-        new(Kinds(boards.Destination), BoardPlan.DestinationTiles(boards.Destination.Count)));
+        new(Kinds(boards.Main), Cells(BoardPlan.CityTiles)),
+        new(Kinds(boards.Landmark), []),
+        new(Kinds(boards.Destination), Cells(BoardPlan.DestinationTiles(boards.Destination.Count))));
+
+    static IReadOnlyList<Vector2> Cells(IReadOnlyList<Vector2> places) => [.. places.Select(place => place with { X = -place.X })];
 
     static IReadOnlyList<BoardGameTileType> Kinds(IReadOnlyList<string> names) => [.. names.Select(Enum.Parse<BoardGameTileType>)];
 }

@@ -26,17 +26,10 @@ partial class CityConfig
     public bool HasOptions { get; private set; }
 
     /// The surroundings in which its board stands.
-    public string? SceneName
-    {
-        get;
-        protected set
-        {
-            field = value;
-            SurroundingsViewLoader = string.IsNullOrEmpty(value) ? null : new(value, unloadAfterUse: true, replaceCurrentScene: false, setAsActiveScene: true);
-        }
-    }
+    public string? SceneName { get; protected set; }
 
-    public SceneViewLoader? SurroundingsViewLoader { get; private set; }
+    /// All cities share one table, which is dressed anew for each.
+    public ViewLoader SurroundingsViewLoader { get; } = new SurroundingsLoader();
 
     /// Tunes add up; of all else the last one holds.
     public void SetOptions(IEnumerable<LocationOptionBackendData>? dataOptions, bool allOptions)

@@ -77,7 +77,6 @@ sealed partial class Records(GameContent content, Media media, Form form)
         Option(city.Id, "city_map", "IMAGE", View(city, "banner")),
         Option(city.Id, "city_card", "IMAGE", View(city, "list")),
         Option(city.Id, "city_sketchbook", "IMAGE", View(city, "list")),
-        Option(city.Id, "table_cloth", "IMAGE", View(city, "banner")),
         Option(city.Id, "airport_background", "IMAGE", View(city, "banner")),
     ];
 

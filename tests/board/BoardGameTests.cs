@@ -1,141 +1,142 @@
 using Wendlow;
-using Wendlow.Content;
 
 namespace Tests;
 
-public sealed class BoardGameTests : IDisposable
+public sealed class BoardGameTests : OnBoard
 {
-    readonly GameLoop _loop = new();
-    readonly BoardData _data;
-    BoardGame _board = null!;
-
-    public BoardGameTests()
-    {
-        var layouts = BoardLayouts.Of(GameContent.Shipped.Boards);
-        _data = BoardData.Create(new() { LandmarkCheckpoint = 1 }, layouts.Main, layouts.Landmark, layouts.SpecialDestination);
-        _loop.Run(async () => _board = Engine.Scene.Current.Add(await BoardGame.Create(GameContent.Shipped.Boards)));
-        _board.Init(_data, jobCount: 1, firstCity: true);
-    }
-
-    public void Dispose() => _loop.Dispose();
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    public void The_die_comes_to_rest_with_the_wanted_number_up(int value)
-    {
-        var simulator = Engine.Scene.Current.Add(new DiceSimulator());
-        _loop.Run(async () => await _board.Dice1.Roll(new(1, 0, 1), value, 2, await simulator.WaitForSimulation(), default));
-
-        var body = _board.Dice1.Find<Model>()!;
-        Assert.Equal(value - 1, DiceSimulator.GetLandingSide(body.WorldRotation));
-        Assert.Equal(BoardGameDice.Size / 2, body.WorldPosition.Y, 0.01f);
-    }
-
     [Theory]
     [InlineData(BoardGameTileType.Newspaper, 0.25f)]
     [InlineData(BoardGameTileType.Landmark, 0.6f)]
     public void A_hop_onto_an_open_landmark_takes_its_time(BoardGameTileType kind, float seconds)
     {
-        var tile = _data.MainSection!.Tiles.First(it => it.Is(kind));
-        var start = _loop.Time;
+        var tile = Data.MainSection!.Tiles.First(it => it.Is(kind));
+        var start = Loop.Time;
 
-        _loop.Run(() => _board.Move(_data.PlayerData!, [tile], _data.NextTileForIndex(tile.PosIndex), default));
+        Loop.Run(() => Board.Move(Data.PlayerData!, [tile], Data.NextTileForIndex(tile.PosIndex), default));
 
-        Assert.InRange(_loop.Time - start, seconds - 0.001f, seconds + 0.07f);
-        Assert.Equal(tile.PosIndex, _data.PlayerData!.PosIndex);
-        var place = _board.TileView(tile)!.SurfaceTransform(true).WorldPosition;
-        Assert.InRange(Vector3.Distance(place, _board.PlayerItem!.WorldPosition), 0, 0.01f);
+        Assert.InRange(Loop.Time - start, seconds - 0.001f, seconds + 0.07f);
+        Assert.Equal(tile.PosIndex, Data.PlayerData!.PosIndex);
+        var place = Board.TileView(tile)!.SurfaceTransform(true).WorldPosition;
+        Assert.InRange(Vector3.Distance(place, Board.PlayerItem!.WorldPosition), 0, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_hop_in_the_city_pays_once_and_hops_elsewhere_do_not(bool paidAhead)
+    {
+        var reward = Assets.Items.Cash.Create(10);
+        TileData[] path = [.. Data.MainSection!.Tiles.Skip(1).Take(3)];
+        Board.InitReward(reward);
+        var paid = paidAhead ? Board.PayWay(path) : null;
+        Assert.Equal(paidAhead ? 30 : 0, Wallet.Economy.AmountOf(Assets.Items.Cash));
+
+        Loop.Run(() => Board.Move(Data.PlayerData!, path, Data.MainSection.Tiles[4], default));
+        paid?.Dispose();
+        Assert.Contains("+10", Board.FindAll<Label>().Select(label => label.Text));
+        Loop.Run(() => Board.Move(Data.PlayerData!, [.. Data.LandmarkSection!.Tiles.Take(2)], null, default));
+        Wait(0.5f);
+
+        Assert.Equal((30, 10), (Wallet.Economy.AmountOf(Assets.Items.Cash), reward.Amount));
+        var body = Board.PlayerItem!.JumpTransform;
+        Assert.Equal((Vector3.One, Vector3.Zero, Quaternion.Identity), (body.Scale, body.Position, body.Rotation));
     }
 
     [Fact]
-    public void Every_hop_in_the_city_pays_once_and_hops_elsewhere_do_not()
+    public void The_path_shows_passed_checkpoints_and_is_laid_anew_for_the_next_landmark()
     {
-        var paid = new List<BoardGameTileView>();
-        _board.InitReward(paid.Add);
+        var path = Data.LandmarkSection!.Tiles.Select(Board.TileView).Cast<BoardGameTileView>().ToArray();
+        var checkpoint = (BoardGameCheckpointTileView)First(BoardGameTileType.LandmarkCheckpoint);
+        var question = (BoardGameLandmarkQuestionTileView)First(BoardGameTileType.LandmarkQuestion);
+        Assert.All(path.Index(), it => Assert.Equal(it.Index <= Array.IndexOf(path, checkpoint), it.Item.Flipped));
+        Assert.True(checkpoint.CheckpointEnabled && question.LooksFinished);
 
-        _loop.Run(async () =>
-        {
-            await _board.Move(_data.PlayerData!, [.. _data.MainSection!.Tiles.Skip(1).Take(3)], _data.MainSection.Tiles[4], default);
-            await _board.Move(_data.PlayerData!, [.. _data.LandmarkSection!.Tiles.Take(2)], null, default);
-            await Game.Delay(500);
-        });
+        Loop.Run(() => Board.SwapToLandmark(City.SightItems[0], default));
+        Wait(0.5f);
+        Assert.DoesNotContain(path, tile => tile.Flipped);
+        Assert.False(checkpoint.CheckpointEnabled || question.LooksFinished || First(BoardGameTileType.Landmark).Flipped);
 
-        Assert.Equal([1, 2, 3], paid.Select(view => view.GetItem()!.PosIndex));
+        Loop.Run(() => Board.SwapToLandmark(null, default));
+        Assert.True(First(BoardGameTileType.Landmark).Flipped);
     }
 
     [Fact]
-    public void The_path_shows_passed_checkpoints_and_newspapers_are_closed_in_the_first_city()
+    public void Newspapers_open_with_the_second_city_where_there_are_jobs_and_chance_with_its_item()
     {
-        var path = _data.LandmarkSection!.Tiles.Select(_board.TileView).Cast<BoardGameTileView>().ToArray();
-        var checkpoint = Array.FindIndex(path, view => view.TileType == BoardGameTileType.LandmarkCheckpoint);
-        Assert.All(path.Index(), it => Assert.Equal(it.Index <= checkpoint, it.Item.Flipped));
-
-        var paper = (BoardGameTileView)_board.TileView(_data.MainSection!.Tiles.First(it => it.Is(BoardGameTileType.Newspaper)))!;
-        Assert.Equal(TileState.Locked, paper.CurrentState);
+        var paper = First(BoardGameTileType.Newspaper);
         paper.SetTileFlipped(true, animated: false);
-        Assert.False(paper.Flipped);
+        Assert.Equal((TileState.Locked, false, TileState.Locked), (paper.CurrentState, paper.Flipped, First(BoardGameTileType.Chance).CurrentState));
+
+        Gallery.Journey.GoTo(WendlowManager.Cities[1]);
+        Board.TileUnlockRequirements.Insert(0, new(BoardGameTileType.Chance, Assets.Items.Cash));
+        Wallet.Economy.AddItem(Assets.Items.Cash.Create(1));
+        Board.OnBoardUpdate();
+        Board.UpdateJobCardStacksVisible();
+        Assert.Equal((TileState.Unlocked, TileState.Unlocked), (paper.CurrentState, First(BoardGameTileType.Chance).CurrentState));
+        Assert.True(paper.Find<CardStack>()!.Shown);
+
+        InitBoard(jobs: 0);
+        Assert.False(Board.IsBrickUnlocked(BoardGameTileType.Newspaper));
     }
 
     [Fact]
     public void A_stand_that_is_used_again_forgets_who_fell()
     {
-        var locals = GameContent.Shipped.Cities[0].Locals.Select(local => Picture.Shipped(local.Picture)).ToArray();
-        _board.InitLocals(locals, index => index == 2);
-        Assert.True(_board.LocalsItems[2].Content.Angles.X > 45);
+        var stands = Board.LocalsItemPool.GetItemViews();
+        City.HelpCityPersonItemConfigs[2].SetAttacked(true);
+        InitLocals();
+        Assert.True(stands[2].Content.Up.Y < 0.5f);
 
-        _board.InitLocals(locals);
-        Assert.All(_board.LocalsItems, stand => Assert.Equal(0, stand.Content.Angles.X, 3));
-        Assert.Null(_board.TileOfLocalIndex(5));
-    }
-
-    [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1900, 500)]
-    public void The_board_follows_the_finger_and_comes_back_from_beyond_its_edge(int width, int height)
-    {
-        _loop.Interface.Fit(new(width, height));
-        var camera = Engine.Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 4 });
-        _loop.Step();
-        var (_, most) = camera.GetBounds();
-
-        new Player(_loop).Drag(new(300, 0), new(-300, 0));
-        Assert.True(camera.Position.X >= 0);
-        Assert.InRange(camera.Position.X, 0, most.X + 1);
-        _loop.StepUntil(() => _loop.Time > 5);
-
-        Assert.InRange(camera.Position.X, 0, most.X + 0.01f);
+        City.HelpCityPersonItemConfigs[2].SetAttacked(false);
+        InitLocals();
+        Board.SetLocalRaided(true, 5, animated: false);
+        Assert.All(stands, stand => Assert.Equal(1, stand.Content.Up.Y, 3));
+        Assert.Null(Board.TileOfLocalIndex(5));
     }
 
     [Fact]
     public void The_question_of_the_day_hops_on_to_a_free_tile_near_the_piece()
     {
-        _loop.Run(() => _board.UpdateDailyQuestion(null, answeredToday: false));
-        var marker = _board.DailyQuestion.CurrentTileData!;
+        Loop.Run(() => Board.UpdateDailyQuestion(null));
+        var marker = Board.DailyQuestion.CurrentTileData;
         for (var i = 0; i < 10; i++)
         {
-            var landed = _data.MainSection!.Tiles[i * 3];
-            _loop.Run(() => _board.UpdateDailyQuestion(landed, answeredToday: false));
+            var landed = Data.MainSection!.Tiles[i * 3];
+            Loop.Run(() => Board.UpdateDailyQuestion(landed));
             Assert.InRange((marker.PosIndex - landed.PosIndex + 32) % 32, 0, 5);
-            Assert.Contains(_data.TileWithIndex(marker.PosIndex)!.TileType, new[] { "Empty", "Question", "Shield" });
+            Assert.Contains(Data.TileWithIndex(marker.PosIndex)!.TileType, new[] { "Empty", "Question", "Shield" });
         }
 
-        _loop.Run(() => _board.UpdateDailyQuestion(null, answeredToday: true));
-        Assert.False(_board.DailyQuestion.Active);
+        WendlowUserDataManager.AddDailyStreakDate(DeviceClock.Local, DeviceClock.Local, frozen: false, isRetro: false);
+        Loop.Run(() => Board.UpdateDailyQuestion(null));
+        Assert.False(Board.DailyQuestion.Active);
+    }
+
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(1, false, false)]
+    [InlineData(1, true, true)]
+    public void Coming_back_on_another_day_drops_the_daily_question_unless_a_past_one_is_played(int daysAgo, bool retro, bool kept)
+    {
+        Board.DailyDate = DeviceClock.Local.AddDays(-daysAgo);
+        Board.CachedDailyQuestion = new();
+        Board.IsRetro = retro;
+        Board.OnApplicationFocus(false);
+        Board.OnApplicationFocus(true);
+
+        Assert.Equal(kept, Board.CachedDailyQuestion != null);
+        Assert.Equal(DeviceClock.Local.Date.AddDays(kept ? -daysAgo : 0), Board.DailyDate.Date);
     }
 
     [Fact]
     public void Tokens_pile_up_beside_their_local_and_melt_away()
     {
-        _board.InitTokens([3, 0, 0, 0, 5]);
-        var tokens = _board.TokensOfLocal(4)!;
-        Assert.Equal((3, 5), (_board.TokensOfLocal(0)!.Count, tokens.Count));
+        WendlowUserDataManager.CurrentJourney.LocalsEventTokens = [3, 0, 0, 0, 5];
+        InitBoard();
+        var tokens = Board.TokensOfLocal(4)!;
+        Assert.Equal((3, 5), (Board.TokensOfLocal(0)!.Count, tokens.Count));
 
-        _loop.Run(async () =>
+        Loop.Run(async () =>
         {
             await tokens.AnimateToAmount(2);
             await Game.Delay(1500);
@@ -144,15 +145,39 @@ public sealed class BoardGameTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_comes_to_rest_on_a_piece_at_the_edge_though_frames_differ_in_length()
+    public void Things_thrown_onto_the_board_land_on_plain_tiles_and_can_be_taken_away()
     {
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
-        camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
-        for (var frame = 0; frame < 200; frame++)
+        Loop.Run(() => Board.SpawnItemOnBoard(Assets.Items.Dice.Create(3)));
+        Wait(2);
+        var things = Board.TilePool.GetItemViews().OfType<JobBoardGameTileView>().ToArray();
+        Assert.Equal(3, things.Length);
+        foreach (var thing in things)
         {
-            _loop.Stage.Changed = false;
-            _loop.Step(frame % 3 == 0 ? 0.1f : 0.016f);
+            var tile = (BoardGameTileView)Board.TileView(thing.GetItem()!.PosIndex)!;
+            Assert.True(tile.TileType is BoardGameTileType.Empty or BoardGameTileType.Question);
+            Assert.InRange(Vector3.Distance(thing.WorldPosition, tile.SurfaceTransform(false).WorldPosition), 0, 0.01f);
         }
-        Assert.False(_loop.Stage.Changed);
+
+        things[0].GetItem()!.Data = "Cash";
+        things[0].Init(Wallet.Economy);
+        Assert.Equal((Icons.Cash, null), (things[0].Icon, things[1].Icon));
+        Board.RemoveTile(things[0].GetItem()!);
+        Assert.False(things[0].Shown);
+    }
+
+    [Fact]
+    public void The_piece_leaves_the_plane_between_the_two_welcomes()
+    {
+        Engine.Scene.Current.Add(new BoardCamera());
+        var seen = new List<bool>();
+        Task Look()
+        {
+            seen.Add(Board.PlayerItem!.Shown);
+            return Task.CompletedTask;
+        }
+
+        Loop.Run(() => Board.PlayerArriveAnimation(default, firstTime: true, Look, Look));
+        Assert.Equal([false, true], seen);
+        Assert.False(Board.Find<ArrivalPlane>()!.Shown);
     }
 }

@@ -144,7 +144,22 @@ public sealed class CityConfigTests : CityGround
         Paris.Backdrops = [new() { ImageUrl = "giraffe", PositionX = 7, ScaleX = 1, ScaleY = 1, ScaleZ = 1 }, new() { ImageUrl = "" }];
         var view = Scene.Current.Add(new SurroundingsView());
         Loop.Run(() => Paris.LoadContent(null, _images, _sounds, default));
-        Loop.Run(() => view.Init(Paris, GameContent.Shipped.Looks, _images));
+        Loop.Run(() => view.Init(Paris, _images));
+        Loop.Run(() => view.Init(Paris, _images));
+        Loop.Step();
         Assert.Equal(7, Assert.Single(view.FindAll<StandingBackdrop>()).Position.X);
+    }
+
+    [Theory]
+    [InlineData("fog_color", "#FFF8", "Fog")]
+    [InlineData("particles_color", "teal", "Particles")]
+    [InlineData("fog_color", "no colour", null)]
+    public void A_far_place_has_only_the_air_that_its_options_name(string key, string value, string? shown)
+    {
+        var place = new SpecialDestinationConfig();
+        place.Init(new() { Options = [Option(key, value)] }, _images, Builder.SouvenirsVisualTemplates);
+        var dressing = Scene.Current.Add(new DestinationDressing(place, _images));
+        Assert.Equal(shown, dressing.Find<PrintedSheet>()?.Name);
+        Assert.NotNull(SurroundingsView.LookOf(place, GameContent.Shipped.Looks).Aurora);
     }
 }

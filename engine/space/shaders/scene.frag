@@ -89,6 +89,6 @@ void main() {
     c += (c - 0.5) * c * (1.0 - c) * 0.45;
     c += mix(vec3(0.012, -0.002, 0.035), vec3(0.012, 0.004, -0.018), smoothstep(0.1, 0.8, grey));
     vec2 e = gl_FragCoord.xy / screen - 0.5;
-    // What is held up to the player stays bright while the rest is dimmed.
-    result = vec4(c * mix(bright, 1.0, tint.a) * (1.0 - dot(e, e) * 0.30), 1.0);
+    // What is held up to the player stays bright while the rest sinks into evening blue, like the cover behind a popup.
+    result = vec4(mix(vec3(0.12, 0.16, 0.33), c, mix(bright, 1.0, tint.a)) * (1.0 - dot(e, e) * 0.30), 1.0);
 }

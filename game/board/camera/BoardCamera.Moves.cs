@@ -27,6 +27,7 @@ partial class BoardCamera
     public Task LockedFocusOn(Vector3 point, float traversalDuration)
     {
         Locked = true;
+        _velocity = Vector3.Zero;
         return this.PositionTo(ClampPosition(point) with { Y = Position.Y }, traversalDuration, Ease.InOutSine).Ended;
     }
 
@@ -52,28 +53,44 @@ partial class BoardCamera
     public async Task UnlockCityAnimation()
     {
         const float Length = 2.4f;
+        _container.Position = Vector3.Zero;
         Reset();
+        _depthOfFieldFollowTarget = _container;
         _lockedForAnimation = true;
         try
         {
-            this.Play(new Clip("UnlockCity", Length)
+            PlayClip(new Clip("UnlockCity", Length)
                 .Track(0, Length, zoom => OrthoSize = zoom, 3.2f, DefaultOrthoSize, Ease.InOutCubic)
-                .Track(0, Length, yaw => _container.Angles = new(0, yaw, 0), -24, 0, Ease.InOutCubic)
+                .Track(0, Length, yaw => _container.Angles = new(0, Heading + yaw, 0), -24, 0, Ease.InOutCubic)
                 .Track(0, Length, pitch => _arm.Angles = new(pitch, 0, 0), 16, Calc.Mix(ZoomedInTilt, ZoomedOutRotation.X, 0.75f), Ease.InOutCubic));
             await Game.Seconds(Length);
         }
         finally
         {
+            _depthOfFieldFollowTarget = null;
             _lockedForAnimation = false;
         }
     }
 
+    /// Before a duel the picture tips to one side and to the other, as if it sized up the two.
+    public Task VSAnimation()
+    {
+        const float Length = 1.5f;
+        Action<float> tip = roll => _mount.Angles = new(0, 0, roll);
+        PlayClip(new Clip("VS", Length)
+            .Track(0, 0.3f, tip, 0, 6, Ease.OutBack)
+            .Track(0.55f, 0.85f, tip, 6, -6, Ease.OutBack)
+            .Track(1.1f, Length, tip, -6, 0, Ease.InOutCubic));
+        return Game.Seconds(Length);
+    }
+
     /// The tile that was tapped; null when the wait is cancelled.
-    public Task<BoardGameTileView?> WaitForTileClicked(BoardGame board, CancellationToken token) => WaitForTap(
+    public Task<BoardGameTileView?> WaitForTileClicked(CancellationToken token, BoardGame board) => WaitForTap(
         () => _cam.Through(InputHandler.GetPosition()).OnPlane(board.WorldPosition.Y) is { } point ? GetClosestTile(point, board) : null, token);
 
     /// The same for whatever stands on the board and may be hit.
-    public Task<T?> WaitForClicked<T>(CancellationToken token) where T : Node3D => WaitForTap(() => _cam.Pick(InputHandler.GetPosition()) as T, token);
+    public Task<T?> WaitForClicked<T>(CancellationToken token) where T : Node3D =>
+        WaitForTap(() => _cam.Pick(InputHandler.GetPosition()) as T, token, pressOutlastsToken: true);
 
     public static BoardGameTileView? GetClosestTile(Vector3 point, BoardGame board)
     {
@@ -85,20 +102,26 @@ partial class BoardCamera
             if (tile.Shown && distance < TileRadius && distance - tile.Position.Y < best)
             {
                 closest = tile;
-                best = distance - tile.Position.Y;
+                best = distance;
             }
         }
         return closest;
     }
 
+    void PlayClip(Clip clip)
+    {
+        _mount.Angles = Vector3.Zero;
+        this.Play(clip);
+    }
+
     Task Fly(Vector3 place, float zoom, float duration)
     {
-        _ = new Tween(this, _orthoSize, zoom, duration, value => OrthoSize = value, Ease.InOutSine);
+        ZoomTo(zoom, duration, Ease.InOutSine);
         return this.PositionTo(place, duration, Ease.InOutSine).Ended;
     }
 
     /// A press, a hold and a release on the same thing, without a button above and without dragging the board.
-    async Task<T?> WaitForTap<T>(Func<T?> hit, CancellationToken token) where T : class
+    async Task<T?> WaitForTap<T>(Func<T?> hit, CancellationToken token, bool pressOutlastsToken = false) where T : class
     {
         while (true)
         {
@@ -109,7 +132,9 @@ partial class BoardCamera
                 continue;
             var place = WorldPosition;
             await Game.Until(() => !Pointer.Held, token).Quiet();
-            if (!token.IsCancellationRequested && Vector3.Distance(place, WorldPosition) < TapSlip && !InputHandler.IsPointerOverUi())
+            if (token.IsCancellationRequested && !pressOutlastsToken)
+                return null;
+            if (Vector3.Distance(place, WorldPosition) < TapSlip && !InputHandler.IsPointerOverUi())
                 return found;
         }
     }

@@ -14,4 +14,7 @@ public static class InputHandler
 
     /// A button or a list lies under the pointer, so the scene below must not react.
     public static bool IsPointerOverUi() => Pointer.OverInterface;
+
+    /// What this finger touches is the element or lies in it. The mouse is the only finger there is, so it answers for every id.
+    public static bool IsPointerOverUi(Node? element, int pointerId) => element != null && Pointer.IsOver(element);
 }

@@ -1,10 +1,15 @@
 namespace Wendlow;
 
-/// A recorded throw of one die: where it was after each step, until it lay still.
-public sealed record DiceSimulation(int LandingSide, Vector3[] Positions, Quaternion[] Rotations)
+/// A recorded throw of one die: where it was after each step, up to `LandingFrame`, in which it lay still. Copies share the arrays.
+public record struct DiceSimulation(Vector3[] Positions, Quaternion[] Rotations, Vector3[] DiceSideNormals)
 {
     /// Seconds between two entries.
     public const float Step = 0.02f;
 
-    public int LandingFrame => Positions.Length - 1;
+    /// Which of the normals points up in the end.
+    public int LandingSide { get; set; }
+    public int LandingFrame { get; set; }
+
+    /// 0 is the cube, and there is no other.
+    public int Shape { get; set; }
 }

@@ -1,23 +1,23 @@
 namespace Wendlow;
 
-/// Finds where a die can lie: on free lawn, and not hidden behind a card for whoever looks along the way. Lengths are widths of a tile.
+/// Finds where a die can lie: on free lawn, and not hidden behind a card for whoever looks `ahead`. Lengths are widths of a tile.
 static class RestingPlace
 {
     const float Room = 0.32f;
 
     /// Half of the lawn on which dice come to rest, and how far they keep from the middle of the river.
-    static readonly Vector2 Lawn = BoardPlan.City - new Vector2(1.05f);
+    static readonly Vector2 Lawn = BoardPlan.City - new Vector2(1.05f), OvalLawn = BoardPlan.Destination - new Vector2(1.05f);
     const float River = 0.85f;
 
     /// The nearest one. Cards are hidden behind for a little more than their height.
-    public static Vector2 Near(Vector2 wanted, Vector2 ahead, IReadOnlyList<(Vector2 At, float Radius, float Height)> standing)
+    public static Vector2 Near(Vector2 wanted, Vector2 ahead, IReadOnlyList<(Vector2 At, float Radius, float Height)> standing, bool oval)
     {
-        for (var i = 0; i < 400; i++)
+        for (var i = 0; i < 3000; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var place = wanted + new Vector2(cos, sin) * 0.1f * MathF.Sqrt(i);
             var onLawn = Math.Abs(place.X) < Lawn.X && Math.Abs(place.Y) < Lawn.Y && Math.Abs(place.Y - BoardPlan.River(place.X)) > River;
-            if (onLawn && !standing.Any(it => Covers(it, place)))
+            if (onLawn && (!oval || (place / OvalLawn).Length() < 1) && !standing.Any(it => Covers(it, place)))
                 return place;
         }
         return wanted;
@@ -27,7 +27,7 @@ static class RestingPlace
             var way = place - card.At;
             var behind = Vector2.Dot(way, ahead);
             var beside = Math.Abs(way.X * ahead.Y - way.Y * ahead.X);
-            return beside < card.Radius + Room && behind > -card.Radius - Room && behind < card.Radius + Room + card.Height * 1.15f;
+            return beside < card.Radius + Room && behind > -card.Radius - Room && behind < Math.Max(card.Radius, card.Height * 1.15f) + Room;
         }
     }
 }

@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed class BoardGameDailyQuestion : Node3D
 {
     readonly ItemOnStand _sheet = new(0.7f);
+    Timeline? _walk;
 
     public BoardGameDailyQuestion()
     {
@@ -12,6 +13,30 @@ public sealed class BoardGameDailyQuestion : Node3D
         Active = false;
     }
 
-    /// Where it stands; null as long as it has not come to this board.
-    public TileData? CurrentTileData { get; set; }
+    /// Where it stands. The id is the day on which it came to this board, and 0 before that.
+    public TileData CurrentTileData { get; set; } = new() { TileType = TileData.DailyQuestion };
+
+    public BoardGame? BoardGame { get; private set; }
+
+    /// On a new board it has no place yet.
+    public void Init(BoardGame boardGame)
+    {
+        BoardGame = boardGame;
+        _walk?.Stop();
+        CurrentTileData = new() { TileType = TileData.DailyQuestion };
+        Active = false;
+    }
+
+    /// One hop for each place, then it turns as its tile lies.
+    public void Walk(IReadOnlyList<Vector3> places, Quaternion rotation)
+    {
+        _walk?.Finish();
+        _walk = new(this);
+        foreach (var place in places)
+            _walk.Then(this.JumpTo(place, 0.25f, 1, 0.25f));
+        _walk.Then(this.TurnTo(rotation, 0.2f));
+    }
+
+    /// The sheet turns to the player by itself.
+    protected override void LateUpdate() => _sheet.Rotation = Quaternion.Inverse(Rotation);
 }

@@ -1,10 +1,9 @@
 namespace Wendlow;
 
-/// The player's piece: a face of card on a round base, which hops from tile to tile.
+/// The player's piece, which wears her face and hops from tile to tile.
 public sealed class BoardGamePlayer : BaseTileView
 {
     static readonly Vector3 SquashScale = new(1.16f, 0.76f, 1.16f), StretchScale = new(0.91f, 1.14f, 0.91f);
-    static readonly SKColor Color = Hues.Hex(0xFF5A4A);
 
     /// From squashed on the ground to stretched in the air.
     static readonly Curve ScaleCurve = new(new(0, 0), new(0.25f, 1), new(0.7f, 0.9f), new(1, 0.55f));
@@ -12,52 +11,85 @@ public sealed class BoardGamePlayer : BaseTileView
     /// The last hop hangs in the air for a moment.
     static readonly Ease FinalJump = Ease.InOutSine;
 
-    readonly Model _base = new() { Mesh = Pawn(Color) };
-    readonly ProfileMeshGenerator _face = Face();
-    readonly Shade _shade = new() { Radius = 0.6f };
-    Picture? _avatar;
+    const float JumpTime = 0.6f;
+
+    readonly Shade _shade = new();
+    readonly PieceSign _sign = new() { Position = new(0, Pawn.Height + 0.26f, 0) };
+    Node? _modelInstance;
+    Cosmetic? _currentItem;
+    Routine? _stretching;
+    Tween? _leaning;
 
     public BoardGamePlayer()
     {
-        var model = new Node3D { Name = "PlayerModel", Scale = new(BoardGameTileView.TileWidth), Children = [_base, _face] };
-        JumpTransform.Add(model);
-        PlayerModel = model;
+        JumpTransform.Add(PlayerModel).Add(_sign);
         Children = [JumpTransform, _shade];
+        PlayerJumpFromBus = Leap("PlayerJumpFromBus", 0, 1);
+        PlayerJumpIntoBus = Leap("PlayerJumpIntoBus", 1, 0);
     }
 
     /// The part that jumps, squashes and leans.
     public Node3D JumpTransform { get; } = new() { Name = "JumpTransform" };
 
-    public Node3D PlayerModel { get; }
+    public Node3D PlayerModel { get; } = new() { Name = "PlayerModel" };
+
+    /// In a high arc out of nothing, and back into it.
+    public Clip PlayerJumpFromBus { get; }
+    public Clip PlayerJumpIntoBus { get; }
 
     /// Puts on another face.
-    public void Init(Picture avatar)
+    public void Init(Cosmetic? cosmetic)
     {
-        if (avatar == _avatar)
+        if (cosmetic == _currentItem)
             return;
-        _avatar = avatar;
-        _face.Generate(avatar);
+        _currentItem = cosmetic;
+        LoadCosmetic().Forget();
     }
 
-    /// Gets ready to put on a face, beside the main thread.
-    public static Task Prepare(Picture avatar) => Face().Prepare(avatar);
+    /// A piece that comes to a new board stands upright, whatever it was doing on the last.
+    public override void Init(TileData item)
+    {
+        base.Init(item);
+        this.Sample(PlayerJumpFromBus, JumpTime);
+        foreach (var part in new[] { this, JumpTransform, PlayerModel })
+            part.StopMoves();
+        JumpTransform.Angles = Vector3.Zero;
+        PlayerModel.Position = Vector3.Zero;
+        _sign.Hide();
+    }
+
+    /// A cosmetic without a model of its own is its picture on a pawn.
+    public async Task LoadCosmetic()
+    {
+        _modelInstance?.Destroy();
+        _modelInstance = null;
+        if (_currentItem is not { } cosmetic)
+            return;
+        var make = await cosmetic.Prefab();
+        if (cosmetic == _currentItem && _modelInstance == null && Alive)
+            _modelInstance = PlayerModel.Add(make?.Invoke() ?? new Pawn(cosmetic.IconSprite));
+    }
 
     /// Crouches.
     public void StartMove(float duration)
     {
         JumpTransform.ScaleTo(SquashScale, duration);
-        JumpTransform.TurnTo(new Vector3(-10, 0, 0), 0.4f);
+        _leaning = JumpTransform.TurnTo(new Vector3(-10, 0, 0), 0.4f);
     }
 
     public void MoveOneStep(float jumpPower, float duration, bool last, BaseTileView next, BaseTileView? afterNext)
     {
         var ease = last ? FinalJump : default;
         JumpTransform.JumpToPosition(Vector3.Zero, jumpPower, 1, duration, ease);
-        Run(token => Stretch(duration, token));
+        _stretching?.Stop();
+        _stretching = Run(token => Stretch(duration, token));
         var surface = next.SurfaceTransform(last).WorldPosition;
         this.PositionTo((Parent as Node3D)?.ToLocal(surface) ?? surface, duration, ease);
         if (last)
+        {
+            _leaning?.Stop();
             JumpTransform.TurnTo(Vector3.Zero, duration);
+        }
         Rotate(next, afterNext, duration);
     }
 
@@ -72,8 +104,9 @@ public sealed class BoardGamePlayer : BaseTileView
 
     public void EndMove(float duration)
     {
+        _stretching?.Stop();
         JumpTransform.ScaleTo(Vector3.One, duration / 2);
-        JumpTransform.JumpToPosition(Vector3.Zero, 0.4f * BoardGameTileView.TileWidth, 1, duration);
+        JumpTransform.JumpToPosition(Vector3.Zero, 0.4f, 1, duration);
     }
 
     public void ResetPlayerModelPosition() => PlayerModel.JumpToPosition(Vector3.Zero, 0.15f, 1, 0.3f);
@@ -81,13 +114,25 @@ public sealed class BoardGamePlayer : BaseTileView
     /// A small leap of joy.
     public void Lift() => JumpTransform.JumpToPosition(Vector3.Zero, 0.8f, 1, 0.5f);
 
-    protected override void LateUpdate()
+    /// Holds up the picture of the tile that it covers; none takes it down.
+    public void ShowTile(Picture? sign)
     {
-        // The higher the piece, the smaller its shade: that tells the height better than anything else.
-        // The face looks at the player, wherever the piece is heading.
-        PlayerModel.Angles = new(0, -Angles.Y, 0);
-        _shade.Radius = Math.Max(0.1f, 0.6f - 0.4f * JumpTransform.Position.Y) * BoardGameTileView.TileWidth;
+        if (sign == null)
+            _sign.Hide();
+        else
+            _sign.Show(sign);
     }
+
+    public void PlayResultAnimation(bool correct) => _sign.ShowResult(correct);
+
+    public void TriggerRewardArriveEffect() => PlayerModel.Punch(new(0.25f), 0.3f, vibrato: 4);
+
+    /// The higher the piece, the smaller its shade: that tells the height better than anything else.
+    protected override void LateUpdate() => _shade.Radius = Math.Max(0.1f, 0.45f - 0.3f * JumpTransform.Position.Y) * BoardGameTileView.TileWidth;
+
+    Clip Leap(string name, float from, float to) => new Clip(name, JumpTime)
+        .Track(0, JumpTime, t => JumpTransform.Position = new(0, 3.6f * t * (1 - t), 0), 0, 1, Ease.Linear)
+        .Track(0, JumpTime, size => JumpTransform.Scale = new(size), from, to, to > from ? Ease.OutBack : Ease.InBack);
 
     async Task Stretch(float duration, CancellationToken token)
     {
@@ -98,15 +143,4 @@ public sealed class BoardGamePlayer : BaseTileView
             await Game.NextFrame(token);
         }
     }
-
-    static ProfileMeshGenerator Face() => new() { Height = 0.94f, Rim = Color, Position = new(0, 0.26f, 0) };
-
-    static Mesh Pawn(SKColor color) => new MeshBuilder()
-        .Turned(36, color.Deep(0.86f), new(0.4f, 0), new(0.43f, 0.03f), new(0.43f, 0.09f))
-        .Turned(36, color, new(0.43f, 0.09f), new(0.42f, 0.13f), new(0.385f, 0.16f), new(0.35f, 0.17f))
-        .Turned(36, CutoutBuilder.Paper, new(0.35f, 0.17f), new(0.31f, 0.172f))
-        .Turned(36, color, new(0.31f, 0.172f), new(0, 0.174f))
-        .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.3f, 0.04f), -0.03f, 0.03f, 0.01f, CutoutBuilder.Paper, CutoutBuilder.Paper).Upright(),
-            new Vector3(0, 0.24f, 0.015f), 0, Follow.Card)
-        .Build();
 }

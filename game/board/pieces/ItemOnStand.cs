@@ -8,6 +8,7 @@ public sealed class ItemOnStand : Node3D
     readonly Node3D _content = new() { Name = "Content" };
     readonly ProfileMeshGenerator _figure;
     readonly Model _foot = new() { Casts = false };
+    IEconomyItem? _item;
 
     /// The size in which it is drawn when the node's own scale is `scale`.
     public ItemOnStand(float height, float widest = 9, float border = 0.045f, float scale = 1, bool foot = true)
@@ -21,18 +22,43 @@ public sealed class ItemOnStand : Node3D
 
     public Node3D Content => _content;
 
+    /// Of the figure, in widths of a tile.
+    public float Height => _figure.Size.Y;
+
+    public IEconomyItem? GetItem() => _item;
+
+    /// Shows a local or a landmark. A local whose picture has not come yet appears when it does.
+    public void Init(IEconomyItem item)
+    {
+        _item = item;
+        var type = item.TypeName.GetItemFactory();
+        var person = (type as HelpCityPersonItemConfig)?.Visuals;
+        Init(person != null ? person.PersonImage : (type as SightsItemConfig)?.Visuals.Icon);
+        if (person is { PersonImage: null })
+            LoadSprite(person).Forget();
+    }
+
+    public async Task LoadSprite(HelpCityPersonItemVisuals? visuals)
+    {
+        if (visuals == null)
+        {
+            Log.Error("HelpCityPersonItemVisuals is null");
+            return;
+        }
+        var item = _item;
+        await visuals.LoadSprite(WendlowManager.StoredImageCache);
+        if (Alive && item == _item)
+            Show(visuals.PersonImage ?? Icons.Team);
+    }
+
     /// Shows another picture; until there is one, nothing stands here. Whoever lay here before is forgotten.
     public void Init(Picture? sprite)
     {
         Fall(false, 0, 0);
         if (sprite == null)
-        {
             Unload();
-            return;
-        }
-        _figure.Generate(sprite);
-        _foot.Mesh?.Dispose();
-        _foot.Mesh = Toys.Foot(_figure.Size.X).Build();
+        else
+            Show(sprite);
     }
 
     /// Gets ready to show a picture, beside the main thread.
@@ -52,7 +78,7 @@ public sealed class ItemOnStand : Node3D
         _content.ScaleTo(Vector3.One, 0.4f, Ease.OutBack);
     }
 
-    public void DoDissappearAnim() => _content.ScaleTo(Vector3.Zero, 0.25f, Ease.InBack);
+    public void DoDisappearAnim() => _content.ScaleTo(Vector3.Zero, 0.25f, Ease.InBack);
 
     public void DoHitEffect() => _content.ShakeAngles(new(12, 0, 12), 0.5f);
 
@@ -64,6 +90,13 @@ public sealed class ItemOnStand : Node3D
     }
 
     protected override void Destroyed() => _foot.Mesh?.Dispose();
+
+    void Show(Picture sprite)
+    {
+        _figure.Generate(sprite);
+        _foot.Mesh?.Dispose();
+        _foot.Mesh = Toys.Foot(_figure.Size.X).Build();
+    }
 
     void Fall(bool fallen, float turning, float moving)
     {

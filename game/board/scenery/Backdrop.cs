@@ -3,7 +3,8 @@ namespace Wendlow;
 /// Builds what stands behind the table: sky, hills, two rows of houses, hedges, clouds. It turns with the viewer.
 sealed class Backdrop
 {
-    const float Far = 13;
+    /// How far behind the middle of the board the sky stands.
+    public const float Far = 13;
 
     /// Where the wings begin that only wide windows show, and where they end.
     const float Wing = 11, End = 26;
@@ -34,18 +35,6 @@ sealed class Backdrop
 
     /// The middle and the two wings.
     public IReadOnlyList<MeshBuilder> Parts => [_mesh, _left, _right];
-
-    /// Flakes for the air over the board; they fall by themselves.
-    public static MeshBuilder Snow()
-    {
-        var random = new Chance(5);
-        var snow = new MeshBuilder();
-        var white = Palette.Lit(SKColors.White);
-        for (var i = 0; i < 220; i++)
-            snow.Add(new MeshBuilder().Slab(Shape.Disc(random.Float(0.018f, 0.042f), 9), 0, 0.004f, 0, white, white).Upright(),
-                new Vector3(random.Float(-6.5f, 6.5f), random.Float(0, 9), random.Float(-8, 8)), 0, Follow.Flake);
-        return snow;
-    }
 
     void Sky()
     {

@@ -3,13 +3,7 @@ namespace Wendlow;
 /// Builds what lies and stands on the table: cloth, board, lawn with its river, cards in their slots, a traveller's things.
 sealed class BoardGround
 {
-    static readonly (float X, float Z, float Height)[] DestinationPlaces =
-    [
-        (-1.35f, 1.7f, 1.25f), (1.45f, 2.2f, 1.35f), (1.5f, 0.35f, 1.1f), (-1.55f, -0.1f, 0.85f), (-0.85f, 3.05f, 1.25f),
-        (0.6f, 3.25f, 1.15f), (-1.35f, -2.2f, 0.95f), (1.3f, -2, 0.7f), (-0.5f, -1.02f, 0.5f),
-    ];
-
-    const int FirstTree = 4, LastTree = 6, Boat = 8, DestinationTiles = 16;
+    const int FirstTree = 4, LastTree = 6, Boat = 8;
 
     readonly MeshBuilder _mesh = new();
     readonly CutoutBuilder _cutouts;
@@ -19,12 +13,13 @@ sealed class BoardGround
     readonly Shape _land, _bed;
     Shape _free;
 
-    public BoardGround(Content.CityLook look, Palette colors, CutoutBuilder cutouts)
+    /// A city's board, or with `destinationTiles` the oval of a special destination.
+    public BoardGround(Content.CityLook look, Palette colors, CutoutBuilder cutouts, int? destinationTiles)
     {
         _look = look;
         _colors = colors;
         _cutouts = cutouts;
-        _destination = look.Aurora != null;
+        _destination = destinationTiles != null;
         var half = _destination ? BoardPlan.Destination : BoardPlan.City;
         var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
         _land = _destination ? Shape.Oval(half.X - 0.72f, half.Y - 0.72f) : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
@@ -34,7 +29,7 @@ sealed class BoardGround
 
         _mesh.Slab(Shape.Rounded(70, 70, 1), -1, BoardPlan.Table, 0, colors.Cloth, colors.Cloth, pattern: Vertex.Cloth, foot: false);
         _mesh.Slab(plate, BoardPlan.Table, 0, 0.05f, colors.Board, colors.Board, CutoutBuilder.Core);
-        foreach (var tile in _destination ? BoardPlan.DestinationTiles(DestinationTiles) : BoardPlan.CityTiles)
+        foreach (var tile in destinationTiles is { } count ? BoardPlan.DestinationTiles(count) : BoardPlan.CityTiles)
             _mesh.Foot((_destination ? Shape.Disc(0.53f) : Shape.Rounded(1, 1, 0.2f)).Moved(tile.X, tile.Y), BoardPlan.Top);
         Lawn(Shape.Band(0.82f, line));
         Stand();
@@ -43,8 +38,8 @@ sealed class BoardGround
             Lights(half);
         else
         {
-            Deck("light-bulb", Hues.Hex(0x4FB0EE), new(-1.82f, -3.86f), 0.05f);
-            Deck("four-leaf-clover", Hues.Hex(0xA98BF5), new(-0.74f, -3.88f), -0.04f);
+            Frame(Hues.Hex(0x4FB0EE), BoardPlan.QuestionPile);
+            Frame(Hues.Hex(0xA98BF5), BoardPlan.ChancePile);
         }
         Specks();
         Things();
@@ -72,7 +67,7 @@ sealed class BoardGround
 
     void Cards()
     {
-        var places = _destination ? DestinationPlaces : BoardPlan.Cards;
+        var places = _destination ? BoardPlan.DestinationCards : BoardPlan.Cards;
         for (var i = 0; i < places.Length; i++)
         {
             var (x, z, height) = places[i];
@@ -87,26 +82,13 @@ sealed class BoardGround
         }
     }
 
-    /// Five cards in a printed frame.
-    void Deck(string picture, SKColor color, Vector2 at, float yaw)
+    /// The printed place of a pile of cards.
+    void Frame(SKColor color, (float X, float Z, float Yaw) pile)
     {
-        const float Width = 0.74f, Depth = 1;
-        var card = _cutouts.Card(Width, Depth, 0.08f, 0.028f, 270, CutoutBuilder.Paper, canvas =>
-        {
-            using var paint = new SKPaint { IsAntialias = true, Color = color };
-            canvas.DrawRoundRect(10, 10, 180, 250, 22, 22, paint);
-            paint.Color = new(255, 255, 255, 60);
-            paint.StrokeWidth = 4;
-            paint.Style = SKPaintStyle.Stroke;
-            canvas.DrawRoundRect(22, 22, 156, 226, 14, 14, paint);
-            canvas.Translate(20, 55);
-            CutoutBuilder.Sticker(canvas, Picture.Shipped(picture), 160);
-        });
-        var frame = new MeshBuilder().Slab(Shape.Rounded(Width + 0.16f, Depth + 0.16f, 0.12f), 0, 0.006f, 0, color.Deep(0.9f), color, foot: false);
-        _mesh.Add(frame, new Vector3(at.X, BoardPlan.Lawn, at.Y), -yaw);
-        for (var i = 0; i < 5; i++)
-            _mesh.Add(card, new Vector3(at.X + MathF.Sin(i * 2.3f) * 0.012f, BoardPlan.Lawn + 0.006f + i * 0.03f, at.Y), -yaw - MathF.Sin(i * 1.7f) * 0.03f);
-        _free = _free.Without(Shape.Rounded(Width + 0.45f, Depth + 0.45f, 0.1f).Moved(at.X, at.Y));
+        var size = CardItemView.Size;
+        var frame = new MeshBuilder().Slab(Shape.Rounded(size.X + 0.16f, size.Y + 0.16f, 0.12f), 0, 0.006f, 0, color.Deep(0.9f), color, foot: false);
+        _mesh.Add(frame, new Vector3(pile.X, BoardPlan.Lawn, pile.Z), float.DegreesToRadians(pile.Yaw));
+        _free = _free.Without(Shape.Rounded(size.X + 0.45f, size.Y + 0.45f, 0.1f).Moved(pile.X, pile.Z));
     }
 
     /// A string of lights round the edge.

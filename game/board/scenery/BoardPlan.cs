@@ -25,6 +25,16 @@ public static class BoardPlan
         (-0.35f, 4.1f, 1.15f), (2.1f, 4.05f, 0.9f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
     ];
 
+    public static readonly (float X, float Z, float Height)[] DestinationCards =
+    [
+        (-1.35f, 1.7f, 1.25f), (1.45f, 2.2f, 1.35f), (1.5f, 0.35f, 1.1f), (-1.55f, -0.1f, 0.85f), (-0.85f, 3.05f, 1.25f),
+        (0.6f, 3.25f, 1.15f), (-1.35f, -2.2f, 0.95f), (1.3f, -2, 0.7f), (-0.5f, -1.02f, 0.5f),
+    ];
+
+    /// Where the piles of cards lie, each a few degrees askew.
+    public static readonly (float X, float Z, float Yaw) QuestionPile = (-1.82f, -3.86f, 3), ChancePile = (-0.74f, -3.88f, -2), DailyPile = (0.34f, -3.86f, 1),
+        LandmarkPile = (1.12f, -0.2f, -3), DestinationPile = (0.75f, -2.95f, 4);
+
     /// The stepping stones lead over the river to the landmark.
     static readonly Vector2[] Stones = [new(2.05f, -3.1f), new(1.6f, -2.2f), new(0.75f, -1.75f), new(0.05f, -1.1f), new(0.25f, -0.35f), new(0, 0.2f)];
 
@@ -34,7 +44,8 @@ public static class BoardPlan
     /// Where the river flows, from left to right.
     public static float River(float x) => -1.15f - 0.42f * MathF.Sin(x * 1.15f + 0.5f);
 
-    public static IReadOnlyList<Vector2> LandmarkTiles(int count) => Along(count, Smooth(Stones));
+    /// In the board's units.
+    public static Spline LandmarkWay() => Spline.Through([.. Stones.Select(stone => new Vector3(stone.X, 0, stone.Y) * BoardGameTileView.TileWidth)]);
 
     public static IReadOnlyList<Vector2> DestinationTiles(int count)
     {
@@ -70,17 +81,4 @@ public static class BoardPlan
         }
         return [.. points];
     }
-
-    static List<Vector2> Smooth(Vector2[] corners)
-    {
-        var line = new List<Vector2>();
-        for (var i = 0; i + 1 < corners.Length; i++)
-            for (var k = 0; k < 20; k++)
-                line.Add(Between(corners[Math.Max(i - 1, 0)], corners[i], corners[i + 1], corners[Math.Min(i + 2, corners.Length - 1)], k / 20f));
-        line.Add(corners[^1]);
-        return line;
-    }
-
-    static Vector2 Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
-        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 }

@@ -7,7 +7,7 @@ public sealed class CityScenery : Node3D
     readonly Node3D _behind = new();
     readonly SceneTexture _texture;
 
-    CityScenery(Content.CityLook look, SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, Mesh? snow, HeightMap heightMap)
+    CityScenery(Content.CityLook look, SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, HeightMap heightMap)
     {
         _texture = texture;
         _ground = new() { Mesh = ground, Texture = texture };
@@ -25,8 +25,6 @@ public sealed class CityScenery : Node3D
             },
             heightMap, _ground, _behind,
         ];
-        if (snow != null)
-            Add(new Model { Mesh = snow, Casts = false });
     }
 
     /// 0 has all cards lie flat, 1 standing.
@@ -41,20 +39,20 @@ public sealed class CityScenery : Node3D
     }
 
     /// Takes a while, so it works beside the main thread.
-    public static async Task<CityScenery> Build(Content.CityLook look)
+    public static async Task<CityScenery> Build(Content.CityLook look, int? destinationTiles)
     {
         var colors = new Palette(look);
-        var (texture, bodies, snow, heightMap) = await Game.Outside(Task.Run(() =>
+        var (texture, bodies, heightMap) = await Game.Outside(Task.Run(() =>
         {
             var atlas = new Atlas(4096, 2048);
             var cutouts = new CutoutBuilder(atlas);
-            var ground = new BoardGround(look, colors, cutouts).Mesh;
+            var ground = new BoardGround(look, colors, cutouts, destinationTiles).Mesh;
             var behind = new Backdrop(look, colors, cutouts).Parts;
             Mesh[] bodies = [ground.Build(), .. behind.Select(part => part.Build())];
-            return (atlas.ToTexture(), bodies, look.Aurora == null ? null : Backdrop.Snow().Build(), new HeightMap(ground, 22, 22, BoardPlan.Table));
+            return (atlas.ToTexture(), bodies, new HeightMap(ground, 22, 22, BoardPlan.Table));
         }));
         texture.Preload();
-        return new(look, texture, bodies[0], bodies[1..], snow, heightMap);
+        return new(look, texture, bodies[0], bodies[1..], heightMap);
     }
 
     protected override void Arranged()

@@ -4,12 +4,17 @@ namespace Wendlow;
 public class BaseTileView : Node3D, IItemView<TileData>, ITypedItemView<TileData>
 {
     TileData? _item;
+    Tween? _bounce;
 
-    public string TypeName => _item?.TileType ?? "";
+    public virtual string TypeName => _item?.TileType ?? "";
 
-    public TileData? GetItem() => _item;
+    protected Economy? Economy { get; private set; }
+
+    public virtual TileData? GetItem() => _item;
 
     public virtual void Init(TileData item) => _item = item;
+
+    public virtual void Init(Economy economy) => Economy = economy;
 
     /// Where a piece stands on this view; for good when it comes to collect.
     public virtual Node3D SurfaceTransform(bool willCollect) => this;
@@ -26,7 +31,9 @@ public class BaseTileView : Node3D, IItemView<TileData>, ITypedItemView<TileData
         var shake = new Vector3(6 * force, 0, 6 * force);
         if (!rotate)
         {
-            BrickTransform.JumpToPosition(BrickTransform.Position, 0.2f * force, 1, 0.2f, delay: delay);
+            // A bounce that begins in mid-air would end there.
+            _bounce?.Finish();
+            _bounce = BrickTransform.JumpToPosition(BrickTransform.Position, 0.2f * force, 1, 0.2f, delay: delay);
             this.ShakeAngles(shake, 0.2f, Vibrato, delay + 0.1f);
         }
         else if (force > 1)

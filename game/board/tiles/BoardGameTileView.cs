@@ -1,26 +1,32 @@
 namespace Wendlow;
 
 /// A tile of the board: locked or open, lying on one side or the other, and what happens when somebody lands on it.
-public class BoardGameTileView : BaseTileView
+public class BoardGameTileView : BaseTileView, IBoardUpdateListener
 {
     /// The board's units for one width of a tile.
     public const float TileWidth = 0.75f;
 
-    static readonly SKColor Dark = new(102, 102, 102);
+    /// Each hop of a walk sounds higher than the one before.
+    const float PitchStep = 0.06f, HighestPitch = 1.7f;
+
     static readonly Vector3 Turned = new(0, 0, 180);
 
     readonly Model _mesh = new() { Casts = false };
     readonly Node3D _brick = new() { Name = "Tile" };
     readonly Node3D _flip = new();
     readonly Node3D _surface = new() { Name = "Surface" };
+    readonly TileBody _body;
     readonly float _height;
-    TileState _currentState = TileState.Unlocked;
+    BoardGame? _boardGame;
+    JumpRewardView? _reward;
 
-    internal BoardGameTileView(Mesh mesh, SceneTexture texture)
+    internal BoardGameTileView(TileBodies bodies, BoardGameTileType kind)
     {
-        _mesh.Mesh = mesh;
-        _mesh.Texture = texture;
-        _height = (mesh.Max.Y - mesh.Min.Y) * TileWidth;
+        TileType = kind;
+        _body = bodies[kind];
+        _mesh.Mesh = _body.Open;
+        _mesh.Texture = bodies.Texture;
+        _height = (_body.Open.Max.Y - _body.Open.Min.Y) * TileWidth;
         _mesh.Scale = new(TileWidth);
         _flip.Position = new(0, _height / 2, 0);
         _flip.Add(_mesh);
@@ -29,29 +35,64 @@ public class BoardGameTileView : BaseTileView
         _brick.Add(_flip);
     }
 
-    public BoardGameTileType TileType => GetItem()?.Kind ?? BoardGameTileType.Empty;
+    public BoardGameTileType TileType { get; }
 
     public override Node3D BrickTransform => _brick;
+
+    /// Something on the tile that is kept turned to the camera.
+    public Node3D? LookAtCameraTransform { get; set; }
+
+    /// Shows what there is to pick up here, once it is given a picture.
+    public ProfileMeshGenerator CollectItem => field ??= _surface.Add(new ProfileMeshGenerator { Height = 0.5f, Scale = new(TileWidth) });
 
     /// Lies on its other side: nothing is left to do here.
     public bool Flipped { get; private set; }
 
+    /// The picture that it shows now; none when it is blank or done with.
+    public Picture? Sign => CurrentState == TileState.Locked ? Picture.Shipped("locked") : Flipped ? null : _body.Sign;
+
     public TileState CurrentState
     {
-        get => _currentState;
+        get;
         set
         {
-            _currentState = value;
-            _mesh.Tint = value == TileState.Locked ? Dark : SKColors.White;
+            field = value;
+            _mesh.Mesh = value == TileState.Locked ? _body.Locked : _body.Open;
+            _flip.Active = value != TileState.Removed;
         }
-    }
+    } = TileState.Unlocked;
 
     /// Tiles are reused: one that comes back begins anew.
     public override void Init(TileData item)
     {
         base.Init(item);
+        this.StopMoves(finish: true);
         CurrentState = TileState.Unlocked;
         Turn(false, animated: false);
+    }
+
+    public override void Init(Economy economy)
+    {
+        base.Init(economy);
+        RefreshState();
+    }
+
+    public virtual void OnBoardUpdate() => RefreshState();
+
+    public void SetBoard(BoardGame? boardGame) => _boardGame = boardGame;
+
+    /// `hop` counts the tiles of this walk before it.
+    public void LandEffect(int hop = 0)
+    {
+        if (AudioManager.IsCreated)
+            AudioManager.Instance.PlayAudioClip("Hop", pitch: Math.Min(1 + PitchStep * hop, HighestPitch));
+    }
+
+    public void JumpReward(IEconomyItem? reward) => (_reward ??= _surface.Add(new JumpRewardView())).Show(reward?.Amount);
+
+    /// A tile stays where it is for as long as its board does.
+    public new void Remove()
+    {
     }
 
     /// A locked tile stays as it is.
@@ -73,9 +114,32 @@ public class BoardGameTileView : BaseTileView
     /// Turns the picture upright, whichever way the board runs here.
     public void KeepUpright() => _brick.WorldRotation = Quaternion.Identity;
 
+    protected override void LateUpdate()
+    {
+        if (LookAtCameraTransform is { } part && BoardCamera.Instance is { } rig)
+            part.LookAlong(part.WorldPosition - rig.MainCamera.WorldPosition);
+    }
+
+    /// It has been laid on one side or the other.
+    protected virtual void OnFlipped(bool animated) { }
+
+    /// A small body that belongs to the tile, but does not turn over with it.
+    private protected Node3D AddMarker(Mesh mesh, SKColor tint, Vector3 place = default) =>
+        _brick.Add(new Node3D { Position = place * TileWidth, Children = [new Model { Mesh = mesh, Tint = tint, Casts = false, Scale = new(TileWidth) }] });
+
+    private protected static Clip Growing(string name, Node3D marker, float from, float to) =>
+        new Clip(name, 0.4f).Track(0, 0.4f, size => marker.Scale = new(size), from, to, to > from ? Ease.OutBack : Ease.InBack);
+
+    void RefreshState()
+    {
+        if (_boardGame != null)
+            CurrentState = _boardGame.IsBrickUnlocked(TileType) ? TileState.Unlocked : TileState.Locked;
+    }
+
     void Turn(bool flipped, bool animated)
     {
         Flipped = flipped;
+        OnFlipped(animated);
         _flip.StopMoves();
         var rest = new Vector3(0, _height / 2, 0);
         if (!animated)

@@ -1,21 +1,36 @@
 namespace Wendlow;
 
-/// A thing that lies on a tile for whoever comes by: a round token with the picture of what it is worth.
-public sealed class JobBoardGameTileView : BaseTileView
+/// A thing that lies on a tile for whoever comes by: a token with the picture of what it is worth.
+public sealed class JobBoardGameTileView : BoardGameTileView
 {
-    readonly ProfileMeshGenerator _token = new()
+    readonly ItemVisualsHandle _itemVisualsHandle;
+    readonly ProfileMeshGenerator _print = new()
     {
-        GeneratedRect = new(0.5f, 0.5f),
-        CornerRadius = 0.25f,
-        EdgeHeight = 0.06f,
-        Scale = new(BoardGameTileView.TileWidth),
+        GeneratedRect = new(0.84f, 0.84f),
+        CornerRadius = 0.16f,
+        Casts = false,
+        Scale = new(TileWidth),
+        Position = new(0, BoardPlan.Top * TileWidth, 0),
     };
 
-    public JobBoardGameTileView() => Add(_token);
-
-    public void Init(Picture icon)
+    internal JobBoardGameTileView(TileBodies bodies, ItemVisualsHandle itemVisualsHandle) : base(bodies, BoardGameTileType.JobToken)
     {
-        _token.Generate(icon);
+        _itemVisualsHandle = itemVisualsHandle;
+        BrickTransform.Add(_print);
+        Scale = new(0.55f);
+    }
+
+    /// None while it shows the plain briefcase.
+    public Picture? Icon => _print.Active ? _print.SourceSprite : null;
+
+    public override void Init(Economy economy)
+    {
+        base.Init(economy);
+        var icon = GetItem()?.Data is { Length: > 0 } type ? _itemVisualsHandle.GetVisualConfig(economy.GetFactory(type))?.Icon : null;
+        _print.Active = icon != null;
+        if (icon == null)
+            return;
+        _print.Generate(icon);
         Angles = new(0, Game.Chance.Int(-10, 10), 0);
     }
 }

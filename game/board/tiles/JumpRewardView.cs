@@ -1,29 +1,38 @@
 namespace Wendlow;
 
-/// What a hop brings: it springs up over the tile and is gone.
-public sealed class JumpRewardView : Node3D
+/// What a hop brings: a few notes whirl up and are drawn back to the tile, while the amount rises over it.
+sealed class JumpRewardView : Node3D
 {
-    const float Appearing = 0.2f, Lasting = 0.8f, Fading = 0.2f;
+    const float Appearing = 0.2f, Lasting = 0.8f, Fading = 0.2f, Attraction = 1.41f;
 
-    readonly Label _amount = new() { Style = Fonts.Number.At(34).In(SKColors.White, Hues.Ink) };
-    readonly Node2D _sign;
+    static readonly Burst Notes = Bursts.Money with { Count = 3, Life = (0.9f, 1.3f), Size = (16, 22), Speed = (90, 150), Spread = 150, Gravity = 40, Drag = 2 };
+
+    readonly Label _amount = new() { Style = Fonts.Number.At(30).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
+    readonly Particles _cash = new(Notes) { Anchor = Anchor.Center };
+    Tween? _attracting;
 
     public JumpRewardView()
     {
-        _sign = new Row(6) { Anchor = Anchor.Center, Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(32) }, _amount] };
-        Add(new Panel3D(new Node2D { Size = default, Children = [_sign] }));
+        var place = new Node2D { Size = default, Children = [_cash, _amount] };
+        _cash.Pull = place;
+        Add(new Panel3D(place));
     }
 
-    /// `over` is called when there is nothing left to see.
-    public void Show(Vector3 place, int amount, Action over)
+    public void Show(int? amount)
     {
-        _amount.Text = $"+{amount.GetPrettyNumber()}";
-        WorldPosition = place;
-        _sign.Scale = Vector2.Zero;
-        _sign.Alpha = 1;
-        _sign.Shift = Vector2.Zero;
-        _sign.ScaleTo(1, Appearing, Ease.OutBack);
-        _sign.ShiftTo(new(0, 70), Lasting);
-        _sign.FadeTo(0, Fading, delay: Lasting - Fading).Then(over);
+        Active = true;
+        _amount.Text = amount == null ? "" : $"+{amount.Value.GetPrettyNumber()}";
+        _amount.StopMoves();
+        _amount.Scale = Vector2.Zero;
+        _amount.Alpha = 1;
+        _amount.Shift = Vector2.Zero;
+        _amount.ScaleTo(1, Appearing, Ease.OutBack);
+        _amount.ShiftTo(new(0, 70), Lasting);
+        _amount.FadeTo(0, Fading, delay: Lasting - Fading);
+
+        _cash.PullStrength = 0;
+        _cash.Play();
+        _attracting?.Stop();
+        _attracting = new Tween(this, 0, 1, Attraction / 2, pull => _cash.PullStrength = pull, Ease.Linear, delay: Attraction / 2).Then(() => Active = false);
     }
 }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Knows the view for each kind of thing that has a place on the board.
-sealed class TileTemplates(TileBodies bodies) : PrefabSource
+sealed class TileTemplates(TileBodies bodies, ItemVisualsHandle visuals) : PrefabSource
 {
     readonly Dictionary<string, Func<Node>> _made = [];
 
@@ -12,13 +12,19 @@ sealed class TileTemplates(TileBodies bodies) : PrefabSource
             return known;
         return _made[type] = Enum.TryParse<BoardGameTileType>(type, out var kind) ? () => Tile(kind)
             : type == TileData.Player ? () => new BoardGamePlayer()
-            : () => new JobBoardGameTileView();
+            : () => new JobBoardGameTileView(bodies, visuals);
     }
 
     BoardGameTileView Tile(BoardGameTileType kind)
     {
-        var view = new BoardGameTileView(bodies[kind.ToString()], bodies.Texture);
-        var top = new Vector3(0, BoardPlan.Top * BoardGameTileView.TileWidth, 0);
+        var view = kind switch
+        {
+            BoardGameTileType.Question => new QuestionTileView(bodies),
+            BoardGameTileType.LandmarkCheckpoint => new BoardGameCheckpointTileView(bodies),
+            BoardGameTileType.LandmarkQuestion or BoardGameTileType.LandmarkFinalQuestion => new BoardGameLandmarkQuestionTileView(bodies, kind),
+            _ => new BoardGameTileView(bodies, kind),
+        };
+        var top = new Vector3(0, (BoardPlan.Top + 0.008f) * BoardGameTileView.TileWidth, 0);
         if (kind == BoardGameTileType.Local)
             view.BrickTransform.Add(new TokenStack(() => new(CardBacks.Token.Value[0])) { Position = top, Scale = new(0.32f) });
         if (kind == BoardGameTileType.Newspaper)

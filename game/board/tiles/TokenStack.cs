@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The pile of event tokens that lies on a local's tile.
 public sealed class TokenStack : Node3D
 {
-    const float CardThickness = 0.02f, MaxRotationAmplitude = 20, MaxOffsetAmplitude = 0.05f;
+    const float CardThickness = 0.03f, MaxRotationAmplitude = 20, MaxOffsetAmplitude = 0.05f;
     const float MaxSpawnRotationAmplitude = 60, MaxSpawnOffsetAmplitude = 0.2f;
     static readonly Vector3 SpawnOffset = new(0, 1.2f, 0);
 
@@ -21,7 +21,11 @@ public sealed class TokenStack : Node3D
         var cards = _cards.GetItemViews(amount);
         for (var i = 0; i < cards.Count; i++)
         {
-            (cards[i].Position, cards[i].Rotation) = Layout(i);
+            var (position, rotation) = Layout(i);
+            cards[i].StopMoves();
+            cards[i].CardMeshGenerator.StopMoves();
+            cards[i].Position = position;
+            cards[i].Rotation = rotation;
             cards[i].Scale = Vector3.One;
             cards[i].CardMeshGenerator.Scale = Vector3.One;
         }

@@ -1,0 +1,78 @@
+namespace Wendlow;
+
+/// What lies on the board: job cards on the newspapers, tokens beside the locals, things thrown onto the tiles, and the die.
+partial class BoardGame
+{
+    static readonly HashSet<string> AllowedLandingTiles = [nameof(BoardGameTileType.Empty), nameof(BoardGameTileType.Question)];
+
+    IEnumerable<CardStack> JobCards => MainTiles(BoardGameTileType.Newspaper).Select(tile => tile.Find<CardStack>()!);
+
+    /// The newspapers carry a pile of cards with the picture of the job on offer; without a job they carry none.
+    public void InitJobTiles(Picture? job)
+    {
+        var back = job == null ? null : CardBacks.Back(job, CardBacks.JobColor);
+        foreach (var cards in JobCards)
+        {
+            cards.Active = back != null;
+            if (back != null)
+                cards.Init(back);
+        }
+    }
+
+    public void UpdateJobCardStacksVisible()
+    {
+        foreach (var cards in JobCards)
+            cards.Active = IsBrickUnlocked(BoardGameTileType.Newspaper);
+    }
+
+    public TokenStack? TokensOfLocal(int localIndex) => TileView(TileOfLocalIndex(localIndex))?.Find<TokenStack>();
+
+    /// Throws one thing for each unit onto the tiles, where it waits for the piece. Ends when all are on their way.
+    public Task SpawnItemOnBoard(IEconomyItem item)
+    {
+        Log.Info($"SpawnItemOnBoard {item.TypeName} {item.Amount}");
+        var places = _boardData.Tiles.Where(tile => AllowedLandingTiles.Contains(tile.TileType)).ToArray();
+        if (places.Length == 0 || item.Amount < 1)
+            return Task.CompletedTask;
+        for (var i = 0; i < item.Amount; i++)
+            Spawn(new() { TileType = item.TypeName, PosIndex = Game.Chance.Pick(places).PosIndex, Id = _boardData.NewId() });
+        BoardCamera.Instance?.Cinematic(Vector3.Zero, 0.2f, 2, 6).Forget();
+        return Task.CompletedTask;
+    }
+
+    void Spawn(TileData thing)
+    {
+        if (TilePool.GetNewItemView(thing) is not { } view)
+            return;
+        view.Init(_economy!);
+        view.StopMoves(finish: true);
+        var scale = view.Scale;
+        view.Scale = Vector3.Zero;
+        view.WorldPosition = WorldPosition;
+        view.ScaleTo(scale, 0.5f, Ease.OutBack);
+        view.JumpTo(SurfaceOf(thing.PosIndex), 0.5f, 3, 1, Ease.InOutSine, 0.5f);
+        view.TurnBy(new(0, 360, 0), 1, Ease.OutBack, 0.5f);
+    }
+
+    /// On the lawn near the piece, where nothing stands between it and the player.
+    Vector3 PlaceForDie(Vector3 piece)
+    {
+        var far = _specialDestinationContainer.Active;
+        var forward = Flat(BoardCamera.Instance?.MainCamera.Forward ?? Vector3.UnitZ);
+        var here = Flat(piece);
+        var standing = (far ? BoardPlan.DestinationCards : BoardPlan.Cards).Select(card => (new Vector2(card.X, card.Z), card.Height * 0.4f, card.Height))
+            .Append((BoardPlan.Landmark, 1.15f, far ? 0 : LandmarkItemOnStand.Height))
+            .Append((here, 0.3f, 0.8f))
+            .Concat(Dice1.AvoidTransforms.Append(StarDestinationCards).Where(thing => thing.Shown).Select(thing => thing switch
+            {
+                BaseTileView => (Flat(thing.WorldPosition), 0.2f, 0),
+                ItemOnStand stand => (Flat(thing.WorldPosition), 0.35f, stand.Height),
+                _ => (Flat(thing.WorldPosition), 0.5f, 0f),
+            }));
+        var inward = here == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(-here);
+        var place = RestingPlace.Near(here + inward * 1.4f, Vector2.Normalize(forward), [.. standing], oval: far);
+        return OnBoard(place.X, place.Y, BoardPlan.Lawn);
+
+        static Vector2 Flat(Vector3 place) => new Vector2(place.X, place.Z) / BoardGameTileView.TileWidth;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Wendlow;
+
+/// The figures of the city: its landmark and its locals.
+partial class BoardGame
+{
+    const float StandScale = 3.5f, RaisedHeight = 4, MostStandTurn = 30;
+
+    /// How far inside the loop a local stands from her tile, which stays free for the piece.
+    const float LocalDistance = 0.69f;
+
+    /// Seconds before the landmark leaves its stand, and until the next one comes.
+    const float LandmarkSwapDelay = 1, LandmarkSwapDuration = 0.5f;
+
+    public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
+    {
+        Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
+    };
+
+    public ItemViewPool<ItemOnStand> LocalsItemPool { get; }
+
+    static Picture LandmarkCompletedSprite => Picture.Shipped("trophy");
+
+    /// Cuts out the figures of a city beside the main thread, before they are put up.
+    public Task Prepare(Picture? landmark, IEnumerable<Picture> locals, Picture face)
+    {
+        var stand = NewLocal();
+        return Task.WhenAll([LandmarkItemOnStand.Prepare(landmark ?? LandmarkCompletedSprite), Pawn.Prepare(face), .. locals.Select(stand.Prepare)]);
+    }
+
+    /// The landmark that is being visited; with none, all have been seen and their tiles lie on their other side.
+    public void InitLandmark(SightsItemConfig? landmark)
+    {
+        ShowLandmark(landmark);
+        foreach (var tile in MainTiles(BoardGameTileType.Landmark))
+            tile.SetTileFlipped(landmark == null, animated: true);
+    }
+
+    public void InitItemsOnStand(SightsItemConfig? landmark, IReadOnlyList<IEconomyItem> locals)
+    {
+        ShowLandmark(landmark);
+        InitLocals(locals);
+    }
+
+    /// The locals stand inside the loop, each beside her tile; who was raided lies there.
+    public void InitLocals(IReadOnlyList<IEconomyItem> locals)
+    {
+        var stands = LocalsItemPool.GetItemViews(locals.Count);
+        foreach (var (stand, local) in stands.Zip(locals))
+            stand.Init(local);
+        foreach (var (stand, local, tile) in stands.Zip(locals, MainTiles(BoardGameTileType.Local)))
+        {
+            stand.StopMoves(finish: true);
+            stand.Position = tile.Position + Vector3.Transform(Vector3.UnitZ, tile.Rotation) * LocalDistance + OnBoard(0, 0, BoardPlan.Lawn);
+            stand.Scale = new(StandScale);
+            stand.Content.Angles = new(0, Game.Chance.Float(-MostStandTurn, MostStandTurn), 0);
+            if (!Dice1.AvoidTransforms.Contains(stand))
+                Dice1.AvoidTransforms.Add(stand);
+            if (WendlowUserDataManager.IsAttacked(local.TypeName))
+                stand.SetFallen(true, animated: false);
+        }
+    }
+
+    /// The tile of a local, counted from 0.
+    public TileData? TileOfLocalIndex(int localIndex) =>
+        _boardData.MainSection?.Tiles.Where(tile => tile.Is(BoardGameTileType.Local)).ElementAtOrDefault(localIndex);
+
+    public void SetLocalRaided(bool raided, int localIndex, bool animated) =>
+        LocalsItemPool.GetItemViews().ElementAtOrDefault(localIndex)?.SetFallen(raided, animated);
+
+    /// Lowers the locals onto the board, or takes them up out of sight.
+    public void AnimateLocalsVisible(bool visible)
+    {
+        foreach (var stand in LocalsItemPool.GetItemViews())
+        {
+            stand.PositionTo(stand.Position with { Y = visible ? BoardPlan.Lawn * BoardGameTileView.TileWidth : RaisedHeight }, 0.5f);
+            stand.ScaleTo(visible ? StandScale : 0, 0.5f);
+        }
+    }
+
+    /// The landmark on the stand makes room for the next one, and the path to it is laid anew.
+    public async Task SwapToLandmark(SightsItemConfig? landmark, CancellationToken token)
+    {
+        await Game.Seconds(LandmarkSwapDelay, token);
+        LandmarkItemOnStand.DoDisappearAnim();
+        try
+        {
+            await Game.Seconds(LandmarkSwapDuration, token);
+            InitLandmark(landmark);
+        }
+        finally
+        {
+            LandmarkItemOnStand.DoAppearAnim();
+        }
+        await Game.Delay(200, token);
+        if (landmark == null)
+            return;
+        PlayerItem?.Lift();
+        await Game.Delay(100, token);
+        foreach (var tile in Tiles(_boardData.LandmarkSection).Reverse())
+        {
+            tile.SetTileFlipped(false, animated: true);
+            await Game.Delay(200, token);
+        }
+    }
+
+    void ShowLandmark(SightsItemConfig? landmark)
+    {
+        if (landmark == null)
+            LandmarkItemOnStand.Init(LandmarkCompletedSprite);
+        else
+            LandmarkItemOnStand.Init(_economy?.GetItem(landmark) ?? landmark.Create(0));
+    }
+
+    ItemOnStand? LocalOf(TileData tile) =>
+        LocalsItemPool.GetItemViews().ElementAtOrDefault(MainTiles(BoardGameTileType.Local).TakeWhile(other => other.GetItem() != tile).Count());
+
+    static ItemOnStand NewLocal() => new(0.82f, scale: StandScale);
+}

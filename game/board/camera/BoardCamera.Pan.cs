@@ -1,0 +1,145 @@
+namespace Wendlow;
+
+/// What moves the point looked at: the player's finger, a thing that is followed, and the edges of the table.
+partial class BoardCamera
+{
+    const float SlowDownSpeed = 3, EdgeSlowDownSpeed = 8, Overshoot = 1, LeastMove = 0.0002f;
+    const float TargetDamping = 10, FocusFollowHardness = 30, ReleaseFocusThreshold = 0.1f, SpringStep = 1 / 60f;
+    const float WheelStep = 0.5f, WheelTime = 0.15f, ZoomPerPixel = 0.005f;
+
+    /// Half the part of the table that may come into view.
+    static readonly Vector2 CameraBounds = new(3.7f, 6);
+
+    Node3D? _focusTarget;
+    bool _releaseAfterReachingTarget;
+    Vector3 _velocity;
+    Vector2 _dragOrigin;
+    bool _down;
+    float _wheelGoal, _lastDist;
+    Tween? _wheeling;
+
+    /// Glides to the target and stays with it while it moves.
+    public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
+    {
+        _focusTarget = target;
+        _releaseAfterReachingTarget = releaseAfterReached;
+        _down = false;
+        SetYOffset(yOffset, 0.5f);
+        if (focusZoom)
+            ZoomTo(FocusOrthoSize, FocusZoomTime);
+    }
+
+    public void ReleaseFocus(bool resetZoom)
+    {
+        _focusTarget = null;
+        SetYOffset(0, 0.5f);
+        if (resetZoom)
+            ZoomTo(DefaultOrthoSize, ReleaseZoomTime);
+    }
+
+    /// How far the point looked at may go. Who sees all of the board has nothing to pan to.
+    public (float MinX, float MaxX, float MinZ, float MaxZ) GetBounds()
+    {
+        var across = HalfHeight * Aspect;
+        var room = Vector2.Max(CameraBounds - (IsWide ? new Vector2(HalfHeight, across) : new(across, HalfHeight)), Vector2.Zero);
+        return (-room.X, room.X, -room.Y, room.Y);
+    }
+
+    public Vector3 ClampPosition(Vector3 point)
+    {
+        var (minX, maxX, minZ, maxZ) = GetBounds();
+        return new(Math.Clamp(point.X, minX, maxX), 0, Math.Clamp(point.Z, minZ, maxZ));
+    }
+
+    /// The finger's place on the screen, and how deep the board lies behind it.
+    public Vector3 GetMousePos() => new(InputHandler.GetPosition(), Distance);
+
+    /// Spreading two fingers zooms in, and ends a drag.
+    internal void Pinch(Touch one, Touch other)
+    {
+        var distance = Vector2.Distance(one.Position, other.Position);
+        if (one.Phase == TouchPhase.Began || other.Phase == TouchPhase.Began)
+            _lastDist = distance;
+        OrthoSize += (_lastDist - distance) * ZoomPerPixel;
+        _lastDist = distance;
+        _down = false;
+    }
+
+    void Pan()
+    {
+        ReadInput();
+        var next = SmoothClamp(Position + Velocity() * Game.Delta) with { Y = _yOffset };
+        // What nobody can see would have the whole board drawn anew, for many seconds.
+        if (Vector3.Distance(next, Position) > LeastMove)
+            Position = next;
+    }
+
+    void ReadInput()
+    {
+        var overUi = InputHandler.IsPointerOverUi();
+        if (InputHandler.GetInputDown() && !overUi && _focusTarget == null && Enabled)
+        {
+            _dragOrigin = DragPoint();
+            _down = true;
+        }
+        if (!Pointer.Held)
+            _down = false;
+        if (Pointer.Wheel != 0 && !overUi)
+            Wheel(-Pointer.Wheel * WheelStep);
+        if (Pointer.Touches is [var one, var other] && !overUi)
+            Pinch(one, other);
+    }
+
+    /// Several notches in a row add up.
+    void Wheel(float change)
+    {
+        _wheelGoal = Math.Clamp((_wheeling is { Running: true } ? _wheelGoal : _orthoSize) + change, OrthoSizeMinMax.X, OrthoSizeMinMax.Y);
+        _wheeling = ZoomTo(_wheelGoal, WheelTime);
+    }
+
+    Vector3 Velocity()
+    {
+        if (_focusTarget is { Alive: true } target)
+            // Not beyond the edge, which would push back, again and again.
+            Follow(ClampPosition(target.WorldPosition) - Position with { Y = 0 });
+        else if (_down && Game.Delta > 0)
+        {
+            var point = DragPoint();
+            var drag = point - _dragOrigin;
+            _dragOrigin = point;
+            _velocity = Vector3.Transform(new Vector3(-drag.X, 0, -2 * drag.Y) / Game.Delta, _container.Rotation);
+        }
+        else
+            _velocity *= 1 - Math.Clamp(SlowDownSpeed * Game.Delta, 0, 1);
+        return _velocity;
+    }
+
+    void Follow(Vector3 way)
+    {
+        if (_releaseAfterReachingTarget && way.Length() < ReleaseFocusThreshold)
+            ReleaseFocus(false);
+        // A spring in long steps would swing or stand still.
+        for (var left = Game.Delta; left > 0; left -= SpringStep)
+        {
+            var step = Math.Min(left, SpringStep);
+            _velocity += way * FocusFollowHardness * step;
+            _velocity *= 1 - TargetDamping * step;
+        }
+    }
+
+    /// The finger's place on a plane as far away as the board, in units of the scene.
+    Vector2 DragPoint() => InputHandler.GetPosition() * (2 * HalfHeight / Window.Size.Y);
+
+    /// Gives way a little at the edge, and comes back.
+    Vector3 SmoothClamp(Vector3 point)
+    {
+        var (minX, maxX, minZ, maxZ) = GetBounds();
+        return new(SmoothClamp(point.X, minX, maxX), point.Y, SmoothClamp(point.Z, minZ, maxZ));
+    }
+
+    static float SmoothClamp(float value, float min, float max)
+    {
+        value += (Math.Clamp(value, min, max) - value) * Math.Clamp(EdgeSlowDownSpeed * Game.Delta, 0, 1);
+        return Math.Clamp(value, min - Overshoot, max + Overshoot);
+    }
+}

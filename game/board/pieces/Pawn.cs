@@ -1,0 +1,42 @@
+namespace Wendlow;
+
+/// A face of card on a round base. It is small enough to let its tile and the next one be seen.
+public sealed class Pawn : Node3D
+{
+    /// From the base to the top of the head, in the board's units.
+    public const float Height = (FaceHeight + Neck) * Size;
+
+    const float Size = 0.76f * BoardGameTileView.TileWidth, FaceHeight = 0.94f, Neck = 0.26f;
+
+    static readonly SKColor PlayersRed = Hues.Hex(0xFF5A4A);
+
+    readonly Model _base;
+
+    /// Without a colour it is the player's own.
+    public Pawn(Picture? face, SKColor? color = null)
+    {
+        _base = new() { Mesh = Base(color ?? PlayersRed) };
+        Scale = new(Size);
+        Children = [_base];
+        Add(Face(color ?? PlayersRed)).Generate(face);
+    }
+
+    /// Gets ready to put on a face, beside the main thread.
+    public static Task Prepare(Picture face, SKColor? color = null) => Face(color ?? PlayersRed).Prepare(face);
+
+    /// The face looks at the player, wherever the piece is heading.
+    protected override void LateUpdate() => Angles = new(0, -Calc.Angles(Parent!.WorldRotation).Y, 0);
+
+    protected override void Destroyed() => _base.Mesh?.Dispose();
+
+    static ProfileMeshGenerator Face(SKColor color) => new() { Height = FaceHeight, Rim = color, Position = new(0, Neck, 0) };
+
+    static Mesh Base(SKColor color) => new MeshBuilder()
+        .Turned(36, color.Deep(0.86f), new(0.33f, 0), new(0.36f, 0.03f), new(0.36f, 0.09f))
+        .Turned(36, color, new(0.36f, 0.09f), new(0.35f, 0.13f), new(0.315f, 0.16f), new(0.28f, 0.17f))
+        .Turned(36, CutoutBuilder.Paper, new(0.28f, 0.17f), new(0.24f, 0.172f))
+        .Turned(36, color, new(0.24f, 0.172f), new(0, 0.174f))
+        .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.3f, 0.04f), -0.03f, 0.03f, 0.01f, CutoutBuilder.Paper, CutoutBuilder.Paper).Upright(),
+            new Vector3(0, 0.24f, 0.015f), 0, Follow.Card)
+        .Build();
+}

@@ -1,0 +1,68 @@
+namespace Wendlow;
+
+/// What the service says a special destination looks like: its ground, board and sky, and what hangs in its air.
+sealed class DestinationDressing : Node3D
+{
+    readonly Node3D _behind = new();
+
+    public DestinationDressing(SpecialDestinationConfig place, BackgroundImageCache imageCache)
+    {
+        Scale = new(BoardGameTileView.TileWidth);
+        Add(_behind);
+        if (Print("ground_texture") is { } ground)
+            Add(PrintedSheet.OverTable("Ground", ground));
+        if (Print("board_texture") is { } board)
+            Add(PrintedSheet.Spread("Board", Shape.Oval(BoardPlan.Destination.X - 0.76f, BoardPlan.Destination.Y - 0.76f), BoardPlan.Lawn + 0.004f, board));
+        if (Print("skybox_texture") is { } sky)
+            _behind.Add(new PrintedSheet("Sky", new MeshBuilder().Add(Lit(Shape.Rounded(60, 20, 0.1f), true), new Vector3(0, 9, Backdrop.Far - 0.2f)), sky));
+        AddAir(_behind, "Fog", Fog, Print("fog_texture"), Color("fog_color"));
+        AddAir(this, "Particles", Flakes, Print("particles_texture"), Color("particles_color"));
+
+        Picture? Print(string key) => imageCache.GetSprite(place.ImageOptions.GetValueOrDefault(key));
+        SKColor? Color(string key) => place.MiscOptions.GetValueOrDefault(key).ToHtmlColor();
+    }
+
+    protected override void Arranged()
+    {
+        if (Camera.Main is { } camera)
+            _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
+    }
+
+    /// Only where the place has a picture or a colour for it.
+    static void AddAir(Node3D parent, string name, Func<bool, MeshBuilder> body, Picture? print, SKColor? color)
+    {
+        if (print != null || color != null)
+            parent.Add(new PrintedSheet(name, body(print != null), print, tint: color));
+    }
+
+    /// Banks that drift before the houses.
+    static MeshBuilder Fog(bool printed)
+    {
+        var random = new Chance(9);
+        var fog = new MeshBuilder();
+        for (var i = 0; i < 26; i++)
+            fog.Add(Lit(Shape.Oval(random.Float(0.9f, 1.5f), random.Float(0.3f, 0.55f), 24), printed),
+                new Vector3(i * 1.5f - 19, BoardPlan.Table + 0.1f, 7.7f + i % 4 * 0.15f), 0, Follow.Cloud);
+        return fog;
+    }
+
+    /// They fall by themselves.
+    static MeshBuilder Flakes(bool printed)
+    {
+        var random = new Chance(5);
+        var flakes = new MeshBuilder();
+        for (var i = 0; i < 220; i++)
+            flakes.Add(Lit(Shape.Disc(random.Float(0.018f, 0.042f) * (printed ? 3 : 1), 9), printed),
+                new Vector3(random.Float(-6.5f, 6.5f), random.Float(0, 9), random.Float(-8, 8)), 0, Follow.Flake);
+        return flakes;
+    }
+
+    /// Stands upright and shines by itself; a print fills it.
+    static MeshBuilder Lit(Shape outline, bool printed)
+    {
+        var white = Palette.Lit(SKColors.White);
+        var half = outline.Bounds.Max;
+        Func<Vector2, Vector2>? print = printed ? point => new Vector2(point.X, -point.Y) / half * 0.49f + new Vector2(0.5f) : null;
+        return new MeshBuilder().Slab(outline, 0, 0.004f, 0, white, white, print: print, foot: false).Upright();
+    }
+}

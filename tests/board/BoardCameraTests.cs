@@ -1,0 +1,97 @@
+using Wendlow;
+
+namespace Tests;
+
+public sealed class BoardCameraTests : OnBoard
+{
+    [Fact]
+    public void TheBoard_follows_the_finger_and_comes_back_from_beyond_its_edge()
+    {
+        Loop.Interface.Fit(new(540, 960));
+        var camera = Engine.Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 4 });
+        Loop.Step();
+        var (_, maxX, _, _) = camera.GetBounds();
+
+        new Player(Loop).Drag(new(300, 0), new(-300, 0));
+        Assert.True(camera.Position.X > 0);
+        Assert.InRange(camera.Position.X, 0, maxX + 1);
+        Loop.StepUntil(() => Loop.Time > 5);
+
+        Assert.InRange(camera.Position.X, 0, maxX + 0.01f);
+    }
+
+    [Fact]
+    public void The_camera_comes_to_rest_on_a_piece_at_the_edge_though_frames_differ_in_length()
+    {
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        for (var frame = 0; frame < 200; frame++)
+        {
+            Loop.Stage.Changed = false;
+            Loop.Step(frame % 3 == 0 ? 0.1f : 0.016f);
+        }
+        Assert.False(Loop.Stage.Changed);
+    }
+
+    [Fact]
+    public void A_wide_window_is_filled_with_the_long_side_of_the_board()
+    {
+        Loop.Interface.Fit(new(1600, 900));
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        Loop.Step();
+        var across = Data.MainSection!.Tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(Board.TileView(tile)!.WorldPosition)!.Value).X).ToArray();
+        Assert.InRange((across.Max() - across.Min()) / 1600, 0.6f, 0.9f);
+    }
+
+    [Fact]
+    public void A_script_takes_the_camera_to_the_limit_and_it_stays_there()
+    {
+        var camera = Engine.Scene.Current.Add(new BoardCamera { OrthoSize = 4 });
+        Loop.Run(() => camera.FocusOn(new Vector3(50, 0, 50), 0.3f));
+        var limit = camera.ClampPosition(new(50, 0, 50));
+        Loop.Run(() => camera.Cinematic(Vector3.Zero, 0.2f, 0.5f, 6));
+        Wait(1);
+
+        Assert.InRange(Vector3.Distance(limit, camera.Position), 0, 0.001f);
+        Assert.Equal((4, false), (camera.OrthoSize, camera.Locked));
+    }
+
+    [Fact]
+    public void Spreading_two_fingers_zooms_in_and_the_lens_follows()
+    {
+        var lens = new DepthOfField();
+        var camera = Engine.Scene.Current.Add(new BoardCamera { VolumeProfile = new() { DepthOfField = lens }, OrthoSize = 4.5f });
+        camera.Pinch(new(0, TouchPhase.Stationary, default, default), new(1, TouchPhase.Began, new(300, 0), default));
+        camera.Pinch(new(0, TouchPhase.Stationary, default, default), new(1, TouchPhase.Moved, new(400, 0), default));
+        Assert.Equal((4, 225), (camera.OrthoSize, lens.FocalLength));
+
+        camera.FocalLengthOverride = 100;
+        Loop.Step();
+        Assert.Equal(100, lens.FocalLength);
+    }
+
+    [Fact]
+    public void A_veil_that_is_lifted_before_its_time_never_falls()
+    {
+        var light = Engine.Scene.Current.Add(new Light { Tag = "MainLight" });
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        camera.SetPopupVolumeProfileWeight(1, 0.3f, 0.8f, showDarkening: true);
+        camera.SetPopupVolumeProfileWeight(0, 0.3f, 0, showDarkening: true);
+        Wait(2);
+        Assert.Equal(0, light.Dim);
+    }
+
+    [Fact]
+    public void A_board_on_which_nothing_happens_allocates_nothing()
+    {
+        InitLocals();
+        Engine.Scene.Current.Add(new DiceSimulator());
+        Engine.Scene.Current.Add(new BoardCamera()).FocusOn(Board.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        Loop.Run(() => Board.UpdateDailyQuestion(null));
+        Wait(5);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++)
+            Loop.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
