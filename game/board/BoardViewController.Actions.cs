@@ -27,7 +27,7 @@ partial class BoardViewController
         if (Home.CurrentController is HomeViewTabViewController)
         {
             ArrivedInBoardTrigger.Trigger(token).Forget();
-            actions.Add(end => BoardCamera.WaitForTileClicked(BoardGame, end), ShowInfo);
+            actions.Add(end => BoardCamera.WaitForTileClicked(end, BoardGame), ShowInfo);
             if (containingController == Home)
                 AddDeveloperActions(actions, token);
         }

@@ -17,22 +17,5 @@ partial class BoardViewController
         }
     }
 
-    /// The city rises out of the table, and the piece drops into it.
-    public async Task PlayArrival()
-    {
-        var piece = BoardGame.PlayerItem!;
-        AudioManager.Instance.PlayAudioClip("CityArrive");
-        Surroundings.Rise(2.4f);
-        piece.Active = false;
-        try
-        {
-            await BoardCamera.UnlockCityAnimation();
-        }
-        finally
-        {
-            piece.Active = true;
-        }
-        piece.Lift();
-        FollowPiece();
-    }
+    public Task PlayArrival() => BoardGame.PlayerArriveAnimation(Game.RunToken, WendlowUserDataManager.WasFirstStart);
 }

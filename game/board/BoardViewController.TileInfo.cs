@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class BoardViewController
 {
     /// How high a piece stands, in widths of a tile.
-    const float PieceHeight = 1.2f;
+    const float PieceHeight = Pawn.Height / BoardGameTileView.TileWidth;
 
     void ShowInfo(BoardGameTileView? tile)
     {
@@ -20,11 +20,12 @@ partial class BoardViewController
             ? $"{local.Name}: {Game.Chance.Pick(texts)}"
         : Terms.Get($"Tile/{tile.TileType}");
 
-    string WhatOpens(BoardGameTileType kind) => UnlockOf(kind) is { } unlock && LevelThatOpens(unlock) is { } level
+    string WhatOpens(BoardGameTileType kind) =>
+        BoardGame.TileUnlockRequirements.Find(it => it.TileType == kind) is { } needed && LevelThatOpens(needed.UnlockRequirementItemConfig) is { } level
         ? Terms.Get("Tile/Locked", ("level", level.TierGoal.GetPrettyNumber()))
         : Terms.Get($"Tile/Locked/{kind}");
 
-    TierItem? LevelThatOpens(UpgradeItemConfig unlock) =>
+    TierItem? LevelThatOpens(IItemFactory unlock) =>
         Items.Experience.Tiers.FirstOrDefault(level => level.TierReward.Rewards.Any(reward => reward.ItemConfig.TypeName == unlock.TypeName));
 
     /// Whoever lives at this tile.

@@ -15,7 +15,7 @@ partial class BoardViewController
     public bool OpenDailyPopup { get; private set; }
 
     /// Where the marker stands; none while it is hidden.
-    int? DailyQuestionIndex => BoardGame.DailyQuestion.Shown ? BoardGame.DailyQuestion.CurrentTileData?.PosIndex : null;
+    int? DailyQuestionIndex => BoardGame.DailyQuestion.Shown ? BoardGame.DailyQuestion.CurrentTileData.PosIndex : null;
 
     /// Shows the marker as long as today's question waits, near `finalTile` if there is one.
     public async Task RefreshDailyQuestion(TileData? finalTile)
@@ -26,7 +26,7 @@ partial class BoardViewController
         BoardGame.DailyDate = DeviceClock.Local;
         BoardGame.DailyQuestion.Active = isOn && !WendlowUserDataManager.CompletedTodaysDailyQuestion();
         if (BoardGame.DailyQuestion.Active)
-            await BoardGame.UpdateDailyQuestion(finalTile, answeredToday: false);
+            await BoardGame.UpdateDailyQuestion(finalTile);
     }
 
     /// Asks the question of the board's day: today's, or one that she makes up for.

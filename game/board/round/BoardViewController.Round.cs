@@ -35,7 +35,7 @@ partial class BoardViewController
     public async Task DelayedFollowDice(CancellationToken token)
     {
         await Game.Delay(UntilDieIsFollowed, Game.RunToken);
-        BoardCamera.FocusOn(BoardGame.Dice1, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        BoardCamera.FocusOn(BoardGame.Dice1.DiceContainer, releaseAfterReached: false, focusZoom: false, yOffset: 0);
     }
 
     Task ShowAutoPopups(CancellationToken token) => AutoPopupManager.Instance.ShowAutoPopups(Stack, token, AutoPopupManager.PlayRound, _autoPopupAwaitTasks);

@@ -54,8 +54,7 @@ partial class BoardViewController
     {
         AudioManager.Instance.PlayAudioClip("DiceRoll");
         var simulation = await _diceSimulator.WaitForSimulation();
-        var place = BoardGame.PlaceForDie(BoardGame.PlayerItem!.WorldPosition, WayFrom(TileUnderPiece));
-        var rolling = BoardGame.Dice1.Roll(place, value, RollSpeed, simulation, token);
+        var rolling = BoardGame.Dice1.Roll(BoardGame.PlayerItem!.WorldPosition, value, RollSpeed, simulation[0], token);
         FollowPiece();
         await rolling;
         await Game.Delay(Pause, Game.RunToken);

@@ -5,13 +5,8 @@ partial class BoardViewController
 {
     const string TeamChest = "TeamChest";
 
-    /// Each hop sounds higher than the one before.
-    const float PitchStep = 0.06f;
-
-    readonly ItemViewPool<JumpRewardView> _jumpRewards = new() { Prefab = () => new() };
-
-    /// What each hop of the present way brings, from the moment that it is paid until the piece has landed.
-    IEconomyItem? _jumpReward;
+    /// The hops of the present way, from the moment that they are paid until the piece has landed.
+    IDisposable? _paidWay;
 
     public GiveEventCurrencyMoment PassGoEventCurrencyMoment { get; set; } = null!;
 
@@ -26,16 +21,11 @@ partial class BoardViewController
         var end = path.LastOrDefault() ?? TileUnderPiece;
         if (path.Count > 0)
             EventsManager.SetScores(WendlowUserDataManager.GetCurrentCityGameEvent(), end.PosIndex, round: 0).Forget();
-        if (_jumpReward == null)
+        if (_paidWay == null)
             BeginWay(path);
         try
         {
-            await BoardGame.Move(Piece, path, _boardData.NextTileForIndex(end.PosIndex), token, (tile, next, isLast) =>
-            {
-                if (moveCamera)
-                    LookAlong(tile);
-                return OnPassTile(tile, next, isLast);
-            });
+            await BoardGame.Move(Piece, path, _boardData.NextTileForIndex(end.PosIndex), token, OnPassTile);
             await Game.Delay(Pause, token);
         }
         finally
@@ -48,7 +38,7 @@ partial class BoardViewController
     public async Task OnPassTile(TileData tileData, TileData? lastTile, bool isLastTile)
     {
         // Who walks past the question of the day chases it on.
-        if (!isLastTile && tileData.PosIndex == BoardGame.DailyQuestion.CurrentTileData?.PosIndex)
+        if (!isLastTile && tileData.PosIndex == BoardGame.DailyQuestion.CurrentTileData.PosIndex)
             await RefreshDailyQuestion(lastTile);
         if (BoardGame.IsStarDestinationEnabled())
         {
@@ -76,25 +66,13 @@ partial class BoardViewController
             _boardData.SaveData.PlayerTileIndex = end.PosIndex;
             WendlowUserDataManager.SetDirty().Forget();
         }
-        var reward = _jumpReward = CurrentCityConfig.RewardPerJump.GetEconomyItem().Times(WendlowUserDataManager.GetDiceMultiplier());
-        // The counter waits for the hops.
-        _economy.PauseItemUpdatedCallbacks(_economy.GetFactory(reward.TypeName));
-        Wallet.Earn(reward.Times(path.Count(IsInCity)), "Jump Reward");
-        var hops = 0;
-        BoardGame.InitReward(tile =>
-        {
-            AudioManager.Instance.PlayAudioClip("Hop", pitch: 1 + PitchStep * hops++);
-            var sign = _jumpRewards.GetNewItemView();
-            sign.Show(tile.SurfaceTransform(willCollect: false).WorldPosition, reward.Amount, () => _jumpRewards.GiveBack(sign));
-            CounterOf(reward)?.TriggerAnimateValueIncrease(reward.Amount);
-        });
+        _paidWay = BoardGame.PayWay(path);
     }
 
     void EndWay()
     {
-        if (_jumpReward != null)
-            _economy.ResumeItemUpdatedCallbacks(_economy.GetFactory(_jumpReward.TypeName), withUpdate: true);
-        _jumpReward = null;
+        _paidWay?.Dispose();
+        _paidWay = null;
     }
 
     bool IsInCity(TileData tile) => tile.PosIndex < _boardData.MainSection!.Tiles.Count;
@@ -107,7 +85,4 @@ partial class BoardViewController
             path.Add(next);
         return path;
     }
-
-    RefreshingEconomyItemView? CounterOf(IEconomyItem item) =>
-        Items.HudVisuals.GetVisualConfig(item)?.MoveTargetHandle?.TargetScript?.FindAbove<RefreshingEconomyItemView>();
 }
