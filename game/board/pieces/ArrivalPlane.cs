@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The plane that sets the player down on a board. It glides in along the way, waits over her tile and climbs away.
+/// The plane that sets the player down on a board. It glides in along the way, waits beside her tile and climbs away.
 sealed class ArrivalPlane : Node3D
 {
     const float Size = 1.7f, Hovering = 0.5f;
@@ -19,7 +19,8 @@ sealed class ArrivalPlane : Node3D
 
     public void StandBeside(Node3D piece)
     {
-        WorldPosition = piece.WorldPosition;
+        // A little towards the middle, where it is seen whole.
+        WorldPosition = piece.WorldPosition * new Vector3(0.7f, 1, 0.85f);
         WorldRotation = piece.WorldRotation;
     }
 

@@ -18,11 +18,11 @@ public static class BoardPlan
     /// Where the landmark stands.
     public static readonly Vector2 Landmark = new(0, 1.45f);
 
-    /// Places and heights of the cards are the same for every city: large ones behind, small ones in front.
+    /// Places and heights of the cards are the same for every city: large ones behind, but none so high that it hides the far row.
     public static readonly (float X, float Z, float Height)[] Cards =
     [
-        (-1.55f, 3.2f, 1.55f), (1.25f, 3.6f, 1.7f), (1.85f, 1.5f, 1.15f), (-1.85f, 0.45f, 1), (-2.05f, 4.05f, 1.05f),
-        (-0.35f, 4.1f, 1.15f), (2.1f, 4.05f, 0.9f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
+        (-1.5f, 2.9f, 1.3f), (1.35f, 2.95f, 1.35f), (1.85f, 1.2f, 1), (-1.85f, 0.45f, 1), (-2.2f, 3.85f, 0.72f),
+        (-0.6f, 3.85f, 0.75f), (2.2f, 3.9f, 0.68f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
     ];
 
     public static readonly (float X, float Z, float Height)[] DestinationCards =

@@ -88,7 +88,7 @@ sealed class TileBodies : IDisposable
         if (sign != null)
             CutoutBuilder.Sticker(canvas, sign, Sticker);
         canvas.Restore();
-        CutoutBuilder.Sticker(canvas, Picture.Shipped("locked"), Sticker, fill: 0.56f);
+        CutoutBuilder.Sticker(canvas, Picture.Shipped("locked"), Sticker, fill: 0.68f);
     }
 }
 
