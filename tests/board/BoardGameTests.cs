@@ -83,11 +83,11 @@ public sealed class BoardGameTests : OnBoard
     public void A_stand_that_is_used_again_forgets_who_fell()
     {
         var stands = Board.LocalsItemPool.GetItemViews();
-        City.HelpCityPersonItemConfigs[2].SetAttacked(true);
+        WendlowUserDataManager.Data.AttackedLocals = [City.HelpCityPersonItemConfigs[2].TypeName];
         InitLocals();
         Assert.True(stands[2].Content.Up.Y < 0.5f);
 
-        City.HelpCityPersonItemConfigs[2].SetAttacked(false);
+        WendlowUserDataManager.Data.AttackedLocals = [];
         InitLocals();
         Board.SetLocalRaided(true, 5, animated: false);
         Assert.All(stands, stand => Assert.Equal(1, stand.Content.Up.Y, 3));
@@ -107,7 +107,7 @@ public sealed class BoardGameTests : OnBoard
             Assert.Contains(Data.TileWithIndex(marker.PosIndex)!.TileType, new[] { "Empty", "Question", "Shield" });
         }
 
-        WendlowUserDataManager.AddDailyStreakDate(DeviceClock.Local, DeviceClock.Local, frozen: false, isRetro: false);
+        WendlowUserDataManager.Data.DailyStreakData = new() { LastStreakDate = DeviceClock.Local.GetDateInt() };
         Loop.Run(() => Board.UpdateDailyQuestion(null));
         Assert.False(Board.DailyQuestion.Active);
     }
