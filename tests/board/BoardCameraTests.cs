@@ -39,7 +39,8 @@ public sealed class BoardCameraTests : OnBoard
         Loop.Interface.Fit(new(1600, 900));
         var camera = Engine.Scene.Current.Add(new BoardCamera());
         Loop.Step();
-        var across = Data.MainSection!.Tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(Board.TileView(tile)!.WorldPosition)!.Value).X).ToArray();
+        var across = Data.MainSection!.Tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(Board.TileView(tile)!.WorldPosition)!.Value).X)
+            .ToArray();
         Assert.InRange((across.Max() - across.Min()) / 1600, 0.6f, 0.9f);
     }
 

@@ -39,7 +39,8 @@ public sealed class DiceSimulator : Node
         // Side by side, flat over the board and away from the player.
         _throwers = [.. Enumerable.Range(0, diceCount).Select(i => new DiceThrower(new(0, 0.5f, 4.2f), new(16, 0, 4), 1, 7, new(i, 1.4f, 0), NewDie()))];
         _simulations =
-            [.. Enumerable.Range(0, diceCount * bufferedThrows).Select(_ => new DiceSimulation(new Vector3[maxFrames], new Quaternion[maxFrames], DiceSideNormals))];
+            [.. Enumerable.Range(0, diceCount * bufferedThrows)
+                .Select(_ => new DiceSimulation(new Vector3[maxFrames], new Quaternion[maxFrames], DiceSideNormals))];
         _currentUsedOffset = -diceCount;
     }
 
