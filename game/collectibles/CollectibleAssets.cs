@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Wendlow;
 
 partial class Assets
@@ -8,7 +6,7 @@ partial class Assets
 }
 
 /// What can be collected: the packs in which it comes, and the album that keeps it.
-public sealed class CollectibleAssets(Catalogue assets, Assets all)
+public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 {
     public CollectibleItemTransactor Cards => assets.Get<CollectibleItemTransactor>(it =>
     {
@@ -23,22 +21,6 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
         it.SaveDataPageName = "collections";
         it.DevMenuCategory = "Card packs";
     });
-
-    // For each rarity: how many of a hundred cards are as rare as that.
-
-    public CardPackItemConfig CardPackItemConfig => Pack(Hues.Info, cards: 3, Rarity.Common, noDuplicates: 40, [70, 24, 5, 1, 0]);
-    public CardPackItemConfig RareCardPackItemConfig => Pack(Hues.Event, cards: 4, Rarity.Rare, noDuplicates: 60, [50, 35, 12, 2, 1]);
-    public CardPackItemConfig PremiumCardPackItemConfig => Pack(Hues.Gold, cards: 5, Rarity.Epic, noDuplicates: 80, [30, 35, 22, 10, 3]);
-
-    /// All that the player opens, in this order.
-    public IReadOnlyList<CurrencyItemConfig> Loot => [LootCrate, PremiumLootCrate, CardPackItemConfig, RareCardPackItemConfig, PremiumCardPackItemConfig];
-
-    // How likely it becomes rarer, for each rarity.
-
-    public LootCrateItemConfig LootCrate => Crate(noDuplicates: 70, [0.4f, 0.3f, 0.2f, 0.1f]);
-    public LootCrateItemConfig PremiumLootCrate => Crate(noDuplicates: 100, [0.6f, 0.5f, 0.35f, 0.25f]);
-
-    public CollectibleCardLootDropItemConfig CollectibleCardLootDropItemConfig => all.Items.Item<CollectibleCardLootDropItemConfig>();
 
     public CollectiblesTabViewController CollectiblesTab => assets.Get<CollectiblesTabViewController>(it =>
     {
@@ -101,27 +83,4 @@ public sealed class CollectibleAssets(Catalogue assets, Assets all)
         it.BundleLineItems = dice > 0 ? [new(1, pack), new(dice, all.Items.Dice)] : [new(1, pack)];
         all.Items.Looks.SetCell(it, () => new ProductRow(all.Items, onPaper: true));
     }, name);
-
-    LootCrateItemConfig Crate(int noDuplicates, float[] upgrades, [CallerMemberName] string name = "") => all.Items.Item<LootCrateItemConfig>(it =>
-    {
-        it.NoDuplicateChance = noDuplicates;
-        it.UpgradeChances = upgrades;
-        it.CollectView = () => new CollectLootCrateItemView { Target = CollectiblesTab.MoveTarget };
-    }, name);
-
-    CardPackItemConfig Pack(SKColor color, int cards, Rarity rarity, int noDuplicates, int[] weights, [CallerMemberName] string name = "")
-    {
-        return all.Items.Item<CardPackItemConfig>(it =>
-        {
-            it.Color = color;
-            it.CollectView = () => new CollectCardPackItemView { Target = CollectiblesTab.MoveTarget };
-            it.LootTable = new()
-            {
-                LootTableRarity = rarity,
-                MinimumCardDropIndex = rarity,
-                NoDuplicateChance = noDuplicates,
-                LootItems = [new(CollectibleCardLootDropItemConfig, cards, [.. weights.Select((weight, i) => new CollectibleLootItem((Rarity)i, weight))])],
-            };
-        }, name);
-    }
 }

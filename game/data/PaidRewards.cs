@@ -41,7 +41,9 @@ public sealed class PaidRewards : IDisposable
         economy.PauseItemUpdatedCallbacks(type);
         try
         {
-            Wallet.Earn(item, reason);
+            // Nobody has a souvenir twice: the second one is put aside here, so its reveal has nothing left to give.
+            var isSpare = type is SouvenirItemConfig && item.Amount > 0 && economy.AmountOf(type) > 0;
+            Wallet.Earn(isSpare ? "SouvenirDuplicate".GetEconomyItem(1)! : item, reason);
             if (economy.GetItem(type) is TrackItemCollectionCurrencyItem { IsClaimed: false } collection)
                 collection.SetClaimed(economy, type);
             _waiting.Add(item);

@@ -6,7 +6,7 @@ partial class HomeViewController
     Task _openingLoot = Task.CompletedTask;
 
     /// In this order.
-    public IReadOnlyList<CurrencyItemConfig> Loot { get; set; } = [];
+    public IReadOnlyList<ScriptableObjectItemConfig> Loot { get; set; } = [];
 
     static Node? RewardAnchor => Scene.Tagged(WendlowManager.RewardView);
 

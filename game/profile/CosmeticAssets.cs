@@ -30,7 +30,8 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
         it.CosmeticItems = [.. all.Content.Cosmetics.Avatars.Select(ToCosmetic)];
         it.DefaultVisualHandle = all.Items.RowVisuals;
         it.AdditionalVisualConfigs = all.Items.Looks.OfCosmetics();
-        it.ProductVisualConfigs = [new() { SingularName = "Cosmetic/Product", Icon = Picture.Shipped("wrapped-gift"), MinVisibleAmount = 2 }];
+        var product = new ItemVisualConfig { SingularName = "Cosmetic/Product", Icon = Picture.Shipped("wrapped-gift"), MinVisibleAmount = 2 };
+        it.ProductVisualConfigs = [product, product with { VisualsHandle = all.Items.CollectVisuals, ItemViewPrefab = () => new CollectCosmeticItemView() }];
     });
 
     public static IEnumerable<AssetReference> TeamBadges() =>
@@ -44,11 +45,21 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
                 economy.AddItem(avatar.Create(1));
     }
 
+    static Vistrel.Avatar Portrait(Content.Avatar avatar) => new()
+    {
+        Anchor = Anchor.Center,
+        Size = new(560),
+        Tone = ((Rarity)avatar.Rarity).Tone(),
+        FaceImage = { Picture = Picture.Shipped(avatar.Picture) },
+        Touchable = false,
+    };
+
     Cosmetic ToCosmetic(Content.Avatar avatar) => new()
     {
         Id = avatar.Id,
         DisplayName = avatar.Name,
         IconSprite = Picture.Shipped(avatar.Picture),
+        PrefabGameObject = () => Portrait(avatar),
         ItemRarity = (Rarity)avatar.Rarity,
         CanPurchase = !avatar.Free,
         Price = avatar.Free ? new(1, all.Items.FreeItemConfig) : new(AvatarPrices[avatar.Rarity], all.Items.Cash),

@@ -62,7 +62,7 @@ public sealed class AlbumTests : WholeGame
         {
             Player.WaitFor(pack);
             Player.Tap("Click to open");
-            Player.Tap("Click to collect");
+            Player.Tap("Collect");
         }
         Player.WaitFor("Roll");
         Assert.NotEqual(0, Paris.GetCollectedCards(Wallet.Economy));
@@ -106,9 +106,9 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("10");
         Assert.Equal((1, 2), ("CardDuplicates".GetEconomyItem()!.Amount, Paris.GetCollectedCards(Wallet.Economy)));
         Player.Tap("Click to open");
-        Player.Tap("Click to collect");
+        Player.Tap("Collect");
         Player.WaitFor("City of Light");
     }
 
-    static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<NotificationItem>(hidden: false).Count(badge => badge.Text == "NEW");
+    static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<NotificationItem>(hidden: false).Count(badge => badge.Text is "New" or "NEW");
 }

@@ -15,9 +15,9 @@ public sealed class CollectableInfoView : DOTweenViewPopupAnimation
     {
         var look = (CollectibleItemVisualConfig)card.ItemVisualConfigs[0];
         Popup.Title = look.PackName;
-        _card.Init(Wallet.Economy, card);
+        _card.Init(Wallet.Economy.GetItem(card)!);
         _card.Setup(card);
         _text.Text = look.Description;
-        _owners.Text = _card.OwnersText;
+        _owners.Text = Terms.Format("CardOwners", _card.CollectablePercentOwnedText.Text);
     }
 }

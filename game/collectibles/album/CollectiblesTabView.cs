@@ -43,7 +43,7 @@ public sealed class CollectiblesTabView : BaseTabView
     };
 
     public CollectiblePacksScrollerViewPool CollectablePacks { get; } = new() { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
-    public CollectiblePackEconomyItemView CollectablePackEconomyItemView { get; } = new();
+    public OpenPackView CollectablePackEconomyItemView { get; } = new();
     public ClickableItemViewPool<CollectibleEconomyItemView> CollectableItemViewPool { get; }
     public ClickableItemViewPool<SouvenirItemView> SouvenirItemViews { get; }
 
@@ -71,7 +71,7 @@ public sealed class CollectiblesTabView : BaseTabView
         CollectablePackEconomyItemView.Init(economy, city.CityCollectibles);
         CollectableItemViewPool.SetForEach(city.CityCollectibles.IncludedItems.OfType<BackendCollectibleItemConfig>(), (card, view) =>
         {
-            view.Init(economy, card);
+            view.Init(economy.GetItem(card)!);
             view.Setup(card);
             view.SetNotification(isNew(economy.GetItem(card)!));
         });

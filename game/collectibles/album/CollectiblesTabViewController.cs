@@ -66,7 +66,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     {
         _marked.Remove(view.Card!.TypeName);
         view.SetNotification(false);
-        CardScreen.Init(view.Card);
+        CardScreen.Init((BackendCollectibleItemConfig)view.Card);
         await stack.Push(CardScreen);
     }
 

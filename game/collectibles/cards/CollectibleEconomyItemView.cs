@@ -1,7 +1,20 @@
 namespace Wendlow;
 
+/// How much a card tells of itself.
+public enum CardLook
+{
+    /// Picture, name and stars.
+    Album,
+
+    /// Also its set, whether it is new, and below it how many others have it.
+    Won,
+
+    /// Also its set, and below it its story and how many others have it.
+    Details,
+}
+
 /// A card of a city: its picture, its name, and as many stars as it is rare. Of what the player is missing there is only an outline.
-public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
+public sealed class CollectibleEconomyItemView : EconomyItemView
 {
     /// The card is drawn for this width, and all that is on it grows with it.
     const float UsualWidth = 235;
@@ -9,77 +22,127 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
     /// How high it is for its width.
     public const float Shape = 340 / UsualWidth;
 
-    const float Margin = 9, NameHeight = 112;
+    /// How far the texts of `CardLook.Details` reach below the card.
+    public const float DetailsHeight = 210;
 
-    readonly Image _picture = new() { Solid = false, Anchor = Anchor.Top };
-    readonly Label _name = new() { Anchor = Anchor.FillBottom, Align = Align.Center, AlignDown = Align.Center, Wrap = true };
-    readonly NotificationItem _new = new() { Anchor = Anchor.At(0.84f, 1), Pivot = new(0.5f, 0.4f) };
+    readonly LoadingBackgroundImage _loadingBackgroundImage = new() { Solid = false, Anchor = Anchor.Top };
+    readonly CardFace _face = new();
+    readonly Row _marks = MarkRow(), _inactiveMarks = MarkRow();
+    readonly BoolStateChanger _percentOwnedStateChanger;
 
-    public CollectibleEconomyItemView()
+    public CollectibleEconomyItemView() : this(CardLook.Album)
+    {
+    }
+
+    public CollectibleEconomyItemView(CardLook look)
     {
         AmountFormat = "×{0}";
         AmountText = new();
         var copies = new Chip(AmountText) { Tone = Hues.Night, Height = 46, Anchor = Anchor.TopLeft, Offset = new(14, -14) };
         OverOneStateChanger = new(new SetEnabledStateSwitcher(copies, false, true));
         Button = ScaleOnInput.ButtonFor(this);
-        Children = [Button, _picture, _name, copies, _new];
+        CollectableLevelPool = new(_marks, () => new(SKColors.White));
+        InactiveCollectableLevelPool = new(_inactiveMarks, () => new(SKColors.White.Fade(0.35f)));
+        var texts = look == CardLook.Won ? Fonts.Small.In(SKColors.White, Hues.Ink) : Fonts.Small;
+        CollectablePercentOwnedText = new() { Style = texts };
+        var owners = new Row(Gaps.XS)
+        {
+            Justify = Align.Center,
+            Alpha = 0,
+            Children = [CollectablePercentOwnedText, new Label { Text = Terms.Get("Card/HaveIt"), Style = texts }],
+        };
+        _percentOwnedStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(owners, 0, 1));
+        var below = new Column(Gaps.XS) { Anchor = Anchor.Bottom, Pivot = new(0.5f, 1), Offset = new(0, -Gaps.XS), Width = 860 };
+        ContentTransform = new() { Children = [_face, _loadingBackgroundImage, CollectableText, _inactiveMarks, _marks, copies, below, NotificationItem] };
+        Children = [Button, ContentTransform];
+        if (look != CardLook.Album)
+            CollectableCategoryText = ContentTransform.Add(new Label { Anchor = Anchor.Top, Align = Align.Center });
+        if (look == CardLook.Won)
+            UnlockText = ContentTransform.Add(new BigHeaderText(size: 54) { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, 4) });
+        if (look == CardLook.Details)
+            CollectableDescriptionText = below.Add(new Label { Style = Fonts.Body, Wrap = true, Align = Align.Center });
+        below.Add(owners);
     }
 
-    public BackendCollectibleItemConfig? Card { get; private set; }
+    /// All that is seen of the card. It may fly while the view keeps its place in a list.
+    public Node2D ContentTransform { get; }
+    public Node2D ContentCanvasGroup => ContentTransform;
 
-    /// A card that is shown without its place in the album is there once.
-    public override int Amount => Economy == null ? Item?.Amount ?? 0 : base.Amount;
+    public Label? CollectableCategoryText { get; }
+    public Label CollectableText { get; } = new() { Anchor = Anchor.FillBottom, Align = Align.Center, AlignDown = Align.Center, Wrap = true };
+    public Label? CollectableDescriptionText { get; }
+    public Label CollectablePercentOwnedText { get; }
+    public BigHeaderText? UnlockText { get; }
+    public BigHeaderText? UnlockHeaderText => UnlockText;
+    public Paintable CollectableBarImage => new(_face, () => _face.Tone, tone => _face.Tone = tone);
+    public NotificationItem NotificationItem { get; } = new() { Anchor = Anchor.At(0.84f, 1), Pivot = new(0.5f, 0.4f) };
+    public ItemViewPool<StarMark> CollectableLevelPool { get; }
+
+    /// The pale stars that remain while the card is missing.
+    public ItemViewPool<StarMark> InactiveCollectableLevelPool { get; }
+
+    /// Where the card's look is found. Without one it has its usual look.
+    public ItemVisualsHandle? VisualHandle { get; init; }
+
+    public IReadOnlyList<SKColor> RarityColors { get; init; } = [.. Enum.GetValues<Rarity>().Select(rarity => rarity.Tone())];
+    public BigHeaderTextGraphic NewCard { get; init; } = BigHeaderText.Golden;
+    public BigHeaderTextGraphic DuplicateCard { get; init; } = BigHeaderText.White;
+
+    public ICollectibleItemConfig? Card { get; private set; }
+    public Economy Economy => EconomyManager.Instance.Economy;
 
     float Unit => Area.Width / UsualWidth;
-    /// How many others have it.
-    public string OwnersText => Terms.Format("CardOwners", $"{Card!.PercentOwned * 100:F2}%");
 
-    SKColor Tone => Card!.Rarity.Tone();
-    bool IsOwned => Amount > 0;
-
-    /// Comes after `Init`, which says how many there are.
-    public void Setup(BackendCollectibleItemConfig card)
+    /// Comes after `Init`, which says how many there are. Whether a card is new shows only before the player has it.
+    public void Setup(ICollectibleItemConfig config)
     {
-        Card = card;
-        ShowPicture(card).Forget();
-        _name.Text = card.Name;
+        var found = VisualHandle != null ? VisualHandle.GetVisualConfig(config) : (config as IItemVisualConfigProvider)?.GetItemVisualConfig(null);
+        if (found is not CollectibleItemVisualConfig look)
+            return;
+        Card = config;
+        CollectableCategoryText?.Text = look.PackName;
+        CollectableDescriptionText?.Text = look.Description;
+        var isNew = Economy.AmountOf(config) < 1;
+        UnlockText?.SetText(Terms.Get(isNew ? "New card" : "Duplicate"));
+        UnlockText?.SetGraphics(isNew ? NewCard : DuplicateCard);
+        CollectablePercentOwnedText.Text = $"{config.PercentOwned * 100:F2}%";
+        _loadingBackgroundImage.Show(look);
+        CollectableText.Text = look.GetName(0);
+        CollectableBarImage.Color = RarityColors[(int)config.Rarity];
+        _face.Shines = config.Rarity == Rarity.Legendary;
+        CollectableLevelPool.GetItemViews((int)config.Rarity + 1);
+        InactiveCollectableLevelPool.GetItemViews((int)config.Rarity + 1);
         Restyle();
     }
 
-    public void SetNotification(bool show) => _new.SetNotification(Terms.Get("NEW"), show);
+    public void SetNotification(bool show) => NotificationItem.SetNotification(Terms.Get("New"), show);
+
+    public void SetPercentOwnedVisible(bool visible, bool animated)
+    {
+        if (animated)
+            _percentOwnedStateChanger.SetStateAnimated(visible, this);
+        else
+            _percentOwnedStateChanger.SetState(visible, force: true);
+    }
 
     protected override Vector2 MeasureContent(float maxWidth) => new(maxWidth, maxWidth * Shape);
 
     protected override void Resized()
     {
-        _picture.Size = new(150 * Unit);
-        _picture.Offset = new(0, -40 * Unit);
-        _name.Height = 70 * Unit;
-        _name.Offset = new(0, 50 * Unit);
-        _name.Margins = new(16 * Unit, 0);
-        Restyle();
-    }
-
-    protected override void Draw(SKCanvas canvas)
-    {
-        if (Card == null)
-            return;
-        if (IsOwned)
+        _face.Unit = Unit;
+        _loadingBackgroundImage.Size = new(150 * Unit);
+        _loadingBackgroundImage.Offset = new(0, -(CollectableCategoryText == null ? 40 : 50) * Unit);
+        CollectableCategoryText?.Offset = new(0, -16 * Unit);
+        CollectableCategoryText?.Width = 200 * Unit;
+        CollectableText.Height = 70 * Unit;
+        CollectableText.Offset = new(0, 50 * Unit);
+        CollectableText.Margins = new(16 * Unit, 0);
+        foreach (var row in new[] { _marks, _inactiveMarks })
         {
-            var sheet = Surface.Sheet(Hues.Paper, Radii.Cell * Unit, 8 * Unit);
-            sheet.Draw(canvas, Area);
-            var face = SKRect.Inflate(sheet.Face(Area), -Margin * Unit, -Margin * Unit);
-            var radius = (Radii.Cell - Margin) * Unit;
-            canvas.Box(face, radius, Tone);
-            var window = face with { Bottom = face.Bottom - NameHeight * Unit };
-            canvas.Box(window, radius, Tone.Pale(0.62f));
-            if (Card.Rarity == Rarity.Legendary)
-                DrawRays(canvas, window);
+            row.Scale = new(Unit);
+            row.Offset = new(0, 34 * Unit);
         }
-        else
-            Surface.Patch(Hues.Night.Fade(0.3f), Radii.Cell * Unit).Draw(canvas, Area with { Bottom = Area.Bottom - 8 * Unit });
-        for (var i = 0; i <= (int)Card.Rarity; i++)
-            canvas.Star(Area.MidX + (i - (int)Card.Rarity / 2f) * 28 * Unit, Area.Bottom - 34 * Unit, 11 * Unit, SKColors.White.Fade(IsOwned ? 1 : 0.35f));
+        Restyle();
     }
 
     protected override void SetAmount(float amount)
@@ -88,32 +151,16 @@ public sealed class CollectibleEconomyItemView : RefreshingEconomyItemView
         Restyle();
     }
 
-    async Task ShowPicture(BackendCollectibleItemConfig card)
-    {
-        _picture.Picture = card.Icon;
-        if (await card.ItemVisualConfigs[0].GetIconAsync(Game.RunToken) is { } loaded && Card == card)
-            _picture.Picture = loaded;
-    }
-
-    /// The rarest ones shine.
-    static void DrawRays(SKCanvas canvas, SKRect window)
-    {
-        const int Count = 12;
-        canvas.Save();
-        canvas.ClipRect(window);
-        var all = SKRect.Create(window.MidX - window.Height, window.MidY - window.Height, 2 * window.Height, 2 * window.Height);
-        for (var i = 0; i < Count; i++)
-            canvas.DrawArc(all, i * 360f / Count, 180f / Count, true, Brush.Fill(SKColors.White.Fade(0.35f)));
-        canvas.Restore();
-    }
+    static Row MarkRow() => new(4) { Anchor = Anchor.Bottom, Pivot = new(0.5f), Size = new(UsualWidth, StarMark.Side), Justify = Align.Center };
 
     void Restyle()
     {
-        if (Card == null)
-            return;
-        _picture.DieCut = IsOwned;
-        _picture.Tint = IsOwned ? SKColors.White : Hues.Night.Fade(0.55f);
-        _name.Style = Fonts.Small.At(30 * Math.Max(1, Unit)).In(SKColors.White, IsOwned ? Tone.Deep(0.62f) : null);
-        Redraw();
+        var isOwned = Amount > 0;
+        _face.IsOwned = isOwned;
+        _marks.Active = isOwned;
+        _loadingBackgroundImage.DieCut = isOwned;
+        _loadingBackgroundImage.Tint = isOwned ? SKColors.White : Hues.Night.Fade(0.55f);
+        CollectableText.Style = Fonts.Small.At(30 * Math.Max(1, Unit)).In(SKColors.White, isOwned ? _face.Tone.Deep(0.62f) : null);
+        CollectableCategoryText?.Style = Fonts.Small.At(Math.Max(28, 19 * Unit)).In(isOwned ? _face.Tone.Deep(0.5f) : SKColors.White);
     }
 }

@@ -3,30 +3,61 @@ namespace Wendlow;
 /// What lies in a pack: cards of the cities that the player knows, none of them twice.
 public sealed class CardPackLootTable : LootTable<CardPackLootItem>
 {
+    /// The cards that lie in this pack already.
+    readonly List<string> _filter = [];
+
     /// Who is missing no card of the rarity that was drawn gets one that is not much rarer than this.
     public Rarity LootTableRarity { get; init; }
 
     /// In per cent, for each card: how often it is one that the player is missing.
-    public int NoDuplicateChance { get; init; }
+    public float NoDuplicateChance { get; init; }
 
-    /// The first card is of this rarity; `Common` leaves it to chance like all others.
-    public Rarity MinimumCardDropIndex { get; init; }
+    /// Always one that she is missing, while there is any.
+    public bool NoDuplicates { get; init; }
 
-    protected override IReadOnlyList<BundleLineItem> RewardSwitch(CardPackLootItem drawn)
+    /// The rarity of the first card as a number; 0 leaves it to chance like all others.
+    public int MinimumCardDropIndex { get; init; }
+
+    public required CollectibleCardLootDropItemConfig CollectibleCardsDropItemConfig { get; init; }
+
+    public int AmountOfCards => LootItems.Sum(item => item.RewardItem.Amount);
+
+    public override IReadOnlyList<CardPackLootItem> GetLootItems() => ScaledLootItems();
+
+    public override List<LootDrop> GetRandomDrop()
     {
-        var cards = new List<ICollectibleItemConfig>();
-        var count = Game.Chance.Int(1, drawn.Most + 1);
-        for (var i = 0; i < count; i++)
-        {
-            var rarity = i == 0 && MinimumCardDropIndex > Rarity.Common ? MinimumCardDropIndex
-                : drawn.CollectiblesRarities.GetWeightedRandomItem()?.Rarity ?? Rarity.Common;
-            if (GetRandomCollectible(drawn.Source, rarity, cards) is { } card)
-                cards.Add(card);
-        }
-        return [.. cards.Select(card => new BundleLineItem(1, card))];
+        _filter.Clear();
+        return base.GetRandomDrop();
     }
 
-    ICollectibleItemConfig? GetRandomCollectible(CollectibleCardLootDropItemConfig source, Rarity rarity, IReadOnlyCollection<ICollectibleItemConfig> cards) =>
-        (Game.Chance.Int(100) < NoDuplicateChance ? source.GetUnlockedCityCardCollectibleNoDuplicates(LootTableRarity, rarity, cards) : null)
-        ?? source.GetUnlockedCityCardCollectible(rarity, cards);
+    public override CardPackLootItem? GetRandomLootItem()
+    {
+        _filter.Clear();
+        return base.GetRandomLootItem();
+    }
+
+    public override List<LootDrop> RewardSwitch()
+    {
+        var drop = base.RewardSwitch();
+        if (CurrentLootItem is not { RewardItem.ItemType: CollectibleCardLootDropItemConfig } entry)
+            return drop;
+        var count = Game.Chance.Int(1, entry.RewardItem.Amount + 1);
+        for (var i = 0; i < count; i++)
+        {
+            var rarity = i == 0 && MinimumCardDropIndex >= 1 ? (Rarity)MinimumCardDropIndex : entry.WeightedRandomRarity?.Rarity ?? Rarity.Common;
+            if (GetRandomCollectible(rarity, _filter) is not { } card)
+                continue;
+            _filter.Add(card.TypeName);
+            drop.Add(new(card.Create(1), card));
+        }
+        return drop;
+    }
+
+    public ICollectibleItemConfig? GetRandomCollectible(Rarity rarity, IReadOnlyCollection<string>? filter)
+    {
+        var source = CollectibleCardsDropItemConfig;
+        var preferNew = NoDuplicates || Game.Chance.Int(100) < NoDuplicateChance;
+        return (preferNew ? source.GetUnlockedCityCardCollectiblesNoDuplicates(LootTableRarity, rarity, 1, filter).FirstOrDefault() : null)
+            ?? source.GetUnlockedCityCardCollectibles(rarity, 1, filter).FirstOrDefault();
+    }
 }

@@ -1,30 +1,58 @@
 namespace Wendlow;
 
-/// A card that is still to be drawn. Only cities in which the player has been have cards for her.
-public sealed class CollectibleCardLootDropItemConfig : ScriptableObjectItemConfig
+/// A card that is still to be drawn. A filter names the cards that must not come.
+public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
 {
-    /// Nobody owns it: in its place comes the card.
-    public override Type? ItemTransactorType => null;
+    static List<ICollectiblePackItemConfig> VisitedPacks => [.. VisitedCities.Select(city => city.CityCollectibles)];
 
-    public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
+    /// Also those that the player has.
+    public List<ICollectibleItemConfig> GetAllUnlockedCityCardCollectibles(Rarity rarity) => [.. VisitedPacks.SelectMany(pack => CardsOf(pack, rarity))];
 
-    /// A card of this rarity, whether the player has it or not. Null when they are all among the `drawn`.
-    public ICollectibleItemConfig? GetUnlockedCityCardCollectible(Rarity rarity, IReadOnlyCollection<ICollectibleItemConfig> drawn) =>
-        Draw(card => card.Rarity == rarity && !drawn.Contains(card));
+    /// Cards of one city, whether the player has them or not. A city that has none to give is passed over, so that packs seldom come short.
+    public List<ICollectibleItemConfig> GetUnlockedCityCardCollectibles(Rarity rarity, int count, IReadOnlyCollection<string>? filter = null) =>
+        VisitedPacks.FindAll(pack => CardsOf(pack, rarity, filter).Count > 0).GetRandomItem()?.GetRandomRarityDrops(rarity, count, filter) ?? [];
 
-    /// A card that the player is missing. If it cannot be of this rarity, it is as rare as `widest`, less rare, or at last one step rarer.
-    public ICollectibleItemConfig? GetUnlockedCityCardCollectibleNoDuplicates(Rarity widest, Rarity rarity, IReadOnlyCollection<ICollectibleItemConfig> drawn)
+    /// Cards that the player is missing, if need be of another rarity: at most one step rarer than the pack.
+    public List<ICollectibleItemConfig> GetUnlockedCityCardCollectiblesNoDuplicates(
+        Rarity lootTableRarity, Rarity rarity, int count, IReadOnlyCollection<string>? filter = null)
     {
-        var economy = Wallet.Economy;
-        IEnumerable<Rarity> rarities = [rarity, .. Enumerable.Range(0, (int)widest + 1).Reverse().Select(step => (Rarity)step), widest + 1];
-        return rarities.Select(wanted => Draw(card => card.Rarity == wanted && !drawn.Contains(card) && economy.AmountOf(card) < 1))
-            .FirstOrDefault(card => card != null);
+        var packs = VisitedPacks;
+        packs.Shuffle();
+        var candidates = new List<ICollectiblePackItemConfig>();
+        foreach (var pack in packs)
+        {
+            bool Offers(Rarity wanted) => pack.HasAvailableLoot(Wallet.Economy, wanted, filter);
+            if (Offers(rarity) || candidates.Count == 0 && Widening(lootTableRarity).Any(Offers))
+                candidates.Add(pack);
+        }
+        return (candidates.Count > 0 ? candidates : packs).GetRandomItem() is { } chosen
+            ? GetRandomCollectiblesDropsNoDuplicate(chosen, lootTableRarity, rarity, count, filter)
+            : [];
     }
 
-    /// Every city that has such a card has the same chance, whatever the number of its cards.
-    static ICollectibleItemConfig? Draw(Predicate<ICollectibleItemConfig> fits) =>
-        WendlowUserDataManager.VisitedCities
-            .Select(city => city.CityCollectibles.IncludedItems.Where(card => fits(card)).ToArray())
-            .Where(cards => cards.Length > 0).ToArray()
-            .GetRandomItem().GetWeightedRandomItem();
+    /// Who is missing nothing in reach gets cards that she has.
+    public List<ICollectibleItemConfig> GetRandomCollectiblesDropsNoDuplicate(
+        ICollectiblePackItemConfig pack, Rarity lootTableRarity, Rarity rarity, int count, IReadOnlyCollection<string>? filter = null)
+    {
+        var candidates = Widening(lootTableRarity).Prepend(rarity)
+            .Select(wanted => TryGetCollectiblesWithRarityNoDuplicates(pack, wanted, filter))
+            .FirstOrDefault(missing => missing.Count > 0) ?? CardsOf(pack, rarity, filter);
+        var drawn = new List<ICollectibleItemConfig>();
+        while (drawn.Count < count && candidates.GetWeightedRandomItem() is { } card)
+            drawn.Add(card);
+        if (drawn.Count < count)
+            Log.Warning($"Not enough items available for rarity {rarity}, requested {count} but only {drawn.Count} available");
+        return drawn;
+    }
+
+    public List<ICollectibleItemConfig> TryGetCollectiblesWithRarityNoDuplicates(
+        ICollectiblePackItemConfig pack, Rarity rarity, IReadOnlyCollection<string>? filter = null) =>
+        CardsOf(pack, rarity, filter).FindAll(card => Wallet.Economy.AmountOf(card) < 1);
+
+    /// From the pack's own rarity downwards, and at last one step above it.
+    static IEnumerable<Rarity> Widening(Rarity lootTableRarity) =>
+        Enumerable.Range(0, (int)lootTableRarity + 1).Reverse().Select(step => (Rarity)step).Append(lootTableRarity + 1);
+
+    static List<ICollectibleItemConfig> CardsOf(ICollectiblePackItemConfig pack, Rarity rarity, IReadOnlyCollection<string>? filter = null) =>
+        [.. pack.ItemsToTrack.OfType<ICollectibleItemConfig>().Where(card => card.Rarity == rarity && filter?.Contains(card.TypeName) != true)];
 }

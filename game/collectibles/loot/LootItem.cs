@@ -1,7 +1,7 @@
 namespace Wendlow;
 
-/// Something that may be drawn: the more it weighs, the more often.
+/// Something that may be drawn: the more it weighs, the more often. `with` makes a copy that keeps what a kind of entry adds.
 public record LootItem(BundleLineItem RewardItem, float DropWeight = 25) : ListExtension.IRandomizationWeight
 {
-    public float GetRandomizationWeight() => DropWeight;
+    public virtual float GetRandomizationWeight() => DropWeight;
 }

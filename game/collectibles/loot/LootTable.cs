@@ -5,24 +5,40 @@ public class LootTable<T> where T : LootItem
 {
     public IReadOnlyList<T> LootItems { get; init; } = [];
 
-    /// With as much cash as it is worth in the player's city.
-    public IReadOnlyList<T> GetLootItems() => [.. LootItems.Select(Scaled)];
+    /// What the last `GetRandomDrop` has drawn.
+    public T? CurrentLootItem { get; protected set; }
+
+    public virtual IReadOnlyList<T> GetLootItems() => LootItems;
+
+    public virtual List<LootDrop> GetRandomDrop()
+    {
+        CurrentLootItem = GetLootItems().GetWeightedRandomItem();
+        return RewardSwitch();
+    }
 
     /// Null when there is nothing to draw.
-    public T? GetRandomLootItem() => GetLootItems().GetWeightedRandomItem();
+    public virtual T? GetRandomLootItem() => GetLootItems().GetWeightedRandomItem();
 
-    public IReadOnlyList<BundleLineItem> GetRandomDrop() => GetRandomLootItem() is { } drawn ? RewardSwitch(drawn) : [];
+    /// What the current entry gives. Each kind of table adds the kinds of items that it knows.
+    public virtual List<LootDrop> RewardSwitch() =>
+        CurrentLootItem?.RewardItem is { ItemType: CurrencyItemConfig or RechargableItemConfig } line ? [new(line)] : [];
 
-    /// What stands for something else is turned into it.
-    protected virtual IReadOnlyList<BundleLineItem> RewardSwitch(T drawn) =>
-        drawn.RewardItem.ItemType is CurrencyItemConfig or RechargableItemConfig ? [drawn.RewardItem] : [];
+    /// Copies of the entries, with as much cash as they are worth in the player's city.
+    protected IReadOnlyList<T> ScaledLootItems() => [.. LootItems.Select(item => item with { RewardItem = Scaled(item.RewardItem) })];
 
-    static T Scaled(T item)
+    static BundleLineItem Scaled(BundleLineItem line)
     {
-        var (amount, type) = item.RewardItem;
         var manager = EconomyManager.Instance;
-        return type != manager.MainCurrencyConfig
-            ? item
-            : item with { RewardItem = new((int)(amount * manager.Economy.GetItemFactoryScale(type)), type) };
+        return line.ItemType is { } type && type.TypeName == manager.MainCurrencyConfig?.TypeName
+            ? line with { Amount = (int)(line.Amount * manager.Economy.GetItemFactoryScale(type)) }
+            : line;
+    }
+}
+
+/// Something that has been drawn, with its type.
+public readonly record struct LootDrop(IEconomyItem Item, IItemFactory ItemType)
+{
+    public LootDrop(BundleLineItem line) : this(line.EconomyItem(), line.ItemType)
+    {
     }
 }

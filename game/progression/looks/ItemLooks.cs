@@ -25,6 +25,8 @@ public sealed class ItemLooks(Assets all)
         };
         var sound = look.Sound ?? UsualSound;
         var templates = Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound), sound);
+        if (type is CardPackItemConfig)
+            templates = [.. templates, (Places.RowVisuals, () => new CardPackEconomyItemView(Places.RowVisuals))];
         if (_cells.TryGetValue(type, out var cell))
             templates = [.. templates, (Places.CellVisuals, cell)];
         return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template })];
@@ -51,7 +53,10 @@ public sealed class ItemLooks(Assets all)
 
     /// The further places of a catalogue of cosmetics.
     public IReadOnlyList<CosmeticItemAdditionalVisualConfig> OfCosmetics() =>
-        [.. OfSingles(null).Select(it => new CosmeticItemAdditionalVisualConfig(it.Place, it.Template, MoveTargetHandle: null))];
+    [
+        .. OfSingles(null).Select(it => new CosmeticItemAdditionalVisualConfig(
+            it.Place, it.Place == Places.CollectVisuals ? () => new CollectCosmeticItemView() : it.Template, MoveTargetHandle: null)),
+    ];
 
     /// What the looks of each souvenir are made from. It flies into the album, and never comes wrapped.
     public IReadOnlyList<ItemVisualConfig> OfSouvenirs()

@@ -1,11 +1,11 @@
 namespace Wendlow;
 
 /// How many cards of a city the player has, and what she gets for all of them.
-public sealed class CollectiblePackEconomyItemView : CollectionEconomyItemView
+public sealed class OpenPackView : CollectionEconomyItemView
 {
     readonly RewardCell _reward = new() { Size = new(130, 150), Rarity = Hues.Gold };
 
-    public CollectiblePackEconomyItemView()
+    public OpenPackView()
     {
         var bar = new Bar { Height = 40 };
         AmountFormat = "Album/Cards";

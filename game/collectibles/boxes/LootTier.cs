@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// One step on the way of a box or a crate from the common to the legendary.
+public abstract record LootTier
+{
+    /// From 0 to 1: how likely one try lifts it from here to the next tier.
+    public float UpgradeChance { get; init; }
+
+    public Rarity Rarity { get; init; }
+
+    /// The light in which it stands.
+    public SKColor Color { get; init; }
+
+    public SliderConfig SliderConfig { get => field ?? new(Hues.Night, Color); init; }
+
+    /// How it looks at every moment of its opening.
+    public required BoxDrawing Drawing { get; init; }
+
+    /// Closed.
+    public Picture Icon => Drawing.Closed;
+
+    public string Name { get => field ?? $"{Rarity}"; init; }
+
+    /// The term of its title.
+    public string I2String { get; init; } = "";
+}
+
+/// The colours of a bar that shows a tier.
+public sealed record SliderConfig(SKColor BackgroundColor, SKColor FillColor);

@@ -1,0 +1,63 @@
+namespace Wendlow;
+
+/// What lies in a crate: one souvenir of a city that the player knows.
+public sealed class LootCrateLootTable : LootTable<LootCrateLootItem>
+{
+    /// The souvenirs that lie in this crate already.
+    readonly List<string> _filter = [];
+
+    public Rarity LootTableRarity { get; init; }
+
+    /// In per cent: how often it has to be a souvenir that the player is missing.
+    public float NoDuplicateChance { get; init; }
+
+    /// Always one that she is missing, while there is any.
+    public bool NoDuplicates { get; init; }
+
+    public required CollectibleCrateLootDropItemConfig CollectibleCrateLootDropItemConfig { get; init; }
+
+    public override List<LootDrop> GetRandomDrop() => GetRandomDrop(LootTableRarity);
+
+    public List<LootDrop> GetRandomDrop(Rarity rarity)
+    {
+        CurrentLootItem = GetRandomLootItem();
+        return RewardSwitch(rarity);
+    }
+
+    public override LootCrateLootItem? GetRandomLootItem()
+    {
+        _filter.Clear();
+        return base.GetRandomLootItem();
+    }
+
+    public List<LootDrop> RewardSwitch(Rarity rarity)
+    {
+        var drop = RewardSwitch();
+        if (CurrentLootItem?.RewardItem.ItemType is Wendlow.CollectibleCrateLootDropItemConfig && GetRandomSouvenir(rarity, _filter) is { } souvenir)
+        {
+            drop.Add(new(souvenir.Create(1), souvenir));
+            _filter.Add(souvenir.TypeName);
+        }
+        return drop;
+    }
+
+    /// Of another rarity rather than one that she has, if it shall be new. Null only when her cities have no souvenirs at all.
+    public SouvenirItemConfig? GetRandomSouvenir(Rarity rarity, IReadOnlyCollection<string>? filter)
+    {
+        var requireNew = NoDuplicates || Game.Chance.Int(100) < NoDuplicateChance;
+        Rarity[] rarities = [rarity, .. Enum.GetValues<Rarity>().Where(other => other != rarity)];
+        var wanted = rarities.Take(requireNew ? rarities.Length : 1)
+            .SelectMany(it => new[] { BuildSouvenirPool(it, filter, requireNew), BuildSouvenirPool(it, null, requireNew) });
+        var any = rarities.Select(it => BuildSouvenirPool(it, null, requireNew: false));
+        return wanted.Concat(any).FirstOrDefault(pool => pool.Count > 0).GetRandomItem();
+    }
+
+    public List<SouvenirItemConfig> BuildSouvenirPool(Rarity rarity, IReadOnlyCollection<string>? filter, bool requireNew)
+    {
+        var pool = CollectibleCrateLootDropItemConfig.GetAllUnlockedSouvenirs(rarity);
+        pool.RemoveAll(souvenir => filter?.Contains(souvenir.TypeName) == true);
+        if (requireNew && EconomyManager.Current is { } economy)
+            pool.RemoveAll(souvenir => economy.AmountOf(souvenir) >= souvenir.MaxAmount);
+        return pool;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Wendlow;
+
+/// Base of the reveals that use something up. Each opens one, and hands over to the next while the player holds more.
+public abstract class LootRevealView : PrizeRevealView
+{
+    readonly MarkButton _helpButton = new(Mark.Help) { Anchor = Anchor.Center, Offset = new(450, 890), Size = new(84) };
+    readonly Popup _tutorialScreen;
+
+    protected LootRevealView(string helpTerm)
+    {
+        var done = new PushButton(Terms.Get("Reveal/HelpDone"));
+        var text = new Label { Text = Terms.Get(helpTerm), Style = Fonts.Body, Wrap = true, Align = Align.Center };
+        _tutorialScreen = new(Terms.Get("Reveal/HelpTitle")) { Active = false, Children = [text, done] };
+        _helpButton.Clicked += ShowTutorialScreen;
+        _tutorialScreen.Close.Clicked += HideTutorialScreen;
+        done.Clicked += HideTutorialScreen;
+        Table.Add(ClaimText);
+        Table.Add(CountText);
+        Table.Add(_helpButton);
+        Add(_tutorialScreen);
+    }
+
+    /// What is counted and spent.
+    protected abstract IItemFactory Opened { get; }
+
+    protected int Held => Wallet.Economy.AmountOf(Opened);
+    protected Label ClaimText { get; } = Prompt("TapToOpen", -500);
+    protected Chip CountText { get; } = new() { Tone = Hues.Night, Height = 72, Anchor = Anchor.Center, Offset = new(0, -870) };
+
+    public override void Init(IEconomyItem item)
+    {
+        base.Init(item);
+        ClaimText.Alpha = 0;
+        ClaimText.Active = false;
+        CountText.Text = Held >= 2 ? $"×{Held}" : "";
+        CountText.Active = Held >= 2;
+    }
+
+    /// Another reveal may have opened them all in the meantime.
+    public override Task Collect(float targetDuration, CancellationToken token) => Held < 1 ? End(0, token) : Open(token);
+
+    public void ShowTutorialScreen() => ShowHelp(true);
+
+    public void HideTutorialScreen() => ShowHelp(false);
+
+    protected abstract Task Open(CancellationToken token);
+
+    /// Without `await` between this and the giving, so that the player never has both or neither.
+    protected bool SpendOne(string reason)
+    {
+        ClickScreenButton.Enabled = false;
+        _helpButton.Active = false;
+        return Wallet.Spend(Opened.Create(1), reason);
+    }
+
+    /// The click that hurried the opening must not take the prize away unseen when it is let go.
+    protected async Task WaitForCollect(CancellationToken token)
+    {
+        await Game.NextFrame(token);
+        await Game.Until(() => !Pointer.Held, token);
+        ClickScreenButton.Enabled = true;
+        ShowCollectButton();
+        await ClickScreenButton.OnClickAsync(token);
+    }
+
+    protected Task OpenNext(CancellationToken token) =>
+        Held < 1 ? Task.CompletedTask : EconomyManager.Instance.AnimateCollection(Opened.Create(1), RewardView, default, token);
+
+    /// For when there turns out to be nothing to show.
+    protected Task Withdraw(CancellationToken token)
+    {
+        FadeOut();
+        Uncover();
+        return End(DestroyDelay, token);
+    }
+
+    protected override void OnBack()
+    {
+        if (_tutorialScreen.Active)
+            HideTutorialScreen();
+        else
+            base.OnBack();
+    }
+
+    void ShowHelp(bool show)
+    {
+        Table.Active = !show;
+        _tutorialScreen.Active = show;
+    }
+}

@@ -1,0 +1,132 @@
+namespace Wendlow;
+
+/// Base of the great moments in which a prize is shown: everything else steps back, light turns behind it, and a click anywhere leads on.
+public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemView
+{
+    protected const float Fade = 0.2f, QuickFade = 0.15f;
+
+    /// It cannot lie in a group that fades, since it has to see what is behind it.
+    readonly Cover _cover = new() { Alpha = 0 };
+
+    readonly Particles _sparks = new(Bursts.Firework) { Anchor = Anchor.Center };
+    IEconomyItem? _item;
+
+    protected PrizeRevealView()
+    {
+        CollectButton.Clicked += ClickScreenButton.Press;
+        Stage = new() { Alpha = 0, Children = [Ground, Table, _sparks, Title, CollectButton] };
+        Children = [_cover, ClickScreenButton, Stage];
+    }
+
+    /// Seconds for which it stays to fade after it is done.
+    public float DestroyDelay { get; init; } = 0.5f;
+
+    public Button ClickScreenButton { get; } = new WholeWindow();
+    public RevealGround Ground { get; } = new();
+
+    /// All but the dimmed scene.
+    protected Node2D Stage { get; }
+
+    /// What is opened lies here, and what comes out of it.
+    protected Node2D Table { get; } = new();
+
+    protected Ribbon Title { get; } = new() { Anchor = Anchor.Center, Offset = new(0, 770), Height = 128 };
+    protected PushButton CollectButton { get; } =
+        new(Terms.Get("Collect")) { Anchor = Anchor.Center, Offset = new(0, -730), Size = new(540, 146), Active = false };
+
+    protected static Node? RewardView => Scene.Tagged(WendlowManager.RewardView);
+
+    public override IEconomyItem? GetItem() => _item;
+
+    public override void Init(IEconomyItem item)
+    {
+        // It fills the window, wherever the prize was won.
+        Offset = default;
+        _item = item;
+    }
+
+    public abstract Task Collect(float targetDuration, CancellationToken token);
+
+    protected static void PlaySound(string name) => AudioManager.Instance.PlayAudioClip(name);
+
+    protected static Label Prompt(string term, float y) =>
+        new() { Text = Terms.Get(term), Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Anchor = Anchor.Center, Offset = new(0, y) };
+
+    /// What has faded away is switched off.
+    protected static void Switch(Node2D node, bool on, float seconds = Fade)
+    {
+        node.StopMoves();
+        node.Active = on || node.Active && seconds > 0;
+        if (node.Active)
+            node.FadeTo(on ? 1 : 0, seconds).Then(() => node.Active = on);
+    }
+
+    protected void Appear(float seconds = QuickFade)
+    {
+        _cover.FadeTo(1, seconds);
+        Stage.FadeTo(1, seconds, Ease.InOutSine);
+        Run(token => Game.Until(TakeKeys, token, Phase.Early));
+    }
+
+    protected void Light(SKColor tone)
+    {
+        this.ColorTo(Title.Tone, tone, 0.3f, color => Title.Tone = color);
+        Ground.TintTo(tone);
+    }
+
+    protected void Spark() => _sparks.Play();
+
+    protected void ShowCollectButton()
+    {
+        CollectButton.Alpha = 0;
+        CollectButton.Active = true;
+        CollectButton.FadeTo(1, Fade, delay: Fade);
+    }
+
+    protected void HideCollectButton()
+    {
+        ClickScreenButton.Enabled = false;
+        CollectButton.Touchable = false;
+        Switch(CollectButton, on: false);
+    }
+
+    /// From now on clicks and keys go to whatever comes next.
+    protected void FadeOut(float delay = 0)
+    {
+        Touchable = false;
+        Stage.FadeTo(0, QuickFade, Ease.InOutSine, delay);
+    }
+
+    /// A moment late, so that the scene does not flash up between two prizes.
+    protected void Uncover(float delay = QuickFade) => _cover.FadeTo(0, Fade, delay: delay);
+
+    protected Task End(float after, CancellationToken token)
+    {
+        Destroy(after);
+        return Game.NextFrame(token);
+    }
+
+    /// There is no way back out of a prize, so the back key leads on as well.
+    protected virtual void OnBack() => ClickScreenButton.Press();
+
+    protected override void Update()
+    {
+        if (Touchable && Keys.GoOn)
+            ClickScreenButton.Press();
+    }
+
+    bool TakeKeys()
+    {
+        if (Touchable && Keys.Back)
+        {
+            Keys.TakeBack();
+            OnBack();
+        }
+        return !Touchable;
+    }
+
+    sealed class WholeWindow : Button
+    {
+        public override bool Contains(Vector2 canvasPoint) => true;
+    }
+}
