@@ -28,7 +28,7 @@ sealed class WorldMap
         _borders = [.. topology.GetProperty("arcs").EnumerateArray().Select(new Grid(topology.GetProperty("transform")).Border)];
         foreach (var country in topology.GetProperty("objects").GetProperty("countries").GetProperty("geometries").EnumerateArray())
             if (country.TryGetProperty("arcs", out var rings) && !(country.TryGetProperty("id", out var id) && id.GetString() == Antarctica))
-                _countries.Add(Read(country.GetProperty("type").GetString() == "Polygon"
+                _countries.Add(Read(NumberOf(country), country.GetProperty("type").GetString() == "Polygon"
                     ? rings.EnumerateArray()
                     : rings.EnumerateArray().SelectMany(it => it.EnumerateArray())));
         _countries.Sort((a, b) => b.Area.CompareTo(a.Area));
@@ -50,7 +50,7 @@ sealed class WorldMap
             Shelf = Numbers(Around(rough, .55, .03)),
             Shore = Numbers(Around(rough, .2, .02)),
             Land = Numbers(Around(land, .03, .026)),
-            Countries = Colored().Select(it => new { it.Color, Paths = Numbers(Cut(it.Country)) }).Where(it => it.Paths.Length > 0),
+            Countries = Colored().Select(it => new { it.Country.Number, it.Color, Paths = Numbers(Cut(it.Country)) }).Where(it => it.Paths.Length > 0),
         });
     }
 
@@ -72,7 +72,10 @@ sealed class WorldMap
         }
     }
 
-    Country Read(IEnumerable<JsonElement> rings)
+    /// In ISO 3166; 0 for lands that have none.
+    static int NumberOf(JsonElement country) => country.TryGetProperty("id", out var id) && int.TryParse(id.GetString(), out var number) ? number : 0;
+
+    Country Read(int isoNumber, IEnumerable<JsonElement> rings)
     {
         var borders = new HashSet<int>();
         var shape = new PathsD();
@@ -87,7 +90,7 @@ sealed class WorldMap
             }
             if (path.Count > 3) shape.Add(Unrolled(path));
         }
-        return new(OnSheet(shape), borders);
+        return new(isoNumber, OnSheet(shape), borders);
     }
 
     /// A coast that crosses the edge of the map goes on beyond it instead of jumping to the other side.
@@ -121,7 +124,7 @@ sealed class WorldMap
         return [.. points.Where((p, i) => p != points[(i + 1) % points.Length]).SelectMany(p => new[] { p.Item1, p.Item2 })];
     }
 
-    sealed record Country(PathsD Shape, HashSet<int> Borders)
+    sealed record Country(int Number, PathsD Shape, HashSet<int> Borders)
     {
         public double Area { get; } = Shape.Sum(path => Math.Abs(Clipper.Area(path)));
     }

@@ -15,5 +15,5 @@ sealed class MapOutlines
         Engine.Shape.OfAll(paths.Select(path => path.Chunk(2).Select(point => new Vector2(point[0], point[1]) / 1000)));
 }
 
-/// A country with the number of its colour.
-sealed record MapCountry(int Color, int[][] Paths);
+/// A country with its number in ISO 3166 and that of its colour.
+sealed record MapCountry(int Number, int Color, int[][] Paths);

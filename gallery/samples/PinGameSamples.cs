@@ -1,0 +1,32 @@
+using Tallymar;
+using Wendlow;
+
+namespace Gallery.Samples;
+
+static class PinGameSamples
+{
+    public static Node2D FlagGame()
+    {
+        var view = new PinGameView(new());
+        view.Init(PinGameAssets.Countries);
+        view.CountryName.Text = Terms.Get(view.GetCurrentCountry(0)!.Code);
+        view.CorrectAnswersText.Text = Terms.Get("PinGame/PlaceFlag") + " 3/5";
+        view.SetIqText(135, 135);
+        view.SetStreakText(3, 5);
+        view.TimerSlider.Value = 0.6f;
+        view.MapMaterial.CompletedMasks[0] = PinGameAssets.Countries.First(it => it.Id == "DZ").MaskColor;
+        view.Highlight(view.DropZonePool.First(it => it.Country.Id == "ZA"));
+        return view;
+    }
+
+    public static Node2D FlagGameWon() => Result(won: true);
+
+    public static Node2D FlagGameLost() => Result(won: false);
+
+    static PinGameResultView Result(bool won)
+    {
+        var view = new PinGameResultView(new());
+        view.Show(won, won ? 180 : 85, []);
+        return view;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Wendlow;
+
+/// Collecting this item is playing the flag game, which pays by itself.
+public sealed class PinGamePropagatorFragment : BaseEconomyItemView, ICollectableItemView
+{
+    IEconomyItem? _item;
+
+    public required PinGameViewController PinGameViewController { get; init; }
+    public required FlowStackHandle FlowHandle { get; init; }
+
+    public override void Init(IEconomyItem item) => _item = item;
+
+    public override IEconomyItem? GetItem() => _item;
+
+    public async Task Collect(float targetDuration, CancellationToken token)
+    {
+        try
+        {
+            await FlowHandle.FlowStack!.Push(PinGameViewController).WaitAsync(token);
+        }
+        finally
+        {
+            Destroy();
+        }
+    }
+}

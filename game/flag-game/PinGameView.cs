@@ -1,0 +1,129 @@
+namespace Wendlow;
+
+/// The map of the world with the clock above it and the flags below.
+public sealed partial class PinGameView : AnimationView
+{
+    public const float RowSeconds = 0.2f, NextFlagScale = 1.25f;
+
+    const int FlagsInAGame = 5;
+
+    readonly Row _flagLayoutGroup = new(Gaps.M) { Height = PinGameFlag.PinHeight, Justify = Align.Center };
+
+    /// Flags in the hand lie over all else but the result.
+    readonly Node2D _hand = new();
+    IReadOnlyList<PinGameCountry> _countries = [];
+
+    public PinGameView(ItemVisualsHandle rewardLooks)
+    {
+        Pool = new(_flagLayoutGroup, () => new());
+        ResultView = new(rewardLooks);
+        MapControls = new(MapMaterial, GlowMaterial) { EdgePanSpeed = 900 };
+        var betweenCards = new Node2D { Margins = new(0, 190, 0, 440), Children = [MapControls] };
+        Children = [new Sea(MapMaterial) { Children = [betweenCards] }, Head(), Foot(), _hand, _countdownCG, ResultView];
+        _countdownCG.Add(_countdownText);
+        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, value => Alpha = value, 0, 1);
+        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, value => Alpha = value, 1, 0);
+    }
+
+    public Button CloseButton { get; } = new MarkButton(Mark.Close);
+    public Label CountryName { get; } = new() { Style = Fonts.Title, Align = Align.Center };
+    public Label CorrectAnswersText { get; } = new() { Style = Fonts.Small, Align = Align.Center };
+    public Label IqText { get; } = new() { Style = Fonts.Title, Width = 130, Align = Align.Center };
+    public Label StreakText { get; } = new() { Style = Fonts.Title.On(Hues.Night), Anchor = Anchor.Top, Offset = new(0, -230) };
+    public Bar TimerSlider { get; } = new() { Value = 1, Tone = Hues.Go, Grow = 1, Height = 40 };
+    public PinGameResultView ResultView { get; }
+    public PinGameMapControls MapControls { get; }
+    public ItemViewPool<PinGameFlag> Pool { get; }
+
+    /// In the order of the countries.
+    public List<PinGameDropZone> DropZonePool { get; } = [];
+
+    public string MusicSFX { get; init; } = "PinGameMusic";
+    public string TimerSFX { get; init; } = "Countdown";
+
+    /// By the share of the time that has gone.
+    public Func<float, SKColor> TimerGradient { get; init; } = gone =>
+        gone < 0.7f ? Calc.Blend(Hues.Go, Hues.Gold, Math.Max(gone - 0.4f, 0) / 0.3f) : Calc.Blend(Hues.Gold, Hues.Alert, Math.Min((gone - 0.7f) / 0.2f, 1));
+
+    public void Init(IReadOnlyList<PinGameCountry> countries)
+    {
+        _countries = countries;
+        ResetMaterials();
+        var flags = Pool.GetItemViews(countries.Count);
+        foreach (var (i, country) in countries.Index())
+        {
+            if (i == DropZonePool.Count)
+                DropZonePool.Add(MapControls.Add(new PinGameDropZone()));
+            DropZonePool[i].Init(this, country);
+            flags[i].Active = country.Flag != null;
+            if (flags[i].Active)
+                flags[i].Init(this, country);
+        }
+        var offered = flags.Where(flag => flag.Active).ToList();
+        offered.Shuffle();
+        foreach (var spare in offered.Skip(FlagsInAGame))
+            spare.Active = false;
+        Pool.ReverseOrder();
+    }
+
+    /// Those that are placed count first, so that a player who picks her flags out of turn is never asked for one that is gone.
+    public PinGameCountry? GetCurrentCountry(int skip) =>
+        Pool.GetItemViews().Reverse().Where(flag => flag.Active).OrderByDescending(flag => flag.Placed).ElementAtOrDefault(skip)?.PinGameCountry;
+
+    /// The country at this point of the canvas, if it is one of the game's.
+    public PinGameDropZone? ZoneAt(Vector2 point) => DropZonePool.Take(_countries.Count).FirstOrDefault(zone => zone.Covers(point));
+
+    public void EnableFlagLayout(bool enable) => _flagLayoutGroup.Enabled = enable;
+
+    public void TakeInHand(PinGameFlag flag) => flag.MoveTo(_hand, keepPlace: true);
+
+    /// The flags that are left close up, and the next one grows.
+    public void AnimateAndEnableFlagLayout(float duration)
+    {
+        var flags = _flagLayoutGroup.Children.OfType<PinGameFlag>().Where(flag => flag.Active).ToList();
+        if (flags.Count == 0)
+            return;
+        var before = flags.ConvertAll(flag => flag.ToCanvas(Vector2.Zero));
+        EnableFlagLayout(true);
+        _flagLayoutGroup.LayoutNow();
+        foreach (var (i, flag) in flags.Index())
+        {
+            flag.Shift += before[i] - flag.ToCanvas(Vector2.Zero);
+            flag.ShiftTo(Vector2.Zero, duration, Ease.InOutQuad);
+        }
+        flags[^1].ScaleTo(NextFlagScale, duration, Ease.InOutQuad);
+    }
+
+    /// When the time is over a flag in the hand goes back, and no other can be taken.
+    public void EndPlay()
+    {
+        foreach (var flag in _hand.Children.OfType<PinGameFlag>().ToList())
+            flag.LetGo();
+        _flagLayoutGroup.Touchable = false;
+    }
+
+    Card Head()
+    {
+        var iq = new Row(Gaps.S) { Children = [new Label { Text = Terms.Get("PinGame/Iq"), Style = Fonts.Label.In(Hues.Quiet) }, IqText] };
+        var clock = new Image(Icons.Time) { Size = new(72), Solid = false };
+        StreakText.Add(_flameParticles);
+        StreakText.Free = true;
+        return new()
+        {
+            Anchor = Anchor.FillTop,
+            Margins = new(Gaps.L, 0),
+            Offset = new(0, -Gaps.L),
+            Solid = true,
+            Children = [new Row(Gaps.M) { Children = [iq, clock, TimerSlider, CloseButton] }, StreakText],
+        };
+    }
+
+    Card Foot() => new(Gaps.XS)
+    {
+        Anchor = Anchor.FillBottom,
+        Margins = new(Gaps.L, 0),
+        Offset = new(0, Gaps.L),
+        Solid = true,
+        Children = [CorrectAnswersText, CountryName, new Node2D { Height = Gaps.M }, _flagLayoutGroup],
+    };
+}

@@ -1,0 +1,114 @@
+namespace Wendlow;
+
+/// Five flags, one minute, and an IQ that rises with every flag in a row that lands on its country. The answer is whether she has won.
+public sealed class PinGameViewController : ManagedResultViewController<bool, PinGameView>
+{
+    public const int CorrectReward = 12, MistakePenalty = 5, IqTopCap = 200, IqBottomCap = 60, BaseIq = 90;
+
+    const int CorrectAnswerGoal = 5, LongestBonus = 4;
+    const float TimerDuration = 60;
+
+    int _iq;
+    int _cachedIq;
+    int _correctAnswers;
+    int _streak;
+    double _timerStartTime;
+    Routine? _timerTask;
+
+    public IReadOnlyList<PinGameCountry> PinGameCountries { get; set; } = [];
+
+    /// Names what is paid. How much follows from the IQ.
+    public RemoteJsonItemBundle Reward { get; set; } = null!;
+    public HowToPlayViewController HowToPlayViewController { get; set; } = null!;
+    public BoardViewController BoardViewController { get; set; } = null!;
+
+    public bool Won => _correctAnswers >= CorrectAnswerGoal;
+
+    float Elapsed => (float)(Game.RealTime - _timerStartTime);
+
+    public override void InitView(PinGameView view)
+    {
+        _timerTask = null;
+        _streak = 0;
+        _iq = _cachedIq = BaseIq;
+        _correctAnswers = 0;
+        view.Init(PinGameCountries);
+        foreach (var flag in view.Pool.GetItemViews())
+            flag.SetOnDrop(OnDropAction);
+        UpdateVisuals();
+    }
+
+    public void OnDropAction(bool correct)
+    {
+        _correctAnswers += correct ? 1 : 0;
+        _streak = correct ? _streak + 1 : 0;
+        _iq = Math.Clamp(_iq + ComputeIqDelta(correct, Elapsed), IqBottomCap, IqTopCap);
+        UpdateVisuals();
+        CheckWin();
+        _cachedIq = _iq;
+    }
+
+    /// Haste earns nothing; the drop is in the streak already.
+    public int ComputeIqDelta(bool correct, float elapsedSeconds) =>
+        correct ? (int)MathF.Round(CorrectReward * (1 + 0.25f * Math.Clamp(_streak - 1, 0, LongestBonus))) : -MistakePenalty;
+
+    public void CheckWin()
+    {
+        if (Won)
+            Close();
+    }
+
+    public void UpdateVisuals()
+    {
+        if (View.GetCurrentCountry(_correctAnswers) is { } country)
+        {
+            View.CountryName.Text = Terms.Get(country.Code);
+            View.CorrectAnswersText.Text = $"{Terms.Get("PinGame/PlaceFlag")} {_correctAnswers}/{CorrectAnswerGoal}";
+        }
+        else
+            View.CorrectAnswersText.Text = Terms.Get("Done");
+        View.SetIqText(_cachedIq, _iq);
+        View.SetStreakText(_streak, CorrectAnswerGoal);
+    }
+
+    public async Task Timer(CancellationToken token)
+    {
+        _timerStartTime = Game.RealTime;
+        while (!IsClosing)
+        {
+            var remaining = Math.Clamp(TimerDuration - Elapsed, 0, TimerDuration);
+            if (remaining is > 5 and <= 5.5f && !AudioManager.Instance.AudioIsPlaying(View.TimerSFX))
+                AudioManager.Instance.PlayAudioClip(View.TimerSFX);
+            View.TimerSlider.Value = remaining / TimerDuration;
+            View.TimerSlider.Tone = View.TimerGradient(1 - View.TimerSlider.Value);
+            if (remaining <= 0)
+                Close();
+            else
+                await Game.NextFrame(token);
+        }
+    }
+
+    protected override async Task<bool> InternalPush(FlowStack stack, PinGameView view, CancellationToken token)
+    {
+        await stack.Push(HowToPlayViewController);
+        BoardViewController.StopCityAudio();
+        await view.WaitForCountdown();
+        view.AnimateAndEnableFlagLayout(PinGameView.RowSeconds);
+        _timerTask = view.Run(Timer);
+        while (!IsClosing)
+        {
+            using var actions = new FlowActions(token, backEnabled: false);
+            actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
+            await actions.OnInvokeAsync();
+        }
+        _timerTask?.Stop();
+        view.EndPlay();
+        await Flow.SkippableDelay(1, Game.RunToken);
+        AudioManager.Instance.StopAudioClip(view.MusicSFX);
+        AudioManager.Instance.StopAudioClip(view.TimerSFX);
+        var won = Won;
+        await view.ResultView.ResultView(won, _iq, Reward.GetEconomyItems(Wallet.Economy));
+        BoardViewController.StartCityAudio();
+        return won;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Wendlow;
+
+/// The countries of the world as flat shapes, measured from the sheet's upper left corner.
+public sealed class CountryShapes : IDisposable
+{
+    public static readonly Vector2 SheetSize = new(60 * Unit, 34 * Unit);
+
+    /// Canvas units for one unit of the outlines, and where the sheet begins in those.
+    const float Unit = 42, West = -30, North = 22;
+
+    static readonly SKColor[] Tones = [.. new[] { Hues.Gold, Hues.Play, Hues.Board, Hues.Event, Hues.Mythic }.Select(it => it.Pale(0.45f))];
+
+    readonly MapOutlines _outlines = MapOutlines.Shipped();
+    readonly Dictionary<SKColor, SKPath> _byMask = [];
+
+    /// From the country's number in ISO 3166.
+    public static SKColor MaskOf(int number) => new((byte)(number >> 8), (byte)number, 0);
+
+    public SKPath? Of(SKColor mask)
+    {
+        if (mask == SKColors.White)
+            return null;
+        if (!_byMask.TryGetValue(mask, out var path))
+            _byMask[mask] = path = PathOf(_outlines.Countries.Where(it => MaskOf(it.Number) == mask).SelectMany(it => it.Paths));
+        return path;
+    }
+
+    /// Seas and countries, without any light.
+    public Picture Paint() => Picture.Drawn((int)SheetSize.X, (int)SheetSize.Y, canvas =>
+    {
+        Fill(_outlines.Shelf, SKColors.White.Fade(0.14f));
+        Fill(_outlines.Shore, SKColors.White.Fade(0.2f));
+        Fill(_outlines.Land, Hues.Board.Deep());
+        foreach (var country in _outlines.Countries)
+            Fill(country.Paths, Tones[country.Color % Tones.Length]);
+
+        void Fill(int[][] rings, SKColor color)
+        {
+            using var path = PathOf(rings);
+            canvas.DrawPath(path, Brush.Fill(color));
+        }
+    });
+
+    public void Dispose()
+    {
+        foreach (var path in _byMask.Values)
+            path.Dispose();
+    }
+
+    static SKPath PathOf(IEnumerable<int[]> rings)
+    {
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        foreach (var ring in rings)
+            builder.AddPoly([.. ring.Chunk(2).Select(it => new SKPoint((it[0] / 1000f - West) * Unit, (North - it[1] / 1000f) * Unit))], close: true);
+        return builder.Detach();
+    }
+}

@@ -1,0 +1,84 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.FlagGame;
+
+public sealed class PinGameTests : WholeGame
+{
+    PinGameView _view = null!;
+
+    PinGameFlag Named => _view.Pool.GetItemViews().Single(flag => flag.Active && Terms.Get(flag.PinGameCountry.Code) == _view.CountryName.Text);
+
+    [Theory]
+    [InlineData("+++++", 180)]
+    [InlineData("++-+++", 157)]
+    [InlineData("--------+++++", 150)]
+    public void Five_flags_on_their_countries_pay_by_the_IQ(string drops, int iq)
+    {
+        BeginFlagGame();
+        var cash = Owned("Cash");
+        foreach (var drop in drops)
+            Drop(Named, right: drop == '+');
+        Player.WaitFor("Claim");
+        Player.WaitFor($"{iq}");
+        Player.Tap("Claim");
+        Player.WaitFor("Roll");
+        Assert.Equal(cash + (int)MathF.Round(2.5f * iq * Wallet.Economy.GetProgressItemFactoryScale("Cash")), Owned("Cash"));
+    }
+
+    [Fact]
+    public void A_flag_placed_out_of_turn_is_not_asked_for_again()
+    {
+        BeginFlagGame();
+        var named = Named;
+        Drop(_view.Pool.GetItemViews().Last(flag => flag.Active && flag != named), right: true);
+        Assert.Same(named, Named);
+    }
+
+    [Fact]
+    public void When_the_minute_is_over_the_flag_in_her_hand_goes_back_and_nothing_is_paid()
+    {
+        BeginFlagGame();
+        var cash = Owned("Cash");
+        Player.Press(Named.Box.Center);
+        Player.MoveTo(Vector2.Zero);
+        Player.Wait(3);
+        Assert.Equal(Vector2.Zero, _view.MapControls.Offset);
+        Player.MoveTo(new(-Canvas.Width / 2 + 20, 0));
+        Player.Wait(57);
+        Assert.True(_view.MapControls.Offset.X > 500);
+        Player.WaitFor("Some flags are still looking for their home.");
+        Player.Release();
+        Assert.True(Player.Sees("90"));
+        Player.Tap(Vector2.Zero);
+        Player.WaitFor("Roll");
+        Assert.Equal(cash, Owned("Cash"));
+    }
+
+    [Fact]
+    public void Every_flag_settles_inside_its_own_country()
+    {
+        BeginFlagGame();
+        Assert.All(_view.DropZonePool, zone => Assert.Same(zone, _view.ZoneAt(zone.Box.Center)));
+    }
+
+    void BeginFlagGame()
+    {
+        BeginAtHome();
+        WendlowManager.GiveEconomyRewardsSafely("PinGamePropagator".GetItemFactory()!.Create(1), "Test", Game.RunToken).Forget();
+        Player.WaitFor("Flag game");
+        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
+        _view = Scene.First<PinGameView>()!;
+        Player.Wait(4.5f);
+    }
+
+    void Drop(PinGameFlag flag, bool right)
+    {
+        var zone = _view.DropZonePool.First(it => (it.Country == flag.PinGameCountry) == right);
+        _view.MapControls.Offset -= zone.Box.Center;
+        Loop.Step();
+        Player.Drag(flag.Box.Center, zone.Box.Center);
+        Player.Wait(0.4f);
+    }
+}
