@@ -5,7 +5,7 @@ partial class Assets
     public CityAssets Cities => field ??= new(_all, this);
 }
 
-/// The place of the locals, and what leads on from there.
+/// What is owned in a city, and what leads on from there.
 public sealed partial class CityAssets(Catalogue assets, Assets all)
 {
     public HelpPersonItemTransactor Locals => assets.Get<HelpPersonItemTransactor>(it =>
@@ -33,18 +33,6 @@ public sealed partial class CityAssets(Catalogue assets, Assets all)
         it.SaveDataPageName = "cities";
         it.DevMenuCategory = "Cities";
     });
-
-    public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
-    {
-        it.TitleTerm = "City";
-        it.Icon = Picture.Shipped("houses");
-        it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
-        it.Home = all.Home.HomeScreen;
-        it.KeepHelpingScreen = KeepHelpingScreen;
-        it.HelpLocalTracker = all.Quests.HelpLocalsTracker;
-    });
-
-    public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();
 
     public WorldMapViewController WorldMapScreen => assets.Get<WorldMapViewController>(it =>
     {

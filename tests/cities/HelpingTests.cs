@@ -1,10 +1,9 @@
 using Tallymar;
-using Tests.Startup;
 using Wendlow;
 
 namespace Tests.Cities;
 
-public sealed class HelpingTests : WholeGame
+public sealed class HelpingTests : LocalsPage
 {
     [Fact]
     public void A_path_leads_out_of_a_popup_to_the_locals_and_helps_the_one_it_means()
@@ -14,49 +13,114 @@ public sealed class HelpingTests : WholeGame
         Player.WaitFor("Leaving already?");
         FlowMain.Instance.FlowStackHandle.FlowStack!.GoHome(new(ActionNames.SelectTab, Payload: "1"), new(ActionNames.HelpLocal, Payload: "2"));
         Player.WaitFor("1/15");
-        Assert.Equal(1, Owned(WendlowUserDataManager.GetCurrentCityConfig().HelpCityPersonItemConfigs[2].TypeName));
+        Assert.Equal(1, Owned(Locals[2].TypeName));
         Assert.False(App.IsQuitting);
     }
 
     [Fact]
-    public void Who_makes_everybody_happy_flies_on_and_is_found_there_again()
+    public void Prices_follow_the_steps_and_the_cash_at_once_and_too_little_cash_buys_nothing()
     {
-        BeginAtHome();
-        Player.Tap("City");
-        Player.WaitFor("Ticket to Rome");
-        var economy = EconomyManager.Instance.Economy;
-        var cash = "Cash".GetItemFactory()!;
-        int Cash() => economy.GetItem(cash)!.Amount;
-
-        // 50 for the first step; 150 for the second are too many.
-        Assert.Equal(100, Cash());
+        BeginAmongLocals();
+        var price = (PriceButton)ButtonOf(0).Button!;
+        Assert.Same(ButtonOf(0), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
         Help(0);
-        Assert.Equal(50, Cash());
-        Player.WaitFor("1/15");
+        Assert.Equal((50, "150", Hues.Off), (Owned("Cash"), price.PriceText.Text, price.Tone));
+        Assert.Same(ButtonOf(1), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
+
         Help(0);
         Player.Tap("Later");
-        Assert.Equal(50, Cash());
-
-        economy.AddItem(cash.Create(5 * 480 - 100));
-        for (var local = 0; local < 5; local++)
-            for (var step = local == 0 ? 1 : 0; step < 3; step++)
-                Help(local);
-        Assert.Equal((0, 1), (Cash(), "TravelTicket".GetEconomyItem()!.Amount));
-        Loop.StepUntil(() => EconomyManager.Instance.ProgressionCurrencyAmount == 15 * 5, what: "the points for all help");
-
-        Player.Tap("Fly to Rome");
-        Player.WaitFor("Level 3!");
-        Player.WaitFor("Roll");
-        Player.Tap("City");
-        Player.WaitFor("Ticket to London");
-        Assert.Equal(0, "TravelTicket".GetEconomyItem()!.Amount);
-        var score = WendlowUserDataManager.GetPlayerScore();
-        SaveAndBegin();
-        Player.Tap("City");
-        Player.WaitFor("Ticket to London");
-        Assert.True(WendlowManager.Cities[0].LocalsCompleted());
-        Assert.Equal(score, WendlowUserDataManager.GetPlayerScore());
+        Assert.Equal((50, 1), (Owned("Cash"), Owned(Locals[0].TypeName)));
+        Give("Cash", 100);
+        Assert.Equal(Hues.Go, price.Tone);
     }
 
-    void Help(int local) => Player.Tap(Scene.First<HelpCityTabView>()!.BuyHelpCityItemViewPool.GetItemViews()[local].Find<PriceButton>()!);
+    [Fact]
+    public void Three_quick_steps_have_one_run_and_one_celebration_and_the_journey_goes_on()
+    {
+        BeginAmongLocals(3 * 280 - 100, 3, 3, 2, 2, 2);
+        var runs = new Runs();
+        Home.LocalsTab.HelpLocalTracker = runs;
+        foreach (var local in new[] { 2, 3, 4 })
+        {
+            Help(local);
+            Player.Wait(0.5f);
+        }
+        var celebrations = 0;
+        var celebrating = false;
+        Loop.StepUntil(() =>
+        {
+            celebrations += !celebrating && OnTop is CityCelebrationViewController ? 1 : 0;
+            celebrating = OnTop is CityCelebrationViewController;
+            return OnTop is WorldMapViewController;
+        }, 120, "the map");
+        Assert.Equal((1, 1, 0), (runs.Count, celebrations, Owned("Cash")));
+        Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
+    }
+
+    [Fact]
+    public void The_ticket_is_there_when_the_game_closes_a_second_after_the_last_step()
+    {
+        BeginAmongLocals(180, 3, 3, 3, 3, 2);
+        ClaimLevels();
+        Help(4);
+        Player.Wait(1);
+        SaveAndBegin();
+        Player.Tap("City");
+        Player.WaitFor("Your ticket to Rome is here!");
+        Assert.Equal(1, Owned("TravelTicket"));
+    }
+
+    [Fact]
+    public void A_level_waits_for_the_popup_that_is_open_and_holds_the_player_on_the_page()
+    {
+        BeginAmongLocals(1000);
+        foreach (var local in new[] { 0, 1, 2, 3, 4 })
+            Help(local);
+        Player.Tap("Board");
+        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[0].Button!);
+        Player.Wait(8);
+        Assert.IsType<PersonInfoViewController>(OnTop);
+
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => OnTop is ExperienceLevelUpViewController, what: "the level");
+        Settle();
+        Assert.Same(Home.LocalsTab, Home.CurrentController);
+    }
+
+    [Fact]
+    public void A_raid_keeps_a_city_unfinished_until_it_is_repaired()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        foreach (var local in Locals)
+            Give(local.TypeName, local.MaxAmount);
+        Locals[1].SetAttacked(true);
+        Give("Cash", 1000);
+        Player.Tap("City");
+        Player.WaitFor("Ticket to Rome");
+        Assert.Equal((CompletionState.NotCompleted, 1), (Home.LocalsTab.GetCurrentState(), Home.LocalsTab.GetRepairableAmount()));
+        Assert.Equal((false, true), (ButtonOf(0).Button!.Enabled, ButtonOf(1).Button!.Enabled));
+
+        var cash = Owned("Cash");
+        Help(1);
+        Player.WaitFor("Fly to Rome");
+        Assert.Equal((false, cash - WendlowManager.Cities[0].RepairCost.Amount), (Locals[1].IsAttacked, Owned("Cash")));
+    }
+
+    [Fact]
+    public void A_local_tells_her_story_with_what_is_done_struck_off()
+    {
+        BeginAmongLocals(0, 0, 0, 0, 0, 2);
+        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[0].Button!);
+        Player.WaitFor(Locals[4].Visuals.InfoText2);
+        var lines = Scene.First<PersonInfoItemView>()!.FindAll<Label>(hidden: false);
+        Assert.Equal([true, true, false], lines.Select(line => line.Style.Strike));
+    }
+
+    [Theory]
+    [InlineData(3, new float[] { 0, 1, 4, 5 })]
+    [InlineData(2, new float[] { 0, 1, 5 })]
+    [InlineData(5, new float[] { 0, 1, 2, 3, 4, 5 })]
+    public void Fewer_steps_leave_out_the_middle_of_a_room_s_looks(int steps, float[] looks) =>
+        Assert.Equal(looks, HelpCityItemView.ForSteps([0, 1, 2, 3, 4, 5], steps));
 }

@@ -3,95 +3,170 @@ namespace Wendlow;
 /// Helping and repairing. What is paid for happens at once; what follows on the screen only shows it.
 partial class HelpCityTabViewController
 {
-    int _helped;
+    const float InvestmentSeconds = 0.75f;
 
-    async Task Buy(FlowStack stack, HelpCityBuyButtonItemView button)
+    /// In the first city a tutorial waits for so many steps of help.
+    const int StepsOfTutorial = 3;
+
+    /// Tells how much cash is missing, and leads to where there is some.
+    public ConfirmViewController KeepHelpingScreen { get; set; } = null!;
+
+    public SequenceTriggerHandle HelpedLocalTriggerHandle { get; set; } = null!;
+    public Func<LocalsInvestmentEffect> InvestmentEffectPrefab { get; set; } = () => new();
+
+    public async Task Upgrade(HelpCityBuyButtonItemView itemView)
     {
-        var local = button.Config;
-        if (PriceOf(local) is not { } price)
+        var local = itemView.Config;
+        if (NextPrice(local) is not { } price)
             return;
-        if (!Wallet.Economy.CanRemove(price))
+        if (!CanRemove(itemView))
         {
-            button.Refuse();
-            await KeepHelping(stack, price);
+            itemView.UpgradeFailedEffect?.Trigger();
+            await KeepHelping(price);
             return;
         }
-        // The place waits for the cash that flies there.
-        Wallet.Economy.PauseItemUpdatedCallbacks(local);
-        Pay(local, price);
-        TrackingListener?.OnHelpLocalUpgrade(City.CityName, local.TypeName, StepsCompleted(local));
-        if (GetCurrentState() != CompletionState.NotCompleted && City == WendlowManager.Cities[^1])
-            TrackingListener?.OnOutOfContent();
-        Home.Items.SpareCash.Refresh();
-        ShowPrices(View);
-        var row = View.HelpCityItemPreviewPool.GetItemViews().First(view => view.Config == local);
-        View.ScrollRect.ScrollVerticalTo(View, row.Index, -220, 0.2f);
-        AnimateHelp(button, row, City).Forget();
-    }
-
-    void Pay(HelpCityPersonItemConfig local, IEconomyItem price)
-    {
-        Wallet.Spend(price, local.IsAttacked ? "Locals repair" : "Locals Upgrade");
-        if (local.IsAttacked)
-        {
-            local.SetAttacked(false);
-            Home.Board.SetLocalRaided(raided: false, City.HelpCityPersonItemConfigs.ToList().IndexOf(local), animated: false);
-            return;
-        }
-        Wallet.Economy.AddItem(local.Create(1));
-        HelpLocalTracker.TriggerQuests();
-        if (GetCurrentState() == CompletionState.Completed && Wallet.Economy.AmountOf(Home.Items.TravelTicket) < 1)
-            Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
-    }
-
-    async Task KeepHelping(FlowStack stack, IEconomyItem price)
-    {
-        var missing = price.Amount - EconomyManager.Instance.MainCurrencyAmount;
-        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), Terms.Format("KeepHelping/Message", missing.GetPrettyNumber()),
-            Terms.Get("Roll"), Terms.Get("Later"));
-        if (await stack.Push(KeepHelpingScreen))
-            await Home.ChangeTab(Home.DefaultTab!, animated: true);
-    }
-
-    async Task AnimateHelp(HelpCityBuyButtonItemView button, HelpCityItemView row, CityConfig city)
-    {
-        var local = row.Config;
-        var steps = StepsCompleted(row.Config);
-        var turn = ++_helped;
+        var row = RowOf(itemView);
+        // First, since its end lets go of the tabs and the points whatever fails below.
+        Settle(row).Forget();
+        // The points and the place wait for what flies there.
+        _economy.PauseItemUpdatedCallbacks(Home.Items.Experience);
+        _economy.PauseItemUpdatedCallbacks(local);
         try
         {
-            AudioManager.Instance.PlayAudioClip("Upgrade", pitch: 1 + 0.05f * steps);
-            await Game.Delay(200, Game.RunToken);
-            View.FlyCash(button, row.Room);
-            await Game.Delay(700, Game.RunToken);
+            PayStep(local, price);
+            var progress = _economy.GetItem(local)!;
+            itemView.SetupProgress(progress);
+            Enable(itemView);
+            ScrollTo(row);
+            TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
+            (_lastPurchase = AnimateLocalPurchase(itemView, price, row, progress)).Forget();
+        }
+        catch
+        {
+            _economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
+            throw;
+        }
+        if (_isStartingCity && GetCompletedAmount() >= StepsOfTutorial)
+            await HelpedLocalTriggerHandle.Trigger(Token);
+    }
+
+    public async Task Repair(HelpCityBuyButtonItemView itemView)
+    {
+        var local = itemView.Config;
+        var cost = _cityConfig.RepairCost.GetEconomyItem();
+        if (!CanRepair(itemView))
+        {
+            await KeepHelping(cost);
+            return;
+        }
+        local.SetAttacked(false);
+        itemView.AttackedStateChanger.SetStateAnimated(false, itemView);
+        Home.Board.SetLocalRaided(false, BuyButtons.ToList().IndexOf(itemView), animated: false);
+        Wallet.Spend(cost, "Locals repair");
+        _repaired = true;
+        WendlowUserDataManager.GetPlayerScore();
+        var row = RowOf(itemView);
+        itemView.SetupProgress(_economy.GetItem(local)!);
+        row.ShowRaid();
+        TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
+        ScrollTo(row);
+        await Wait(200);
+        var animation = AnimateLocalRepair(itemView, cost, row);
+        animation.Forget();
+        if (!AllCityLocalsCompleted && await TryLevelUp(animation))
+            EnableButtons();
+        RefreshOthers();
+    }
+
+    public async Task AnimateLocalPurchase(HelpCityBuyButtonItemView itemView, IEconomyItem cost, HelpCityItemView personItemView, IEconomyItem currentProgress)
+    {
+        var local = itemView.Config;
+        var completed = Completed(local);
+        var first = currentProgress.Amount == 1;
+        try
+        {
+            await Wait(200);
+            Chime(itemView);
+            await Wait(200);
+            await Invest(itemView, cost, personItemView);
         }
         finally
         {
-            Wallet.Economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
+            _economy.ResumeItemUpdatedCallbacks(local, withUpdate: true);
         }
-        // Meanwhile the player may have gone elsewhere.
-        if (city != City || !View.Shown)
-            return;
-        if (steps == 1 || steps == local.MaxAmount)
-            AudioManager.Instance.PlayAudioClip(local.Visuals.CompletionAudioClip);
-        await Game.Delay(500, Game.RunToken);
-        View.FlyThanks(row.Room);
-        await Game.Delay(600, Game.RunToken);
-        await View.Ticket.AnimateProgress(GetCompletedAmount());
-        if (GetCurrentState() != CompletionState.NotCompleted)
-            Celebrate(city);
-        ShowState(View);
-        // Nobody is interrupted who goes on helping, or whose journey goes on.
-        if (turn != _helped || city != City || !View.Shown)
-            return;
-        if (GetCurrentState() == CompletionState.NotCompleted)
-            await Home.AnimateXpAndLevelUp(Game.RunToken);
+        if (first || completed)
+            itemView.PlayLocalCelebration();
+        View.ShowEmojiReaction(personItemView, sad: false).Forget();
+        await Wait(550);
+        if (completed)
+            await View.DoCompletedAnimation(personItemView);
+        View.DoPowerOrbs(completed ? personItemView : personItemView.PersonSliderFillObject, completed).Forget();
+        await Wait(700);
+        // Counted now: a last step takes longer to show, and must not pull the bar back behind those that came after it.
+        await View.UpdateTicketSlider(GetCompletedAmount());
+        await Wait(500);
     }
 
-    void Celebrate(CityConfig city)
+    public async Task AnimateLocalRepair(HelpCityBuyButtonItemView itemView, IEconomyItem cost, HelpCityItemView personItemView)
     {
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityCompleted, new CityPayload { CityName = city.CityName }).Forget();
-        AudioManager.Instance.PlayAudioClip("CityCompleted");
-        CompletedExplosions.Celebrate(withFanfare: false);
+        await Wait(200);
+        View.ShowEmojiReaction(personItemView, sad: false).Forget();
+        Chime(itemView);
+        await Wait(200);
+        await Invest(itemView, cost, personItemView);
+        await Wait(650);
+    }
+
+    public async Task AnimateLocalInvestment(IEconomyItem? economyItem, Node? spawnTransform, Vector3 spawnPosition, Vector3 targetPosition, float duration)
+    {
+        if (economyItem is not { Amount: not 0 })
+            return;
+        var effect = (spawnTransform ?? View).Add(InvestmentEffectPrefab());
+        effect.LayoutNow();
+        effect.WorldPosition = spawnPosition;
+        effect.ParticleAttractor.WorldPosition = targetPosition;
+        await Wait((int)(duration * 1000));
+        effect.Destroy(after: 1);
+    }
+
+    static Task Wait(int milliseconds) => Game.Delay(milliseconds, Game.RunToken);
+
+    static void Chime(HelpCityBuyButtonItemView button)
+    {
+        button.UpgradeSuccessEffect?.Trigger();
+        AudioManager.Instance.PlayAudioClip("Upgrade", pitch: button.Pitch);
+    }
+
+    /// The ticket comes with the last payment, so that it is there whenever the game closes. Where the player chooses her cities it comes later, and once.
+    void PayStep(HelpCityPersonItemConfig local, IEconomyItem price)
+    {
+        Wallet.Spend(price, "Locals Upgrade");
+        _economy.AddItem(local.Create(1));
+        _cumulativeXp += ScoreConfig.Current.ScorePerLocalStep;
+        _hasNewSteps = true;
+        if (AllCityLocalsCompleted && !_chooseCityEnabled && _economy.AmountOf(Home.Items.TravelTicket) < 1)
+            Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
+    }
+
+    async Task KeepHelping(IEconomyItem price)
+    {
+        var missing = price.Amount - _economy.AmountOf(CashItemConfig);
+        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), Terms.Format("KeepHelping/Message", missing.GetPrettyNumber()),
+            Terms.Get("Roll"), Terms.Get("Later"));
+        if (await Stack.Push(KeepHelpingScreen))
+            await ChangeToBoard();
+    }
+
+    HelpCityItemView RowOf(HelpCityBuyButtonItemView button) => Rows.First(row => row.Config == button.Config);
+
+    void ScrollTo(HelpCityItemView row) => View.ScrollRect.ScrollVerticalTo(View, row.Index, -250, 0.2f);
+
+    Task Invest(HelpCityBuyButtonItemView button, IEconomyItem cost, HelpCityItemView row) =>
+        AnimateLocalInvestment(cost, View, button.WorldPosition, row.PersonProgressSlider.WorldPosition, InvestmentSeconds);
+
+    void RefreshOthers()
+    {
+        Home.Items.SpareCash.Refresh();
+        Home.Board.UpdateItemsOnBoard().Forget();
     }
 }

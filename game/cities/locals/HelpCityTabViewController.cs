@@ -3,94 +3,181 @@ namespace Wendlow;
 /// Where the player spends what she has earned: on those who live in the city. When everybody is happy, the journey goes on.
 public sealed partial class HelpCityTabViewController : TabController<HelpCityTabView>
 {
+    /// Milliseconds in which a page that was left slides out of sight.
+    const int SlideTime = 400;
+
+    readonly BackgroundImageCache _images = new(cacheLocally: true);
+    Economy _economy = null!;
+    CityConfig _cityConfig = null!;
+    CityConfig? _shownCity;
+    HelpCityCostChain _costChain = new();
+    IReadOnlyList<HelpCityPersonItemConfig> _locals = [];
+    OnboardingArrow? _onboardingArrow;
+    bool _initialized, _isStartingCity, _chooseCityEnabled, _isCurrent, _repaired;
+
     public HomeViewController Home { get; set; } = null!;
     public IHelpCityTabTrackingListener? TrackingListener { get; set; }
-    public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
+    public IItemFactory CashItemConfig { get; set; } = null!;
 
-    /// Tells how much cash is missing, and leads to where there is some.
-    public ConfirmViewController KeepHelpingScreen { get; set; } = null!;
+    /// Finds the tutorials' arrow.
+    public ViewLoader? OnboardingItemViewLoader { get; set; }
+
+    /// Shields for sale, to whoever has just paid for a raid.
+    public OfferFeatureContent? NoCapLifebuoyOffer { get; set; }
 
     /// The next time the page opens, it points at the cheapest step.
     public bool ForceArrow { get; set; }
 
-    public bool AllCityLocalsCompleted => City.LocalsCompleted();
+    IReadOnlyList<HelpCityItemView> Rows => View.HelpCityItemPreviewPool.GetItemViews();
+    IReadOnlyList<HelpCityBuyButtonItemView> BuyButtons => View.BuyHelpCityItemViewPool.GetItemViews();
+    CityConfig ProgressionCity => Home.GetCurrentProgressCity() ?? _cityConfig;
 
-    static CityConfig City => WendlowUserDataManager.GetCurrentCityConfig();
+    public void Init(Economy economy, CityConfig cityConfig, bool canChooseCity)
+    {
+        _economy = economy;
+        _cityConfig = cityConfig;
+        _costChain = cityConfig.HelpCityCostChain;
+        _locals = cityConfig.HelpCityPersonItemConfigs;
+        _isStartingCity = cityConfig == WendlowManager.Cities[0];
+        _chooseCityEnabled = canChooseCity;
+        _repaired = false;
+        _initialized = true;
+    }
 
     public override void InitView(HelpCityTabView view)
     {
-        view.HelpCityItemPreviewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, row) => row.Init(Wallet.Economy, local));
-        view.Ticket.SetProgress(GetCompletedAmount(), City.HelpCityPersonItemConfigs.Sum(local => local.MaxAmount));
-        ShowPrices(view);
-        ShowState(view);
-    }
-
-    /// The player may have travelled or earned something since.
-    public override Task Activate(CancellationToken token)
-    {
-        KolvaneTrackingController.Instance?.LogEvent("Activated_Locals_Tab");
-        InitView(View);
-        Home.Board.ResetDiceRollsSinceAffordHelpLocal();
-        return base.Activate(token);
-    }
-
-    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
-    {
-        var buttons = View.BuyHelpCityItemViewPool;
-        actions.Add(ActionNames.HelpLocal, buttons.OnItemClickedAsync, button => Buy(stack, button),
-            step => buttons.GetItemViews()[Math.Clamp(step.Number, 0, buttons.GetItemViews().Count - 1)]);
-        actions.Add("Travel", View.Ticket.TravelButton.OnClickAsync, Travel);
-    }
-
-    public static CompletionState GetCurrentState() =>
-        !City.LocalsCompleted() || City.HelpCityPersonItemConfigs.Any(local => local.IsAttacked) ? CompletionState.NotCompleted
-        : City != WendlowUserDataManager.GetProgressionCityConfig() ? CompletionState.Revisit
-        : WendlowUserDataManager.GetNextLockedCity() == null ? CompletionState.AllCompleted
-        : CompletionState.Completed;
-
-    /// Steps of help in the whole city.
-    public static int GetCompletedAmount() => City.HelpCityPersonItemConfigs.Sum(StepsCompleted);
-
-    public int GetUpgradeableLocalsCount() => City.HelpCityPersonItemConfigs.Count(local => !local.IsAttacked && IsAffordable(local));
-
-    public int GetRepairableAmount() => City.HelpCityPersonItemConfigs.Count(local => local.IsAttacked && IsAffordable(local));
-
-    public IEconomyItem? GetCheapestUpgradeCost() => City.HelpCityPersonItemConfigs.Select(PriceOf).OfType<IEconomyItem>().MinBy(price => price.Amount);
-
-    public bool AnyCityLocalCompleted() => City.GetHappyLocals() > 0;
-
-    public bool IsStartingCity() => City.IsOnboarding;
-
-    static bool IsAffordable(HelpCityPersonItemConfig local) => PriceOf(local) is { } price && Wallet.Economy.CanRemove(price);
-
-    static int StepsCompleted(HelpCityPersonItemConfig local) => Wallet.Economy.AmountOf(local);
-
-    /// Of the repair, or of the next step. Null when there is nothing to do.
-    static IEconomyItem? PriceOf(HelpCityPersonItemConfig local) =>
-        local.IsAttacked ? City.RepairCost.GetEconomyItem()
-        : StepsCompleted(local) < local.MaxAmount ? City.HelpCityCostChain.CostAfter(StepsCompleted(local)).GetEconomyItem()
-        : null;
-
-    static void ShowPrices(HelpCityTabView view) => view.BuyHelpCityItemViewPool.SetForEach(City.HelpCityPersonItemConfigs, (local, button) =>
-    {
-        var price = PriceOf(local);
-        button.Init(local, StepsCompleted(local), price, price != null && Wallet.Economy.CanRemove(price));
-    });
-
-    static void ShowState(HelpCityTabView view)
-    {
-        var next = WendlowUserDataManager.GetNextLockedCity()?.CityName;
-        var newest = WendlowUserDataManager.GetProgressionCityConfig().CityName;
-        var (title, travel) = GetCurrentState() switch
+        if (!_initialized)
+            return;
+        if (_locals.Count == 0)
         {
-            CompletionState.Completed => ("HelpCityPerson/TicketReady", "HelpCityPerson/Travel"),
-            CompletionState.Revisit => ("HelpCityPerson/EverybodyHappy", "HelpCityPerson/TravelBack"),
-            CompletionState.AllCompleted => ("HelpCityPerson/WorldHappy", ""),
-            _ => (next == null ? "HelpCityPerson/LastCity" : "HelpCityPerson/Ticket", ""),
-        };
-        view.Ticket.Show(Terms.Format(title, next, City.CityName),
-            Terms.Format(travel, GetCurrentState() == CompletionState.Revisit ? newest : next));
+            Log.Error("No Help City Person Configs found for city " + _cityConfig.CityName);
+            return;
+        }
+        Fill(view);
+        _onboardingArrow = OnboardingItemViewLoader?.GetView<OnboardingArrow>();
     }
 
-    Task Travel() => GetCurrentState() == CompletionState.Revisit ? Home.FlyBack() : Home.OpenWorldMap(Home.GetNextLockedCity());
+    public override async Task Activate(CancellationToken token)
+    {
+        _isCurrent = true;
+        _collectingXp = false;
+        _pendingOnboarding = false;
+        View.Active = true;
+        KolvaneTrackingController.Instance?.LogEvent("Activated_Locals_Tab");
+        // The player may have travelled or been raided since.
+        Fill(View);
+        if (AllCityLocalsCompleted || !(Home.ShowLocalsReminder || ForceArrow))
+            HideReminderArrows();
+        else
+            GetCheapestUpgradeBuyButtonItemView()?.ReminderArrow.Active = true;
+        ForceArrow = false;
+        View.Activate();
+        await Game.NextFrame(token);
+        foreach (var row in Rows)
+            (row.Config.IsAttacked ? View.ShowEmojiReaction(row, sad: true) : View.HideEmojiReaction(row)).Forget();
+        Home.Board.ResetDiceRollsSinceAffordHelpLocal();
+    }
+
+    public override async Task Deactivate(CancellationToken token)
+    {
+        _isCurrent = false;
+        if (View.IsAlive())
+            Rest().Forget();
+        await Game.NextFrame(token);
+        if (!_repaired)
+            return;
+        _repaired = false;
+        await OfferLifebuoys();
+    }
+
+    public void SetProgressBarHighlightAnimationActive(bool active)
+    {
+        View.ProgressBarHighlightContent.Active = active;
+        View.ProgressBarHighlightAnimation.Enabled = active;
+    }
+
+    void Fill(HelpCityTabView view)
+    {
+        view.HelpCityItemPreviewPool.SetForEach(_locals.Reverse(), (local, row) =>
+        {
+            row.Init(_economy, local);
+            row.Init(local);
+        });
+        view.BuyHelpCityItemViewPool.SetForEach(_locals, (local, button) =>
+        {
+            button.Init(_economy, local);
+            button.Init(local, _costChain);
+            button.SetRepairText(_cityConfig.RepairCost.GetEconomyItem());
+            button.CashEconomyItemView.Init(_economy, CashItemConfig);
+            button.Invites = _isCurrent;
+            Enable(button);
+        });
+        view.SetupTicketSlider(_economy);
+        ShowWaysOn(view);
+        view.AllCompletedStateChanger.SetState(GetCurrentState());
+        if (_shownCity != _cityConfig)
+            view.ScrollRect.Position = new(0, 1);
+        _shownCity = _cityConfig;
+    }
+
+    void ShowWaysOn(HelpCityTabView view)
+    {
+        var next = Home.GetNextLockedCity() ?? _cityConfig;
+        var state = GetCurrentState();
+        view.GoBackCityImage.Init(_images, ProgressionCity.BackgroundImageReference);
+        (_chooseCityEnabled ? view.NextCityIcon : view.NextCityImage).Init(_images, next.BackgroundImageReference);
+        view.NextCityNameText.BackgroundInnerColor = next.CityColorScheme;
+        view.NextCityNameText.SetText(next.CityName);
+        view.NextCityCountryText.BackgroundInnerColor = next.CityColorScheme;
+        view.NextCityCountryText.SetText(next.CountryName);
+        view.NextCityButton.Text = Terms.Format("HelpCityPerson/Travel", next.CityName);
+        view.TravelButton.Text = _chooseCityEnabled ? Terms.Get("HelpCityPerson/Airport") : view.NextCityButton.Text;
+        view.TravelBackText = Terms.Format("HelpCityPerson/TravelBack", ProgressionCity.CityName);
+        view.HasWayBack = ProgressionCity != _cityConfig;
+        var leadsOn = !view.HasWayBack && !Home.AllCitiesUnlocked();
+        view.TicketTitle = Terms.Format(leadsOn ? "HelpCityPerson/Ticket" : "HelpCityPerson/LastCity", next.CityName, _cityConfig.CityName);
+        view.CompletionText = Terms.Format(state switch
+        {
+            CompletionState.AllCompleted => "HelpCityPerson/WorldHappy",
+            CompletionState.Revisit => "HelpCityPerson/EverybodyHappy",
+            _ => "HelpCityPerson/TicketReady",
+        }, next.CityName, _cityConfig.CityName);
+    }
+
+    /// Somebody who is happy can still need a repair.
+    void Enable(HelpCityBuyButtonItemView button) => button.Button!.Enabled = !Completed(button.Config) || button.Config.IsAttacked;
+
+    void EnableButtons()
+    {
+        foreach (var button in BuyButtons)
+            Enable(button);
+    }
+
+    void HideReminderArrows()
+    {
+        foreach (var button in BuyButtons)
+            button.ReminderArrow.Active = false;
+    }
+
+    /// Out of sight nothing moves, and the large pictures are let go.
+    async Task Rest()
+    {
+        HideReminderArrows();
+        foreach (var button in BuyButtons)
+            button.Invites = false;
+        await Game.Delay(SlideTime, Game.RunToken);
+        if (_isCurrent || !View.IsAlive())
+            return;
+        foreach (var row in Rows)
+            row.BackgroundImage.Active = false;
+    }
+
+    async Task OfferLifebuoys()
+    {
+        var offers = Home.OfferFeatureController;
+        if (NoCapLifebuoyOffer is not { CanPurchase: true, ViewController: IViewController screen } offer || !offers.IsFeatureActive(offer.TypeName))
+            return;
+        (screen as IDependentViewController<Economy, FeatureContentTuple>)?.Init(_economy, offers.GetActiveFeature(offer.TypeName));
+        await Stack.Push(screen);
+    }
 }

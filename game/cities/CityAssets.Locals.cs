@@ -1,0 +1,73 @@
+namespace Wendlow;
+
+/// The page of the locals with what it opens, the welcome to a city, and the road of the journey.
+partial class CityAssets
+{
+    public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
+    {
+        it.TitleTerm = "City";
+        it.Icon = Picture.Shipped("houses");
+        it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
+        it.Home = all.Home.HomeScreen;
+        it.CashItemConfig = all.Items.Cash;
+        it.InfoViewController = PersonInfoScreen;
+        it.CelebrationScreen = CelebrationScreen;
+        it.KeepHelpingScreen = KeepHelpingScreen;
+        it.HelpLocalTracker = all.Quests.HelpLocalsTracker;
+        it.OnboardingItemViewLoader = OnboardingOverlay.ArrowLoader();
+        it.HelpedLocalTriggerHandle = all.Tutorials.HelpedLocalTriggerHandle;
+        it.SpinWheelUnlockedOnboarding = all.Progression.SpinWheelUnlockedOnboarding;
+    });
+
+    public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();
+    public PersonInfoViewController PersonInfoScreen => assets.Get<PersonInfoViewController>();
+    public CityCelebrationViewController CelebrationScreen => assets.Get<CityCelebrationViewController>();
+
+    public ItemVisualsHandle IconVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Icon);
+    public ItemVisualsHandle BackgroundVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Background);
+
+    public LocalsIntroductionViewController LocalsIntroduction => assets.Get<LocalsIntroductionViewController>(it =>
+    {
+        it.CreateBlurredSpriteAsset = Blur;
+        it.ViewLoader = ViewLoader.Template(
+            () => new LocalsIntroductionView(IconVisuals, BackgroundVisuals, all.Home.BoardTab.MoveTarget), destroyAfterUse: true);
+    });
+
+    public CityIntroViewController CityIntroScreen => assets.Get<CityIntroViewController>();
+
+    public CityCompletedViewController RoadmapScreen => assets.Get<CityCompletedViewController>(it =>
+    {
+        it.HomeViewController = all.Home.HomeScreen;
+        it.ViewLoader = ViewLoader.Template(() => new CityCompletedView(all.Items.TravelTicket), destroyAfterUse: true);
+    });
+
+    public DevDoor RoadmapDoor => assets.Get<DevDoor>(it => it.To("Roadmap", stack => OpenRoadmap(stack, isTraveling: false, chooseCity: false)));
+    public DevDoor TravelingDoor => assets.Get<DevDoor>(it => it.To("Roadmap: travel", stack => OpenRoadmap(stack, isTraveling: true, chooseCity: false)));
+    public DevDoor ChooseCityDoor => assets.Get<DevDoor>(it => it.To("Roadmap: choose", stack => OpenRoadmap(stack, isTraveling: false, chooseCity: true)));
+
+    public DevDoor CityIntroDoor => assets.Get<DevDoor>(it => it.To("City intro", async stack =>
+    {
+        var shown = stack.Push(CityIntroScreen);
+        await Game.Until(() => shown.IsCompleted || Scene.First<CityIntroView>() is { Shown: true }, Game.RunToken);
+        await CityIntroScreen.ViewLoader.GetView<CityIntroView>()!.ShowCityIntro(Game.RunToken, CurrentCity);
+        CityIntroScreen.Close();
+        await shown;
+    }));
+
+    public DevDoor CelebrationDoor => assets.Get<DevDoor>(it => it.To("City celebration", stack =>
+    {
+        CelebrationScreen.Init(CurrentCity, WendlowUserDataManager.GetNextLockedCity());
+        return stack.Push(CelebrationScreen);
+    }));
+
+    static CityConfig CurrentCity => WendlowUserDataManager.GetCurrentCityConfig();
+
+    /// On a copy of the path, so that looking moves nobody's journey.
+    Task OpenRoadmap(FlowStack stack, bool isTraveling, bool chooseCity)
+    {
+        var path = new ProgressionPath(WendlowManager.Progression.UnpackedSteps()[0], WendlowManager.Progression.PathAsString());
+        RoadmapScreen.Init(path, Wallet.Economy, WendlowManager.Cities);
+        RoadmapScreen.Init(isTraveling, chooseCity);
+        return stack.Push(RoadmapScreen);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Wendlow;
+
+/// Holds the screen while its host lets a city's name be seen. Only the host closes it.
+public sealed class CityIntroViewController : ManagedViewController<CityIntroView>
+{
+    public CityIntroViewController() => ViewLoader = ViewLoader.Template(() => new CityIntroView());
+
+    public override void InitView(CityIntroView view) => view.Init();
+
+    protected override Task InternalPush(FlowStack stack, CityIntroView view, CancellationToken token) => Game.Until(() => false, token);
+}

@@ -1,0 +1,43 @@
+namespace Wendlow;
+
+/// Things of one kind that are presented together, gather in a pile, and fly off.
+public sealed class IntroGroup : Node2D
+{
+    const int Columns = 3;
+    const float Cell = 300;
+
+    public IntroGroup(string titleTerm, Picture character, float pileX)
+    {
+        Title = LocalsIntroductionView.Line(titleTerm, 96, 400);
+        Character = new(character, 0, 590);
+        Target = new() { Anchor = Anchor.Center, Offset = new(pileX, -560), Size = Vector2.Zero };
+        Children = [Character, Title, Target, Container];
+    }
+
+    public AnimatedTMPTextArc Title { get; }
+    public IntroCharacter Character { get; }
+    public Node2D Container { get; } = new();
+
+    /// Where the pile lies.
+    public Node2D Target { get; }
+
+    /// How large the things are while they are presented, and in the pile.
+    public float AppearScale { get; init; } = 2;
+    public float SettleScale { get; init; } = 1;
+
+    public IReadOnlyList<Node2D> Items => [.. Container.Children.OfType<Node2D>().Where(item => item.Active)];
+
+    /// Puts the things in centred rows, too small to be seen. Nothing holds them there.
+    public void LayOut()
+    {
+        var rows = Items.Chunk(Items.Count == 4 ? 2 : Columns).ToList();
+        foreach (var (y, row) in rows.Index())
+            foreach (var (x, item) in row.Index())
+            {
+                item.Anchor = Anchor.Center;
+                item.Offset = new((x - (row.Length - 1) / 2f) * Cell, ((rows.Count - 1) / 2f - y) * Cell);
+                item.Scale = Vector2.Zero;
+                item.Angle = 0;
+            }
+    }
+}

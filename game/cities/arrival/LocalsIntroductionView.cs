@@ -1,0 +1,110 @@
+namespace Wendlow;
+
+/// The welcome to a city: who lives there, what stands there and what there is to do. The very first one says what the game is about.
+public sealed class LocalsIntroductionView : AnimationView
+{
+    readonly AnimatedTMPTextArc _firstWelcome = Line("WorldMap/Welcome", 84, 640);
+    readonly AnimatedTMPTextArc _firstKnowledge = Promise("Arrival/Knowledge", 200);
+    readonly AnimatedTMPTextArc _firstMoney = Promise("Arrival/Money", 0);
+    readonly AnimatedTMPTextArc _firstLandmark = Promise("Arrival/Landmarks", -200);
+    readonly AnimatedTMPTextArc _firstReadySet = Line("Arrival/ReadySet", 90, -440);
+    readonly AnimatedTMPTextArc _firstGo = Line("Arrival/Go", 170, -610, Hues.Info.Pale(0.4f));
+    readonly AnimatedTMPTextArc _firstCity = Line("", 180, 470, Hues.Gold);
+    readonly IntroCharacter _knowledgeIcon = new(Icons.Knowledge, -390, 200);
+    readonly IntroCharacter _moneyIcon = new(Icons.Cash, -390, 0);
+    readonly IntroCharacter _landmarkIcon = new(Picture.Shipped("classical-building"), -390, -200);
+
+    public LocalsIntroductionView(ItemVisualsHandle iconVisuals, ItemVisualsHandle backgroundVisuals, MoveTargetHandle passport)
+    {
+        Solid = true;
+        PassportMoveTarget = new(passport);
+        LocalsViewPool = new(Locals.Container, () => new() { Size = new(125) });
+        LandmarkViewPool = new(Landmarks.Container, () => new(iconVisuals, backgroundVisuals) { Size = new(130) });
+        CityJobsViewPool = new(Jobs.Container, () => new(backgroundVisuals) { Size = new(170) });
+        FirstTextParent.Children = [.. FirstTexts, .. FirstWelcomeIcons];
+        TextParent.Children = [WelcomeToText, CityNameArcText, Locals, Landmarks, Jobs];
+        Children = [BackgroundCanvasGroup, FirstTextParent, TextParent];
+    }
+
+    public Node2D BackgroundCanvasGroup { get; } = new Cover { Alpha = 0 };
+    public Node2D FirstTextParent { get; } = new();
+    public Node2D TextParent { get; } = new();
+    public AnimatedTMPTextArc WelcomeToText { get; } = Line("WorldMap/Welcome", 84, 240);
+    public AnimatedTMPTextArc CityNameArcText { get; } = Line("", 190, 60, Hues.Gold);
+
+    public IntroGroup Locals { get; } = new("Arrival/NewLocals", Picture.Shipped("houses"), -280);
+    public IntroGroup Landmarks { get; } = new("Arrival/NewLandmarks", Picture.Shipped("classical-building"), 0);
+    public IntroGroup Jobs { get; } = new("Arrival/NewJobs", Picture.Shipped("briefcase"), 280) { AppearScale = 1.5f, SettleScale = 0.75f };
+    public IReadOnlyList<IntroGroup> Groups => [Locals, Landmarks, Jobs];
+
+    public ItemViewPool<HelpCityBuyButtonItemView> LocalsViewPool { get; }
+    public ItemViewPool<PassportLandmarkItemView> LandmarkViewPool { get; }
+    public ItemViewPool<PassportCityJobItemView> CityJobsViewPool { get; }
+
+    /// Where landmarks and jobs fly in the end.
+    public HandleMoveTarget PassportMoveTarget { get; }
+
+    public string CityNameText
+    {
+        set
+        {
+            CityNameArcText.Text = value;
+            _firstCity.Text = value;
+        }
+    }
+
+    AnimatedTMPTextArc[] FirstTexts => [_firstWelcome, _firstCity, _firstKnowledge, _firstMoney, _firstLandmark, _firstReadySet, _firstGo];
+    IntroCharacter[] FirstWelcomeIcons => [_knowledgeIcon, _moneyIcon, _landmarkIcon];
+
+    public static void PrepareAnimation(IntroCharacter skeleton, string animation) => skeleton.Prepare(animation);
+
+    public static void Play(IntroCharacter skeleton) => skeleton.Play();
+
+    public static void FadeImage(Node2D group, float time) => group.FadeTo(0, time);
+
+    public async Task DoFirstWelcome()
+    {
+        await Say(_firstWelcome, 1, 200);
+        await Say(_firstCity, 0.7f, 700);
+        await Say(_firstKnowledge, 0.5f, 700, _knowledgeIcon);
+        await Say(_firstMoney, 0.5f, 700, _moneyIcon);
+        await Say(_firstLandmark, 0.5f, 700, _landmarkIcon);
+        _firstReadySet.Animate(0.5f);
+        await Say(_firstGo, 0.5f, 2000);
+    }
+
+    public void FadeFirstObjects(float time)
+    {
+        foreach (var text in FirstTexts)
+            text.AnimateHide(time);
+        foreach (var icon in FirstWelcomeIcons)
+            FadeImage(icon, time);
+    }
+
+    internal static AnimatedTMPTextArc Line(string term, float size, float y, SKColor? color = null) => new()
+    {
+        Text = term == "" ? "" : Terms.Get(term),
+        Style = Fonts.Title.At(size).In(color ?? SKColors.White, Hues.Ink),
+        Anchor = Anchor.Center,
+        Offset = new(0, y),
+        Width = 1020,
+        AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight,
+    };
+
+    /// Beside its picture.
+    static AnimatedTMPTextArc Promise(string term, float y)
+    {
+        var line = Line(term, 70, y);
+        line.Offset = new(90, y);
+        line.Width = 780;
+        return line;
+    }
+
+    static Task Say(AnimatedTMPTextArc line, float seconds, int pause, IntroCharacter? icon = null)
+    {
+        line.Animate(seconds);
+        icon?.Prepare(IntroCharacter.Appear);
+        icon?.Play();
+        return Game.Delay(pause, Game.RunToken);
+    }
+}

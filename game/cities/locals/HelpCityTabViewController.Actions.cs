@@ -1,0 +1,87 @@
+namespace Wendlow;
+
+/// What the player can do among the locals.
+partial class HelpCityTabViewController
+{
+    static readonly Vector2 PointerHole = new(350, 400);
+
+    bool _pendingOnboarding;
+
+    public PersonInfoViewController InfoViewController { get; set; } = null!;
+    public SequenceTriggerHandle SpinWheelUnlockedOnboarding { get; set; } = null!;
+
+    bool WaitsForTutorial => _pendingOnboarding && Home.HasQueuedOnboarding;
+
+    /// A level has brought something that a tutorial explains. No help is sold until that has had its turn.
+    public void SetPendingOnboarding()
+    {
+        Log.Info("Pending onboarding set to true");
+        _pendingOnboarding = true;
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        AddDeveloperActions(actions);
+        actions.Add(new FlowAction(WaitForAfterActionsDone, () => { }));
+        actions.Add(new FlowAction(WaitForWishOfRun, LendHomeScreen));
+        if (BuyButtons.Count > 0)
+            actions.Add(new OnboardingFlowActionT<HelpCityBuyButtonItemView>(ActionNames.HelpLocal, View.BuyHelpCityItemViewPool.OnItemClickedAsync, Buy,
+                    step => BuyButtons[Math.Clamp(step.Number, 0, BuyButtons.Count - 1)])
+                .AddOnboarding(PointerHole, button => button, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
+        actions.Add("Travel", View.TravelButton.OnClickAsync, Travel);
+        actions.Add("TravelBack", View.TravelBackButton.OnClickAsync, TravelBack);
+        actions.Add("NextCity", View.NextCityButton.OnClickAsync, () => Home.UnlockNewCityWithConfig(Home.GetNextLockedCity()));
+        actions.Add("Ticket", View.TicketButton.OnClickAsync, () => View.TicketTooltip.Show().Forget());
+        actions.Add<HelpCityItemView>(View.HelpCityItemPreviewPool.OnItemClickedAsync, ShowInfo);
+    }
+
+    void AddDeveloperActions(ForceableFlowActions actions)
+    {
+        void Add(string title, Func<Task> test) => actions.Add(title, end => DevMenuViewController.Instance.WaitForContextButton(title, end), test);
+
+        Add("Test Spin Wheel Onboarding", () =>
+        {
+            Home.ForceHideSpinWheel();
+            return SpinWheelUnlockedOnboarding.Trigger(Token);
+        });
+        Add("Test Level Up", () => Home.LevelUpScreen.TestLevelUp(Stack, _economy, Token));
+    }
+
+    async Task Buy(HelpCityBuyButtonItemView button)
+    {
+        if (_collectingXp || WaitsForTutorial)
+            return;
+        Home.Board.ResetDiceRollsSinceAffordHelpLocal();
+        HideReminderArrows();
+        if (!button.Config.IsAttacked)
+        {
+            await Upgrade(button);
+            return;
+        }
+        await Repair(button);
+        EnableButtons();
+        ShowWaysOn(View);
+        View.AllCompletedStateChanger.SetState(GetCurrentState());
+    }
+
+    Task ShowInfo(HelpCityItemView row)
+    {
+        InfoViewController.Init(_economy, row.Config, _cityConfig);
+        return Stack.Push(InfoViewController);
+    }
+
+    Task ChangeToBoard() => Home.ChangeTab(Home.HomeViewTabViewController, animated: true);
+
+    async Task Travel()
+    {
+        _repaired = false;
+        await ChangeToBoard();
+        await Home.OpenWorldMap();
+    }
+
+    async Task TravelBack()
+    {
+        await ChangeToBoard();
+        await Home.FlyBack();
+    }
+}

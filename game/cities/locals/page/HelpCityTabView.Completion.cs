@@ -1,0 +1,63 @@
+namespace Wendlow;
+
+/// When nobody needs help any more, the ways on take the place of the prices.
+partial class HelpCityTabView
+{
+    readonly Label _completionText = new() { Style = Fonts.Label, Wrap = true, Align = Align.Center };
+    readonly Column _wayBack = new();
+    readonly Node2D _nextCityCard = new();
+
+    public StateChanger<CompletionState> AllCompletedStateChanger { get; }
+
+    public PushButton TravelButton { get; } = WayOn("", Hues.Play);
+    public PushButton TravelBackButton { get; } = WayOn("", Hues.Play);
+    public PushButton NextCityButton { get; } = WayOn("", Hues.Go);
+
+    /// These two are in no look: whoever has a screen for them switches them on.
+    public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Info);
+    public PushButton AllCitiesCompletedButton { get; } = WayOn(Terms.Get("HelpCityPerson/AllCitiesCompleted"), Hues.Gold);
+
+    public string TravelBackText { get => TravelBackButton.Text; set => TravelBackButton.Text = value; }
+    public string CompletionText { get => _completionText.Text; set => _completionText.Text = value; }
+
+    /// Off in the city to which that way would lead.
+    public bool HasWayBack { get => _wayBack.Active; set => _wayBack.Active = value; }
+
+    public LoadingBackgroundImage NextCityImage { get; } = CityPicture();
+    public LoadingBackgroundImage GoBackCityImage { get; } = CityPicture();
+    public LoadingBackgroundImage NextCityIcon { get; } = CityPicture();
+    public BigHeaderText NextCityNameText { get; } = new(size: 72) { Anchor = Anchor.FillBottom, Offset = new(0, 66) };
+    public BigHeaderText NextCityCountryText { get; } = new(size: 38) { Anchor = Anchor.FillBottom, Offset = new(0, 20) };
+
+    static PushButton WayOn(string text, SKColor tone) => new(text, tone) { Spends = true, Height = 112 };
+
+    static LoadingBackgroundImage CityPicture() => new() { Solid = false, Fit = Fit.Cover };
+
+    Node2D MakeCompletionPanel()
+    {
+        ChooseCityButton.Active = false;
+        AllCitiesCompletedButton.Active = false;
+        _wayBack.Add(TravelBackButton);
+        _nextCityCard.Children = [NextCityIcon, NextCityNameText, NextCityCountryText];
+        var picture = new RoundedImage { Size = new(420, 270), Children = [NextCityImage, GoBackCityImage, _nextCityCard] };
+        var ways = new Column(Gaps.S)
+        {
+            Grow = 1,
+            Children = [_completionText, NextCityButton, ChooseCityButton, TravelButton, _wayBack, AllCitiesCompletedButton],
+        };
+        return new Card { Anchor = Anchor.FillTop, Margins = new(Gaps.M, 0), Offset = new(0, -Gaps.M), Children = [new Row(Gaps.M) { Children = [picture, ways] }] };
+    }
+
+    /// The values stand for: not completed, completed, revisit, choose a city, all completed.
+    StateChanger<CompletionState> MakeCompletionLooks(Node2D panel) => new(
+        new SetEnabledStateSwitcher(_buttons, true, false, false, false, false),
+        new SetEnabledStateSwitcher(panel, false, true, true, true, true),
+        new SetCanvasGroupAlphaStateSwitcher(panel, 0, 1, 1, 1, 1),
+        new SetEnabledStateSwitcher(_completionText, false, true, true, false, true),
+        new SetEnabledStateSwitcher(NextCityImage, false, true, false, false, false),
+        new SetEnabledStateSwitcher(TravelButton, false, true, false, true, false),
+        new SetEnabledStateSwitcher(GoBackCityImage, false, false, true, false, true),
+        new SetEnabledStateSwitcher(TravelBackButton, false, false, true, false, true),
+        new SetEnabledStateSwitcher(_nextCityCard, false, false, false, true, false),
+        new SetEnabledStateSwitcher(NextCityButton, false, false, false, true, false));
+}

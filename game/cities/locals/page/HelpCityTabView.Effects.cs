@@ -1,0 +1,120 @@
+namespace Wendlow;
+
+/// How the locals say thank you.
+partial class HelpCityTabView
+{
+    const int Orbs = 5;
+
+    static readonly Curve RewardTrailCurve = new(new(0, 0), new(1, 1, In: 2));
+
+    // The last of each is never drawn.
+    static readonly Func<EmojiView>[] Emotes = Emojis("beaming-face-with-smiling-eyes", "partying-face", "clapping-hands", "grinning-face", "ok-hand");
+    static readonly Func<EmojiView>[] SadEmotes = Emojis("loudly-crying-face", "angry-face", "folded-hands");
+
+    readonly AnimatedCheckmark _checkmark = new();
+    readonly BoolStateChanger _showAddedLocalEventTokens;
+    readonly Label _addedLocalEventTokensText = new() { Style = Fonts.Prize, Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Top - 130), Alpha = 0 };
+    Routine? _tokensRoutine;
+    Tween? _bounce;
+    int _addedLocalEventTokens;
+    bool _canShowEmotes = true;
+
+    public ItemViewPool<PowerOrbView> PowerOrbViewPool { get; }
+
+    public static Func<EmojiView> GetRandomEmoji(IReadOnlyList<Func<EmojiView>> emotes) => emotes[Game.Chance.Int(0, emotes.Count - 1)];
+
+    public async Task DoCompletedAnimation(HelpCityItemView from)
+    {
+        _checkmark.WorldPosition = from.WorldPosition;
+        await (Shown ? _checkmark.ShowAndCollapseIntoAnOrbOfPower() : Task.CompletedTask);
+        from.SliderFullParticleSystem.Play();
+        if (from.IsCompleted)
+            from.CompleteGlow.FadeTo(1, 0.2f);
+        await Game.Delay(800, Game.RunToken);
+    }
+
+    public async Task DoPowerOrbs(Node2D from, bool completed)
+    {
+        BounceSlider();
+        for (var i = 0; i < Orbs; i++)
+        {
+            SpawnOrbs(from, completed).Forget();
+            await Game.Delay(50, Game.RunToken);
+        }
+        await Game.Delay(1000, Game.RunToken);
+    }
+
+    public async Task SpawnOrbs(Node2D from, bool completed)
+    {
+        var orb = PowerOrbViewPool.GetNewItemView();
+        orb.SetColor(completed);
+        orb.LayoutNow();
+        orb.WorldPosition = from.WorldPosition + new Vector3(Game.Chance.InDisc(0.1f), 0);
+        orb.CG.Alpha = 1;
+        orb.Scale = Vector2.One;
+        orb.Punch(0.4f, 0.5f);
+        await Game.Delay(100, Game.RunToken);
+        MoveOrb(orb, from, TicketSlider, () =>
+        {
+            orb.CG.Alpha = 0;
+            PowerOrbViewPool.GiveBack(orb);
+        }, 0.7f);
+    }
+
+    /// Each orb swerves towards a point of its own before it finds the target.
+    public void MoveOrb(PowerOrbView orb, Node2D startTransform, Node2D targetTransform, Action callback, float totalTime)
+    {
+        var start = startTransform.WorldPosition;
+        var target = targetTransform.WorldPosition;
+        var control = new Vector3(Game.Chance.InDisc(3), 0);
+        void Place(float t) => orb.WorldPosition = Vector3.Lerp(start, Vector3.Lerp(control, target, Math.Clamp(RewardTrailCurve.At(t), 0, 1)), t);
+        new Tween(orb, 0, 1, totalTime, Place, Ease.Linear).Then(callback);
+    }
+
+    /// One at a time on the whole page; who comes meanwhile keeps her feelings to herself.
+    public async Task ShowEmojiReaction(HelpCityItemView personItemView, bool sad)
+    {
+        if (!_canShowEmotes)
+            return;
+        _canShowEmotes = false;
+        try
+        {
+            await personItemView.ShowEmote(GetRandomEmoji(sad ? SadEmotes : Emotes));
+        }
+        finally
+        {
+            _canShowEmotes = true;
+        }
+    }
+
+    public Task HideEmojiReaction(HelpCityItemView personItemView) => personItemView.HideEmote();
+
+    /// Tokens that come in quick succession are counted up.
+    public void ShowAddedLocalEventTokens()
+    {
+        _tokensRoutine?.Stop();
+        _tokensRoutine = Run(async token =>
+        {
+            _addedLocalEventTokensText.Text = $"+{++_addedLocalEventTokens}";
+            _showAddedLocalEventTokens.SetStateAnimated(true, this);
+            await Game.Seconds(1.5f, token);
+            _showAddedLocalEventTokens.SetStateAnimated(false, this);
+            await Game.Seconds(1.5f, token);
+            _addedLocalEventTokens = 0;
+        });
+    }
+
+    static Func<EmojiView>[] Emojis(params string[] pictures) => [.. pictures.Select(picture => (Func<EmojiView>)(() => new(picture)))];
+
+    /// When the orbs land. While more thanks follow at once, the bar keeps still.
+    void BounceSlider()
+    {
+        if (_bounce is { Running: true })
+        {
+            _bounce.Stop();
+            TicketSlider.Scale = Vector2.One;
+            return;
+        }
+        _bounce = new Tween(this, 0, MathF.PI, 0.1f, angle => TicketSlider.Scale = new(1 + 0.02f * MathF.Sin(angle)), Ease.Linear, delay: 1).Loop(3);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Wendlow;
+
+/// The locals of a city one below the other, what the next step costs each of them, and the way to the ticket.
+public sealed partial class HelpCityTabView : BaseTabView
+{
+    const float Foot = 388;
+
+    /// Here the locals disappear under the ticket, so that they never pass behind the balances.
+    const float Top = Sizes.Balances + 40;
+
+    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 130, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
+    readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
+    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0), Offset = new(0, -Sizes.Balances) };
+    Tween? _filling;
+
+    public HelpCityTabView()
+    {
+        var effects = new Node2D { Touchable = false, Children = [_checkmark] };
+        HelpCityItemPreviewPool = new(_rows, () => new());
+        BuyHelpCityItemViewPool = new(_buttons, () => new());
+        PowerOrbViewPool = new(effects, () => new());
+        ScrollRect = new() { Content = _rows, Margins = new(0, Top, 0, 0) };
+        ProgressBarHighlightAnimation = new(_ticket, 0.025f);
+        _showAddedLocalEventTokens = new(new SetCanvasGroupAlphaStateSwitcher(_addedLocalEventTokensText, 0, 1));
+        var completion = MakeCompletionPanel();
+        AllCompletedStateChanger = MakeCompletionLooks(completion);
+        AllCompletedStateChanger.SetState(CompletionState.NotCompleted);
+        Children =
+        [
+            new Table { Mask = true },
+            ScrollRect,
+            _ticket,
+            new PaperFoot { Children = [_buttons, completion] },
+            _addedLocalEventTokensText,
+            effects,
+            TicketTooltip,
+        ];
+    }
+
+    public ScrollView ScrollRect { get; }
+
+    /// From the last local to the first, who so stands nearest to the buttons.
+    public ClickableItemViewPool<HelpCityItemView> HelpCityItemPreviewPool { get; }
+    public ClickableItemViewPool<HelpCityBuyButtonItemView> BuyHelpCityItemViewPool { get; }
+
+    public string TicketTitle { get => _ticket.Title; set => _ticket.Title = value; }
+    public Button TicketButton => _ticket;
+    public ProgressSlider TicketSlider => _ticket.Slider;
+    public Particles TicketSliderFillParticles => _ticket.FillParticles;
+    public Node2D ProgressBarHighlightContent => _ticket.Highlight;
+    public Pulse ProgressBarHighlightAnimation { get; }
+
+    public SimpleTooltip TicketTooltip { get; } = new(Terms.Get("HelpCityPerson/TicketTooltip"))
+    {
+        Anchor = Anchor.Top,
+        Offset = new(0, -Sizes.Balances - 156),
+        Width = 820,
+    };
+
+    /// Clears away what was under way when the player left.
+    public void Activate()
+    {
+        _showAddedLocalEventTokens.SetState(false);
+        foreach (var orb in PowerOrbViewPool.GetItemViews())
+            orb.StopMoves();
+        PowerOrbViewPool.Clear();
+    }
+
+    public void SetupTicketSlider(Economy economy)
+    {
+        var locals = HelpCityItemPreviewPool.GetItemViews().Select(row => row.Config).ToList();
+        _filling?.Stop();
+        _ticket.SetProgress(locals.Sum(economy.AmountOf), locals.Sum(local => local.MaxAmount));
+    }
+
+    public async Task UpdateTicketSlider(int completeAmt)
+    {
+        _filling?.Stop();
+        TicketSliderFillParticles.Active = true;
+        TicketSliderFillParticles.Play();
+        var filling = _filling = new(this, TicketSlider.Value, completeAmt, 0.6f, value => TicketSlider.Value = value, Ease.InOutBack);
+        await filling.Ended;
+        if (_filling == filling)
+            TicketSliderFillParticles.Active = false;
+    }
+
+    /// Lies under the buttons and goes on behind the tab bar.
+    sealed class PaperFoot : Node2D
+    {
+        public PaperFoot()
+        {
+            Anchor = Anchor.FillBottom;
+            Height = Foot + Sizes.TabBar;
+            Solid = true;
+        }
+
+        protected override void Draw(SKCanvas canvas) =>
+            Surface.Sheet(Hues.Sand, Radii.Card, 0).Draw(canvas, Area with { Bottom = Area.Bottom + 2 * Radii.Card });
+    }
+}

@@ -1,0 +1,38 @@
+namespace Wendlow;
+
+/// How near the next city is: every step of help counts, and in the end the ticket is there.
+public sealed class TicketCard : Button
+{
+    readonly Label _title = new() { Style = Fonts.Label, Grow = 1 };
+    readonly Label _count = new() { Style = Fonts.Number };
+
+    public TicketCard()
+    {
+        var ticket = new Image(Icons.Ticket) { DieCut = true, Solid = false, Size = new(110) };
+        var progress = new Column { Grow = 1, Children = [new Row(Gaps.S) { Children = [_title, _count] }, Slider] };
+        Slider.Add(FillParticles);
+        Slider.Updated += _ => ShowCount();
+        Children =
+        [
+            new Card { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, ticket] }] },
+            Highlight,
+        ];
+    }
+
+    public string Title { get => _title.Text; set => _title.Text = value; }
+    public ProgressSlider Slider { get; } = new() { Height = 42 };
+    public Particles FillParticles { get; } = new(Bursts.Sparkles with { Rate = 24 }) { Anchor = Anchor.Left, Radius = 24, Active = false };
+    public Node2D Highlight { get; } = new GoldenFrame { Active = false };
+
+    public void SetProgress(int done, int total)
+    {
+        Slider.Set(done, total);
+        ShowCount();
+    }
+
+    void ShowCount()
+    {
+        _count.Text = $"{(int)MathF.Round(Slider.Value)}/{(int)Slider.Max}";
+        FillParticles.Anchor = Anchor.At(Slider.Share, 0.5f);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// A landmark as a stamp in the passport.
+public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportUnlockable
+{
+    readonly Label _title = new() { Style = Fonts.Small, Align = Align.Center, Anchor = Anchor.FillBottom, Pivot = new(0.5f, 1), Free = true };
+    readonly Image _icon = new() { Solid = false };
+    readonly Image _background = new() { Solid = false, Fit = Fit.Cover, Alpha = 0.35f };
+    readonly Image _iconOutline = new() { Solid = false, Tint = Hues.Night.Fade(0.16f) };
+    readonly ItemVisualsHandle _iconVisuals, _backgroundVisuals;
+    readonly BoolStateChanger _claimable;
+
+    public PassportLandmarkItemView(ItemVisualsHandle iconVisuals, ItemVisualsHandle backgroundVisuals)
+    {
+        var frame = new GoldenFrame { Active = false };
+        _iconVisuals = iconVisuals;
+        _backgroundVisuals = backgroundVisuals;
+        _claimable = new(new SetEnabledStateSwitcher(frame, false, true));
+        var picture = new RoundedImage { Margins = new(6, 6, 6, 14), CornerRadius = Radii.Cell - 6, Children = [_background, _iconOutline, _icon] };
+        Children = [new Card { Radius = Radii.Cell }, picture, frame, _title];
+    }
+
+    public override void Init(IEconomyItem item)
+    {
+        base.Init(item);
+        var look = _iconVisuals.GetVisualConfig(item);
+        _icon.Picture = look?.Icon;
+        _background.Picture = _backgroundVisuals.GetVisualConfig(item)?.Icon;
+        _iconOutline.Picture = _background.Picture;
+        _title.Text = look?.GetName(0) ?? "";
+        Alpha = 1;
+    }
+
+    /// The picture alone.
+    public void InitIntro(IEconomyItem item)
+    {
+        Init(item);
+        _title.Text = "";
+        SetAmount(1);
+    }
+
+    public void Unload()
+    {
+        _icon.Picture = null;
+        _iconOutline.Picture = null;
+        _background.Picture = null;
+        Alpha = 0;
+    }
+
+    public void SetClaimable(bool claimable, bool animate) => _claimable.Set(claimable, animate, this);
+
+    public void SetLocked() => PassportStamp.Lock(_icon);
+
+    public Task AnimateUnlock() => PassportStamp.Unlock(_icon);
+}

@@ -1,0 +1,33 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Cities;
+
+/// For tests that play among the locals of the first city.
+public abstract class LocalsPage : WholeGame
+{
+    private protected static HelpCityTabView Page => Scene.First<HelpCityTabView>()!;
+    private protected static IReadOnlyList<HelpCityPersonItemConfig> Locals => WendlowManager.Cities[0].HelpCityPersonItemConfigs;
+    private protected static IViewController? OnTop => FlowMain.Instance.FlowStackHandle.FlowStack!.CurrentViewController as IViewController;
+    private protected static HomeViewController Home => (HomeViewController)FlowMain.Instance.FlowStackHandle.FlowStack!.RootViewController!;
+
+    private protected static HelpCityBuyButtonItemView ButtonOf(int local) => Page.BuyHelpCityItemViewPool.GetItemViews()[local];
+
+    private protected static void Give(string type, int amount) => Wallet.Economy.AddItem(type.GetItemFactory()!.Create(amount));
+
+    /// `steps` are those that the locals have had before.
+    private protected void BeginAmongLocals(int cash = 0, params int[] steps)
+    {
+        BeginAtHome();
+        foreach (var (i, amount) in steps.Index())
+            Give(Locals[i].TypeName, amount);
+        Give("Cash", cash);
+        Player.Tap("City");
+        Player.WaitFor("Ticket to Rome");
+    }
+
+    private protected void Help(int local) => Player.Tap(ButtonOf(local).Button!);
+
+    private protected void Settle() => Loop.StepUntil(() => !Home.DisableTabChange, 120, "the end of the thanks");
+}
