@@ -36,32 +36,6 @@ static class CitySamples
         return view;
     }
 
-    public static Node2D Welcome(City city)
-    {
-        var view = new WelcomeView(Journey.Begin(city));
-        Begin().Forget();
-        return view;
-
-        async Task Begin()
-        {
-            await Game.NextFrame();
-            await view.Play();
-        }
-    }
-
-    /// Somebody is happy, somebody has been raided, and the others are waiting.
-    public static Node2D Locals(City city)
-    {
-        var controller = new HelpCityTabViewController();
-        var view = new HelpCityTabView();
-        var locals = Journey.Begin(city).HelpCityPersonItemConfigs;
-        foreach (var (i, local) in locals.Index())
-            Tallymar.EconomyManager.Instance.Economy.AddItem(local.Create(Math.Max(0, local.MaxAmount - i)));
-        WendlowUserDataManager.SetAttacked(locals[1].TypeName, true);
-        controller.InitView(view);
-        return view;
-    }
-
     static Node2D Place(City city, string name, string title, float width)
     {
         var picture = Picture.Shipped($"cities:{city.Id}/{name}");

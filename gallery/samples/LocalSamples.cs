@@ -1,6 +1,7 @@
 using Tallymar;
 using Wendlow;
-using Wendlow.Content;
+using City = Wendlow.Content.City;
+using GameContent = Wendlow.Content.GameContent;
 
 namespace Gallery.Samples;
 

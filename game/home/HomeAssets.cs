@@ -28,6 +28,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Blur = all.Cities.Blur;
         it.WorldMapScreen = all.Cities.WorldMapScreen;
         it.LocalsTab = all.Cities.LocalsTab;
+        it.LocalsIntroduction = all.Cities.LocalsIntroduction;
         it.KeepPlayingScreen = KeepPlayingScreen;
         it.CollectiblesTab = all.Collectibles.CollectiblesTab;
         it.HomeViewTabViewController = BoardTab;

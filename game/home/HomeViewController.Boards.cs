@@ -46,6 +46,7 @@ partial class HomeViewController
             cityConfig.UnloadContent(CityImageCache, CityAudioCache);
             throw;
         }
+        LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
         HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
         EventFeatureController.CheckInactiveFeatures();
         OfferFeatureController.CheckInactiveFeatures();

@@ -9,6 +9,7 @@ partial class HomeViewController
     const int LandingLead = 200;
 
     public WorldMapViewController WorldMapScreen { get; set; } = null!;
+    public LocalsIntroductionViewController LocalsIntroduction { get; set; } = null!;
 
     /// Covers the window while another city is laid out.
     public ViewLoader LoadingViewLoader { get; } = ViewLoader.Template(() => new LoadingView());
@@ -83,8 +84,16 @@ partial class HomeViewController
     /// The city rises out of the table and welcomes the player.
     public async Task AirplaneBoardArrival(CancellationToken token, bool firstStart)
     {
-        var welcome = Scene.Current.Add(new WelcomeView(_currentCityConfig!));
-        await Task.WhenAll(View.Hide(token), Board.PlayArrival(), welcome.Play());
+        await Task.WhenAll(View.Hide(token), Board.PlayArrival());
+        await IntroduceCity(firstStart);
+    }
+
+    /// After the first welcome it is the start that brings the buttons.
+    Task IntroduceCity(bool first)
+    {
+        LocalsIntroduction.Init(_currentCityConfig!, View.TabBar.GetTabButton(GetTabControllerIndex(LocalsTab)), CityImageCache, first);
+        LocalsIntroduction.ActivateUI = first ? null : () => ActivateUI().Forget();
+        return Stack.Push(LocalsIntroduction);
     }
 
     void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");

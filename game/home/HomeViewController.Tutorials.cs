@@ -12,6 +12,9 @@ partial class HomeViewController
     /// The tutorial of the first roll, which comes before that of the locals.
     public OnboardingScriptableObject? DiceRollOnboarding { get; set; }
 
+    /// A tutorial waits to explain what a level has brought.
+    public bool HasQueuedOnboarding => _onboardingsToTrigger.Any(trigger => trigger.IsActive);
+
     /// A tutorial or a button of another screen is leading the player somewhere.
     bool IsLed => Stack.FlowPath.HasActiveSteps;
 

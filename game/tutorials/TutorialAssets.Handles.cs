@@ -13,6 +13,7 @@ partial class TutorialAssets
     // The locals of the first city.
     public SequenceTriggerHandle CanHelpLocalTriggerHandle => Trigger();
     public SequenceTriggerHandle HelpCityViewShownTriggerHandle => Trigger();
+    public SequenceTriggerHandle HelpedLocalTriggerHandle => Trigger();
     public SequenceSkipHandle HelpCitySkipHandle => assets.Get<SequenceSkipHandle>();
 
     // What levels bring.

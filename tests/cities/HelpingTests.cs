@@ -38,8 +38,6 @@ public sealed class HelpingTests : LocalsPage
     public void Three_quick_steps_have_one_run_and_one_celebration_and_the_journey_goes_on()
     {
         BeginAmongLocals(3 * 280 - 100, 3, 3, 2, 2, 2);
-        var runs = new Runs();
-        Home.LocalsTab.HelpLocalTracker = runs;
         foreach (var local in new[] { 2, 3, 4 })
         {
             Help(local);
@@ -53,8 +51,22 @@ public sealed class HelpingTests : LocalsPage
             celebrating = OnTop is CityCelebrationViewController;
             return OnTop is WorldMapViewController;
         }, 120, "the map");
-        Assert.Equal((1, 1, 0), (runs.Count, celebrations, Owned("Cash")));
+        Assert.Equal((1, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
+
+        Player.Tap("Fly to Rome");
+        Player.WaitFor("Meet the locals");
+        Player.WaitFor("Level 3!");
+        Player.WaitFor("Roll");
+        Player.Tap("City");
+        Player.WaitFor("Ticket to London");
+        Assert.Equal((0, 1f), (Owned("TravelTicket"), Page.ScrollRect.Position.Y));
+        var score = WendlowUserDataManager.GetPlayerScore();
+        SaveAndBegin();
+        Player.Tap("City");
+        Player.WaitFor("Ticket to London");
+        Assert.True(WendlowManager.Cities[0].LocalsCompleted());
+        Assert.Equal(score, WendlowUserDataManager.GetPlayerScore());
     }
 
     [Fact]

@@ -9,11 +9,11 @@ public sealed class FirstArrivalTests : WholeGame
     {
         ChangeDocument(_ => { });
         Begin();
-        Loop.StepUntil(() => Scene.First<WelcomeView>() != null);
+        Loop.StepUntil(() => Scene.First<LocalsIntroductionView>() != null);
         var cash = Owned("Cash");
 
         SaveAndBegin();
-        Loop.StepUntil(() => Scene.First<WelcomeView>() != null);
+        Loop.StepUntil(() => Scene.First<LocalsIntroductionView>() != null);
         Assert.True(WendlowUserDataManager.WasFirstStart);
         Player.WaitFor("Roll");
         Assert.Equal((false, cash), (WendlowUserDataManager.WasFirstStart, Owned("Cash")));

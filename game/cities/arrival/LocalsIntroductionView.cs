@@ -21,14 +21,14 @@ public sealed class LocalsIntroductionView : AnimationView
         LocalsViewPool = new(Locals.Container, () => new() { Size = new(125) });
         LandmarkViewPool = new(Landmarks.Container, () => new(iconVisuals, backgroundVisuals) { Size = new(130) });
         CityJobsViewPool = new(Jobs.Container, () => new(backgroundVisuals) { Size = new(170) });
-        FirstTextParent.Children = [.. FirstTexts, .. FirstWelcomeIcons];
-        TextParent.Children = [WelcomeToText, CityNameArcText, Locals, Landmarks, Jobs];
+        FirstTextParent = new() { Children = [.. FirstTexts, .. FirstWelcomeIcons] };
+        TextParent = new() { Children = [WelcomeToText, CityNameArcText, Locals, Landmarks, Jobs] };
         Children = [BackgroundCanvasGroup, FirstTextParent, TextParent];
     }
 
     public Node2D BackgroundCanvasGroup { get; } = new Cover { Alpha = 0 };
-    public Node2D FirstTextParent { get; } = new();
-    public Node2D TextParent { get; } = new();
+    public Node2D FirstTextParent { get; }
+    public Node2D TextParent { get; }
     public AnimatedTMPTextArc WelcomeToText { get; } = Line("WorldMap/Welcome", 84, 240);
     public AnimatedTMPTextArc CityNameArcText { get; } = Line("", 190, 60, Hues.Gold);
 

@@ -5,7 +5,7 @@ partial class HelpCityTabView
 {
     readonly Label _completionText = new() { Style = Fonts.Label, Wrap = true, Align = Align.Center };
     readonly Column _wayBack = new();
-    readonly Node2D _nextCityCard = new();
+    readonly Node2D _nextCityCard;
 
     public StateChanger<CompletionState> AllCompletedStateChanger { get; }
 
@@ -38,7 +38,6 @@ partial class HelpCityTabView
         ChooseCityButton.Active = false;
         AllCitiesCompletedButton.Active = false;
         _wayBack.Add(TravelBackButton);
-        _nextCityCard.Children = [NextCityIcon, NextCityNameText, NextCityCountryText];
         var picture = new RoundedImage { Size = new(420, 270), Children = [NextCityImage, GoBackCityImage, _nextCityCard] };
         var ways = new Column(Gaps.S)
         {

@@ -22,6 +22,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         ScrollRect = new() { Content = _rows, Margins = new(0, Top, 0, 0) };
         ProgressBarHighlightAnimation = new(_ticket, 0.025f);
         _showAddedLocalEventTokens = new(new SetCanvasGroupAlphaStateSwitcher(_addedLocalEventTokensText, 0, 1));
+        _nextCityCard = new() { Children = [NextCityIcon, NextCityNameText, NextCityCountryText] };
         var completion = MakeCompletionPanel();
         AllCompletedStateChanger = MakeCompletionLooks(completion);
         AllCompletedStateChanger.SetState(CompletionState.NotCompleted);
