@@ -140,7 +140,8 @@ public sealed class CityCompletedView : AnimationView
     {
         protected override void Draw(SKCanvas canvas)
         {
-            using var haze = SKShader.CreateLinearGradient(new(0, 0), new(0, Area.Height), [Hues.Night.Fade(0), Hues.Night.Fade(0.45f)], SKShaderTileMode.Clamp);
+            using var haze = SKShader.CreateLinearGradient(new(0, 0), new(0, Area.Height), [Hues.Night.Fade(0), Hues.Night.Fade(0.45f)],
+                SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = haze };
             canvas.DrawRect(SKRect.Inflate(Area, Canvas.WindowWidth, 0), paint);
         }
