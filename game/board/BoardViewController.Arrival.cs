@@ -16,6 +16,4 @@ partial class BoardViewController
                 BoardCamera.SetRenderingEnabled(true);
         }
     }
-
-    public Task PlayArrival() => BoardGame.PlayerArriveAnimation(Game.RunToken, WendlowUserDataManager.WasFirstStart);
 }

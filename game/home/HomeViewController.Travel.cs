@@ -82,11 +82,8 @@ partial class HomeViewController
     }
 
     /// The city rises out of the table and welcomes the player.
-    public async Task AirplaneBoardArrival(CancellationToken token, bool firstStart)
-    {
-        await Task.WhenAll(View.Hide(token), Board.PlayArrival());
-        await IntroduceCity(firstStart);
-    }
+    public Task AirplaneBoardArrival(CancellationToken token, bool firstStart) => Task.WhenAll(View.Hide(token), Board.BoardGame.PlayerArriveAnimation(
+        Token, firstStart, firstStart ? () => IntroduceCity(first: true) : null, firstStart ? null : () => IntroduceCity(first: false)));
 
     /// After the first welcome it is the start that brings the buttons.
     Task IntroduceCity(bool first)

@@ -3,10 +3,13 @@ namespace Wendlow;
 /// A landmark as a stamp in the passport.
 public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportUnlockable
 {
+    /// The square pictures leave much sky round a landmark.
+    static readonly Edges Close = new(-20, -36, -20, -4);
+
     readonly Label _title = new() { Style = Fonts.Small, Align = Align.Center, Anchor = Anchor.FillBottom, Pivot = new(0.5f, 1), Free = true };
-    readonly Image _icon = new() { Solid = false };
+    readonly Image _icon = new() { Solid = false, Margins = Close };
     readonly Image _background = new() { Solid = false, Fit = Fit.Cover, Alpha = 0.35f };
-    readonly Image _iconOutline = new() { Solid = false, Tint = Hues.Night.Fade(0.16f) };
+    readonly Image _iconOutline = new() { Solid = false, Tint = Hues.Night.Fade(0.16f), Margins = Close };
     readonly ItemVisualsHandle _iconVisuals, _backgroundVisuals;
     readonly BoolStateChanger _claimable;
 
