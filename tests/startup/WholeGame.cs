@@ -140,10 +140,10 @@ public abstract class WholeGame : IDisposable
 
     private protected static bool SeesQuestion => Player.VisibleTexts().Any(RightAnswers.ContainsKey);
 
-    private protected void AnswerRight()
+    private protected void AnswerRight(float after = 1)
     {
         var question = Player.WaitFor(RightAnswers.ContainsKey, "a question");
-        Player.Wait(1);
+        Player.Wait(after);
         Player.Tap(RightAnswers[question.Text]);
     }
 

@@ -91,17 +91,15 @@ partial class BoardViewController
             });
     }
 
-    /// Asked over the raid's screen. It pays nothing, and gives whether the answer was right.
-    public async Task<bool> LoadAttackQuestion(TileData? tile, CancellationToken token)
+    /// Asked over the raid's screen. It counts for the deck, and pays nothing.
+    public async Task LoadAttackQuestion(TileData? tile, CancellationToken token)
     {
         if (Take(ref _cachedCityQuestion) is not { } question)
-            return false;
+            return;
         try
         {
-            if (await Ask(QuestionType.AttackQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards) is not { } rewards)
-                return false;
-            UpdateDeck(question, rewards.Count > 0);
-            return rewards.Count > 0;
+            if (await Ask(QuestionType.AttackQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards) is { } rewards)
+                UpdateDeck(question, rewards.Count > 0);
         }
         finally
         {

@@ -1,0 +1,59 @@
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class DailyQuestionTests : BoardPlay
+{
+    static int Marker => Table.DailyQuestion.CurrentTileData!.PosIndex;
+
+    [Fact]
+    public void The_marker_flees_from_a_passer_by_and_goes_when_its_question_is_answered()
+    {
+        Sit();
+        Assert.Equal((false, false), (Table.DailyQuestion.Shown, Table.DailyQuizCards.Shown));
+        Unlock();
+        Table.DailyQuestion.CurrentTileData!.PosIndex = 1;
+        Finish(Controller.MovePlayer(default, 2, moveCamera: true));
+        Assert.InRange(Marker, 3, 8);
+
+        // The tile's own question comes first.
+        Table.DailyQuestion.CurrentTileData!.PosIndex = 4;
+        var jump = Controller.GoToTileWithDailyQuestion(Controller.Home, default);
+        AnswerRight();
+        Loop.StepUntil(() => Owned("QuestionStreak") == 1 && !SeesQuestion);
+        AnswerRight();
+        Finish(jump);
+        Assert.Equal((1, 2), (WendlowUserDataManager.GetDailyStreak()!.CurrentStreak, Owned("QuestionStreak")));
+        Assert.Equal((false, true), (Table.DailyQuestion.Shown, Table.DailyQuizCards.Shown));
+        var told = Reported().Single(it => it.Name == "Answered_Daily_question");
+        Assert.Equal(("1", "1", "0"), (told["Today"], told["Correct"], told["Streak"]));
+
+        Controller.ClearDailyStreakData();
+        Assert.True(Table.DailyQuestion.Shown);
+    }
+
+    [Fact]
+    public void A_day_that_is_made_up_for_pays_nothing_and_today_still_begins_a_streak()
+    {
+        Sit();
+        Unlock();
+        Answer(DeviceClock.Local.AddDays(-3));
+        Assert.Equal((false, 0, true), (Controller.OpenDailyPopup, Owned("QuestionStreak"), Table.DailyQuestion.Shown));
+        Answer(DeviceClock.Local);
+        Assert.Equal((true, 1), (Controller.OpenDailyPopup, WendlowUserDataManager.GetDailyStreak()!.CurrentStreak));
+
+        void Answer(DateTime day)
+        {
+            Controller.SetDailyQuestionDate(day, frozen: false);
+            var asking = Ask(QuestionType.DailyQuestion);
+            AnswerRight();
+            Finish(asking);
+        }
+    }
+
+    void Unlock()
+    {
+        Running(Controller.Assets.Events.EventFeatureController, new DailyStreakEventContent { TypeName = "Daily", Enabled = true });
+        Finish(Controller.RefreshDailyQuestion(null));
+    }
+}

@@ -1,0 +1,132 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class TileTests : BoardPlay
+{
+    const int FirstLocal = 3, Shield = 16;
+
+    [Theory]
+    [InlineData(1, 5, 3)]
+    [InlineData(3, 2, 2)]
+    [InlineData(0, 2, 0)]
+    public void Shields_that_she_cannot_carry_become_dice(int held, int multiplier, int dice)
+    {
+        Sit();
+        Multiply(multiplier);
+        Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(held)!);
+        Land(Shield);
+        Assert.Equal(Math.Min(3, held + multiplier), Owned("ShieldItemConfig"));
+        Assert.Equal(dice > 0 ? [$"Shield tile overflow {dice}"] : [], Gains("Dice").Where(gain => gain.StartsWith("Shield")));
+    }
+
+    [Fact]
+    public void A_lap_lays_tokens_beside_the_locals_and_a_stop_there_picks_them_up()
+    {
+        Sit();
+        var pass = new TieredCurrencyItemConfig { TypeName = "Pass", Tiers = [new() { TierGoal = 7 }] };
+        Wallet.Economy.AddFactories([pass]);
+        Controller.EventItemConfig = pass;
+        Journey.LocalsEventTokens = [4, 5, 5, 5, 5];
+        Lap();
+        Assert.Equal(0, Owned("Pass"));
+
+        Give("GoldPass", 1);
+        Lap();
+        Land(FirstLocal);
+        Assert.Equal(["GO tile 2", "Locals tile 5"], Gains("Pass").Order());
+
+        // Now the pass is full.
+        Lap();
+        Land(7);
+        Assert.Equal([0, 5, 5, 5, 5], Journey.LocalsEventTokens);
+
+        void Lap() => Finish(Controller.MovePlayer(default, 32, moveCamera: false));
+    }
+
+    [Fact]
+    public void A_city_without_a_landmark_left_asks_about_the_world()
+    {
+        Sit();
+        Journey.CompletedBoards[0].LandmarkIndex = Controller.CurrentCityConfig.SightItems.Count;
+        var jump = Controller.GoToTileWithType(Controller.Home, BoardGameTileType.Landmark, default);
+        AnswerRight();
+        Finish(jump);
+        Assert.Equal((9, 1, 1), (Piece.PosIndex, Owned("QuestionCorrectsWorld"), Owned("QuestionStreak")));
+        Assert.Contains($"Question {Controller.CurrentCityConfig.WorldQuestionReward.Amount}", Gains("Cash"));
+    }
+
+    [Theory]
+    [InlineData(BoardGameTileType.Empty, 8, 6)]
+    [InlineData(BoardGameTileType.GainCamera, 2, 32)]
+    public void A_jump_leads_to_the_next_tile_of_its_kind_or_once_round(BoardGameTileType kind, int tile, int hops)
+    {
+        Sit();
+        Piece.PosIndex = 2;
+        Finish(Controller.GoToTileWithType(Controller.Home, kind, default));
+        Assert.Equal((tile, 100 + hops * 6), (Piece.PosIndex, Owned("Cash")));
+    }
+
+    [Fact]
+    public void Hops_at_a_far_place_bring_points_and_leave_her_place_in_the_city_alone()
+    {
+        Sit();
+        Table.StarDestinationEnabled(true);
+        Piece.PosIndex = 42;
+        Finish(Controller.MovePlayer(default, 4, moveCamera: true));
+        Assert.Equal((4, 4), (Controller.AccumulatedScore, WendlowUserDataManager.Data.SDTotalJump));
+        Assert.Equal((0, 100), (Journey.CompletedBoards[0].PlayerTileIndex, Owned("Cash")));
+    }
+
+    [Fact]
+    public void Rewards_are_hers_at_once_and_costs_leave_before_her_eyes()
+    {
+        Sit();
+        Multiply(3);
+        var cash = Owned("Cash");
+        IEconomyItem?[] items = ["Cash".GetEconomyItem(5), "Dice".GetEconomyItem(0), null, "Cash".GetEconomyItem(-2), "StreakFreeze".GetEconomyItem(7)];
+        var flights = Controller.AddAndShowRewards(items, "Test", null, default, null, useMultiplier: true, awaitAnimation: false);
+        Assert.Equal((cash + 15 - 6, 1 + 21), (Owned("Cash"), Owned("StreakFreeze")));
+        Player.Wait(0.4f);
+        Assert.True(flights.IsCompletedSuccessfully);
+
+        Finish(Controller.RemoveAndShowCost([new BundleItem(1, "Fine", ["Cash".GetEconomyItem(9)!])], null, default));
+        Player.WaitFor(cash.ToString());
+    }
+
+    [Fact]
+    public void After_a_wrong_answer_without_a_shield_the_life_buoy_is_offered_once()
+    {
+        Sit();
+        var screen = new CountingScreen();
+        Controller.LifeBuoyOffer = Running(Controller.Assets.Offers.OfferFeatureController, new OfferFeatureContent { TypeName = "Buoy", ViewController = screen });
+        Give("QuestionStreak", 4);
+        LetTimeRunOut(Ask(QuestionType.CityQuestion));
+        Assert.Equal((1, 0), (screen.Shown, Owned("QuestionStreak")));
+        LetTimeRunOut(Ask(QuestionType.CityQuestion));
+        Assert.Equal((1, 2), (screen.Shown, WendlowUserDataManager.GetCityQuestionsAnswered()));
+    }
+
+    [Fact]
+    public void The_question_before_a_raid_pays_nothing()
+    {
+        Sit();
+        var asking = Ask(QuestionType.AttackQuestion);
+        AnswerRight();
+        Finish(asking);
+        Assert.Equal((1, 100, 0), (Controller.QuestionScreen.CorrectAnswers, Owned("Cash"), WendlowUserDataManager.GetCityQuestionsAnswered()));
+        Assert.Throws<ArgumentOutOfRangeException>(() => Finish(Ask((QuestionType)8)));
+    }
+
+    sealed class CountingScreen : ManagedViewController<View>
+    {
+        public CountingScreen() => ViewLoader = ViewLoader.Template(() => new View());
+
+        public int Shown { get; private set; }
+
+        public override void InitView(View view) => Shown++;
+
+        protected override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Task.CompletedTask;
+    }
+}
