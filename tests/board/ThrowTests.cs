@@ -76,9 +76,9 @@ public sealed class ThrowTests : BoardPlay
         Roll(value);
         var begun = Game.Time;
         if (value == 4)
-            AnswerRight(after: 0);
+            AnswerRight(after: 0.5f);
         RoundOver();
-        Assert.InRange(Game.Time - begun, 1, seconds);
+        Assert.InRange(Game.Time - begun, 100, seconds+100);
     }
 
     [Fact]

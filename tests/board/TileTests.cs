@@ -58,6 +58,41 @@ public sealed class TileTests : BoardPlay
     }
 
     [Theory]
+    [InlineData(4)]
+    [InlineData(9)]
+    public void A_question_that_cannot_be_loaded_ends_the_tile_and_not_the_game(int tile)
+    {
+        ExpectError("question");
+        ExpectError("tile failed");
+        Sit();
+        Journey.CompletedBoards[0].LandmarkIndex = Controller.CurrentCityConfig.SightItems.Count;
+        // The world question is fetched on the spot, but only when a city question lies ready.
+        if (tile == 9)
+            Finish(Controller.PreloadQuestions(null));
+        WendlowUserDataManager.ClearCityQuestions();
+        foreach (var city in WendlowManager.Cities)
+            typeof(CityConfig).GetProperty(nameof(city.DifficultyCategories))!.SetValue(city, new long[] { 9991, 9992, 9993 });
+
+        Roll(tile);
+        RoundOver();
+        Roll(12 - tile);
+        RoundOver();
+        Assert.Equal((12, 100 + 12 * 6), (Piece.PosIndex, Owned("Cash")));
+    }
+
+    [Fact]
+    public void A_right_answer_is_paid_while_it_is_still_on_the_screen()
+    {
+        Sit();
+        var asking = Ask(QuestionType.CityQuestion);
+        AnswerRight();
+        Assert.Equal((true, 160, 1), (SeesQuestion, Owned("Cash"), Owned("QuestionStreak")));
+        Finish(asking);
+        Player.WaitFor("160");
+        Assert.Equal((160, 1), (Owned("Cash"), WendlowUserDataManager.GetCityQuestionsAnswered()));
+    }
+
+    [Theory]
     [InlineData(BoardGameTileType.Empty, 8, 6)]
     [InlineData(BoardGameTileType.GainCamera, 2, 32)]
     public void A_jump_leads_to_the_next_tile_of_its_kind_or_once_round(BoardGameTileType kind, int tile, int hops)
@@ -100,7 +135,8 @@ public sealed class TileTests : BoardPlay
     {
         Sit();
         var screen = new CountingScreen();
-        Controller.LifeBuoyOffer = Running(Controller.Assets.Offers.OfferFeatureController, new OfferFeatureContent { TypeName = "Buoy", ViewController = screen });
+        Controller.LifeBuoyOffer = Running(Controller.Assets.Offers.OfferFeatureController,
+            new OfferFeatureContent { TypeName = "Buoy", ViewController = screen });
         Give("QuestionStreak", 4);
         LetTimeRunOut(Ask(QuestionType.CityQuestion));
         Assert.Equal((1, 0), (screen.Shown, Owned("QuestionStreak")));

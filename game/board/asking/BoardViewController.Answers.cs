@@ -35,7 +35,7 @@ partial class BoardViewController
     }
 
     void GiveAnswerRewards(List<IEconomyItem> rewards, string reason, TileData? tile) =>
-        LetFly(AddAndShowRewards(rewards, reason, tile, Token, null, useMultiplier: true, awaitAnimation: true));
+        LetFly(AddAndShowRewards(rewards, reason, tile, Token, null, useMultiplier: true, awaitAnimation: true, after: _questionLeaves));
 
     void GiveAnswerEventCurrency(string reason, TileData? tile)
     {

@@ -8,6 +8,9 @@ partial class BoardViewController
     /// So many questions are answered before the first film comes between two.
     const int QuestionsWithoutFilm = 6;
 
+    /// Rewards fly once the question is out of their way.
+    Task _questionLeaves = Task.CompletedTask;
+
     public QuestionViewController QuestionScreen { get; set; } = null!;
 
     public Task LoadQuestionView(QuestionType questionType, CancellationToken token) => LoadQuestionView(questionType, null, token);
@@ -41,7 +44,7 @@ partial class BoardViewController
         if (Take(ref _cachedCityQuestion) is not { } question)
             return;
         await PlayQuestion(question, _cityQuestionImageCache,
-            () => Ask(QuestionType.CityQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards, NextDifficulty),
+            () => Ask(QuestionType.CityQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards, NextDifficulty()),
             rewards =>
             {
                 UpdateDeck(question, rewards.Count > 0);
@@ -78,7 +81,7 @@ partial class BoardViewController
         QuestionScreen.Init(city);
         await PlayQuestion(question, _cityQuestionImageCache,
             () => Ask(QuestionType.WorldQuestion, question, [CurrentCityConfig.WorldQuestionReward.GetEconomyItem()], BoardGame.CityQuestionCards,
-                NextDifficulty),
+                NextDifficulty()),
             rewards =>
             {
                 if (rewards.Count == 0)
@@ -107,34 +110,45 @@ partial class BoardViewController
         }
     }
 
-    /// The home screen makes room. `settle` hears what the answer has earned, nothing for a wrong one, before that comes back.
+    /// The home screen makes room. `settle` hears what the answer has earned, nothing for a wrong one.
     async Task PlayQuestion(WendlowQuestion question, BackgroundImageCache images, Func<Task<List<IEconomyItem>?>> ask, Action<List<IEconomyItem>> settle)
     {
         var wrong = false;
+        var leaving = new TaskCompletionSource();
+        _questionLeaves = leaving.Task;
+        // The screen may stay for long, to celebrate her knowledge. What she has earned is hers meanwhile.
+        QuestionScreen.Earned += Settle;
         try
         {
             await Home.PublicSuspend(async () =>
             {
                 await question.PreloadImage(images);
-                if (await ask() is not { } rewards)
+                wrong = await ask() is [];
+                leaving.SetResult();
+                if (!wrong)
                     return;
-                WendlowUserDataManager.CountCityQuestion();
-                settle(rewards);
-                wrong = rewards.Count == 0;
-                if (wrong)
-                    BreakStreak();
+                Settle([]);
+                BreakStreak();
             });
         }
         finally
         {
+            QuestionScreen.Earned -= Settle;
+            leaving.TrySetResult();
             question.UnloadImage(images);
         }
         if (wrong)
             await OfferLifeBuoy();
+
+        void Settle(List<IEconomyItem> rewards)
+        {
+            WendlowUserDataManager.CountCityQuestion();
+            settle(rewards);
+        }
     }
 
     /// A card of the pile turns into the question. None when the screen has ended without an answer.
-    async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards, Func<int>? nextBack = null)
+    async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards, int? nextBack = null)
     {
         List<IEconomyItem>? earned = null;
         QuestionScreen.Init(type, question);

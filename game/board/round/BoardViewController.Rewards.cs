@@ -54,7 +54,7 @@ partial class BoardViewController
     }
 
     void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, TileData? tile, bool useMultiplier) =>
-        LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false));
+        LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false, after: _questionLeaves));
 
     /// The round goes on meanwhile. A flight that fails is logged, and spoils nothing for those who wait for it.
     void LetFly(Task flights)

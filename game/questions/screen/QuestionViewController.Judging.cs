@@ -15,6 +15,9 @@ partial class QuestionViewController
 
     public TooltipViewController TooltipViewController { get; set; } = null!;
 
+    /// Hears at once what a right answer has earned, so that it can be paid before the show.
+    public event Action<List<IEconomyItem>>? Earned;
+
     bool IsLandmark => _questionType == QuestionType.LandmarkQuestion;
 
     /// Ends with the next question, or with the same one when the answer is forgiven.
@@ -40,6 +43,7 @@ partial class QuestionViewController
         _currentQuestionAnswered = true;
         CorrectAnswers++;
         CancelTimer();
+        Earned?.Invoke(GetEarnedRewards(CorrectAnswers));
         var teaches = _questionType == QuestionType.CityQuestion;
         ShowEarnedCash(View);
         View.ShowRight(teaches ? GetCityKnowledgeReward()?.Amount ?? 0 : 0);
