@@ -34,8 +34,8 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
     TileData Piece => _boardData.PlayerData!;
 
     TileData TileUnderPiece => _boardData.Tiles[Piece.PosIndex];
-    SpecialDestinationConfig? StarDestination => CurrentCityConfig as SpecialDestinationConfig;
-    bool IsAtStarDestination => StarDestination != null;
+    SpecialDestinationConfig? StarDestination => Home.GetCurrentSpecialDestination();
+    bool IsAtStarDestination => Home.TravelledToStarDestination;
 
     /// May be called again, and leaves the same state.
     public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem? questSystem)

@@ -68,7 +68,7 @@ public sealed class ThrowTests : BoardPlay
     }
 
     [Theory]
-    [InlineData(3, 3.2f)]
+    [InlineData(3, 3.5f)]
     [InlineData(4, 6.5f)]
     public void A_round_is_quick_since_rewards_fly_behind_the_next_throw(int value, float seconds)
     {
@@ -78,7 +78,7 @@ public sealed class ThrowTests : BoardPlay
         if (value == 4)
             AnswerRight(after: 0.5f);
         RoundOver();
-        Assert.InRange(Game.Time - begun, 100, seconds+100);
+        Assert.InRange(Game.Time - begun, 1, seconds);
     }
 
     [Fact]

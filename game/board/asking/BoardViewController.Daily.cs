@@ -34,6 +34,7 @@ partial class BoardViewController
     {
         if (BoardGame.CachedDailyQuestion is not { } question)
             return;
+        await AutoPopupManager.Instance.RecheckStreakFreezes(Stack, Token);
         if (!BoardGame.IsRetro && BoardGame.DailyDate.Date < DeviceClock.Local.Date)
         {
             BoardGame.DailyDate = DeviceClock.Local;

@@ -75,7 +75,7 @@ partial class BoardViewController
         if (_cachedCityQuestion == null)
             return;
         Log.Info("LoadWorldQuestion");
-        var city = Game.Chance.Pick(WendlowManager.Cities);
+        var city = Game.Chance.Pick(Home.GetCityConfigs());
         if (await _dataManager.GetWorldQuestion(Game.Chance.Pick(city.DifficultyCategories), Locale) is not { } question)
             return;
         QuestionScreen.Init(city);

@@ -19,6 +19,7 @@ partial class BoardViewController
         if (DailyQuestionIndex == Piece.PosIndex)
             await Guarded("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
         await UpdateBoard();
+        Home.HomeViewTabViewController.UpdateUI();
     }
 
     async Task PlayTile(BoardGameTileType kind, TileData tile, IClosableViewController parentViewController, CancellationToken token)
