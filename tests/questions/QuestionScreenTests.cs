@@ -214,6 +214,23 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Equal((1, 1), (Screen.PlayOnBoughtAmount, offer.AtStake));
     }
 
+    [Fact]
+    public void The_card_of_a_job_goes_behind_the_others_and_they_move_up()
+    {
+        var pile = Scene.Current.Add(new CardStack([Icons.Cash], 10));
+        var cards = pile.GetCurrentCards(10);
+        var mover = new MoveItemToCamera(Scene.Current.Add(new Camera()));
+        mover.MoveToCamera(cards, QuestionView.CardPlace, QuestionItemView.CardSize.Y, 0.8f, 0.05f).Forget();
+        Screen.Init(pile, cards, mover, null);
+        Work(0, River(), new() { Question = "Second", CorrectAlternative = "1" }).Forget();
+
+        Answer("Seine");
+        _player.WaitFor("Second");
+        OpenAnswers();
+
+        Assert.All(cards.Index(), card => Assert.InRange(Vector3.Distance(card.Item.Position, mover.Offsets[(card.Index + 9) % 10]), 0, 0.001f));
+    }
+
     static WendlowQuestion River() => new()
     {
         Question = "Which river flows through Paris?",
