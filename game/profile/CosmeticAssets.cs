@@ -45,21 +45,11 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
                 economy.AddItem(avatar.Create(1));
     }
 
-    static Vistrel.Avatar Portrait(Content.Avatar avatar) => new()
-    {
-        Anchor = Anchor.Center,
-        Size = new(560),
-        Tone = ((Rarity)avatar.Rarity).Tone(),
-        FaceImage = { Picture = Picture.Shipped(avatar.Picture) },
-        Touchable = false,
-    };
-
     Cosmetic ToCosmetic(Content.Avatar avatar) => new()
     {
         Id = avatar.Id,
         DisplayName = avatar.Name,
         IconSprite = Picture.Shipped(avatar.Picture),
-        PrefabGameObject = () => Portrait(avatar),
         ItemRarity = (Rarity)avatar.Rarity,
         CanPurchase = !avatar.Free,
         Price = avatar.Free ? new(1, all.Items.FreeItemConfig) : new(AvatarPrices[avatar.Rarity], all.Items.Cash),

@@ -35,9 +35,19 @@ public sealed class CollectCosmeticItemView : PrizeRevealView
         await End(DestroyDelay, token);
     }
 
+    /// A face has no model but its picture.
+    static Func<Node>? Portrait(Cosmetic cosmetic) => cosmetic.IconSprite == null ? null : () => new Vistrel.Avatar
+    {
+        Anchor = Anchor.Center,
+        Size = new(560),
+        Tone = cosmetic.ItemRarity.Tone(),
+        FaceImage = { Picture = cosmetic.IconSprite },
+        Touchable = false,
+    };
+
     async Task Setup()
     {
-        if (_cosmetic == null || await _cosmetic.Prefab() is not { } prefab || !Shown || !Touchable)
+        if (_cosmetic == null || (await _cosmetic.Prefab() ?? Portrait(_cosmetic)) is not { } prefab || !Shown || !Touchable)
             return;
         _contentTransform.Add(prefab());
         // A model that was long on its way grows by itself.
