@@ -3,84 +3,163 @@ namespace Wendlow;
 /// The album. It opens with its cities; each of them is a page with its cards and a shelf for its souvenirs.
 public sealed class CollectiblesTabView : BaseTabView
 {
-    const float Head = 168, TurnSeconds = 0.25f;
+    const float Head = 168, TurnSeconds = 0.25f, Tool = 96;
+    const int SouvenirSlots = 5;
 
     readonly Ribbon _title = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
-    readonly Grid _cards = new() { Columns = 4, Gap = new(20) };
+    readonly Ribbon _albumTitle = new(Terms.Get("Album")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     readonly Label _souvenirCount = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
-    readonly Shelf _shelf = new();
+    readonly Node2D _head;
+    readonly Popup _details;
     readonly ScrollView _page;
+    readonly StateChanger<ViewState> _viewStateChanger;
+    ViewState _viewState;
 
-    public CollectiblesTabView()
+    /// `rewards` has the pictures of what a full set pays.
+    public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
-        CollectableItemViewPool = new(_cards, () => new());
-        SouvenirItemViews = new(_shelf, () => new() { Height = 156, Grow = 1 });
+        var cards = new Grid { Columns = 4, Gap = new(20) };
+        var shelf = new Shelf();
+        var spares = new Label();
+        DuplicatesItemConfig = duplicatesItemConfig;
+        DuplicatesItemViewSouvenirs = DuplicatesButtonSouvenirs.Add(new RefreshingEconomyItemView
+        {
+            AmountText = spares,
+            Anchor = Anchor.Bottom,
+            Pivot = new(0.5f, 0.7f),
+            Children = [new Chip(spares) { Tone = Hues.Night, Height = 48 }],
+        });
+        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
+        CollectableItemViewPool = new(cards, () => new());
+        SouvenirItemViews = [.. Enumerable.Range(0, SouvenirSlots).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
+        foreach (var slot in SouvenirItemViews)
+            slot.OnItemUpdate += CountSouvenirs;
         _page = new()
         {
             Content = new Column(20)
             {
                 Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
-                Children = [CollectablePackEconomyItemView, _cards, new Column { Children = [_souvenirCount, _shelf] }],
+                Children = [CollectablePackEconomyItemView, cards, new Column { Children = [_souvenirCount, shelf] }],
             },
         };
-        Children = [new Table { Mask = true }, CollectablePacks, _page, _title, ReturnButton, DuplicatesButton, RemoveNotificationsButton];
-        SetPage(null, animated: false);
+        var card = new Row { Justify = Align.Center, Padding = new(0, 0, 0, CollectibleEconomyItemView.DetailsHeight), Children = [CollectableInfoView] };
+        _details = new() { Children = [card] };
+        var overList = new Node2D { Children = [_albumTitle, RemoveNotificationsButton] };
+        var overPage = new Node2D { Children = [_title, ReturnButton] };
+        _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
+        Children = [new Table { Mask = true }, ActiveCollectiblePacksScrollerViewPool, _page, _head, _details];
+
+        // Left alone, it shows what the player will find when she comes back.
+        static SetEnabledStateSwitcher In(Node part, params bool[] states) => new(part, states) { Duration = 0 };
+        _viewStateChanger = new(
+            In(ActiveCollectiblePacksScrollerViewPool, true, false, false, true),
+            In(overList, true, false, false, true),
+            In(_page, false, true, true, false),
+            In(overPage, false, true, true, false),
+            new SetEnabledStateSwitcher(_details, false, false, true, false) { Duration = Popup.Seconds });
+        SetViewState(ViewState.None, animated: false);
+    }
+
+    public enum ViewState
+    {
+        Packs,
+        Pack,
+        CollectableInfo,
+
+        /// The player is on another page.
+        None,
     }
 
     /// Back to the cities.
-    public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(32, -32) };
+    public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool) };
 
     /// Trades what the player has twice.
-    public ToolButton DuplicatesButton { get; } = new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopLeft, Offset = new(32, -32), Size = new(84) };
+    public ToolButton DuplicatesButtonSouvenirs { get; } =
+        new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -32), Size = new(Tool) };
 
     /// Looks at everything that is new.
-    public ToolButton RemoveNotificationsButton { get; } = new(Picture.Shipped("eyes"), Hues.Paper)
-    {
-        Anchor = Anchor.TopLeft,
-        Offset = new(140, -32),
-        Size = new(84),
-        Active = false,
-    };
+    public ToolButton RemoveNotificationsButton { get; } =
+        new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool), Active = false };
 
-    public CollectiblePacksScrollerViewPool CollectablePacks { get; } = new() { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
+    public ToolButton DuplicatesButton => DuplicatesButtonSouvenirs;
+    public Button CloseInspectButton => _details.Close;
+    public NotificationItem NotificationCountItem => RemoveNotificationsButton.Badge;
+    public Ribbon CollectablePackTitle => _title;
     public OpenPackView CollectablePackEconomyItemView { get; } = new();
+    public CollectibleEconomyItemView CollectableInfoView { get; } = new(CardLook.Details) { Width = 500, Interactive = false };
+    public RefreshingEconomyItemView DuplicatesItemViewSouvenirs { get; }
+    public ScriptableObjectItemConfig DuplicatesItemConfig { get; }
+    public CollectiblePacksScrollerViewPool CollectablePacksScrollerViewPoolSouvenirs { get; }
+    public CollectiblePacksScrollerViewPool ActiveCollectiblePacksScrollerViewPool => CollectablePacksScrollerViewPoolSouvenirs;
     public ClickableItemViewPool<CollectibleEconomyItemView> CollectableItemViewPool { get; }
-    public ClickableItemViewPool<SouvenirItemView> SouvenirItemViews { get; }
+    public IReadOnlyList<SouvenirItemView> SouvenirItemViews { get; }
+
+    /// In the order of the list.
+    public List<CityConfig> SortedCities { get; set; } = [];
 
     /// Off while the balances need its place.
-    public bool TitleVisible { set => _title.FadeTo(value ? 1 : 0, TurnSeconds); }
+    public bool HeadVisible { set => _head.FadeTo(value ? 1 : 0, TurnSeconds); }
 
-    /// Turns to the page of a city, or back to all of them. `isNew` says what is marked there.
-    public void SetPage(CityConfig? city, bool animated, Func<IEconomyItem, bool>? isNew = null)
+    public ViewState GetViewState() => _viewState;
+
+    public void SetViewState(ViewState state, bool animated)
     {
-        _page.Active = city != null;
-        ReturnButton.Active = city != null;
-        CollectablePacks.Active = city == null;
-        DuplicatesButton.Active = city == null;
-        RemoveNotificationsButton.Active = false;
-        _title.Text = city?.CityCollectibles.Name ?? Terms.Get("Album");
-        if (city != null)
-            Fill(city, isNew!);
-        if (animated)
-            Arrive(city == null ? CollectablePacks : _page, city == null ? -1 : 1);
+        var before = _viewState;
+        _viewState = state;
+        if (!animated || !Shown)
+        {
+            _viewStateChanger.SetState(state);
+            _details.Sample(_details.Opening, Popup.Seconds);
+            return;
+        }
+        _viewStateChanger.SetStateAnimated(state, this);
+        if (state == ViewState.CollectableInfo)
+            Pop(_details.Opening, Popup.OpenSound);
+        else if (before == ViewState.CollectableInfo)
+            Pop(_details.Closing, Popup.CloseSound);
+        else if (state == ViewState.Pack)
+            Arrive(_page, side: 1);
+        else
+            Arrive(ActiveCollectiblePacksScrollerViewPool, side: -1);
     }
 
-    void Fill(CityConfig city, Func<IEconomyItem, bool> isNew)
+    public override Task Show(CancellationToken token)
     {
-        var economy = Wallet.Economy;
-        CollectablePackEconomyItemView.Init(economy, city.CityCollectibles);
-        CollectableItemViewPool.SetForEach(city.CityCollectibles.IncludedItems.OfType<BackendCollectibleItemConfig>(), (card, view) =>
+        if (_viewState != ViewState.Packs)
+            _viewStateChanger.SetState(ViewState.Packs);
+        return base.Show(token);
+    }
+
+    /// What is new is marked here, before anybody has seen it.
+    public void InitPack(Economy economy, ICollectiblePackItemConfig pack)
+    {
+        _title.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";
+        CollectablePackEconomyItemView.Init(economy, pack);
+        CollectableItemViewPool.SetForEach(pack.ItemsToTrack, (type, view) =>
         {
-            view.Init(economy.GetItem(card)!);
+            if (type is not ICollectibleItemConfig card || economy.GetItem(card) is not { } item)
+                return;
+            view.Init(item);
             view.Setup(card);
-            view.SetNotification(isNew(economy.GetItem(card)!));
+            view.SetPercentOwnedVisible(false, animated: false);
+            view.SetNotification(item is CollectibleCurrencyItem { Amount: >= 1 } owned && !owned.IsCollectibleSeen());
         });
-        SouvenirItemViews.SetForEach(city.SouvenirItemConfigs, (souvenir, view) =>
+    }
+
+    public void InitSouvenirs(IReadOnlyList<SouvenirItemConfig> souvenirs, Economy economy, CancellationToken token)
+    {
+        foreach (var (i, slot) in SouvenirItemViews.Index())
         {
-            view.Init(economy, souvenir);
-            view.SetNotification(isNew(economy.GetItem(souvenir)!));
-        });
-        _souvenirCount.Text = $"{Terms.Get("Souvenirs")}  {city.GetCompletedSouvenirs(Wallet.Economy)}/{city.SouvenirItemConfigs.Count}";
+            slot.Active = i < souvenirs.Count;
+            if (!slot.Active)
+                continue;
+            slot.Follow(souvenirs[i], economy);
+            slot.ShowNotification();
+            slot.SetEquipped(souvenirs[i].IsEquipped);
+            slot.SetFavourite(souvenirs[i].IsFavourite);
+            slot.LoadImage(token).Forget();
+        }
+        CountSouvenirs();
     }
 
     static void Arrive(Node2D page, int side)
@@ -89,5 +168,18 @@ public sealed class CollectiblesTabView : BaseTabView
         page.Shift = new(120 * side, 0);
         page.FadeTo(1, TurnSeconds);
         page.ShiftTo(default, TurnSeconds, Ease.OutCubic);
+    }
+
+    void Pop(Clip clip, ITriggerEffect sound)
+    {
+        _details.Active = true;
+        _details.Play(clip);
+        sound.Trigger();
+    }
+
+    void CountSouvenirs()
+    {
+        var slots = SouvenirItemViews.Where(slot => slot.Active).ToArray();
+        _souvenirCount.Text = $"{Terms.Get("Souvenirs")}  {slots.Count(slot => slot.Amount > 0)}/{slots.Length}";
     }
 }

@@ -3,60 +3,135 @@ namespace Wendlow;
 /// Where something new waits, and what has been looked at.
 partial class CollectiblesTabViewController
 {
-    /// New when its page was opened. It stays marked until then.
-    readonly HashSet<string> _marked = [];
+    /// So many are marked in one frame.
+    const int ClearSouvenirYieldInterval = 25, ClearPackYieldInterval = 5;
 
-    public override string Notification => WendlowManager.Cities.Any(IsClaimable) ? "!" : CountText(WendlowManager.Cities.Sum(NewItemsIn));
+    int _cardsOnPage;
 
-    static IReadOnlyList<CityConfig> SortedCities() =>
-    [
-        .. WendlowManager.Cities
-            .OrderByDescending(IsClaimable)
-            .ThenByDescending(NewItemsIn)
-            .ThenByDescending(city => city == WendlowUserDataManager.GetProgressionCityConfig())
-            .ThenByDescending(WendlowUserDataManager.VisitedCities.Contains)
-            .ThenBy(city => city.GetCollectedCards(Wallet.Economy)),
-    ];
+    /// Asks before it looks at everything.
+    public ConfirmViewController ConfirmViewController { get; set; } = null!;
 
-    static string NotificationOf(CityConfig city) => IsClaimable(city) ? "!" : CountText(NewItemsIn(city));
-
-    static string CountText(int count) => count == 0 ? "" : count.ToString();
-
-    static bool IsClaimable(CityConfig city) => city.CityCollectibles.IsClaimable(Wallet.Economy);
-
-    static int NewItemsIn(CityConfig city) => WendlowUserDataManager.VisitedCities.Contains(city) ? ItemsOf(city).Count(item => item.IsNew) : 0;
-
-    static IEnumerable<IEconomyItem> ItemsOf(CityConfig city) => Wallet.Economy.GetItems([.. city.CityCollectibles.IncludedItems, .. city.SouvenirItemConfigs]);
-
-    bool IsMarked(IEconomyItem item) => _marked.Contains(item.TypeName);
-
-    /// On its page everything new is marked for the last time.
-    void MarkNews(CityConfig city)
+    public override string Notification
     {
-        _marked.Clear();
-        foreach (var item in ItemsOf(city).Where(item => item.IsNew))
+        get
         {
-            _marked.Add(item.TypeName);
-            item.SetSeen();
+            GetNotifications(out var count, withClaimable: true);
+            return count == 0 ? "" : HasClaimablePack() ? "!" : count.ToString();
         }
     }
 
-    void ShowNews(CollectiblesTabView view)
+    public void GetNotifications(out int count, bool withClaimable) => count = CityConfigList.CityConfigs.Sum(city => NewsIn(city, withClaimable));
+
+    public bool HasClaimablePack() => CollectablePacks.Any(PackIsClaimable);
+
+    /// What waits comes first; then the city of the moment, those that she knows, and the emptiest.
+    void SetupData()
     {
-        view.CollectablePacks.Refresh();
-        var count = WendlowManager.Cities.Sum(NewItemsIn);
-        view.RemoveNotificationsButton.Active = _open == null && count > 0;
-        view.RemoveNotificationsButton.Badge.SetNotification(count);
-        view.DuplicatesButton.Badge.SetNotification("!", Trades().OfType<IProductItem>().Any(Wallet.Economy.CanPurchase));
+        var boards = WendlowUserDataManager.CurrentJourney.CompletedBoards;
+        IEnumerable<CityConfig> cities = CityConfigList.CityConfigs;
+        if (boards.Count > 0)
+            cities = cities
+                .OrderByDescending(city => city.IsProgressionCity)
+                .ThenByDescending(city => boards.Exists(board => board?.BoardId == city.CityId))
+                .ThenBy(city => city.CityCollectibles.GetTrackedItemAmount(Economy));
+        View.SortedCities = [.. cities.OrderByDescending(city => PackIsClaimable(city.CityCollectibles)).ThenByDescending(city => NewsIn(city, true))];
+        _collectablePacksSorted = [.. View.SortedCities.Select(city => city.CityCollectibles)];
     }
 
-    async Task ClearNotifications(FlowStack stack)
+    bool PackIsClaimable(ICollectiblePackItemConfig pack) => pack.IsClaimable(Economy);
+
+    void GetPackNotifications(ICollectiblePackItemConfig? pack, out int count, bool withClaimable) =>
+        count = CityConfigList.CityConfigs.FirstOrDefault(city => city.CityCollectibles == pack) is { } home ? NewsIn(home, withClaimable) : 0;
+
+    /// A city that she has never seen has no news for her.
+    int NewsIn(CityConfig city, bool withClaimable) => !city.IsUnlocked ? 0
+        : (withClaimable && PackIsClaimable(city.CityCollectibles) ? 1 : 0)
+        + city.SouvenirItemConfigs.Count(souvenir => !souvenir.Seen(Economy))
+        + OwnedCards(city.CityCollectibles).Count(card => !card.IsCollectibleSeen());
+
+    IEnumerable<CollectibleCurrencyItem> OwnedCards(ICollectiblePackItemConfig pack) =>
+        pack.ItemsToTrack.Select(Economy.GetItem).OfType<CollectibleCurrencyItem>().Where(card => card.Amount > 0);
+
+    int CardsIn(ICollectiblePackItemConfig pack) => OwnedCards(pack).Sum(card => card.Amount);
+
+    /// Cards may have been traded, or have come out of a pack, since the last look.
+    void CatchUp()
     {
-        ConfirmScreen.Init(Terms.Get("ClearNotificationsHeader"), Terms.Get("ClearNotificationsMessage"), Terms.Get("Yes"), Terms.Get("No"),
-            showCloseButton: true);
-        if (!await stack.Push(ConfirmScreen))
+        if (_currentCollectablePackItemConfig is not { } pack)
+            View.ActiveCollectiblePacksScrollerViewPool.Refresh();
+        else if (CardsIn(pack) != _cardsOnPage)
+            LoadCollectablePack(pack);
+        UpdateNotificationClearButton();
+        View.DuplicatesButton.Badge.SetNotification("!", Trades().OfType<IProductItem>().Any(Economy.CanPurchase));
+    }
+
+    void ShowBadge(CollectiblePackScrollerCellView cell, ICollectiblePackItemConfig pack)
+    {
+        GetPackNotifications(pack, out var count, withClaimable: true);
+        var claimable = PackIsClaimable(pack);
+        cell.CollectiblePackEconomyItemView.SetNotification(claimable ? "!" : count.ToString(), claimable || count > 0);
+    }
+
+    void UpdateNotificationForPack(ICollectiblePackItemConfig pack)
+    {
+        var place = (_collectablePacksSorted ?? CollectablePacks).IndexOf(pack);
+        if (View.ActiveCollectiblePacksScrollerViewPool.CellViews.FirstOrDefault(cell => cell.Index == place) is { } shown)
+            ShowBadge(shown, pack);
+        UpdateNotificationClearButton();
+    }
+
+    void RefreshVisiblePackNotifications()
+    {
+        if (_collectablePacksSorted == null)
             return;
-        foreach (var item in WendlowManager.Cities.SelectMany(ItemsOf))
-            item.SetSeen();
+        foreach (var cell in View.ActiveCollectiblePacksScrollerViewPool.CellViews)
+            ShowBadge(cell, _collectablePacksSorted[cell.Index]);
+    }
+
+    void UpdateNotificationClearButton()
+    {
+        GetNotifications(out var count, withClaimable: false);
+        View.NotificationCountItem.SetNotification(count);
+        View.RemoveNotificationsButton.Active = count > 0;
+    }
+
+    void SetPackNotificationsAsSeen(ICollectiblePackItemConfig pack, bool updateNotification)
+    {
+        foreach (var card in OwnedCards(pack))
+            card.SetCollectibleSeen();
+        if (updateNotification)
+            UpdateNotificationForPack(pack);
+    }
+
+    void SetSouvenirNotificationsAsSeen(int sortedIndex)
+    {
+        foreach (var souvenir in View.SortedCities.ElementAtOrDefault(sortedIndex)?.SouvenirItemConfigs ?? [])
+            souvenir.SetSeen(Economy);
+    }
+
+    async Task ClearNotifications(FlowStack stack, CancellationToken token)
+    {
+        ConfirmViewController.Init(Terms.Get("ClearNotificationsHeader"), Terms.Get("ClearNotificationsMessage"), Terms.Get("Yes"), Terms.Get("No"),
+            showCloseButton: true);
+        if (await stack.Push(ConfirmViewController))
+            await ClearAllCollectibleNotificationsAsync(token);
+    }
+
+    async Task ClearAllCollectibleNotificationsAsync(CancellationToken token)
+    {
+        foreach (var (i, souvenir) in CityConfigList.CityConfigs.SelectMany(city => city.SouvenirItemConfigs).Index())
+        {
+            souvenir.SetSeen(Economy);
+            if ((i + 1) % ClearSouvenirYieldInterval == 0)
+                await Game.NextFrame(token);
+        }
+        foreach (var (i, pack) in (_collectablePacksSorted ?? CollectablePacks).Index())
+        {
+            SetPackNotificationsAsSeen(pack, updateNotification: false);
+            if ((i + 1) % ClearPackYieldInterval == 0)
+                await Game.NextFrame(token);
+        }
+        RefreshVisiblePackNotifications();
+        UpdateNotificationClearButton();
     }
 }

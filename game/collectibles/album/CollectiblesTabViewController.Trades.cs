@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What spare cards can be traded for.
 partial class CollectiblesTabViewController
 {
-    public ShopViewController SpareCardsScreen { get; set; } = null!;
+    public ShopViewController DuplicatesOfferViewController { get; set; } = null!;
     public ScriptableObjectItemConfig DuplicateCards { get; set; } = null!;
     public ItemConfigList DuplicateItemList { get; set; } = null!;
 
@@ -18,7 +18,7 @@ partial class CollectiblesTabViewController
 
     Task OfferTrades(FlowStack stack)
     {
-        SpareCardsScreen.Init(Wallet.Economy, [.. Trades()]);
-        return stack.Push(SpareCardsScreen);
+        DuplicatesOfferViewController.Init(Wallet.Economy, [.. Trades()]);
+        return stack.Push(DuplicatesOfferViewController);
     }
 }

@@ -1,53 +1,115 @@
 namespace Wendlow;
 
-/// Shows a souvenir, and sells it to those who do not want to wait for their luck.
+/// Shows a souvenir, puts it on the profile, and sells it to those who do not want to wait for their luck.
 public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirInfoView>
 {
-    SouvenirItemConfig _souvenir = null!;
+    const string Reason = "Souvenir";
+
+    SouvenirItemConfig _config = null!;
+    Economy _economy = null!;
 
     /// The same for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
 
+    public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();
+    public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
     public BaseViewController? CannotAffordScreen { get; set; }
 
-    bool IsOwned => Wallet.Economy.AmountOf(_souvenir) > 0;
+    bool IsOwned => _economy.AmountOf(_config) > 0;
 
-    public void Init(SouvenirItemConfig souvenir) => _souvenir = souvenir;
+    /// The screen opens with the texts that are known, and takes the service's when they come.
+    public Task Init(SouvenirItemConfig config)
+    {
+        _config = config;
+        _economy = Wallet.Economy;
+        RefreshTexts(config).Forget();
+        return Task.CompletedTask;
+    }
 
-    public override void InitView(SouvenirInfoView view) =>
-        view.Init(_souvenir, IsOwned, ScoreConfig.Current.ScorePerSouvenir, ProductItem.Create().Price);
+    public override void InitView(SouvenirInfoView view)
+    {
+        view.Init(_config, ProductItem);
+        view.CompletedExplosions = FireworkViewLoader.GetView<CompletedExplosions>();
+    }
 
     protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
+        actions.Add(ActionNames.Close, view.Button.OnClickAsync, Close);
+        actions.Add("Equip", view.EquipButton.OnClickAsync, ToggleEquipped);
+        actions.Add("Favourite", view.FavouriteButton.OnClickAsync, ToggleFavourite);
         actions.Add("Purchase", view.PurchaseButton.OnClickAsync, Purchase);
-        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
+
+    async Task RefreshTexts(SouvenirItemConfig config)
+    {
+        await config.LoadInfo();
+        if (!IsClosing)
+            View?.ShowTexts();
+    }
+
+    void ToggleEquipped()
+    {
+        if (_config.IsEquipped)
+            WendlowUserDataManager.UnequipSouvenir(_config.TypeName);
+        else if (IsOwned)
+            WendlowUserDataManager.EquipSouvenir(_config.TypeName);
+        View.RefreshEquipped(_config.IsEquipped);
+    }
+
+    void ToggleFavourite()
+    {
+        WendlowUserDataManager.SetFavouriteSouvenir(_config.IsFavourite ? "" : _config.TypeName);
+        View.RefreshEquipped(_config.IsEquipped);
+    }
 
     Task Purchase()
     {
         if (IsOwned)
             return Task.CompletedTask;
         var product = ProductItem.Create();
-        return new PurchaseFlow(Wallet.Economy, Stack, product)
-        {
-            CannotAffordViewController = CannotAffordScreen,
-            ShowLoading = () => View.LoadingContent.Active = true,
-            HideLoading = () => View.LoadingContent.Active = false,
-            OnPurchaseResult = (_, success) =>
-            {
-                if (success)
-                    PurchaseSuccessful(product);
-            },
-        }.Run(Token);
+        return _economy.CanPurchase(product)
+            ? WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent)
+            : new PurchaseFlow(_economy, Stack, product) { CannotAffordViewController = CannotAffordScreen }.Run(Token);
     }
 
-    void PurchaseSuccessful(IProductItem product)
+    /// Shelves and counters wait until the souvenir has arrived.
+    async Task PurchaseSuccessful(IProductItem product)
     {
-        Wallet.ReportPurchase(product, "Souvenir");
-        Wallet.Earn(_souvenir.Create(1), "Souvenir");
-        Wallet.ShowSpending(product.Price, View.PurchaseButton);
-        KolvaneTrackingController.Instance?.LogEvent("Souvenir_Bought",
-            new Dictionary<string, string?> { ["CityId"] = $"{_souvenir.CityId}", ["Id"] = $"{_souvenir.Id}" });
-        View.PlayReceivedAnimation(Token).Forget();
+        var close = View.Button;
+        _economy.PauseItemUpdatedCallbacks(_config);
+        _economy.PauseItemUpdatedCallbacks(ExperienceItemConfig);
+        try
+        {
+            Wallet.ReportPurchase(product, Reason);
+            Wallet.Earn(_config.Create(1), Reason);
+            KolvaneTrackingController.Instance?.LogEvent("Souvenir_Bought",
+                new Dictionary<string, string?> { ["CityId"] = $"{_config.CityId}", ["Id"] = $"{_config.Id}" });
+            WendlowUserDataManager.GetPlayerScore();
+            Wallet.ShowSpending(product.Price, View.PurchaseButton);
+            close.Active = false;
+            await Animation(ExperienceItemConfig.Create(SouvenirItemConfig.Worth));
+            await Game.Delay(1000, Token);
+        }
+        finally
+        {
+            close.Active = true;
+            _economy.ResumeItemUpdatedCallbacks(_config, withUpdate: true);
+            _economy.ResumeItemUpdatedCallbacks(ExperienceItemConfig, withUpdate: true);
+        }
+    }
+
+    async Task Animation(IEconomyItem reward)
+    {
+        PlayPurchasedFireworks().Forget();
+        View.DoContentTransition();
+        await View.SouvenirItemView.PlayReceivedAnimation(Token);
+        EconomyManager.Instance.AnimateCollection(reward, View, View.SouvenirItemView.WorldPosition, Token).Forget();
+        await Game.Delay(750, Token);
+    }
+
+    async Task PlayPurchasedFireworks()
+    {
+        await Game.Delay(2500, Token);
+        View.CompletedExplosions?.PlayConfetti(withFanfare: true).Forget();
     }
 }

@@ -1,33 +1,143 @@
 namespace Wendlow;
 
-/// A souvenir on its shelf. In the place of one that the player has not found there is only a question.
+/// A souvenir with its marks. Of one that the player has not found there is only a shadow, or on a shelf a question.
 public sealed class SouvenirItemView : RefreshingEconomyItemView
 {
-    readonly SouvenirImage _picture = new() { DieCut = true, Solid = false, Margins = 10 };
-    readonly Question _missing = new();
-    readonly NotificationItem _new = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
+    const float ReceivedSeconds = 3.5f;
 
-    public SouvenirItemView()
+    /// A view that stays hidden never asks for its picture, so the wait for that has an end.
+    const int MostLooks = 50;
+
+    readonly LoadingBackgroundImage _souvenirImageLoader = new() { Solid = false, Margins = 10 };
+    readonly NotificationItem _notification = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
+    readonly Tick _equipped = new() { Anchor = Anchor.BottomRight, Size = new(48), Active = false };
+    readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
+    readonly BoolStateChanger _overOneState, _loadingState;
+    readonly Clip _purchased, _reset;
+    bool _preAdded;
+    int _load;
+
+    public SouvenirItemView(bool onShelf = false)
     {
+        var missing = new Question();
+        var loading = new LoadingIcon { Anchor = Anchor.Center, Size = new(64), Active = false };
         Button = ScaleOnInput.ButtonFor(this, 0.92f);
-        HasValueStateChanger = new(new SetEnabledStateSwitcher(_picture, false, true), new SetEnabledStateSwitcher(_missing, true, false));
-        Children = [Button, _missing, _picture, _new];
+        _overOneState = onShelf
+            ? new(new SetEnabledStateSwitcher(missing, true, false), new SetCanvasGroupAlphaStateSwitcher(_souvenirImageLoader, 0, 1), new Light(this))
+            : new(new SetEnabledStateSwitcher(missing, false, false), new Light(this));
+        _overOneState.SetState(false);
+        _loadingState = new(new Waiting(loading, _souvenirImageLoader));
+        Children = [Button, missing, loading, _souvenirImageLoader, _equipped, _favourite, _notification];
+
+        // The shadow trembles ever harder, bursts into colour, and sways to rest.
+        _purchased = new Clip("AnimSouvenirPurchased", ReceivedSeconds)
+            .Track(0, 1.5f, way => _souvenirImageLoader.Angle = 12 * way * MathF.Sin(way * 50), 0, 1, Ease.Linear)
+            .Track(0, 1.5f, Swell, 1, 0.8f, Ease.InQuad)
+            .Track(1.5f, 1.9f, Swell, 0.8f, 1.2f, Ease.OutBack)
+            .Track(1.5f, 1.6f, Illuminate, 0, 1)
+            .Track(1.5f, ReceivedSeconds, way => _souvenirImageLoader.Angle = 6 * (1 - way) * MathF.Sin(way * 12), 0, 1, Ease.Linear)
+            .Track(2.7f, ReceivedSeconds, Swell, 1.2f, 1.05f, Ease.InOutSine)
+            .Call(1.5f, PlayOpenAudio);
+        _reset = new Clip("Anim_souvenir_reset", 0.2f).Track(0, 0.2f, Swell, 1.05f, 1);
     }
 
-    public SouvenirItemConfig Config => (SouvenirItemConfig)Factory!;
+    public SouvenirItemConfig? Config { get; private set; }
+    public bool Unlocked => _overOneState.CurrentState;
 
-    public void Init(Economy economy, SouvenirItemConfig souvenir)
+    /// Heard when it shows its colours.
+    public ITriggerEffect? OpenAudio { get; init; }
+
+    /// Comes after the view has been bound to the souvenir's type. `preAdded`: the player has it, but is still to see it arrive.
+    public void Init(SouvenirItemConfig? config, bool preAdded)
     {
-        _picture.Souvenir = souvenir;
-        base.Init(economy, souvenir);
+        Config = config;
+        if (config != null && config.GetItemVisualConfig(VisualContexts.Usual) is not SouvenirItemVisuals)
+        {
+            Log.Error("No visuals found for souvenir " + config.TypeName);
+            return;
+        }
+        _preAdded = preAdded;
+        ShowOwned();
     }
 
-    public void SetNotification(bool show) => _new.SetNotification(Terms.Get("NEW"), show);
+    public void ForceUnlock() => _overOneState.SetState(true);
+
+    public void SetEquipped(bool equipped) => _equipped.Active = equipped;
+
+    public void SetFavourite(bool favourite) => _favourite.Active = favourite;
+
+    /// Whoever has seen the mark has seen the souvenir.
+    public void ShowNotification()
+    {
+        _notification.SetNotification(Terms.Get("NEW"), Config?.Seen(Wallet.Economy) == false);
+        Config?.SetSeen(Wallet.Economy);
+    }
+
+    public Task LoadImageQuick()
+    {
+        if (Config == null)
+            return Task.CompletedTask;
+        var address = (Config.GetItemVisualConfig(VisualContexts.Usual) as SouvenirItemVisuals)?.ImageURL;
+        _souvenirImageLoader.Init(WendlowManager.TempImageCache, address);
+        if (string.IsNullOrEmpty(address))
+        {
+            _souvenirImageLoader.Picture = null;
+            Log.Error("No image URL found for souvenir " + Config.TypeName);
+        }
+        return Task.CompletedTask;
+    }
+
+    public async Task LoadImage(CancellationToken token)
+    {
+        var load = ++_load;
+        await LoadImageQuick();
+        _loadingState.SetState(true, force: true);
+        for (var look = 0; look < MostLooks && load == _load && !_souvenirImageLoader.IsImageLoaded(); look++)
+            await Game.Delay(100, token);
+        await Game.Delay(500, token);
+        if (Alive && load == _load)
+            _loadingState.SetStateAnimated(false, this);
+    }
+
+    public async Task PlayReceivedAnimation(CancellationToken token = default)
+    {
+        this.Play(_purchased);
+        await Game.Seconds(ReceivedSeconds, token);
+        _preAdded = false;
+        ForceUnlock();
+        if (Shown)
+            this.Play(_reset);
+    }
+
+    public void PlayOpenAudio() => OpenAudio?.Trigger();
+
+    protected override void OnItemUpdated(IEconomyItem item, IItemFactory itemFactory)
+    {
+        base.OnItemUpdated(item, itemFactory);
+        if (Alive)
+            ShowOwned();
+    }
+
+    void ShowOwned() => _overOneState.SetState(Amount >= 1 && !_preAdded, force: true);
+
+    void Swell(float size) => _souvenirImageLoader.Scale = new(size);
+
+    void Illuminate(float light)
+    {
+        _souvenirImageLoader.DieCut = light > 0;
+        _souvenirImageLoader.Tint = Calc.Blend(Hues.Night.Deep(0.3f).Fade(0.6f), SKColors.White, light);
+    }
+
+    sealed class Light(SouvenirItemView view) : InstantStateSwitcher<float>(view.Illuminate, [0, 1]);
+
+    /// A picture that is at hand needs no sign that it is coming.
+    sealed class Waiting(Node sign, Image picture) : InstantStateSwitcher<bool>(on => sign.Active = on && picture.Picture == null, [false, true]);
 
     sealed class Question : Node2D
     {
         public Question() => Add(new Label { Text = "?", Style = Fonts.Heading.In(SKColors.White.Fade(0.7f)), Align = Align.Center });
 
-        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width * 0.36f, Hues.Night.Fade(0.45f));
+        protected override void Draw(SKCanvas canvas) =>
+            canvas.Disc(Area.MidX, Area.MidY, Math.Min(Area.Width, Area.Height) * 0.36f, Hues.Night.Fade(0.45f));
     }
 }

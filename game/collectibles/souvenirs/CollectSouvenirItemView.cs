@@ -1,0 +1,198 @@
+namespace Wendlow;
+
+/// A souvenir arrives with its story, in the light of its rarity. One that the player has already becomes a spare one.
+public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableItemView
+{
+    const string Reason = "Loot crate";
+    const float Enlarged = 1.654f, Flight = 0.8f;
+
+    readonly Cover _cover = new();
+    readonly Rays _bgShine = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(2000) };
+    readonly Backdrop _backgroundImage = new();
+    readonly BigHeaderText _bigHeaderText = new(size: 96) { Anchor = Anchor.Center, Offset = new(0, 620), Width = 1000 };
+    readonly Ribbon _newSouvenirText = new(Terms.Get("New souvenir")) { Anchor = Anchor.Center, Offset = new(0, -260), Tone = Hues.Gold };
+    readonly BigHeaderText _duplicateText = new(Terms.Get("Souvenir/Duplicate"), 60) { Anchor = Anchor.Center, Offset = new(0, 505), Width = 1000 };
+    readonly Label _xpText = new() { Style = Fonts.Prize, Anchor = Anchor.Center, Offset = new(0, -400), Inlays = [Picture.Shipped("glowing-star")] };
+    readonly Label _souvenirName = new() { Style = Fonts.Title, Align = Align.Center };
+    readonly Label _souvenirDescription = new() { Style = Fonts.Body.At(44), Align = Align.Center, Wrap = true };
+    readonly Label _claimText = Prompt("Souvenir/Claim"), _continueText = Prompt("Souvenir/Continue");
+    readonly Node2D _cg, _unlockedCG, _iconCG;
+    readonly SouvenirItemView _souvenirItemView = new() { Interactive = false, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
+    IEconomyItem? _item;
+    bool _duplicate, _preAdded;
+
+    public CollectSouvenirItemView()
+    {
+        _unlockedCG = new Card(Gaps.XS)
+        {
+            Anchor = Anchor.Center,
+            Pivot = new(0.5f, 1),
+            Offset = new(0, -220),
+            Width = 900,
+            Padding = new(Gaps.L),
+            Children = [_souvenirName, _souvenirDescription],
+        };
+        _iconCG = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(330), Children = [_souvenirItemView] };
+        _cg = new()
+        {
+            Children = [_backgroundImage, _bgShine, _bigHeaderText, _duplicateText, _newSouvenirText, _xpText, _unlockedCG, _claimText, _continueText],
+        };
+        Children = [_cover, _cg, _iconCG];
+    }
+
+    public required IItemFactory SouvenirDuplicateItemConfig { get; init; }
+    public required TieredCurrencyItemConfig ExperienceItemConfig { get; init; }
+
+    /// The colours of the crates, from the common to the legendary.
+    public required IReadOnlyList<SKColor> CrateColors { get; init; }
+
+    /// Where souvenirs are kept.
+    public MoveTargetHandle? MoveTargetHandle { get; init; }
+
+    public ViewLoader FireworkViewLoader { get; init; } = new FindInSceneViewLoader();
+    public Func<SouvenirItemConfig, Task> LoadInfo { get; init; } = souvenir => souvenir.LoadInfo();
+
+    /// Seconds before it can be claimed.
+    public float AppearDuration { get; init; } = 0.3f;
+
+    public SouvenirItemConfig? SouvenirItemConfig { get; private set; }
+    public CompletedExplosions? CompletedExplosions { get; private set; }
+
+    /// Before `Init`: the player has just been given it, so it is new although she has it.
+    public void PreAddSouvenir() => _preAdded = true;
+
+    public override IEconomyItem? GetItem() => _item;
+
+    public override void Init(IEconomyItem item)
+    {
+        Offset = Vector2.Zero;
+        _item = item;
+        SouvenirItemConfig = Wallet.Economy.GetFactory(item.TypeName) as SouvenirItemConfig;
+        if (SouvenirItemConfig is not { } souvenir)
+            return;
+        _duplicate = !_preAdded && Wallet.Economy.AmountOf(souvenir) >= 1;
+        CompletedExplosions = FireworkViewLoader.GetView<CompletedExplosions>();
+        _xpText.Markup = Terms.Get("Souvenir/Gain").Replace("[X]", SouvenirItemConfig.Worth.ToString());
+        // A new one stays a shadow until it is claimed, whenever it is given.
+        _souvenirItemView.Follow(souvenir, Wallet.Economy, preAdded: !_duplicate);
+        var tone = CrateColors[Math.Min(souvenir.Index, CrateColors.Count - 1)];
+        _bgShine.Tone = tone.Pale(0.5f);
+        this.ColorTo(tone.Fade(0), tone, 0.3f, color => _backgroundImage.Tone = color);
+        ShowCity(souvenir);
+        ShowTexts(souvenir);
+        foreach (var part in (ReadOnlySpan<Node2D>)[_newSouvenirText, _claimText, _continueText, _unlockedCG, _bgShine])
+            part.Alpha = 0;
+        foreach (var part in (ReadOnlySpan<Node2D>)[_newSouvenirText, _claimText, _xpText])
+            part.Active = !_duplicate;
+        _newSouvenirText.Scale = Vector2.Zero;
+        _souvenirItemView.Scale = Vector2.Zero;
+        _duplicateText.Active = _duplicate;
+    }
+
+    /// What is still to be given is given before the first wait, so that closing the game loses nothing.
+    public async Task Collect(float duration, CancellationToken token)
+    {
+        if (SouvenirItemConfig is { } souvenir)
+        {
+            if (!_preAdded)
+                Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(_item!.Amount), Reason);
+            RefreshTexts(souvenir).Forget();
+            await _souvenirItemView.LoadImageQuick();
+            await Appear(token);
+            if (!_duplicate)
+                await Claim(token);
+            _unlockedCG.FadeTo(1, 0.2f);
+            await WaitForTap(_continueText, token);
+            await FlyOut(token);
+            if (!_duplicate)
+                await FlyExperience(token);
+        }
+        Destroy(after: 0.15f);
+    }
+
+    static Label Prompt(string term) =>
+        new() { Text = Terms.Get(term), Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Anchor = Anchor.Bottom, Offset = new(0, 190) };
+
+    static async Task WaitForTap(Label prompt, CancellationToken token)
+    {
+        prompt.FadeTo(1, 0.2f);
+        await Flow.OnInputAsync(token);
+        prompt.StopMoves();
+        prompt.FadeTo(0, 0.05f);
+    }
+
+    void ShowCity(SouvenirItemConfig souvenir)
+    {
+        if (souvenir.SouvenirCityNameColor is { Length: > 0 } code)
+        {
+            if (SKColor.TryParse(code.StartsWith('#') ? code : "#" + code, out var color))
+                _bigHeaderText.TextGradient = new(color.Pale(0.5f), color.Pale(0.5f));
+            else
+                Log.Error("Invalid color code: " + code);
+        }
+        _bigHeaderText.Active = souvenir.SouvenirCityName != "";
+        _bigHeaderText.SetText(souvenir.SouvenirCityName);
+    }
+
+    void ShowTexts(SouvenirItemConfig souvenir)
+    {
+        _souvenirName.Text = souvenir.SouvenirName;
+        _souvenirDescription.Text = souvenir.SouvenirDescription;
+    }
+
+    async Task RefreshTexts(SouvenirItemConfig souvenir)
+    {
+        await LoadInfo(souvenir);
+        if (Alive)
+            ShowTexts(souvenir);
+    }
+
+    Task Appear(CancellationToken token)
+    {
+        _souvenirItemView.ScaleTo(Enlarged, 0.3f, Ease.OutBack);
+        _newSouvenirText.FadeTo(1, 0.15f);
+        _newSouvenirText.ScaleTo(1, 0.3f, Ease.OutBack, delay: 0.15f);
+        AudioManager.Instance.PlayAudioClip("CollectableAppear");
+        _bgShine.FadeTo(1, 0.3f);
+        return Game.Seconds(AppearDuration, token);
+    }
+
+    async Task Claim(CancellationToken token)
+    {
+        await WaitForTap(_claimText, token);
+        _newSouvenirText.FadeTo(0, 0.05f);
+        _xpText.Active = false;
+        CompletedExplosions?.PlayConfetti(withFanfare: true, delay: 1500).Forget();
+        await _souvenirItemView.PlayReceivedAnimation(token);
+    }
+
+    async Task FlyOut(CancellationToken token)
+    {
+        Touchable = false;
+        _cover.FadeTo(0, 0.15f);
+        _cg.FadeTo(0, 0.15f);
+        _iconCG.FadeTo(0, 0.16f, delay: 0.6f);
+        _iconCG.ScaleTo(0.05f, Flight, Ease.InBack);
+        if (MoveTargetHandle?.TargetScript is not { } target)
+            return;
+        await _iconCG.MoveTo(target.WorldPosition, Flight, Ease.InBack).Ended.WaitAsync(token);
+        if (target.Parent is Node2D { Shown: true } place)
+            await place.Punch(0.1f, 0.2f, vibrato: 1).Ended.WaitAsync(token);
+    }
+
+    /// The score is counted anew while its counter waits for the flight.
+    Task FlyExperience(CancellationToken token)
+    {
+        Wallet.Economy.PauseItemUpdatedCallbacks(ExperienceItemConfig);
+        WendlowUserDataManager.GetPlayerScore();
+        return EconomyManager.Instance.AnimateCollection(ExperienceItemConfig.Create(SouvenirItemConfig.Worth), Parent, WorldPosition, token);
+    }
+
+    /// Reaches both edges of a wide window.
+    sealed class Backdrop : Node2D
+    {
+        public SKColor Tone { get; set => Paint(ref field, value); }
+
+        protected override void Draw(SKCanvas canvas) => canvas.DrawRect(SKRect.Inflate(Area, 2000, 0), Brush.Fill(Tone.Deep(0.8f).WithAlpha(Tone.Alpha)));
+    }
+}

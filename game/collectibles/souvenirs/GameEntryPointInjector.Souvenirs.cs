@@ -1,0 +1,13 @@
+namespace Wendlow;
+
+partial class GameEntryPointInjector
+{
+    /// They count towards the score, as those of the cities do.
+    async Task AddSpecialSouvenirs()
+    {
+        var list = assets.Collectibles.SpecialSouvenirList;
+        list.Init(await WendlowManager.DataManager.GetSpecialSouvenirs(), imageCache: null);
+        WendlowUserDataManager.SetSpecialSouvenirItemConfigs(list.GetSouvenirItems());
+        Injector.AddItemConfigs(list.GetItems(), list.GetVisualConfigs());
+    }
+}
