@@ -26,23 +26,29 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
     {
         it.TitleTerm = "Album";
         it.Icon = Picture.Shipped("framed-picture");
-        it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView());
-        it.SpareCardsScreen = SpareCardsScreen;
+        it.ViewLoader = new PrefabContainerViewLoader(() => new CollectiblesTabView(all.Items.RowVisuals, CardDuplicates));
+        it.CityConfigList = all.Cities.CityConfigBuilder;
+        it.Cards = Cards;
+        it.DuplicatesOfferViewController = SpareCardsScreen;
         it.DuplicateCards = CardDuplicates;
         it.DuplicateItemList = Trades;
         it.DuplicateItemListWhenManyCards = BigTrades;
         it.Home = all.Home.HomeScreen;
-        it.CardScreen = CardScreen;
-        it.SouvenirScreen = SouvenirScreen;
-        it.ConfirmScreen = ClearNewsDialog;
+        it.ExperienceLevelUpViewController = all.Progression.LevelUpScreen;
+        it.SouvenirInfoViewController = SouvenirScreen;
+        it.ConfirmViewController = ClearNewsDialog;
     });
 
-    public CollectableInfoViewController CardScreen => assets.Get<CollectableInfoViewController>();
+    public SpecialSouvenirList SpecialSouvenirList => field ??= new() { SouvenirsVisualTemplates = all.Items.Looks.OfSouvenirs() };
+
+    /// What the player gets for a souvenir that she has already.
+    public CurrencyItemConfig SouvenirDuplicate => all.Items.Item<CurrencyItemConfig>();
 
     public SouvenirInfoViewController SouvenirScreen => assets.Get<SouvenirInfoViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new SouvenirInfoView(all.Items.RowVisuals));
         it.ProductItem = SouvenirProduct;
+        it.ExperienceItemConfig = all.Items.Experience;
         it.CannotAffordScreen = all.Shop.CannotAffordScreen;
     });
 
@@ -68,19 +74,30 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
         Trade("PremiumCardPackTrade", PremiumCardPackItemConfig, price: 50),
     ]);
 
+    /// Whoever has saved pays the same for each pack, and gets dice on top.
     public ItemConfigList BigTrades => assets.Get<ItemConfigList>(it => it.ItemConfigs =
     [
-        Trade("BigCardPackTrade", CardPackItemConfig, price: 40, dice: 10),
-        Trade("BigRareCardPackTrade", RareCardPackItemConfig, price: 80, dice: 25),
-        Trade("BigPremiumCardPackTrade", PremiumCardPackItemConfig, price: 150, dice: 60),
+        Trade("BigCardPackTrade", CardPackItemConfig, price: 40, packs: 4, dice: 10),
+        Trade("BigRareCardPackTrade", RareCardPackItemConfig, price: 75, packs: 3, dice: 25),
+        Trade("BigPremiumCardPackTrade", PremiumCardPackItemConfig, price: 100, packs: 2, dice: 40),
     ]);
 
     public ConfirmViewController ClearNewsDialog => assets.Get<ConfirmViewController>();
 
-    ProductBundleItemConfig Trade(string name, CardPackItemConfig pack, int price, int dice = 0) => all.Items.Item<ProductBundleItemConfig>(it =>
+    /// How a souvenir arrives.
+    public CollectSouvenirItemView SouvenirReveal() => new()
     {
-        it.Price = new(price, CardDuplicates);
-        it.BundleLineItems = dice > 0 ? [new(1, pack), new(dice, all.Items.Dice)] : [new(1, pack)];
-        all.Items.Looks.SetCell(it, () => new ProductRow(all.Items, onPaper: true));
-    }, name);
+        SouvenirDuplicateItemConfig = SouvenirDuplicate,
+        ExperienceItemConfig = all.Items.Experience,
+        LootCrates = LootCrates,
+        MoveTargetHandle = CollectiblesTab.MoveTarget,
+    };
+
+    ProductBundleItemConfig Trade(string name, CardPackItemConfig pack, int price, int packs = 1, int dice = 0) =>
+        all.Items.Item<ProductBundleItemConfig>(it =>
+        {
+            it.Price = new(price, CardDuplicates);
+            it.BundleLineItems = dice > 0 ? [new(packs, pack), new(dice, all.Items.Dice)] : [new(packs, pack)];
+            all.Items.Looks.SetCell(it, () => new ProductRow(all.Items, onPaper: true));
+        }, name);
 }

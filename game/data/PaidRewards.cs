@@ -5,6 +5,9 @@ public sealed class PaidRewards : IDisposable
 {
     readonly List<IEconomyItem> _waiting = [];
 
+    /// For each souvenir among them, whether it was new to her.
+    readonly Dictionary<IEconomyItem, bool> _souvenirs = new(ReferenceEqualityComparer.Instance);
+
     /// Negative amounts are taken. `reason` is for the statistics.
     public PaidRewards(IEnumerable<IEconomyItem> items, string reason, int times = 1)
     {
@@ -22,6 +25,8 @@ public sealed class PaidRewards : IDisposable
     {
         // The flight lets the counter go, however it ends.
         _waiting.Remove(item);
+        if (_souvenirs.Remove(item, out var isNew))
+            return ShowSouvenir(item, isNew, from, token);
         return item.Amount < 0
             ? EconomyManager.Instance.AnimateRemoval(item, from, place, token, duration, overrideVisualHandle: visuals)
             : EconomyManager.Instance.AnimateCollection(item, from, place, token, duration, overrideVisualHandle: visuals);
@@ -34,6 +39,25 @@ public sealed class PaidRewards : IDisposable
         _waiting.Clear();
     }
 
+    /// Its reveal is told what has been paid, or it would pay once more.
+    static async Task ShowSouvenir(IEconomyItem item, bool isNew, Node? from, CancellationToken token)
+    {
+        try
+        {
+            var view = EconomyManager.Instance.GetCollectableItemView(item, from, default);
+            if (isNew)
+                (view as CollectSouvenirItemView)?.PreAddSouvenir();
+            else
+                (view as CollectSouvenirItemView)?.PreAddSpare();
+            view?.Init(item);
+            await EconomyManager.Instance.AnimateCollection(view, token);
+        }
+        finally
+        {
+            Wallet.Economy.ResumeItemUpdatedCallbacks(Wallet.Economy.GetFactory(item.TypeName), withUpdate: true);
+        }
+    }
+
     /// What could not be given does not fly either; the other rewards are paid all the same.
     void Pay(IEconomyItem item, IItemFactory type, string reason)
     {
@@ -43,6 +67,8 @@ public sealed class PaidRewards : IDisposable
         {
             // Nobody has a souvenir twice: the second one is put aside here, so its reveal has nothing left to give.
             var isSpare = type is SouvenirItemConfig && item.Amount > 0 && economy.AmountOf(type) > 0;
+            if (type is SouvenirItemConfig && item.Amount > 0)
+                _souvenirs[item] = !isSpare;
             Wallet.Earn(isSpare ? "SouvenirDuplicate".GetEconomyItem(1)! : item, reason);
             if (economy.GetItem(type) is TrackItemCollectionCurrencyItem { IsClaimed: false } collection)
                 collection.SetClaimed(economy, type);

@@ -89,6 +89,7 @@ partial class GameEntryPointInjector
         Local("Picture caches", WendlowManager.RefreshCaches),
         Local("City table", PrepareCities),
         Required(CitiesStep, LoadCities),
+        Required("Special souvenirs", AddSpecialSouvenirs),
         Required("Destinations", LoadStarDestinations),
         Local("Path", TakeUpPath),
         Local("City items", AddCityItems),

@@ -40,7 +40,7 @@ public sealed class AlbumTests : WholeGame
         Player.WaitFor("12 of 12 cards");
         Assert.Equal(1, Marked());
         Player.Tap("Bicycle");
-        Player.WaitFor("35.00% have it");
+        Player.WaitFor("35.00%");
         Player.Strike(Key.Escape);
 
         SaveAndBegin();
@@ -69,7 +69,7 @@ public sealed class AlbumTests : WholeGame
     }
 
     [Fact]
-    public void A_souvenir_can_be_bought_once()
+    public void A_souvenir_is_bought_once_can_be_worn_and_counts_towards_the_levels()
     {
         Begin();
         Player.Tap("Album");
@@ -83,12 +83,21 @@ public sealed class AlbumTests : WholeGame
         Economy.AddItem("Cash".GetEconomyItem(5001));
         var score = WendlowUserDataManager.GetPlayerScore();
         Player.Tap("5,000");
-        Player.Tap("5,000");
         Assert.Equal((5000, 1), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
         Assert.Equal(score + 100, WendlowUserDataManager.GetPlayerScore());
-        Loop.StepUntil(() => !Player.Sees("5,000"));
+        Player.WaitFor("Use");
+        Assert.False(Player.Sees("5,000"));
+
+        Player.Wait(1);
+        Player.Tap("Use");
+        Player.WaitFor("On your profile");
+        Player.Tap(Scene.First<SouvenirInfoView>()!.FavouriteButton);
+        var bought = Paris.SouvenirItemConfigs.Single(souvenir => souvenir.IsFavourite);
+        Player.Tap("Put away");
+        Assert.Equal((false, false), (bought.IsEquipped, bought.IsFavourite));
+
         Player.Strike(Key.Escape);
-        Player.WaitFor("Souvenirs  1/5");
+        Player.WaitFor("Level 1!");
     }
 
     [Fact]
@@ -108,6 +117,59 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Click to open");
         Player.Tap("Collect");
         Player.WaitFor("City of Light");
+    }
+
+    [Fact]
+    public void Saving_spare_cards_never_pays_less()
+    {
+        BeginAtHome();
+        foreach (var trade in new[] { "CardPackTrade", "RareCardPackTrade", "PremiumCardPackTrade" })
+            Assert.True(CardsForAPack("Big" + trade) <= CardsForAPack(trade));
+
+        static float CardsForAPack(string trade) =>
+            trade.GetItemFactory() is ProductBundleItemConfig it ? it.Create().Price.Amount / (float)it.BundleLineItems[0].Amount : float.NaN;
+    }
+
+    [Fact]
+    public void All_marks_can_be_cleared_at_once()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        Economy.AddItems([Paris.CityCollectibles.IncludedItems[0].Create(1), Paris.CityCollectibles.IncludedItems[1].Create(1)]);
+        Player.Tap("Album");
+        var clear = Scene.First<CollectiblesTabView>()!.RemoveNotificationsButton;
+        Loop.StepUntil(() => clear.Badge.Text == "2");
+
+        Player.Tap(clear);
+        Player.Tap("Yes");
+
+        Loop.StepUntil(() => !clear.Active);
+        Player.Tap("City of Light");
+        Player.WaitFor("2 of 12 cards");
+        Assert.Equal(0, Marked());
+    }
+
+    [Fact]
+    public void A_souvenir_is_hers_before_its_reveal_and_a_second_one_is_a_spare()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        var penguin = "souvenirs_9999401";
+        var score = WendlowUserDataManager.GetPlayerScore();
+
+        var given = WendlowManager.GiveEconomyRewardsSafely([penguin.GetEconomyItem(1)!, penguin.GetEconomyItem(1)!], "Test", Game.RunToken);
+        Assert.Equal((1, 1), (Owned(penguin), Owned("SouvenirDuplicate")));
+        Player.Wait(1);
+        Player.Tap("Click to claim");
+        Player.Wait(4);
+        Player.WaitFor("Plush penguin");
+        Player.Tap("Click to continue");
+        Player.WaitFor("You have this one already");
+        Player.Wait(1);
+        Player.Tap("Click to continue");
+        Loop.StepUntil(() => given.IsCompleted);
+
+        Assert.Equal((1, 1, score + 100), (Owned(penguin), Owned("SouvenirDuplicate"), Owned("Experience")));
     }
 
     static int Marked() => Scene.First<CollectiblesTabView>()!.FindAll<NotificationItem>(hidden: false).Count(badge => badge.Text is "New" or "NEW");

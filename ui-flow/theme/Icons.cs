@@ -10,6 +10,7 @@ public static class Icons
     public static Picture CityCards => Picture.Shipped("flower-playing-cards");
     public static Picture SpareCards => Picture.Shipped("card-file-box");
     public static Picture Souvenir => Picture.Shipped("nesting-dolls");
+    public static Picture Favourite => Picture.Shipped("red-heart");
     public static Picture SurpriseBox => Picture.Shipped("package");
     public static Picture Gift => Picture.Shipped("wrapped-gift");
     public static Picture GoldenCrate => Picture.Shipped("art:chest");

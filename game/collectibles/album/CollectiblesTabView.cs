@@ -39,7 +39,7 @@ public sealed class CollectiblesTabView : BaseTabView
             Content = new Column(20)
             {
                 Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
-                Children = [CollectablePackEconomyItemView, cards, new Column { Children = [_souvenirCount, shelf] }],
+                Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }],
             },
         };
         var card = new Row { Justify = Align.Center, Padding = new(0, 0, 0, CollectibleEconomyItemView.DetailsHeight), Children = [CollectableInfoView] };

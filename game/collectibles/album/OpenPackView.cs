@@ -21,13 +21,13 @@ public sealed class OpenPackView : CollectionEconomyItemView
     /// Where the reward flies from.
     public Node2D Reward => _reward;
 
-    public void Init(Economy economy, BackendCollectiblePackItemConfig pack)
+    public override void Init(Economy economy, IItemFactory itemFactory)
     {
-        var reward = pack.GetRewards().FirstOrDefault();
+        var reward = (itemFactory as ICollectiblePackItemConfig)?.GetRewards().FirstOrDefault();
         _reward.Active = reward != null;
         _reward.Icon = (economy.GetFactory(reward?.TypeName) as IItemVisualConfigProvider)?.Icon;
         _reward.Amount = reward?.Amount.GetPrettyNumber() ?? "";
-        base.Init(economy, pack);
+        base.Init(economy, itemFactory);
     }
 
     protected override void SetAmount(float amount)

@@ -15,11 +15,12 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     readonly Label _xpText = new() { Style = Fonts.Prize, Anchor = Anchor.Center, Offset = new(0, -400), Inlays = [Picture.Shipped("glowing-star")] };
     readonly Label _souvenirName = new() { Style = Fonts.Title, Align = Align.Center };
     readonly Label _souvenirDescription = new() { Style = Fonts.Body.At(44), Align = Align.Center, Wrap = true };
+    readonly Label _spareText = new() { Text = Terms.Get("Souvenir/Spare"), Style = Fonts.Label.In(Hues.Quiet), Align = Align.Center };
     readonly Label _claimText = Prompt("Souvenir/Claim"), _continueText = Prompt("Souvenir/Continue");
     readonly Node2D _cg, _unlockedCG, _iconCG;
     readonly SouvenirItemView _souvenirItemView = new() { Interactive = false, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
     IEconomyItem? _item;
-    bool _duplicate, _preAdded;
+    bool _duplicate, _preAdded, _sparePaid;
 
     public CollectSouvenirItemView()
     {
@@ -30,7 +31,7 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
             Offset = new(0, -220),
             Width = 900,
             Padding = new(Gaps.L),
-            Children = [_souvenirName, _souvenirDescription],
+            Children = [_souvenirName, _souvenirDescription, _spareText],
         };
         _iconCG = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(330), Children = [_souvenirItemView] };
         _cg = new()
@@ -43,14 +44,14 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     public required IItemFactory SouvenirDuplicateItemConfig { get; init; }
     public required TieredCurrencyItemConfig ExperienceItemConfig { get; init; }
 
-    /// The colours of the crates, from the common to the legendary.
-    public required IReadOnlyList<SKColor> CrateColors { get; init; }
+    /// Their colours are those of the rarities, from the common to the legendary.
+    public required IReadOnlyList<TrailmoorLootCrate> LootCrates { get; init; }
 
     /// Where souvenirs are kept.
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 
     public ViewLoader FireworkViewLoader { get; init; } = new FindInSceneViewLoader();
-    public Func<SouvenirItemConfig, Task> LoadInfo { get; init; } = souvenir => souvenir.LoadInfo();
+    public Func<SouvenirItemConfig, Task> LoadInfo { get; set; } = souvenir => souvenir.LoadInfo();
 
     /// Seconds before it can be claimed.
     public float AppearDuration { get; init; } = 0.3f;
@@ -60,6 +61,9 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
 
     /// Before `Init`: the player has just been given it, so it is new although she has it.
     public void PreAddSouvenir() => _preAdded = true;
+
+    /// Before `Init`: she had it already, and has just been given a spare one for it.
+    public void PreAddSpare() => _sparePaid = true;
 
     public override IEconomyItem? GetItem() => _item;
 
@@ -75,7 +79,7 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
         _xpText.Markup = Terms.Get("Souvenir/Gain").Replace("[X]", SouvenirItemConfig.Worth.ToString());
         // A new one stays a shadow until it is claimed, whenever it is given.
         _souvenirItemView.Follow(souvenir, Wallet.Economy, preAdded: !_duplicate);
-        var tone = CrateColors[Math.Min(souvenir.Index, CrateColors.Count - 1)];
+        var tone = LootCrates[Math.Min(souvenir.Index, LootCrates.Count - 1)].Color;
         _bgShine.Tone = tone.Pale(0.5f);
         this.ColorTo(tone.Fade(0), tone, 0.3f, color => _backgroundImage.Tone = color);
         ShowCity(souvenir);
@@ -87,6 +91,7 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
         _newSouvenirText.Scale = Vector2.Zero;
         _souvenirItemView.Scale = Vector2.Zero;
         _duplicateText.Active = _duplicate;
+        _spareText.Active = _duplicate;
     }
 
     /// What is still to be given is given before the first wait, so that closing the game loses nothing.
@@ -94,7 +99,7 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     {
         if (SouvenirItemConfig is { } souvenir)
         {
-            if (!_preAdded)
+            if (!_preAdded && !_sparePaid)
                 Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(_item!.Amount), Reason);
             RefreshTexts(souvenir).Forget();
             await _souvenirItemView.LoadImageQuick();

@@ -9,7 +9,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     const int MostLooks = 50;
 
     readonly LoadingBackgroundImage _souvenirImageLoader = new() { Solid = false, Margins = 10 };
-    readonly NotificationItem _notification = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };
+    readonly NotificationItem _notification = new() { Anchor = Anchor.TopRight, Pivot = new(0.85f, 0.8f) };
     readonly Tick _equipped = new() { Anchor = Anchor.BottomRight, Size = new(48), Active = false };
     readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
     readonly BoolStateChanger _overOneState, _loadingState;
@@ -69,7 +69,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     /// Whoever has seen the mark has seen the souvenir.
     public void ShowNotification()
     {
-        _notification.SetNotification(Terms.Get("NEW"), Config?.Seen(Wallet.Economy) == false);
+        _notification.SetNotification(Terms.Get("New"), Config?.Seen(Wallet.Economy) == false);
         Config?.SetSeen(Wallet.Economy);
     }
 
@@ -125,7 +125,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     void Illuminate(float light)
     {
         _souvenirImageLoader.DieCut = light > 0;
-        _souvenirImageLoader.Tint = Calc.Blend(Hues.Night.Deep(0.3f).Fade(0.6f), SKColors.White, light);
+        _souvenirImageLoader.Tint = Calc.Blend(Hues.Night.Fade(0.8f), SKColors.White, light);
     }
 
     sealed class Light(SouvenirItemView view) : InstantStateSwitcher<float>(view.Illuminate, [0, 1]);

@@ -58,17 +58,14 @@ public sealed class ItemLooks(Assets all)
             it.Place, it.Place == Places.CollectVisuals ? () => new CollectCosmeticItemView() : it.Template, MoveTargetHandle: null)),
     ];
 
-    /// What the looks of each souvenir are made from. It flies into the album, and never comes wrapped.
-    public IReadOnlyList<ItemVisualConfig> OfSouvenirs()
-    {
-        var looks = OfCards();
-        var flight = looks.ForContext(Places.CollectVisuals.Name)!.ItemViewPrefab;
-        return
-        [
-            VisualContexts.Template(VisualContexts.Usual),
-            .. looks.Skip(1).Select(look => look.VisualsHandle == Places.GiftVisuals ? look with { ItemViewPrefab = flight } : look),
-        ];
-    }
+    /// What the looks of each souvenir are made from. It arrives in a show of its own, and never comes wrapped.
+    public IReadOnlyList<ItemVisualConfig> OfSouvenirs() =>
+    [
+        VisualContexts.Template(VisualContexts.Usual),
+        .. OfCards().Skip(1).Select(look => look.VisualsHandle == Places.GiftVisuals || look.VisualsHandle == Places.CollectVisuals
+            ? look with { ItemViewPrefab = all.Collectibles.SouvenirReveal }
+            : look),
+    ];
 
     /// For the sets among these types, which have one look of their own and fly into the album.
     public IEnumerable<IItemVisualConfigProvider> OfPacks(IEnumerable<IItemFactory> types) =>

@@ -3,29 +3,37 @@ namespace Wendlow;
 /// Something to bring home. Nobody can have it twice.
 public sealed class SouvenirItemConfig : CityItemConfig<SouvenirItemVisuals>, IStandaloneCollectView
 {
-    const int OfCity = 1;
-
     /// `index` is its place in the city, from the most common to the rarest.
     public SouvenirItemConfig(SouvenirBackendData data, int index, long cityId, int cityIndex, string? cityName, string? cityNameColor,
         BackgroundImageCache? backgroundImageCache, IReadOnlyList<ItemVisualConfig> visualTemplates)
     {
-        TypeName = data.SouvenirType == OfCity ? $"souvenirs_{cityId}_{data.Id}" : $"souvenirs_{data.Id}";
+        TypeName = (SouvenirType)data.SouvenirType == SouvenirType.City ? $"souvenirs_{cityId}_{data.Id}" : $"souvenirs_{data.Id}";
         Id = data.Id;
         CityId = cityId;
         CityIndex = cityIndex;
         Index = index;
         SouvenirCityName = cityName ?? "";
         SouvenirCityNameColor = cityNameColor ?? "";
-        ItemSouvenirType = data.SouvenirType;
+        ItemSouvenirType = (SouvenirType)data.SouvenirType;
         MaxAmount = 1;
         MakeVisuals(visualTemplates, template => new(data.ImageURL, data.Name, data.Description, backgroundImageCache, template));
+    }
+
+    /// Where it comes from. The service sends these numbers.
+    public enum SouvenirType
+    {
+        City = 1,
+        Event = 2,
+        StarDestination = 3,
+        MileStone = 4,
+        Seasonal = 5,
     }
 
     public long Id { get; }
     public long CityId { get; }
     public int CityIndex { get; }
     public int Index { get; }
-    public int ItemSouvenirType { get; }
+    public SouvenirType ItemSouvenirType { get; }
     public string SouvenirCityName { get; }
     public string SouvenirCityNameColor { get; }
     public string SouvenirName => Visuals.SingularName;

@@ -30,7 +30,7 @@ public abstract class BaseSouvenirCellView<TCellData> : ScrollerCellView<TCellDa
     /// What belongs to no city stands under its own name.
     protected void ShowHeader(SouvenirItemConfig? souvenir)
     {
-        var color = souvenir?.CityConfig?.ColorScheme.Color ?? Hues.Gold;
+        var color = souvenir?.CityConfig?.CityColorScheme ?? Hues.Gold;
         _bg.Tone = color.Pale(0.7f);
         _name.TextGradient = new(color.Pale(0.5f), color.Pale(0.5f));
         _name.SetText(souvenir?.CityConfig?.CityName ?? souvenir?.SouvenirName ?? "");
