@@ -59,6 +59,8 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
         return stack.Push(LevelingHost);
     }));
 
+    public DevDoor LevelUpDoor => assets.Get<DevDoor>(it => it.To("Level up", stack => LevelUpScreen.TestLevelUp(stack, Wallet.Economy, Game.RunToken)));
+
     public DevDoor HighlightLevelDoor => assets.Get<DevDoor>(it => it.To("Highlight a level", HighlightLevel));
 
     ViewLoader Levels() => ViewLoader.Template(() => new ExperienceLevelsView(all.Items.RowVisuals), destroyAfterUse: true);

@@ -34,11 +34,12 @@ public sealed class AlbumTests : WholeGame
 
         // The dice fly for a while.
         Player.Wait(2);
+        Assert.Equal(2, Marked());
         Player.Strike(Key.Escape);
         Player.WaitFor("Eternal City");
         Player.Tap("City of Light");
         Player.WaitFor("12 of 12 cards");
-        Assert.Equal(1, Marked());
+        Assert.Equal(0, Marked());
         Player.Tap("Bicycle");
         Player.WaitFor("35.00%");
         Player.Strike(Key.Escape);

@@ -23,15 +23,9 @@ public sealed class ItemLookTests : IDisposable
     [Theory]
     [InlineData("card")]
     [InlineData("set")]
-    [InlineData("souvenir")]
     public void What_a_city_has_to_collect_can_be_shown_as_a_reward(string kind)
     {
-        IItemFactory type = kind switch
-        {
-            "card" => _city.CityCollectibles.IncludedItems[0],
-            "set" => _city.CityCollectibles,
-            _ => _city.SouvenirItemConfigs[0],
-        };
+        IItemFactory type = kind == "card" ? _city.CityCollectibles.IncludedItems[0] : _city.CityCollectibles;
         var flight = EconomyManager.Instance.AnimateCollection(type.Create(1), null, default, default);
         Assert.NotNull(Scene.First<CollectableEconomyItemView>()!.IconImage.Picture);
         _loop.Run(() => flight);

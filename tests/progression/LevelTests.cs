@@ -70,6 +70,30 @@ public sealed class LevelTests : WholeGame
     }
 
     [Fact]
+    public void A_tutorial_points_at_a_level_and_the_screen_waits_for_it()
+    {
+        BeginAtHome();
+        var screen = KolvaneTrackingController.Instance!.HomeViewController!.PlayerHUD.LevelsScreen;
+        screen.ViewShownHandle.OnComplete = new HighlightLevelOnboardingStep
+        {
+            Dependency = screen,
+            OnboardingTextViewController = new(),
+            TextTerm = "Levels/Example",
+            TargetUpgradeTypeName = "ChanceTileUnlock",
+        }.Run;
+
+        Player.Tap(Ring);
+        Player.WaitFor("Each level brings something new.");
+        var cover = Scene.First<OnboardingCover>()!;
+        Assert.True(cover.Hole.Contains(screen.GetUpgradeItemView("ChanceTileUnlock".GetItemFactory() as UpgradeItemConfig)!.Box.Center));
+
+        Player.Tap("Each level brings something new.");
+        Loop.StepUntil(() => !cover.Blocks);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+    }
+
+    [Fact]
     public void Every_unlock_has_its_level()
     {
         var unlocks = GameContent.Shipped.Items.Select(look => look.Type).Where(type => type.EndsWith("Unlock"));

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Shows the player how far she has come, and what lies ahead.
 public sealed class ExperienceLevelsViewController : ManagedViewController<ExperienceLevelsView>, IHUDFilter
 {
-    Economy? _economy;
+    Economy _economy = null!;
     OnboardingArrow? _onboardingArrow;
 
     public ViewLoader OnboardingCoverLoader { get; set; } = OnboardingOverlay.ArrowLoader();
@@ -27,8 +27,7 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
     {
         view.Face = ProfileIconItemView.GetLocalUserAvatar?.IconSprite;
         view.InfoButton.Active = OnboardingViewController != null;
-        var economy = _economy ?? Wallet.Economy;
-        view.Init(economy, LevelConfig, economy.AmountOf(LevelConfig), isLevelUp: false);
+        view.Init(_economy, LevelConfig, _economy.AmountOf(LevelConfig), isLevelUp: false);
         _onboardingArrow = OnboardingCoverLoader.GetView<OnboardingArrow>();
     }
 

@@ -14,12 +14,22 @@ partial class ExperienceLevelUpViewController
 
     static bool Brings(TierReward level, ScriptableObjectItemConfig? type) => level.Rewards.Any(reward => reward.ItemConfig.TypeName == type?.TypeName);
 
-    void RefreshHome() { }
-
-    void AnnounceOnboardings(TierReward level) { }
-
     void ApplyUnlocks(TierReward level)
     {
+        if (Brings(level, DailyStreakItem))
+            HomeViewController.ForceRefreshDaily();
+        if (Brings(level, MultiplierLevelUpItem))
+        {
+            HomeViewController.ForceHideMultiplier();
+            HomeViewController.AddOnboardingToTrigger(AfterMultiplierUnlockedOnboarding);
+        }
+        if (Brings(level, SpinWheelLevelUpItem))
+        {
+            HomeViewController.ForceHideSpinWheel();
+            HomeViewController.AddOnboardingToTrigger(SpinWheelUnlockedOnboarding);
+        }
+        if (Brings(level, TeamsUpgrade))
+            HomeViewController.OnTeamsUnlocked();
         if (Brings(level, SouvenirCrateItemConfig))
             WendlowUserDataManager.UpdatePlayerScore();
     }

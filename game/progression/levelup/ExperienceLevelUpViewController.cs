@@ -91,7 +91,6 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
             var rewards = LevelConfig.Tiers[tier].TierReward;
             LevelConfig.ClaimTier(tier);
             _lastTierRewards.Add(rewards);
-            AnnounceOnboardings(rewards);
             await view.UnlockItem(tier, token);
             _amount = Math.Max(_amount, _economy.AmountOf(LevelConfig));
             next = tier + 1;
@@ -106,7 +105,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
     {
         await base.Hide(token);
         AudioManager.Instance.FadeMusic(1, MusicFade);
-        RefreshHome();
+        HomeViewController.RefreshUI();
         await Game.Delay(200, token);
     }
 
