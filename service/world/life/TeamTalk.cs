@@ -6,7 +6,7 @@ namespace Wendlow.Server;
 sealed class TeamTalk(
     Documents documents, GameContent content, TeamServices services, Shelf<TeamMemory> memories, Population population, Mates mates, Agenda agenda)
 {
-    const long ShortestSilence = 90 * Minute, LongestSilence = 150 * Minute, RememberedPast = 7 * Day;
+    const long ShortestSilence = 130 * Minute, LongestSilence = 190 * Minute, RememberedPast = 7 * Day;
     const long SoonestPass = 5 * Day, LatestPass = 9 * Day + 12 * Hour;
 
     public void Listen()
