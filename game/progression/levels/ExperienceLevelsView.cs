@@ -82,6 +82,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     /// The row in view that opens this; failing that, the lowest in view.
     public LevelUpRewardItemView? GetUpgradeItemView(UpgradeItemConfig? upgradeItemConfig)
     {
+        LayoutNow();
         // The list keeps a row or two ready beyond its edges.
         var rows = _list.Rows.GetVisibleItemViews().Where(row => _list.Contains(row.Box.Center)).ToArray();
         return rows.FirstOrDefault(row => upgradeItemConfig != null && row.UpgradeItemConfig == upgradeItemConfig) ?? rows.FirstOrDefault();
