@@ -18,7 +18,7 @@ public sealed class CompletedExplosions : View
 
     public CompletedExplosions()
     {
-        Layer = Layers.Prizes;
+        Layer = Layers.Confetti;
         Touchable = false;
         Children =
         [

@@ -20,6 +20,7 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
         it.LevelConfig = all.Items.Experience;
         it.CurrencyHUD = all.Home.CurrencyHUD;
         it.HomeViewController = all.Home.HomeScreen;
+        it.HelpCityTabViewController = all.Cities.LocalsTab;
         it.AfterMultiplierUnlockedOnboarding = AfterMultiplierUnlockedOnboarding;
         it.SpinWheelUnlockedOnboarding = SpinWheelUnlockedOnboarding;
         it.SouvenirCrateItemConfig = all.Collectibles.LootCrate;

@@ -43,7 +43,8 @@ public sealed class CollectiblesTabView : BaseTabView
             },
         };
         var card = new Row { Justify = Align.Center, Padding = new(0, 0, 0, CollectibleEconomyItemView.DetailsHeight), Children = [CollectableInfoView] };
-        _details = new() { Children = [card] };
+        // The card lies on the table by itself; a page cannot dim what lies beside it in a wide window.
+        _details = new() { Cover = { Active = false }, Children = [card] };
         var overList = new Node2D { Children = [_albumTitle, RemoveNotificationsButton] };
         var overPage = new Node2D { Children = [_title, ReturnButton] };
         _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
@@ -54,7 +55,7 @@ public sealed class CollectiblesTabView : BaseTabView
         _viewStateChanger = new(
             In(ActiveCollectiblePacksScrollerViewPool, true, false, false, true),
             In(overList, true, false, false, true),
-            In(_page, false, true, true, false),
+            In(_page, false, true, false, false),
             In(overPage, false, true, true, false),
             new SetEnabledStateSwitcher(_details, false, false, true, false) { Duration = Popup.Seconds });
         SetViewState(ViewState.None, animated: false);

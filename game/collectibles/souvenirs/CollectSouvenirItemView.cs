@@ -33,7 +33,7 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
             Padding = new(Gaps.L),
             Children = [_souvenirName, _souvenirDescription, _spareText],
         };
-        _iconCG = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(330), Children = [_souvenirItemView] };
+        _iconCG = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(370), Children = [_souvenirItemView] };
         _cg = new()
         {
             Children = [_backgroundImage, _bgShine, _bigHeaderText, _duplicateText, _newSouvenirText, _xpText, _unlockedCG, _claimText, _continueText],

@@ -4,6 +4,7 @@ namespace Wendlow;
 partial class ExperienceLevelUpViewController
 {
     public HomeViewController HomeViewController { get; set; } = null!;
+    public HelpCityTabViewController HelpCityTabViewController { get; set; } = null!;
     public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding { get; set; } = null!;
     public SequenceTriggerHandle SpinWheelUnlockedOnboarding { get; set; } = null!;
     public ScriptableObjectItemConfig? SouvenirCrateItemConfig { get; set; }
@@ -13,6 +14,15 @@ partial class ExperienceLevelUpViewController
     public UpgradeItemConfig? TeamsUpgrade { get; set; }
 
     static bool Brings(TierReward level, ScriptableObjectItemConfig? type) => level.Rewards.Any(reward => reward.ItemConfig.TypeName == type?.TypeName);
+
+    /// The locals take no more help until the tutorial of what has opened has had its turn.
+    void AnnounceOnboardings(TierReward level)
+    {
+        if (Brings(level, MultiplierLevelUpItem))
+            HelpCityTabViewController.SetPendingOnboarding();
+        if (Brings(level, SpinWheelLevelUpItem))
+            HelpCityTabViewController.SetPendingOnboarding();
+    }
 
     void ApplyUnlocks(TierReward level)
     {

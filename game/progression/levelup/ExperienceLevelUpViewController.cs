@@ -91,6 +91,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
             var rewards = LevelConfig.Tiers[tier].TierReward;
             LevelConfig.ClaimTier(tier);
             _lastTierRewards.Add(rewards);
+            AnnounceOnboardings(rewards);
             await view.UnlockItem(tier, token);
             _amount = Math.Max(_amount, _economy.AmountOf(LevelConfig));
             next = tier + 1;
