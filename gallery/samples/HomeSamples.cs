@@ -1,4 +1,5 @@
 using Wendlow;
+using Wendlow.Content;
 
 namespace Gallery.Samples;
 
@@ -10,6 +11,63 @@ static class HomeSamples
         Anchor = Anchor.Center,
         Children = [.. new[] { 0.01, 3, 47, 400 }.Select(hours => new Race(DateTime.UtcNow.AddHours(hours)))],
     };
+
+    public static Node2D Newcomer() => Home(dice: 60, _ => { });
+
+    public static Node2D Seasoned() => Home(dice: 23, view =>
+    {
+        view.MultiplierUnlockableView.TempShow();
+        view.MultiplierItemView.SetMultiplier(3, 3, animate: false);
+        view.PassButton.Active = true;
+        view.GetNotification(1).SetNotification(3);
+        view.SetLocalsProgress(11, 15);
+        view.CanHelpLocalsStateSwitcher.SetState(true);
+        view.HelpLocalsExtraNotification.Active = true;
+    });
+
+    public static Node2D RollingByItself() => Home(dice: 7, view =>
+    {
+        view.StartAutoRoll();
+        view.GetNotification(1).SetNotification(HomeView.DoneSign, true);
+        view.SetLocalsProgress(15, 15);
+        view.SpawnAnimatedObject(10, isMax: true);
+    });
+
+    public static Node2D BoardPageWithTicket()
+    {
+        var page = new HomeTabView();
+        page.HasTicketStateChanger.SetState(HasTicketState.Default);
+        foreach (var button in new[] { page.QuestsButton, page.InviteFriendsButton, page.LeaderboardButton })
+            button.Active = true;
+        page.NotificationItem.SetNotification(2);
+        return page;
+    }
+
+    public static Node2D PlayerCorners()
+    {
+        var assets = new Assets();
+        Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        var hud = new PlayerHUDView(assets.Items, assets.Ads.AdFreeSubscription);
+        hud.Init(Wallet.Economy);
+        hud.ShowInfoButton(true);
+        hud.ShowNoAds(true);
+        hud.MenuNotification.SetNotification(3);
+        hud.Show(default).Forget();
+        return hud;
+    }
+
+    static Node2D Home(int dice, Action<HomeView> dress)
+    {
+        var assets = new Assets();
+        Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        Wallet.Economy.AddItem(assets.Items.Dice.Create(dice - Wallet.Economy.AmountOf(assets.Items.Dice)));
+        var view = new HomeView(assets.Items);
+        view.Init(assets.Home.HomeScreen.TabControllers, defaultTab: 2);
+        view.Init(Wallet.Economy);
+        view.ShowReadyToRoll();
+        view.Add(new OnShown(() => dress(view)));
+        return view;
+    }
 
     sealed class Race : HUDButton
     {

@@ -37,6 +37,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.AfterMultiplierUnlockedOnboarding = all.Progression.AfterMultiplierUnlockedOnboarding;
         it.AutoPopups = AutoPopups;
         it.LootCrateItemConfig = all.Collectibles.LootCrate;
+        it.CollectablePackItemConfig = all.Collectibles.CardPackItemConfig;
+        it.PinGameScreen = all.PinGame.Screen;
         it.PlayTheGameStreakTracker = all.Quests.DaysInARowTracker;
     });
 

@@ -11,8 +11,10 @@ partial class HomeViewController
         BoardGameTileType.Go, BoardGameTileType.Shield, BoardGameTileType.Local,
     ];
 
+    public PinGameViewController PinGameScreen { get; set; } = null!;
     public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding { get; set; } = null!;
-    public CurrencyItemConfig LootCrateItemConfig { get; set; } = null!;
+    public ScriptableObjectItemConfig LootCrateItemConfig { get; set; } = null!;
+    public ScriptableObjectItemConfig CollectablePackItemConfig { get; set; } = null!;
 
     static void AddDevButton(FlowActions actions, string label, Func<Task> handler) =>
         actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(label, end), handler));
@@ -23,6 +25,7 @@ partial class HomeViewController
     void AddBoardDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
     {
         AddDevButton(actions, "(Editor) Set dev mode", () => { WendlowUserDataManager.DevMode = true; });
+        AddDevButton(actions, "Test Pin Game", () => PinGameScreen.Push(stack, token).Forget());
         AddDevButton(actions, $"Use dev economy: {WendlowUserDataManager.DevEconomy}", () => SwitchEconomy(stack));
         foreach (var kind in Jumps)
             AddDevButton(actions, $"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));
@@ -48,6 +51,8 @@ partial class HomeViewController
         });
         AddDevButton(actions, "Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
         AddDevButton(actions, "Add 60 days played tracker", () => PlayTheGameStreakTracker.TriggerQuestsAddValue(60));
+        AddDevButton(actions, "Test Bag drop", () =>
+            EconomyManager.Instance.AnimateCollectionAndAddItem(CollectablePackItemConfig.Create(1), RewardAnchor, default, Token));
         AddDevButton(actions, "Expire team race", ExpireTeamRace);
     }
 

@@ -46,6 +46,7 @@ partial class HomeViewController
         else
             Splash.Close();
         Board.BoardCamera.Reset();
+        Board.BoardCamera.FocusOn(Board.BoardGame.PlayerItem!, releaseAfterReached: true, focusZoom: false, yOffset: 0);
 
         await TriggerStartTutorials();
         await base.Show(Token);

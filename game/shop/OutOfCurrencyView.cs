@@ -7,12 +7,13 @@ public sealed class OutOfCurrencyView : DOTweenViewPopupAnimation
     readonly Label _time = new() { Style = Fonts.Label, Align = Align.Center };
     readonly Label _message = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center };
     readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(220) };
+    IRechargingItemConfig? _refill;
 
     public OutOfCurrencyView()
     {
         Counter = new()
         {
-            SetProgress = new ImageFillSetProgress(part => _bar.Value = part),
+            SetProgress = new ImageFillSetProgress(_ => ShowWait()),
             SetRemainingTime = new I2TextSetRemainingTime(_time) { TotalFormat = "OutOfCurrency/Time" },
         };
         Popup = new() { Children = [new Row { Justify = Align.Center, Children = [_icon] }, _bar, _time, _message, HelpButton, Counter] };
@@ -30,6 +31,10 @@ public sealed class OutOfCurrencyView : DOTweenViewPopupAnimation
         _icon.Picture = look.Icon;
         _message.Text = Terms.Get(canHelp ? "OutOfCurrency/MeanwhileHelp" : "OutOfCurrency/Meanwhile");
         HelpButton.Active = canHelp;
+        _refill = currency as IRechargingItemConfig;
         Counter.Init(economy, currency);
     }
+
+    /// The bar runs with the time beside it: to the next refill, not to a full stock.
+    void ShowWait() => _bar.Value = _refill is { TimePerUnit.Ticks: > 0 } refill ? 1 - (float)(Counter.TimeUntilNext / refill.TimePerUnit) : 0;
 }

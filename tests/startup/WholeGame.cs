@@ -46,6 +46,8 @@ public abstract class WholeGame : IDisposable
 
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
+    private protected static HomeViewController HomeScreen => BoardController.Home;
+
     private protected string Database => _world.Result.Database;
 
     /// What the service has heard, once the reports that are under way have arrived.

@@ -7,11 +7,6 @@ partial class AutoPopupManager
 {
     public const string SeenActiveEventIdsKey = "AutoPopupManager_SeenActiveEventIds";
 
-    /// Seconds after which a result that could not be paid is offered again.
-    const float ResultPatience = 300;
-
-    readonly Dictionary<IExpireCollectableFeatureContent, double> _resultsOffered = [];
-
     /// Events whose end has been told, as long as she stays in their group.
     readonly HashSet<(long Id, string? Group)> _seenCompleted = [];
 
@@ -30,21 +25,18 @@ partial class AutoPopupManager
 
     public static void SaveSeenActiveEventIds(List<long>? ids) => Preferences.Player.Set(SeenActiveEventIdsKey, JsonConvert.SerializeObject(ids ?? []));
 
-    /// The screen collects the result when it pays it. One that is still queued afterwards has had no answer from the service, and is not lost.
+    /// The screen collects the result when it pays it. Without an answer from the service it stays queued, and comes again later.
     async Task ShowEventResults(FlowStack stack, CancellationToken token)
     {
         foreach (var content in _settings.EventFeatureController.GetQueuedCollectFeatures())
         {
-            if (content is BaseGameEvent { IsUnlocked: false } || _resultsOffered.TryGetValue(content, out var at) && Game.RealTime < at + ResultPatience)
+            if (content is BaseGameEvent { IsUnlocked: false })
                 continue;
             token.ThrowIfCancellationRequested();
-            _resultsOffered[content] = Game.RealTime;
             try
             {
                 content.InitCollect();
                 await stack.Push(content.GetCollectViewController());
-                if (!content.IsCollectQueued())
-                    _resultsOffered.Remove(content);
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {

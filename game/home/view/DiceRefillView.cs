@@ -1,18 +1,17 @@
 namespace Wendlow;
 
-/// Under the roll button: how many of her dice the player has left, and when the next ones come.
+/// Under the roll button: how full the player's stock of dice is, and when the next ones come. It is not there while none are missing.
 public sealed class DiceRefillView : RechargingEconomyItemView
 {
-    readonly Bar _bar = new() { Dark = true, Tone = Hues.Info, Anchor = Anchor.Fill, Height = 46 };
-    readonly Label _time = new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
-
     public DiceRefillView()
     {
-        Size = new(400, 46);
-        Children = [_bar, _time];
-        SetRemainingTime = new I2TextSetRemainingTime(_time) { TotalFormat = "OutOfCurrency/Time" };
+        var time = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
+        var bar = new Bar { Dark = true, Tone = Hues.Info, Anchor = Anchor.Fill, Height = 46 };
+        var face = new Node2D { Children = [bar, time] };
+        Size = new(440, 46);
+        Children = [face];
+        SetProgress = new ImageFillSetProgress(share => bar.Value = share);
+        SetRemainingTime = new I2TextSetRemainingTime(time) { TotalFormat = "Home/MoreDice" };
+        FullStateChanger = new(new SetEnabledStateSwitcher(face, true, false));
     }
-
-    protected override void SetAmountText(int amount) =>
-        _bar.Value = Factory is IRechargingItemConfig { MaxAmount: > 0 } dice ? (float)amount / dice.MaxAmount : 0;
 }

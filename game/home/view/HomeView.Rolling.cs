@@ -46,9 +46,16 @@ partial class HomeView
     /// The wheel that stands on the board.
     public Node? SpinWheelItem { get; set; }
 
-    public bool SpinWheelUnlocked => Owns(_items.SpinWheelUnlock);
-    public bool AutoRollUnlocked => Owns(_items.AutoRollUnlock);
-    public bool MultiplierUnlocked => Owns(_items.DiceMultiplierUnlock);
+    public UpgradeItemConfig SpinWheelUpgradeConfig => _items.SpinWheelUnlock;
+    public UpgradeItemConfig AutoRollUpgradeConfig => _items.AutoRollUnlock;
+    public UpgradeItemConfig MultiplierUpgradeConfig => _items.DiceMultiplierUnlock;
+
+    public bool SpinWheelUnlocked => Owns(SpinWheelUpgradeConfig);
+    public bool AutoRollUnlocked => Owns(AutoRollUpgradeConfig);
+    public bool MultiplierUnlocked => Owns(MultiplierUpgradeConfig);
+
+    /// The second line of the roll button.
+    public string AutoRollText { get => RollDiceButton.Note; private set => RollDiceButton.Note = value; }
 
     public void Init(Economy economy) => _diceRollItemView.Init(economy, _items.Dice);
 
@@ -69,7 +76,7 @@ partial class HomeView
 
     public void RefreshUI()
     {
-        RollDiceButton.Note = AutoRollUnlocked ? Terms.Get("Home/AutoRollHint") : "";
+        AutoRollText = AutoRollUnlocked ? Terms.Get("Home/AutoRollHint") : "";
         RollButtonImage.Active = !AutoRollCancelButton.Active;
         SpinWheelItem?.Active = SpinWheelUnlocked && !_spinWheelWaits;
         SDTravelBackButton.Active = InStarDestination;

@@ -15,16 +15,16 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     /// In a wide window the table of a page goes on to both edges.
     readonly Table _wideTable = new() { Alpha = 0 };
     readonly Node2D _center = new();
-    readonly Bar _localsProgress = new() { Anchor = Anchor.Bottom, Offset = new(0, 4), Size = new(150, 20) };
+    readonly Bar _localsProgress = new() { Anchor = Anchor.Bottom, Offset = new(0, 5), Size = new(130, 17) };
     bool _scrollEnabled = true;
     int _swipeWaits;
 
     public HomeView(EconomyAssets items)
     {
         _items = items;
-        MultiplierUnlockableView = new(items.DiceMultiplierUnlock,
-            new(new SetScaleStateSwitcher(MultiplierItemView, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack },
-                new SetEnabledStateSwitcher(MultiplierItemView, false, true)));
+        MultiplierUnlockableView = new(MultiplierUpgradeConfig, new(
+            new SetScaleStateSwitcher(MultiplierItemView, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutCubic },
+            new SetEnabledStateSwitcher(MultiplierItemView, false, true)));
         RollButtonVisibilityStateSwitcher = new(
             new SetAnchoredPositionStateSwitcher(_rollArea, new(Canvas.Width, 0), Vector2.Zero, new(-Canvas.Width, 0))
             {

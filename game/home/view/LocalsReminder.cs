@@ -1,12 +1,11 @@
 namespace Wendlow;
 
-/// Bobs over the locals' tab, for a player who rolls on although somebody could be helped.
+/// Stands over the locals' tab, for a player who rolls on although somebody could be helped.
 public sealed class LocalsReminder : Node2D
 {
     const float Wide = 400, High = 84;
 
     readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Tip = new(Wide / 2, High + Gaps.M) };
-    Tween? _bobbing;
 
     public LocalsReminder()
     {
@@ -19,7 +18,9 @@ public sealed class LocalsReminder : Node2D
         Children = [_bubble];
     }
 
-    protected override void Appeared() => _bobbing = new Tween(this, 0, -Gaps.XS, 0.6f, y => _bubble.Shift = new(0, y), Ease.InOutSine).Loop(back: true);
-
-    protected override void Disappeared() => _bobbing?.Stop();
+    protected override void Appeared()
+    {
+        Scale = Vector2.Zero;
+        this.ScaleTo(1, 0.3f, Ease.OutBack);
+    }
 }

@@ -22,7 +22,12 @@ public static class ItemTemplates
             FormatThreshold = 100_000,
             AnimateUpdate = true,
             MoveTargetScript = pill.Icon.Add(new MoveTargetScript()),
-            VisibleStateChanger = new(new SetScaleStateSwitcher(pill, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack }),
+            VisibleStateChanger = new(new SetScaleStateSwitcher(pill, Vector2.Zero, Vector2.One)
+            {
+                // Swinging past nothing would leave a speck.
+                Durations = [0.2f, 0.3f],
+                AnimationCurves = [Ease.InBack, Ease.OutBack],
+            }),
             Children = [pill],
         };
     }

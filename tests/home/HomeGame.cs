@@ -1,0 +1,41 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Home;
+
+/// The whole game, with short ways to the states in which the home screen has to behave.
+public abstract class HomeGame : WholeGame
+{
+    private protected static HomeView View => HomeScreen.GetView();
+    private protected static EconomyAssets Items => HomeScreen.Items;
+    private protected static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;
+    private protected static IBaseViewController? Top => Stack.CurrentViewController;
+
+    /// Once round the board, to the start, where nobody asks anything.
+    private protected static int QuietThrow => BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Go);
+
+    private protected static void SetRemote(string key, string value)
+    {
+        Preferences.Device.Set(FirebaseManager.OverrideKey(key), value);
+        FirebaseManager.RefreshRemoteConfig();
+    }
+
+    private protected static void SetBalance(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount - Wallet.Economy.AmountOf(type)));
+
+    private protected static void EarnPoints(int points) => Wallet.Economy.AddItem(Items.ThousandExperience.Create(points / 1000));
+
+    private protected static void HelpEverybody() =>
+        Wallet.Economy.AddItems([.. HomeScreen.GetCurrentCity()!.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount))]);
+
+    /// Without the celebrations on the way.
+    private protected void Unlock(UpgradeItemConfig upgrade)
+    {
+        ClaimLevels();
+        EarnPoints(1000);
+        upgrade.AddUpgradeItemConfig(Wallet.Economy, 1);
+        // As after a level, the screen begins another pass.
+        Player.Tap("Board");
+        Player.Wait(2);
+    }
+}

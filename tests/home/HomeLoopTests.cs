@@ -1,0 +1,157 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Home;
+
+/// What happens between the player's choices: one thing at a time, and nothing shown that is no longer true.
+public sealed class HomeLoopTests : HomeGame
+{
+    static string LocalsBadge => View.GetNotification(1).Text;
+
+    [Fact]
+    public void Badge_and_ticket_follow_the_balances_while_she_does_nothing()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        Assert.Equal("5", LocalsBadge);
+        SetBalance(Items.Cash, 0);
+        Player.Wait(0.2f);
+        Assert.Equal("", LocalsBadge);
+
+        HelpEverybody();
+        SetBalance(Items.TravelTicket, 1);
+        Player.WaitFor("Fly on!");
+        Assert.Equal(HomeView.DoneSign, LocalsBadge);
+        SetBalance(Items.TravelTicket, 0);
+        Loop.StepUntil(() => !Player.Sees("Fly on!"));
+    }
+
+    [Fact]
+    public void A_level_is_celebrated_only_when_the_piece_has_landed()
+    {
+        BeginAtHome();
+        var piece = BoardController.BoardGame.PlayerItem!;
+        Roll(QuietThrow);
+        EarnPoints(1000);
+        Loop.StepUntil(() => Top is ExperienceLevelUpViewController);
+        var place = piece.WorldPosition;
+        Player.Wait(1);
+        Assert.Equal((place.X, place.Z), (piece.WorldPosition.X, piece.WorldPosition.Z));
+    }
+
+    [Fact]
+    public void A_pack_is_revealed_once_however_often_it_is_asked_for_and_Escape_opens_nothing_over_it()
+    {
+        BeginAtHome();
+        Wallet.Economy.AddItem("CardPackItemConfig".GetEconomyItem(1));
+        HomeScreen.TryOpenAvailableLoot(default).Forget();
+        HomeScreen.TryOpenAvailableLoot(default).Forget();
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Single(Loop.Nodes.Roots.SelectMany(root => root.FindAll<CollectCardPackItemView>()));
+        Assert.Same(HomeScreen, Top);
+    }
+
+    [Fact]
+    public void Who_is_held_on_a_page_cannot_leave_it_by_tab_key_or_swipe()
+    {
+        BeginAtHome();
+        Player.Tap("City");
+        Player.Wait(1);
+        HomeScreen.DisableTabChange = true;
+        Player.Tap("Board");
+        Player.Strike(Key.Escape);
+        Player.Drag(new(400, 600), new(-400, 600));
+        Player.Wait(1);
+        Assert.Same(HomeScreen.LocalsTab, HomeScreen.CurrentController);
+
+        // A drag that turns no page is a click on a local.
+        Stack.GoHome();
+        Player.Wait(1);
+        HomeScreen.DisableTabChange = false;
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+    }
+
+    [Fact]
+    public void A_wish_for_the_map_waits_for_the_end_of_the_round()
+    {
+        BeginAtHome();
+        Roll(QuietThrow);
+        HomeScreen.SetShouldOpenWorldMap();
+        HomeScreen.QueueTravelToCity(null);
+        Player.Wait(2);
+        Assert.Same(HomeScreen, Top);
+        Loop.StepUntil(() => Top is WorldMapViewController);
+    }
+
+    [Fact]
+    public void Who_rolls_on_with_enough_cash_is_reminded_and_then_taken_to_the_locals()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        EarnPoints(1000);
+        var city = HomeScreen.GetCurrentCity()!;
+        city.Init(city.CashScale, city.LocalsCashScale, onboarding: true, rollsBeforeHelpLocals: 0, rollsBeforeOpenLocals: 1);
+        Roll(QuietThrow);
+        Player.WaitFor("Somebody needs help!");
+        RoundOver();
+        Roll(QuietThrow);
+        Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
+    }
+
+    [Fact]
+    public void Queued_tutorials_come_one_after_a_round_and_what_they_hid_comes_back()
+    {
+        BeginAtHome();
+        Unlock(Items.DiceMultiplierUnlock);
+        var heard = new List<string>();
+        SequenceTriggerHandle Handle(string name) => new() { OnComplete = _ => Hear(name) };
+        Task Hear(string name)
+        {
+            heard.Add(name);
+            return Task.CompletedTask;
+        }
+        var first = Handle("first");
+        HomeScreen.ForceHideMultiplier();
+        foreach (var handle in new[] { first, first, Handle("second") })
+            HomeScreen.AddOnboardingToTrigger(handle);
+        Assert.False(Player.Sees("x1"));
+
+        Roll(QuietThrow);
+        Player.WaitFor("x1");
+        Assert.Equal(["first", "second"], heard);
+    }
+
+    [Theory]
+    [InlineData(ActionNames.RollDice, null)]
+    [InlineData(ActionNames.SelectTab, "1")]
+    [InlineData(ActionNames.ExperienceButton, null)]
+    public void A_tutorial_points_at_its_button_and_goes_on_when_that_is_pressed(string action, string? payload)
+    {
+        BeginAtHome();
+        Stack.SetFlowPath(new([new FlowPathStep(action, Interactive: true, payload)], _ => Task.CompletedTask));
+        var overlay = Scene.First<OnboardingOverlay>()!;
+        Loop.StepUntil(() => overlay.Arrow.Shown);
+        Player.Wait(1);
+        Player.Tap(overlay.Cover.Hole.Box.Center);
+        Loop.StepUntil(() => !Stack.FlowPath.HasActiveSteps);
+    }
+
+    [Fact]
+    public void The_chat_is_watched_for_as_long_as_she_is_in_a_team()
+    {
+        BeginAtHome();
+        var teams = WendlowManager.TeamsManager;
+        Loop.Run(() => teams.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
+        Loop.Run(() => teams.SendMessage(teams.TeamId, new() { MessageType = LiveOps.TeamChatMessageType.Request }));
+        teams.LastSeenChatMessageId = null;
+        var watching = HomeScreen.UpdateChatNotificationTask(Game.RunToken);
+        Loop.StepUntil(() => HomeScreen.HasPendingMessage);
+
+        Loop.Run(teams.LeaveTeam);
+        Loop.StepUntil(() => watching.IsCompleted);
+        Assert.False(HomeScreen.HasPendingMessage);
+    }
+}

@@ -1,0 +1,93 @@
+using Wendlow;
+
+namespace Tests.Home;
+
+/// The roll button, what a throw costs, and what comes when the dice are gone.
+public sealed class RollingTests : HomeGame
+{
+    [Fact]
+    public void The_multiplier_goes_round_what_the_dice_allow_and_prices_the_throw()
+    {
+        BeginAtHome();
+        Assert.False(Player.Sees("x1"));
+        Unlock(Items.DiceMultiplierUnlock);
+        SetBalance(Items.Dice, 10);
+
+        // Two fifths of ten dice bear three at a time.
+        foreach (var shown in new[] { "x1", "x2", "x3", "x1" })
+        {
+            Player.WaitFor(shown);
+            Player.Tap(View.MultiplierItemView);
+        }
+        Player.WaitFor("x2");
+        Roll(QuietThrow);
+        Assert.Equal(8, Owned("Dice"));
+    }
+
+    [Fact]
+    public void Too_few_dice_for_the_multiplier_cost_nothing_and_lower_it()
+    {
+        BeginAtHome();
+        Unlock(Items.DiceMultiplierUnlock);
+        WendlowUserDataManager.DiceMultiplierIndex = 3;
+        SetBalance(Items.Dice, 4);
+        SetBalance(Items.Cash, 0);
+        Player.WaitFor("x5");
+
+        Player.Tap("Roll");
+        Player.WaitFor("Out of dice");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("x1");
+        Assert.Equal(4, Owned("Dice"));
+    }
+
+    [Fact]
+    public void A_level_that_pays_dice_comes_before_the_dice_are_missed()
+    {
+        BeginAtHome();
+        SetBalance(Items.Dice, 1);
+        EarnPoints(1000);
+        Roll(QuietThrow);
+        var missed = false;
+        Loop.StepUntil(() =>
+        {
+            missed |= Top is OutOfCurrencyViewController;
+            return missed || Owned("Dice") > 0;
+        }, what: "the level's dice");
+        Assert.False(missed);
+    }
+
+    [Fact]
+    public void Who_is_out_of_dice_with_cash_is_led_to_the_locals()
+    {
+        BeginAtHome();
+        SetRemote("auto_open_locals_min_xp", "0");
+        SetBalance(Items.Dice, 0);
+        Player.Tap("Roll");
+        Player.WaitFor("Out of dice");
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 3)]
+    public void A_held_button_rolls_on_for_who_has_earned_it_until_she_stops(bool earned, int rounds)
+    {
+        BeginAtHome();
+        if (earned)
+            Unlock(Items.AutoRollUnlock);
+        BoardController.QueueDiceRolls([.. Enumerable.Repeat(QuietThrow, 5)]);
+        Player.Press(Player.WaitFor("Roll").Box.Center);
+        Player.Wait(1.2f);
+        Player.Release();
+        if (earned)
+        {
+            Loop.StepUntil(() => Owned("Dice") == 60 - rounds, limit: 120);
+            Player.Tap("Stop");
+        }
+        RoundOver();
+        Player.Wait(2);
+        Assert.Equal((60 - rounds, false), (Owned("Dice"), Player.Sees("Stop")));
+    }
+}
