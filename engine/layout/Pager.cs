@@ -28,6 +28,9 @@ public sealed class Pager : Node2D
     /// Another page is nearest to the middle.
     public event Action<int>? Changed;
 
+    /// The pages have moved, or have been laid out anew.
+    public event Action? Scrolled;
+
     /// A page stands still in the middle.
     public event Action<int>? Settled;
 
@@ -184,6 +187,7 @@ public sealed class Pager : Node2D
         _content.ScrolledBy = new(-at * Pitch, 0);
         if (_turn == null)
             Choose(Count == 0 ? -1 : (int)MathF.Round(Math.Clamp(at, 0, Count - 1)));
+        Guard.CallAll(Scrolled);
     }
 
     void Choose(int page)

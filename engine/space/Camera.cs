@@ -93,6 +93,14 @@ public sealed partial class Camera : Node3D
         return nearest;
     }
 
+    /// Stands where it belongs at once, instead of gliding there.
+    public void Cut()
+    {
+        _point = Stage.ViewPoint;
+        _gliding = Glide;
+        Paint(ref _pose, _point == null ? (WorldPosition, WorldRotation) : (_point.WorldPosition, _point.WorldRotation));
+    }
+
     internal Matrix4x4 Lens(float aspect)
     {
         var near = Distance / 10;

@@ -23,12 +23,13 @@ public sealed unsafe class SceneTexture : IDisposable
     public bool Repeats { get; init; }
 
     /// The picture on white paper, its upper left corner at 0, 0.
-    public static SceneTexture Of(Picture picture, bool repeats = false)
+    public static SceneTexture Of(Picture picture, bool repeats = false, SKColorFilter? filter = null)
     {
         var pixels = new SKBitmap(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.White);
-        canvas.DrawImage(picture.Face, 0, 0, SKSamplingOptions.Default);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.DrawImage(picture.Face, 0, 0, SKSamplingOptions.Default, paint);
         return new(pixels) { Repeats = repeats };
     }
 

@@ -17,6 +17,9 @@ public sealed class LoadingBackgroundMeshRenderer : Node
     /// "On" while the picture is on its way, and as long as none is named.
     public BoolStateChanger? LoadingStateChanger { get; init; }
 
+    /// Changes the colours of the print.
+    public SKColorFilter? Filter { get; init; }
+
     public void Init(BackgroundImageCache? cache, string? imageReference) => _picture.Want(cache, imageReference);
 
     protected override void Appeared() => _picture.Appeared();
@@ -35,7 +38,7 @@ public sealed class LoadingBackgroundMeshRenderer : Node
         if (!MeshRenderer.IsAlive() || picture is not { Alive: true })
             return;
         _texture?.Dispose();
-        _texture = SceneTexture.Of(picture);
+        _texture = SceneTexture.Of(picture, filter: Filter);
         MeshRenderer.Texture = _texture;
     }
 }

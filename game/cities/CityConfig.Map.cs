@@ -19,9 +19,15 @@ partial class CityConfig
     /// How many cities came before it; the newest city counts itself too. −1 if she has not been there.
     public int CityOrderIndex => IsProgressionCity ? Journey.CompletedBoards.Count : PlaceOnJourney;
 
-    public CityProgressState MapState => IsCurrentCity ? CityProgressState.Current
-        : !IsUnlocked ? WendlowUserDataManager.GetNextLockedCity() == this ? CityProgressState.Next : CityProgressState.Locked
-        : LocalsCompleted() ? CityProgressState.Completed : CityProgressState.InProgress;
+    /// 1 or more once everything here is done.
+    public float NormalizedProgress
+    {
+        get
+        {
+            var (done, total) = GetProgress(Wallet.Economy);
+            return done / total;
+        }
+    }
 
     int PlaceOnJourney => Journey.CompletedBoards.FindIndex(board => board.BoardId == CityId);
 }

@@ -1,136 +1,133 @@
 namespace Wendlow;
 
-/// Looks at the map of the world from the south. The player moves and zooms it; a screen can have it fly to a city or follow the aeroplane.
-public sealed class WorldMapCamera : Node3D
+/// Looks at the map of the world from the south. The player moves and zooms it; a screen can have it fly to a city.
+/// Its own place is the point at which it looks.
+public sealed partial class WorldMapCamera : Node3D
 {
     /// The distance from which a city is looked at, and that at which the zoom begins when the map opens.
     public const float CityZoom = 18.5f, StartZoom = 5;
 
-    static readonly Vector2 ZoomRange = new(11, 34);
-
-    /// From farther away the view is steeper.
-    static readonly Vector2 Tilts = new(51, 64);
-
-    const float FieldOfView = 35, WheelStep = 2.5f, WheelTime = 0.15f, FollowQuickness = 3;
-
-    /// How far the map may slide under a finger that still taps, in units of the map.
-    const float TapSlip = 0.15f;
-
-    /// So much of the sheet's edge stays out of the middle of the picture.
-    const float Margin = 3;
+    const float FieldOfView = 35, DofMultiplier = 1.1f;
 
     /// So far up the point is seen that the camera looks at, when the lower part of the picture is left for cards and when not.
     const float OverCards = 0.22f, Alone = 0.04f;
 
-    readonly Camera _camera = new() { FieldOfView = FieldOfView, Lift = Alone, Lean = 24 };
-    float _distance;
-    int _moves;
-    bool _dragging;
-    Vector2 _finger;
-    Node3D? _followed;
-    float _wheelGoal;
+    static readonly Vector2 ZoomRange = new(11, 34), FocalLengthMinMax = new(150, 300);
+
+    /// From farther away the view is steeper.
+    static readonly Vector2 Tilts = new(51, 64);
+
+    /// How far from its city the music begins to fade, and where it is faintest.
+    static readonly Vector2 MusicFade = new(8, 30);
+
+    Vector3? _musicPosition;
     Tween? _panning, _zooming;
+    int _moves;
+    bool _lockMovement;
 
     public WorldMapCamera()
     {
-        Add(_camera);
+        Add(Camera);
         Distance = CityZoom;
     }
+
+    /// The player has dragged the map.
+    public event Action? OnCameraMoved;
+
+    public Camera Camera { get; } = new() { FieldOfView = FieldOfView, Lift = Alone, Lean = 24 };
+    public VolumeProfile VolumeProfile { get; set; } = new();
 
     /// A smaller one is closer to the map.
     public float Distance
     {
-        get => _distance;
+        get;
         private set
         {
-            _distance = value;
-            var far = Math.Clamp((value - ZoomRange.X) / (ZoomRange.Y - ZoomRange.X), 0, 1);
-            Angles = new(Calc.Mix(Tilts.X, Tilts.Y, far), 0, 0);
-            _camera.Position = new(0, 0, -value);
-            _camera.Distance = value;
-            _camera.Reach = value * 0.49f;
+            field = value;
+            Angles = new(Calc.Mix(Tilts.X, Tilts.Y, Farness(value)), 0, 0);
+            Camera.Position = new(0, 0, -value);
+            Camera.Distance = value;
+            Camera.Reach = value * 0.49f;
+            UpdateDepthOfField(DofMultiplier * value);
         }
     }
 
-    public Task SetCameraPosition(Vector3 position, float duration)
+    /// A place from which its parent is seen, once it is switched on.
+    public static ViewPoint MakeViewPoint(float distance, float tilt)
+    {
+        var turn = Calc.Euler(new(tilt, 0, 0));
+        return new() { Active = false, Rotation = turn, Position = Vector3.Transform(new(0, 0, -distance), turn) };
+    }
+
+    /// While it is active, the music gets fainter the farther the player looks away from this place. Afterwards it stays as it was.
+    public void SetMusicPosition(Vector3 musicPosition, bool active) => _musicPosition = active ? musicPosition : null;
+
+    public void LockMovement(bool lockMovement) => _lockMovement = lockMovement;
+
+    /// Ends a move that is under way; a zoom goes on.
+    public void SetDepthOfFieldFocalLength(float focalLength)
     {
         _panning?.Stop();
+        UpdateDepthOfField(Distance, focalLength);
+    }
+
+    /// Without `setY` it keeps its height.
+    public Task SetCameraPosition(Vector3 position, bool setY, float duration)
+    {
+        _panning?.Stop();
+        _dragging = false;
         var from = Position;
-        var to = Within(position);
+        var to = setY ? position : position with { Y = from.Y };
         return Move(_panning = new(this, 0, 1, duration, weight => Position = Vector3.Lerp(from, to, weight), Ease.InOutCubic));
     }
 
-    public Task SetZoomLevel(float zoom, float duration, Ease ease = default)
+    /// First the zoom, then the way.
+    public async Task SetCameraPosition(Vector3 position, float zoom, float duration)
     {
-        _zooming?.Stop();
-        return Move(_zooming = new(this, _distance, Math.Clamp(zoom, ZoomRange.X, ZoomRange.Y), duration, distance => Distance = distance, ease));
+        await SetZoomLevel(zoom, duration);
+        await SetCameraPosition(position, setY: false, duration);
     }
 
-    /// Begins close to the map.
+    public Task SetZoomLevel(float zoom, float duration) => Move(Zoom(zoom, duration, default));
+
+    /// Begins closer than the player can come.
     public Task ZoomOutFromLocation(float endZoom, float duration)
     {
         Distance = StartZoom;
-        return SetZoomLevel(endZoom, duration, Ease.InOutSine);
+        return Move(Zoom(endZoom, duration, Ease.InOutSine));
     }
 
-    public void MakeRoomForCards(bool room) =>
-        _ = new Tween(this, _camera.Lift, room ? OverCards : Alone, 0.6f, lift => _camera.Lift = lift, Ease.InOutSine);
+    public void MakeRoomForCards(bool room, float duration = 0.6f) =>
+        _ = new Tween(this, Camera.Lift, room ? OverCards : Alone, duration, lift => Camera.Lift = lift, Ease.InOutSine);
 
-    /// Stays with something that moves, until it is told to follow nothing.
-    public void Follow(Node3D? target) => _followed = target;
+    /// How far from the point looked at something is seen, when the window is 1 wide and 1 high.
+    public float DistanceFromMiddle(Vector3 point) => Camera.ToCanvas(point) is { } seen
+        ? Vector2.Distance(Canvas.ToScreen(seen) / Window.Size, new(0.5f, 0.5f + Camera.Lift / 2))
+        : float.PositiveInfinity;
 
-    /// The next pin that is tapped.
-    public async Task<WorldMapLocation> OnWorldMapClicked(CancellationToken token)
+    protected override void Appeared()
     {
-        while (true)
-        {
-            await Game.Until(() => InputHandler.GetInputDown() && !InputHandler.IsPointerOverUi(), token);
-            var place = Position;
-            var pin = _camera.Pick(InputHandler.GetPosition()) as WorldMapLocation;
-            await Game.Until(() => !Pointer.Held, token);
-            if (pin != null && Vector3.Distance(place, Position) < TapSlip)
-                return pin;
-        }
+        _zooming?.Stop();
+        _dragging = false;
+        Distance = ZoomRange.Y;
+        Camera.Cut();
     }
 
     protected override void LateUpdate()
     {
-        if (_followed is { Alive: true } target)
-            Position = Vector3.Lerp(Position, Within(target.WorldPosition), 1 - MathF.Exp(-FollowQuickness * Game.Delta));
-        else if (_moves == 0)
+        if (_musicPosition is { } source)
+            AudioManager.Instance.SetMusicFade(Calc.Mix(0.9f, 0.1f, (Vector3.Distance(Position, source) - MusicFade.X) / (MusicFade.Y - MusicFade.X)));
+        if (!_lockMovement && _moves == 0)
             ReadInput();
     }
 
-    void ReadInput()
-    {
-        var overUi = InputHandler.IsPointerOverUi();
-        if (InputHandler.GetInputDown() && !overUi)
-        {
-            _dragging = true;
-            _finger = InputHandler.GetPosition();
-        }
-        else if (_dragging && InputHandler.GetInputHold())
-            Drag(InputHandler.GetPosition());
-        else
-            _dragging = false;
-        if (Pointer.Wheel != 0 && !overUi)
-            Wheel(Pointer.Wheel * WheelStep);
-    }
+    static float Farness(float distance) => Math.Clamp((distance - ZoomRange.X) / (ZoomRange.Y - ZoomRange.X), 0, 1);
 
-    /// The map stays under the finger.
-    void Drag(Vector2 finger)
+    Tween Zoom(float zoom, float duration, Ease ease)
     {
-        var way = (finger - _finger) * (2 * _distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / Window.Size.Y);
-        _finger = finger;
-        Position = Within(Position - new Vector3(way.X, 0, way.Y / MathF.Sin(float.DegreesToRadians(Angles.X))));
-    }
-
-    /// Several notches in a row add up.
-    void Wheel(float change)
-    {
-        _wheelGoal = Math.Clamp((_zooming is { Running: true } ? _wheelGoal : _distance) + change, ZoomRange.X, ZoomRange.Y);
         _zooming?.Stop();
-        _zooming = new(this, _distance, _wheelGoal, WheelTime, distance => Distance = distance);
+        _zoomGoal = Math.Clamp(zoom, ZoomRange.X, ZoomRange.Y);
+        return _zooming = new(this, Distance, _zoomGoal, duration, distance => Distance = distance, ease);
     }
 
     /// The player's hand has to wait until all moves have ended.
@@ -147,6 +144,14 @@ public sealed class WorldMapCamera : Node3D
         }
     }
 
-    static Vector3 Within(Vector3 point) =>
-        new(Math.Clamp(point.X, -MapPlan.East + Margin, MapPlan.East - Margin), 0, Math.Clamp(point.Z, MapPlan.South + Margin, MapPlan.North - 2 * Margin));
+    void UpdateDepthOfField(float cachedFieldOfView, float? overrideFocalLength = null)
+    {
+        if (VolumeProfile.DepthOfField is not { } blur)
+            return;
+        blur.Active = true;
+        blur.FocusDistance = overrideFocalLength ?? Distance;
+        blur.GaussianStart = Distance;
+        blur.GaussianEnd = Distance * 1.2f;
+        blur.FocalLength = overrideFocalLength ?? Calc.Mix(FocalLengthMinMax.X, FocalLengthMinMax.Y, Farness(cachedFieldOfView));
+    }
 }

@@ -1,100 +1,159 @@
 namespace Wendlow;
 
-/// The aeroplane's way from one pin to another.
+/// The aeroplane's way from one pin to another, and into a newcomer's first city.
 partial class WorldMapView
 {
-    const string LiftOff = "AirPlaneLiftOff", Flight = "AirPlaneFlight", Landing = "AirPlaneLanding";
+    const float Popping = 0.2f, NoseUp = -10, ShadeRadius = 0.35f;
 
-    /// Seconds: for a unit of the map, at least and at most; and how long the landing is heard.
-    const float SecondsAUnit = 0.6f, ShortestFlight = 4, LongestFlight = 10, LandingSound = 4;
-
-    const float Popping = 0.2f;
-
-    /// From farther away on long flights.
-    static readonly Vector2 FlightZoom = new(12, 17);
+    /// Seconds before the touchdown at which the landing is heard.
+    const float LandingSound = 4;
 
     readonly MapRoute _route = new() { Active = false };
     readonly Airplane _airplane = new() { Active = false };
+    readonly ViewPoint _airplaneCamera = WorldMapCamera.MakeViewPoint(distance: 15, tilt: 52);
+    readonly Shade _shade = new() { Radius = 0 };
+    readonly IReadOnlyList<VaporTrail> _airplaneTrails;
+    readonly TransformFollower _airplaneShadowFollower;
+    Timeline? _flight;
+    Tween? _turbulence;
 
-    /// Shows the way to a city that the player may choose.
-    public void ShowRoute(WorldMapLocation from, WorldMapLocation? to)
+    /// One of the detectors has noticed a press since the flight began.
+    public bool AnimationSkipped { get; private set; }
+
+    /// A tap speeds up the time in the air; `ui` gets the sign for that.
+    public async Task AirPlaneFlightAnimation(
+        WorldmapViewUI ui, WorldMapLocation fromLocation, WorldMapLocation toLocation, bool animatePin, CancellationToken token)
     {
-        if (to == null || to == from)
-            _route.Active = false;
-        else
-            _route.Show(from.Position, to.Position);
-    }
-
-    public async Task AirPlaneFlightAnimation(WorldMapLocation from, WorldMapLocation to)
-    {
-        foreach (var pin in Locations)
-            pin.ShowLocationDetails(pin == from || pin == to ? PinDetailState.Hidden : PinDetailState.Minimal);
-        _route.Show(from.Position, to.Position);
-        _airplane.Scale = Vector3.Zero;
-        _airplane.Active = true;
-        _airplane.Fly(_route, 0);
-        WorldMapCamera.SetZoomLevel(Math.Clamp(_route.Length * 1.6f, FlightZoom.X, FlightZoom.Y), 1.2f, Ease.InOutSine).Forget();
-        await WorldMapCamera.SetCameraPosition(from.Position, 1);
-        WorldMapCamera.Follow(_airplane);
-        await _airplane.ScaleTo(1, Popping, Ease.OutBack).Ended;
-
+        AnimationSkipped = false;
+        MakeRoom(toLocation, fromLocation);
+        RollOut(fromLocation.Position, toLocation.Position, size: 0);
+        await Game.Delay(1000, token);
+        WorldMapCamera.SetDepthOfFieldFocalLength(1);
+        await Resize(1);
         AudioManager.Instance.PlayAudioClip(LiftOff);
-        await Game.Delay(300);
-        from.DepartFromLocation();
+        await Game.Delay(300, token);
+        fromLocation.DepartFromLocation();
+
+        var plan = new FlightPlan(_route.Length);
+        var takeOff = Math.Min(plan.TakeOff, plan.Distance);
         AudioManager.Instance.PlayAudioClip(Flight, fadeTime: 0.5f);
-        var seconds = Math.Clamp(_route.Length * SecondsAUnit, ShortestFlight, LongestFlight);
-        await FastForward.Play(UI, default, () => Fly(0, seconds, Ease.InOutSine), speed: 10);
-        await Land(to);
+        var timeline = new Timeline(this)
+            .At(0, Way(0, takeOff, 1.5f))
+            .At(0, Pitch(0, NoseUp, 0.4f))
+            .At(0.1f, Height(Airplane.Parked, plan.CruiseHeight, 1.5f))
+            .At(1.3f, Pitch(NoseUp, 0, 0.4f))
+            .At(1.75f, BeginCruise)
+            .At(plan.Seconds / 2, () => ChangeMusic(toLocation))
+            .At(plan.Seconds - LandingSound, () => AudioManager.Instance.PlayAudioClip(Landing));
+        _flight = CruiseAndLand(timeline, plan, takeOff, plan.CruiseHeight);
+        await FastForward.Play(ui, token, () => timeline.Ended, speed: 10);
+        AudioManager.Instance.StopAudioClip(Flight, fadeTime: 0.5f);
+        AudioManager.Instance.StopAudioClip(Landing, fadeTime: 0.5f);
+        await Arrive(() => toLocation.ArriveToLocation(animatePin), token);
     }
 
-    /// The player comes from far away, in the air from the beginning, and is greeted.
-    public async Task GameStartAnimation(WorldMapLocation to)
+    /// The player comes from the west, in the air from the beginning, and is greeted.
+    public async Task GameStartAnimation(WorldMapLocation toLocation)
     {
-        const float Distance = 14, Seconds = 6, Begun = 0.3f;
-        foreach (var pin in Locations)
-            pin.ShowLocationDetails(pin == to ? PinDetailState.Hidden : PinDetailState.Minimal);
-        _route.Show(to.Position - new Vector3(Distance, 0, 0), to.Position);
-        _airplane.Fly(_route, Begun);
-        _airplane.Scale = Vector3.One;
+        var plan = new FlightPlan(FlightPlan.Leg, LongestSeconds: 15);
+        var height = new FlightPlan(float.MaxValue).CruiseHeight;
+        MakeRoom(toLocation);
+        RollOut(toLocation.Position - new Vector3(plan.Distance, 0, 0), toLocation.Position, size: 1);
+        _airplane.Height = height;
+        Announce(landingAfter: plan.Seconds - LandingSound);
+        _flight = CruiseAndLand(new Timeline(this).At(1.6f, BeginCruise), plan, 0, height);
+        await _flight.Ended;
+        await Arrive(toLocation.ArriveStartOfGame, default);
+    }
+
+    public Task DetectMouseDownAsync(CancellationToken token) => Detect(() => Pointer.WentDown, token);
+
+    public Task DetectTouchAsync(CancellationToken token) => Detect(() => Pointer.Touches.Count > 0, token);
+
+    protected override void Update() => _shade.Radius = ShadeRadius * _airplaneShadowFollower.Scale.X;
+
+    Task Detect(Func<bool> pressed, CancellationToken token) => Game.Until(() => AnimationSkipped |= pressed(), token).Quiet();
+
+    void MakeRoom(WorldMapLocation to, WorldMapLocation? from = null)
+    {
+        foreach (var pin in LocationViewPool.GetItemViews().Where(pin => pin != from && pin != to))
+            pin.ShowCityDetailsStateChanger.SetStateAnimated(PinDetailState.Minimal, this);
+        to.SelectLocation(false);
+    }
+
+    void RollOut(Vector3 from, Vector3 to, float size)
+    {
+        _route.Show(from, to);
+        _airplane.Fly(_route, 0);
+        _airplane.Height = Airplane.Parked;
+        _airplane.Pitch = 0;
+        _airplane.Scale = new(size);
+        _airplaneShadowFollower.Scale = new(size);
         _airplane.Active = true;
-        WorldMapCamera.SetZoomLevel(FlightZoom.Y, 0).Forget();
-        WorldMapCamera.SetCameraPosition(_airplane.Position, 0).Forget();
-        WorldMapCamera.Follow(_airplane);
-        AudioManager.Instance.PlayAudioClip(Terms.Get("WelcomeAnnouncementAudioName"));
-        AudioManager.Instance.PlayAudioClip(Flight, fadeTime: 0.5f);
-        UI.PlaySubtitles(Terms.Get("IntroSubtitle").Split('|'));
-        await FastForward.Play(UI, default, () => Fly(Begun, Seconds, Ease.OutSine), speed: 10);
-        await Land(to);
+        _airplaneCamera.Active = true;
+        EndCruise();
+        WorldMapCamera.SetDepthOfFieldFocalLength(1);
     }
 
-    async Task Fly(float from, float seconds, Ease ease)
+    /// The landing takes over half a second before the cruise would end.
+    Timeline CruiseAndLand(Timeline timeline, FlightPlan plan, float from, float height)
     {
-        var flight = new Tween(this, from, 1, seconds, way =>
-        {
-            _airplane.Fly(_route, way);
-            _route.SetFlown(way);
-        }, ease);
-        await Game.Seconds(seconds - LandingSound);
-        AudioManager.Instance.PlayAudioClip(Landing);
-        await flight.Ended;
+        var end = plan.Seconds;
+        var cruise = end - 2.25f;
+        var to = Math.Max(from, plan.Distance - plan.Approach);
+        return timeline
+            .At(1.5f, Way(from, to, cruise))
+            .At(end - 1.5f, Pitch(0, NoseUp, 0.4f))
+            .At(end - 1.3f, EndCruise)
+            .At(end - 1.25f, Way(Calc.Mix(from, to, (cruise - 0.5f) / cruise), plan.Distance, 1.25f))
+            .At(end - 1.25f, Height(height, Airplane.Parked, 1))
+            .At(end - 0.3f, Pitch(NoseUp, 0, 0.2f));
     }
 
-    async Task Land(WorldMapLocation to)
+    Tween Way(float from, float to, float seconds) => new(this, from, to, seconds, way => _airplane.Fly(_route, way), Ease.Linear);
+
+    Tween Height(float from, float to, float seconds) => new(this, from, to, seconds, height => _airplane.Height = height, Ease.Linear);
+
+    Tween Pitch(float from, float to, float seconds) => new(this, from, to, seconds, pitch => _airplane.Pitch = pitch);
+
+    Tween Roll(float from, float to) => new(this, from, to, 0.5f, roll => _airplane.Roll = roll);
+
+    void BeginCruise()
     {
-        foreach (var sound in (string[])[Flight, Landing])
-            AudioManager.Instance.StopAudioClip(sound, fadeTime: 0.5f);
-        _airplane.ScaleTo(0, Popping, Ease.InBack, delay: 0.1f);
-        WorldMapCamera.SetZoomLevel(FlightZoom.X, 1.2f, Ease.InOutSine).Forget();
-        await to.ArriveToLocation();
-        await Game.Delay(600);
-        WorldMapCamera.Follow(null);
+        foreach (var trail in _airplaneTrails)
+            trail.Emitting = true;
+        _turbulence = Roll(0, -1).Then(() => _turbulence = Roll(-1, 1).Loop(back: true));
     }
 
-    protected override void Disappeared()
+    void EndCruise()
     {
-        if (!AudioManager.IsCreated)
-            return;
-        foreach (var sound in (string[])[LiftOff, Flight, Landing, Ambience])
-            AudioManager.Instance.StopAudioClip(sound, fadeTime: 0.5f);
+        foreach (var trail in _airplaneTrails)
+            trail.Emitting = false;
+        _turbulence?.Stop();
+        _airplane.Roll = 0;
+    }
+
+    Task Resize(float size, float delay = 0)
+    {
+        _airplaneShadowFollower.ScaleTo(size, Popping, delay: delay);
+        return _airplane.ScaleTo(size, Popping, delay: delay).Ended;
+    }
+
+    async Task Arrive(Func<Task> atPin, CancellationToken token)
+    {
+        await Resize(0, delay: 0.1f);
+        await atPin();
+        await Game.Delay(1000, token);
+        Park();
+    }
+
+    void Park()
+    {
+        _flight?.Stop();
+        EndCruise();
+        _airplaneCamera.Active = false;
+        _airplane.Active = false;
+        _airplaneShadowFollower.Scale = Vector3.Zero;
+        _subtitleStateChanger.SetState(false);
     }
 }

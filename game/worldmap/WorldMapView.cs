@@ -1,40 +1,40 @@
 namespace Wendlow;
 
-/// The map of the world with its pins and the aeroplane, and over it the cards of the cities.
+/// The map of the world with its pins and the aeroplane.
 public sealed partial class WorldMapView : Node3D, IDisplayableView
 {
-    const string Ambience = "MapAmbiance";
-
-    readonly ItemViewPool<WorldMapLocation> _pins;
-    PinBodies? _bodies;
+    readonly PinBodies _bodies = new();
+    Task? _loading;
+    Tween? _ambienceFade;
 
     public WorldMapView()
     {
         Active = false;
         var pins = new Node3D { Name = "Pins" };
-        _pins = new(pins, () => new());
-        Children = [WorldMapCamera, pins, _route, _airplane, UI];
+        LocationViewPool = new(pins, () => new(_bodies));
+        _airplaneTrails = [.. _airplane.WingTips.Select(tip => new VaporTrail(tip))];
+        _airplaneShadowFollower = new() { Target = _airplane, FollowRotation = false, FollowScale = false, Scale = Vector3.Zero, Children = [_shade] };
+        _subtitleStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(_subtitleText, 0, 1));
+        _subtitlePositionStateChanger = new(new SetAnchoredPositionStateSwitcher(_subtitleText, new Vector2(0, 520), new Vector2(0, 380)));
+        var chase = new TransformFollower { Target = _airplane, FollowRotation = false, FollowScale = false, Children = [_airplaneCamera] };
+        Children = [WorldMapCamera, pins, _route, _airplane, .. _airplaneTrails, _airplaneShadowFollower, chase, _subtitleText, AmbienceAudioSource];
     }
 
     public WorldMapCamera WorldMapCamera { get; } = new();
-    public WorldmapViewUI UI { get; } = new();
-    public IReadOnlyList<WorldMapLocation> Locations => _pins.GetItemViews();
+    public ItemViewPool<WorldMapLocation> LocationViewPool { get; }
+    public Voice AmbienceAudioSource { get; } = new() { Group = AudioConfigList.Effects, Loop = true, Volume = 0 };
 
-    /// Builds the map once, beside the game.
-    public async Task Load(Content.WorldLook look, IReadOnlyList<CityConfig> cities)
-    {
-        if (_bodies != null)
-            return;
-        var flags = cities.Select(city => city.CountryCode.ToLowerInvariant()).ToArray();
-        var scenery = MapScenery.Build(look);
-        _bodies = await Game.Outside(Task.Run(() => new PinBodies(flags)));
-        Add(await scenery);
-    }
+    /// Plays the music of the city to which the aeroplane flies.
+    public BoardViewController? BoardViewController { get; init; }
+
+    /// Builds the map once, beside the game. All who ask wait for the same work; after a failure it is tried again.
+    public Task Load(Content.WorldLook look) => _loading = _loading is { IsFaulted: false, IsCanceled: false } ? _loading : Build(look);
 
     public Task Show(CancellationToken token)
     {
         Active = true;
-        AudioManager.Instance.PlayAudioClip(Ambience, fadeTime: 1);
+        AmbienceAudioSource.Sound ??= Sound.Shipped("MapAmbiance");
+        AmbienceAudioSource.Play();
         return Task.CompletedTask;
     }
 
@@ -44,15 +44,31 @@ public sealed partial class WorldMapView : Node3D, IDisplayableView
         return Task.CompletedTask;
     }
 
-    public void Init(IReadOnlyList<CityConfig> cities)
+    /// Shows the way to a city that the player looks at.
+    public void ShowRoute(WorldMapLocation? from, WorldMapLocation to)
     {
-        _pins.SetForEach(cities, (city, pin) => pin.Init(city, _bodies!));
-        _airplane.Active = false;
-        _route.Active = false;
-        WorldMapCamera.Follow(null);
+        if (from == null || from == to)
+            _route.Active = false;
+        else
+            _route.Show(from.Position, to.Position);
     }
 
-    public WorldMapLocation GetWorldMapLocation(CityConfig city) => Locations.First(pin => pin.CityConfig == city);
+    public Tween FadeAmbience(float volume, float duration)
+    {
+        _ambienceFade?.Stop();
+        return _ambienceFade = new(this, AmbienceAudioSource.Volume, volume, duration, level => AmbienceAudioSource.Volume = level);
+    }
 
-    protected override void Destroyed() => _bodies?.Dispose();
+    public void StopAmbience(float fadeDuration) => FadeAmbience(0, fadeDuration).Then(AmbienceAudioSource.Stop);
+
+    protected override void Disappeared()
+    {
+        StopAmbience(0);
+        StopWorldMapSfx();
+        Park();
+    }
+
+    protected override void Destroyed() => _bodies.Dispose();
+
+    async Task Build(Content.WorldLook look) => Add(await MapScenery.Build(look));
 }

@@ -3,39 +3,149 @@ namespace Wendlow;
 /// Keeps cards, pins and camera together: whichever of them the player moves, the others follow.
 partial class WorldMapViewController
 {
+    /// Seconds between two changes of the open pin.
+    const float CoolDownTime = 0.35f;
+
+    /// So near the middle a pin opens by itself, in widths and heights of the window.
+    const float ShowThreshold = 0.13f;
+
+    /// Canvas units from the middle at which a card has half its size.
+    const float Falloff = 1000;
+
     const float SelectionTime = 0.6f;
 
-    CityConfig _chosenCity = null!;
-    Action<int>? _follow;
+    (bool Shown, WorldMapLocation? Location) _activeMapLocation;
+    WorldMapUILocationItemView? _lastSelectedLocationUIItemView;
+    double _lastCoolDown;
+    int _selections;
 
-    /// Brings a city's card to the middle. The rest follows from that.
-    public void SelectLocation(CityConfig city)
+    /// Not while a selection moves the camera.
+    bool _autoOpenLocationDetails = true;
+
+    bool HasCooledDown => Game.Time - _lastCoolDown >= CoolDownTime;
+
+    public void SelectLocation(WorldMapLocation location, bool instant, bool scrollTo)
     {
-        var card = Cities.Index().First(it => it.Item == city).Index;
-        if (city == _chosenCity)
-            LookAt(View, city);
-        else
-            View.UI.ScrollSnap.GoTo(card, Math.Min(SelectionTime, 0.2f + 0.1f * Math.Abs(card - View.UI.ScrollSnap.Page)));
+        _autoOpenLocationDetails = false;
+        if (_activeMapLocation.Location is { } open && open != location)
+        {
+            Open(null);
+            _lastCoolDown = 0;
+        }
+        _lastSelectedLocationUIItemView = GetWorldMapUILocation(location.CityConfig);
+        var card = GetWorldMapUILocationIndex(location.CityConfig);
+        if (scrollTo)
+            _UIView.ScrollSnap.GoTo(card, instant ? 0 : Math.Min(SelectionTime, 0.1f * Math.Abs(card - _UIView.ScrollSnap.Page)));
+        View.ShowRoute(GetWorldMapLocation(_currentCityConfig), location);
+        LookAt(location, instant ? 0 : SelectionTime).Forget();
     }
 
-    void InitSelection(WorldMapView view)
+    /// To the newest city.
+    public void ReturnToCurrentCity() => Select(_progressionCityConfig);
+
+    /// Cards shrink towards the sides, and draw together so that no gap grows between them.
+    public void UpdateCarousel()
     {
-        _chosenCity = _currentCity;
-        view.UI.ScrollSnap.GoTo(Cities.Index().First(it => it.Item == _currentCity).Index, 0);
-        view.UI.ShowChoice(_currentCity, Tickets > 0);
-        view.UI.ScrollSnap.Changed += _follow = page => LookAt(view, Cities[page]);
+        var carousel = _UIView.ScrollSnap;
+        if (carousel.Page < 0)
+            return;
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            var x = (i - carousel.Place) * carousel.Pitch;
+            var away = Math.Min(Math.Abs(x) / Falloff, 1);
+            Cards[i].ContentRectTransform.Scale = new(1 - 0.5f * away);
+            Cards[i].ContentRectTransform.Shift = new(Math.Sign(x) * Falloff * away * away / 4 - x * away / 2, 0);
+        }
     }
 
-    void EndSelection(WorldMapView view) => view.UI.ScrollSnap.Changed -= _follow;
-
-    void LookAt(WorldMapView view, CityConfig city)
+    /// The pin nearest to the middle tells more of its city.
+    public void UpdateWorldMapPins()
     {
-        view.GetWorldMapLocation(_chosenCity).ShowLocationDetails(PinDetailState.Hidden);
-        _chosenCity = city;
-        var pin = view.GetWorldMapLocation(city);
-        pin.ShowLocationDetails(PinDetailState.Highlighted);
-        view.ShowRoute(view.GetWorldMapLocation(_currentCity), pin);
-        view.UI.ShowChoice(city, Tickets > 0);
-        view.WorldMapCamera.SetCameraPosition(pin.Position, SelectionTime).Forget();
+        if (!_uiReady || !_autoOpenLocationDetails || !HasCooledDown)
+            return;
+        float Distance(WorldMapLocation pin) => View.WorldMapCamera.DistanceFromMiddle(pin.WorldPosition);
+        var candidate = Pins.Where(pin => Distance(pin) < ShowThreshold).MinBy(Distance);
+        if (candidate != _activeMapLocation.Location || (candidate != null && !_activeMapLocation.Shown))
+            Open(candidate);
+    }
+
+    public void ScrollRectValueChanged()
+    {
+        UpdateCarousel();
+        UpdateWorldMapPins();
+    }
+
+    /// The camera follows once the cards have rested for half a second.
+    public void SelectedLocationUIItemChanged(int index)
+    {
+        if (!_uiReady || !_autoOpenLocationDetails || Cards.ElementAtOrDefault(index) is not { } card)
+            return;
+        View.Run(async token =>
+        {
+            await Game.Delay(500, token);
+            if (_UIView.ScrollSnap.Page == index && _UIView.LocationsUIVisible && GetWorldMapLocation(card.CityConfig) is { } pin)
+                SelectLocation(pin, instant: false, scrollTo: false);
+        });
+    }
+
+    void BeginSelection(WorldMapView view)
+    {
+        _activeMapLocation = default;
+        _lastCoolDown = 0;
+        view.WorldMapCamera.OnCameraMoved += UpdateWorldMapPins;
+        _UIView.ScrollSnap.Changed += SelectedLocationUIItemChanged;
+        _UIView.ScrollSnap.Scrolled += ScrollRectValueChanged;
+        UpdateCarousel();
+        if (GetWorldMapLocation(_currentCityConfig) is { } here)
+            SelectLocation(here, instant: true, scrollTo: true);
+    }
+
+    void EndSelection(WorldMapView view)
+    {
+        _uiReady = false;
+        view.WorldMapCamera.OnCameraMoved -= UpdateWorldMapPins;
+        _UIView.ScrollSnap.Changed -= SelectedLocationUIItemChanged;
+        _UIView.ScrollSnap.Scrolled -= ScrollRectValueChanged;
+    }
+
+    void Select(CityConfig? city)
+    {
+        if (GetWorldMapLocation(city) is { } pin)
+            SelectLocation(pin, instant: false, scrollTo: true);
+    }
+
+    async Task LookAt(WorldMapLocation location, float duration)
+    {
+        var selection = ++_selections;
+        View.WorldMapCamera.SetZoomLevel(WorldMapCamera.CityZoom, duration).Forget();
+        await View.WorldMapCamera.SetCameraPosition(location.WorldPosition, setY: false, duration);
+        if (selection != _selections)
+            return;
+        _autoOpenLocationDetails = true;
+        UpdateWorldMapPins();
+        // She may have turned the cards on meanwhile.
+        if (_uiReady && _UIView.ScrollSnap.Page != GetWorldMapUILocationIndex(location.CityConfig))
+            SelectedLocationUIItemChanged(_UIView.ScrollSnap.Page);
+    }
+
+    void Open(WorldMapLocation? pin)
+    {
+        _activeMapLocation.Location?.ShowLocationDetails(false, PinDetailState.Highlighted);
+        _activeMapLocation = (pin != null, pin);
+        pin?.ShowLocationDetails(true, PinDetailState.Highlighted);
+        _lastCoolDown = Game.Time;
+    }
+
+    /// A tap beside all pins shuts the open one, or opens it again.
+    void MapTapped(WorldMapClickable? hit)
+    {
+        if (hit is WorldMapLocation pin)
+            SelectLocation(pin, instant: false, scrollTo: true);
+        else if (hit == null && HasCooledDown && _activeMapLocation.Location is { } active)
+        {
+            _activeMapLocation.Shown = !_activeMapLocation.Shown;
+            active.ShowLocationDetails(_activeMapLocation.Shown, PinDetailState.Highlighted);
+            _lastCoolDown = Game.Time;
+        }
     }
 }

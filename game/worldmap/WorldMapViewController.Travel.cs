@@ -3,65 +3,146 @@ namespace Wendlow;
 /// From the city in which the player is to another one. What a new city costs is paid before the aeroplane starts.
 partial class WorldMapViewController
 {
-    /// Seconds for what the service may say about the places of the pins; the map can do without.
-    const float Patience = 3;
+    public ProductBundleItemConfig CityPurchaseProduct { get; set; } = null!;
+    public ScriptableObjectItemConfig TravelTicketItemConfig { get; set; } = null!;
 
-    bool _positionsFetched;
-
-    int Tickets => Wallet.Economy.AmountOf(Assets.Items.TravelTicket);
-
-    Task Decide(CityConfig city)
+    /// Without a pin at both ends there is nothing to show.
+    public async Task AirplaneFlight(CityConfig chosenCityConfig, bool animatePin)
     {
-        if (city == _currentCity)
-            Close();
-        else if (city.IsUnlocked || city == WendlowUserDataManager.GetNextLockedCity())
-            return Travel(city);
-        return Task.CompletedTask;
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Travelled, new CityPayload { CityName = chosenCityConfig.CityName }).Forget();
+        chosenCityConfig.PreloadAudio(_mainAudioCache).Forget();
+        _uiReady = false;
+        _activeMapLocation.Location?.ShowLocationDetails(false, PinDetailState.Highlighted);
+        _UIView.HideLocationsUI(PanelTime);
+        _UIView.HideUI();
+        View.WorldMapCamera.MakeRoomForCards(false);
+        if (GetWorldMapLocation(_currentCityConfig) is { } from && GetWorldMapLocation(chosenCityConfig) is { } to)
+            await View.AirPlaneFlightAnimation(_UIView, from, to, animatePin, default);
+        View.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
     }
 
-    /// Ends the screen, except when there is no ticket for a new city.
-    /// The player counts as being there from the start of the flight, whatever happens on the way.
-    async Task Travel(CityConfig city)
+    /// The first thing that a newcomer sees of the game is the aeroplane on its way.
+    public async Task GameStartFlight(bool fromDev)
     {
-        if (city.IsUnlocked)
-            TrackingListener?.OnVisit($"{city.LocationId}");
-        else if (!Unlock(city))
-            return;
+        _uiReady = false;
+        _UIView.HideLocationsUI(PanelTime);
+        var flight = GetWorldMapLocation(_currentCityConfig) is { } pin ? View.GameStartAnimation(pin) : Task.CompletedTask;
+        await Game.Delay(500);
+        if (!fromDev)
+            Splash.Close();
+        await flight;
+        View.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
+    }
+
+    CityConfig UnlockNextCity()
+    {
+        _chosenCity = _cityConfigs.First(city => !city.IsUnlocked);
+        PayWithTicket(_chosenCity);
+        TrackingListener?.OnTravel($"{_chosenCity.LocationId}", chooseDestination: false, fromWorldMap: true, unlockPurchase: false);
+        _viewState = ViewState.FlyDirectly;
+        return _chosenCity;
+    }
+
+    /// Whoever has paid is in the new city, even if the game closes on the way.
+    void PayWithTicket(CityConfig city)
+    {
+        Journey.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
+        Wallet.Spend(TravelTicketItemConfig.Create(1), "Travel");
         WendlowUserDataManager.CurrentCityId = city.CityId;
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Travelled, new CityPayload { CityName = city.CityName }).Forget();
-        city.PreloadAudio(WendlowManager.AudioCache).Forget();
-        View.WorldMapCamera.MakeRoomForCards(false);
-        View.UI.HideLocationsUI(0.4f);
+    }
+
+    async Task FlyDirectly(CityConfig city)
+    {
+        await AirplaneFlight(city, animatePin: false);
+        await Visit(city);
+        if (Journey.SaveDataForCity(city.CityId) is { NewCity: false })
+            TrackingListener?.OnVisit($"{city.LocationId}");
+        EndTravel();
+    }
+
+    async Task Decide(WorldMapUILocationItemView card)
+    {
+        var city = card.CityConfig;
+        if (_chooseCityEnabled && card.PurchaseOfferEnabled && !city.IsUnlocked)
+            await Buy(card);
+        else if (_chooseCityEnabled && card.CanTravelTo && city != _currentCityConfig)
+            await TravelByTicket(card);
+        else if (card.State == CityRoadmapItemViewState.Unlocked && city == _currentCityConfig)
+            Close();
+        else if (card.State == CityRoadmapItemViewState.Unlocked)
+        {
+            await AirplaneFlight(city, animatePin: false);
+            await Visit(city);
+            TrackingListener?.OnVisit($"{city.LocationId}");
+            EndTravel();
+        }
+    }
+
+    /// The map stays open; the next press on the card flies there.
+    async Task Buy(WorldMapUILocationItemView card)
+    {
+        var city = card.CityConfig;
+        var product = CityPurchaseProduct.Create();
+        _progressionCityConfig = city;
+        if (!Wallet.Economy.CanRemove(product.Price))
+            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("WorldMap/TooDear"));
+        await WendlowManager.PurchaseProduct(OnPurchased, product, Token, card.LoadingContent);
+
+        Task OnPurchased()
+        {
+            Journey.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: false);
+            _progressionPath.Increment();
+            card.SetPurchaseOfferAvailable(false);
+            ShowUnlocked(card, CityRoadmapItemViewState.Unlocked);
+            TrackingListener?.OnTravel($"{city.LocationId}", _chooseCityEnabled, fromWorldMap: true, unlockPurchase: true);
+            GetWorldMapLocation(city)?.SetCurrentState(CityProgressState.InProgress);
+            _UIView.Init(_backgroundImageCache, city);
+            foreach (var each in Cards)
+                each.Refresh();
+            ShowPrices();
+            return Task.CompletedTask;
+        }
+    }
+
+    async Task TravelByTicket(WorldMapUILocationItemView card)
+    {
+        var city = card.CityConfig;
+        if (GetWorldMapLocation(city) == null || !Wallet.Economy.CanRemove(TravelTicketItemConfig.Create(1)))
+            return;
+        ShowUnlocked(card, CityRoadmapItemViewState.UnlockedAnimated);
+        PayWithTicket(city);
+        await AirplaneFlight(city, animatePin: true);
+        await Visit(city);
+        TrackingListener?.OnTravel($"{city.LocationId}", _chooseCityEnabled, fromWorldMap: true, unlockPurchase: false);
+        EndTravel();
+    }
+
+    void ShowUnlocked(WorldMapUILocationItemView card, CityRoadmapItemViewState state)
+    {
+        card.UnlockStateChanger.SetStateAnimated(state, _UIView);
+        card.CityProgressStateChanger.SetStateAnimated(CityProgressState.InProgress, _UIView);
+    }
+
+    /// When the board fails to load the map ends all the same, or she would be left under the clouds. The home screen tries again.
+    async Task Visit(CityConfig city)
+    {
+        await LoadingView.Show(default);
+        // Nothing of it is seen now, and the board is laid out faster without it.
+        View.Active = false;
         try
         {
-            await View.AirPlaneFlightAnimation(View.GetWorldMapLocation(_currentCity), View.GetWorldMapLocation(city));
+            await Home.VisitCity(city);
         }
-        finally
+        catch
         {
-            Close();
+            EndTravel();
+            throw;
         }
     }
 
-    bool Unlock(CityConfig city)
+    void EndTravel()
     {
-        var ticket = Assets.Items.TravelTicket.Create(1);
-        if (!Wallet.Spend(ticket, "Travel"))
-            return false;
-        Wallet.ShowSpending(ticket);
-        WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
-        TrackingListener?.OnTravel($"{city.LocationId}", chooseDestination: false, fromWorldMap: true, unlockPurchase: false);
-        return true;
-    }
-
-    async Task LoadPositions()
-    {
-        if (_positionsFetched)
-            return;
-        var answer = WendlowManager.DataManager.GetAllWorldmapLocationOptions();
-        if (!await answer.Within(Patience) || answer.Result is not { Count: > 0 } options)
-            return;
-        _positionsFetched = true;
-        foreach (var city in Cities)
-            city.SetOptions(options.Where(option => option.LocationId == city.LocationId), allOptions: false);
+        _travelled = true;
+        Close();
     }
 }

@@ -1,104 +1,169 @@
 namespace Wendlow;
 
-/// The map of the world: the player looks round, chooses a city and flies there. Whoever has opened it finds her in another city then.
+/// The map of the world: the player looks round, chooses a city and flies there. It ends with a city on the table, under the clouds.
+/// Tell it the cities first, then what it is opened for, then push it.
 public sealed partial class WorldMapViewController : ManagedViewController<WorldMapView>, IHUDFilter
 {
-    CityConfig _currentCity = null!;
-    CityConfig? _travelTarget;
-    bool _isGameStart;
+    public enum ViewState
+    {
+        Default = 0,
 
-    public WorldMapViewController() => ViewLoader = ViewLoader.Template(() => new WorldMapView());
+        /// A ticket is spent on the next city, and the aeroplane sets out.
+        Unlock = 1,
+        GameStart = 2,
+        FlyDirectly = 3,
+    }
+
+    const float AmbienceVolume = 0.3f, PanelTime = 0.4f;
+
+    ViewState _viewState;
+    WorldmapViewUI _UIView = null!;
+    CityConfig? _chosenCity;
+    bool _chooseCityEnabled, _uiReady, _travelled;
 
     public IWorldMapTrackingListener? TrackingListener { get; set; }
-    public Assets Assets { get; set; } = null!;
+    public HomeViewController Home { get; set; } = null!;
+    public SplashViewController Splash { get; set; } = null!;
+    public ViewLoader UIViewLoader { get; set; } = null!;
 
     /// Covers the window while the scene behind it changes. Whoever opens the map has it closed already.
     public ViewLoader LoadingViewLoader { get; set; } = null!;
 
-    static IReadOnlyList<CityConfig> Cities => WendlowManager.Cities;
+    View LoadingView => LoadingViewLoader.GetView<View>()!;
 
-    LoadingView Clouds => LoadingViewLoader.GetView<LoadingView>()!;
-
-    /// Tickets are all that counts here.
+    /// The map shows the one balance that counts here by itself.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
-    /// Builds the map if need be. With a target the aeroplane sets out at once.
-    public async Task Init(CityConfig? travelTarget = null)
+    /// Where cities are bought, no ticket is taken.
+    public void Init(bool unlock, bool chooseCityEnabled)
     {
-        _currentCity = Assets.Home.HomeScreen.GetCurrentCity() ?? WendlowUserDataManager.GetCurrentCityConfig();
-        _travelTarget = travelTarget;
-        _isGameStart = false;
-        await Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Assets.Content.World, Cities), LoadPositions());
+        _chooseCityEnabled = chooseCityEnabled;
+        Enter(unlock && !chooseCityEnabled && !_cityConfigs.All(city => city.IsUnlocked) ? ViewState.Unlock : ViewState.Default);
+    }
+
+    public void Init(CityConfig travelToCityConfig)
+    {
+        _chosenCity = travelToCityConfig;
+        Enter(ViewState.FlyDirectly);
     }
 
     /// The aeroplane brings a newcomer to her first city.
-    public async Task InitGameStart()
-    {
-        await Init();
-        _isGameStart = true;
-    }
+    public void InitGameStart() => Enter(ViewState.GameStart);
 
     public override void InitView(WorldMapView view)
     {
-        view.Init(Cities);
-        view.UI.Init(Cities, Tickets);
-        view.WorldMapCamera.SetCameraPosition(view.GetWorldMapLocation(_currentCity).Position, 0).Forget();
-        InitSelection(view);
+        Home.Board.IsOnTable = false;
+        _UIView = UIViewLoader.GetView<WorldmapViewUI>()!;
+        _UIView.UnlockModeStateChanger.SetState(_viewState == ViewState.Unlock);
+        _travelled = false;
+        var shown = _viewState == ViewState.Unlock ? [UnlockNextCity()] : _cityConfigs;
+        FillPins(view);
+        FillCarousel(shown);
+        _UIView.Init(_backgroundImageCache, _progressionCityConfig);
+        _UIView.ChooseCityUnlockStateChanger.SetState(_chooseCityEnabled && _viewState == ViewState.Unlock);
+        view.WorldMapCamera.MakeRoomForCards(false, 0);
+        BeginSelection(view);
     }
-
-    protected override void TeardownView(WorldMapView view) => EndSelection(view);
 
     protected override async Task Show(CancellationToken token)
     {
+        _uiReady = false;
         await base.Show(token);
+        await _UIView.Show(token);
+        _UIView.Init(_backgroundImageCache, _progressionCityConfig);
+        await Game.Delay(300, token);
+        if (_viewState != ViewState.GameStart)
+            LoadingView.Hide(default).Forget();
+        _uiReady = true;
         AudioManager.Instance.PlayAudioClip("WorldMapZoom");
-        Clouds.Hide(default).Forget();
+        AudioManager.Instance.FadeMusic(0.9f, 1);
+        if (_viewState == ViewState.GameStart)
+        {
+            await GameStartFlight(fromDev: false);
+            return;
+        }
+
+        var zoom = View.WorldMapCamera.ZoomOutFromLocation(WorldMapCamera.CityZoom, 1.5f);
+        if (_viewState == ViewState.FlyDirectly)
+        {
+            await zoom;
+            View.FadeAmbience(AmbienceVolume, 1);
+            return;
+        }
+        View.FadeAmbience(AmbienceVolume, 2);
+        await Game.Delay(800, token);
+        View.WorldMapCamera.MakeRoomForCards(true);
+        _UIView.ShowLocationsUI(PanelTime);
+        _UIView.ShowUI();
+        await Game.Delay(800, token);
+        UpdateWorldMapPins();
     }
 
     protected override async Task InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
     {
-        if (_isGameStart)
-            await Task.WhenAll(view.GameStartAnimation(view.GetWorldMapLocation(_currentCity)), CloseSplash(token));
-        else
+        if (_viewState == ViewState.GameStart)
         {
-            var zoom = view.WorldMapCamera.ZoomOutFromLocation(WorldMapCamera.CityZoom, 1.5f);
-            if (_travelTarget == null)
-                await Choose(view);
-            else
-            {
-                await zoom;
-                await Decide(_travelTarget);
-            }
+            await LoadingView.Show(default);
+            EndTravel();
         }
-        await Clouds.Show(default);
+        else if (_viewState == ViewState.FlyDirectly)
+            await FlyDirectly(_chosenCity!);
+        await RunActions(AddActions);
+
+        view.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
+        view.StopAmbience(1);
+        AudioManager.Instance.FadeMusic(1, 1);
+        if (!_travelled && !Game.RunToken.IsCancellationRequested)
+            await Visit(_currentCityConfig);
     }
 
-    /// The first thing that a newcomer sees of the game is the aeroplane on its way.
-    async Task CloseSplash(CancellationToken token)
+    protected override async Task Hide(CancellationToken token)
     {
-        await Game.Delay(500, token);
-        Assets.Startup.Splash.Close();
+        await _UIView.Hide(token);
+        await base.Hide(token);
     }
 
-    async Task Choose(WorldMapView view)
+    protected override void TeardownView(WorldMapView view)
     {
-        await Game.Delay(800, Token);
-        view.WorldMapCamera.MakeRoomForCards(true);
-        view.UI.ShowLocationsUI(0.4f);
-        SelectLocation(Tickets > 0 ? WendlowUserDataManager.GetNextLockedCity() ?? _currentCity : _currentCity);
-        await RunActions(actions =>
+        EndSelection(view);
+        view.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
+        if (AudioManager.IsCreated)
+            AudioManager.Instance.FadeMusic(1, 1);
+        Home.Board.IsOnTable = true;
+        UIViewLoader.Unload();
+    }
+
+    void Enter(ViewState state)
+    {
+        _viewState = state;
+        _autoOpenLocationDetails = true;
+        _uiReady = false;
+    }
+
+    void AddActions(ForceableFlowActions actions)
+    {
+        actions.Add(ActionNames.Close, _UIView.CloseButton.OnClickAsync, Close);
+        actions.Add("Home", _UIView.HomeButton.OnClickAsync, ReturnToCurrentCity);
+        actions.Add("Locations", _UIView.LocationsButton.OnClickAsync, () => _UIView.ShowLocationsUI(PanelTime));
+        actions.Add("Intro", token => DevMenuViewController.Instance.WaitForContextButton("Trigger intro sequence", token), ReplayIntro);
+        actions.Add("Left", _UIView.LeftButton.OnClickAsync, _UIView.ScrollSnap.Previous);
+        actions.Add("Middle", _UIView.MiddleButton.OnClickAsync, () => Select(_lastSelectedLocationUIItemView?.CityConfig));
+        actions.Add("Right", _UIView.RightButton.OnClickAsync, _UIView.ScrollSnap.Next);
+        actions.Add(View.WorldMapCamera.OnWorldMapClicked<WorldMapClickable>, tap => MapTapped(tap.Component));
+        actions.Add(_UIView.LocationsUIViewPool.OnItemClickedAsync, Decide);
+    }
+
+    /// Afterwards the map can be used as before.
+    async Task ReplayIntro()
+    {
+        InitGameStart();
+        await GameStartFlight(fromDev: true);
+        foreach (var pin in Pins)
         {
-            actions.Add(ActionNames.Close, view.UI.CloseButton.OnClickAsync, Close);
-            actions.Add("Home", view.UI.HomeButton.OnClickAsync, () => SelectLocation(_currentCity));
-            actions.Add("Fly", view.UI.FlyButton.OnClickAsync, () => Decide(_chosenCity));
-            actions.Add(view.UI.LocationsUIViewPool.OnItemClickedAsync, card => card.CityConfig == _chosenCity ? Decide(_chosenCity) : Select(card.CityConfig));
-            actions.Add(view.WorldMapCamera.OnWorldMapClicked, pin => SelectLocation(pin.CityConfig));
-        });
-    }
-
-    Task Select(CityConfig city)
-    {
-        SelectLocation(city);
-        return Task.CompletedTask;
+            pin.Rest();
+            pin.Refresh();
+        }
+        _activeMapLocation = default;
+        _uiReady = true;
     }
 }

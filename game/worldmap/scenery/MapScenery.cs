@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The map of the world on its table, with the light in which it lies.
+/// The map of the world on its table, with the light in which it lies and what flies over it.
 public sealed class MapScenery : Node3D
 {
     /// The map is drawn in squares, of which a few are seen at a time.
@@ -12,6 +12,12 @@ public sealed class MapScenery : Node3D
     {
         _texture = texture;
         Children = [new Light(), new Sky(), heightMap, .. meshes.Select(mesh => new Model { Mesh = mesh, Texture = texture })];
+        foreach (var (longitude, latitude) in (ReadOnlySpan<(float, float)>)[(14, 47), (-85, 38), (110, 30)])
+        {
+            var place = MapPlan.At(longitude, latitude);
+            Add(new GeeseFlockController { BoundingBoxCenter = place with { Y = 1.9f } });
+            Add(new BalloonController { BoundingBoxCenter = place with { Y = 1.6f }, TargetHeight = 1.6f });
+        }
     }
 
     /// Takes a while, so it works beside the main thread.

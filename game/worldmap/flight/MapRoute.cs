@@ -20,7 +20,7 @@ public sealed class MapRoute : Node3D
     {
         _from = from;
         _to = to;
-        var way = Vector3.Normalize(to - from);
+        var way = from == to ? Vector3.Zero : Vector3.Normalize(to - from);
         // Northwards, where it hides nothing.
         _side = new Vector3(-way.Z, 0, way.X) * (way.X < 0 ? -1 : 1);
         _count = Math.Clamp((int)(Length / Spacing) - 1, 1, MostDashes);
@@ -39,7 +39,7 @@ public sealed class MapRoute : Node3D
     /// From 0 at the beginning to 1 at the end.
     public Vector3 Place(float t) => Vector3.Lerp(_from, _to, t) + _side * (MathF.Sin(t * MathF.PI) * Bend * Length);
 
-    public Vector3 Direction(float t) => Vector3.Normalize(_to - _from + _side * (MathF.Cos(t * MathF.PI) * MathF.PI * Bend * Length));
+    public Vector3 Direction(float t) => _to - _from + _side * (MathF.Cos(t * MathF.PI) * MathF.PI * Bend * Length);
 
     public void SetFlown(float share)
     {

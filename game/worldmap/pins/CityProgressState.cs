@@ -7,7 +7,4 @@ public enum CityProgressState
     Current = 1,
     InProgress = 2,
     Completed = 3,
-
-    /// A ticket leads there.
-    Next = 4,
 }

@@ -1,0 +1,92 @@
+namespace Wendlow;
+
+/// The cities that the map knows: a pin for each, and the cards in the order of the journey.
+partial class WorldMapViewController
+{
+    /// Seconds for what the service may say about the places of the pins; the map can do without.
+    const float Patience = 3;
+
+    readonly BackgroundImageCache _backgroundImageCache = new(cacheLocally: true);
+    IReadOnlyList<CityConfig> _cityConfigs = [];
+    CityConfig _currentCityConfig = null!;
+    CityConfig? _progressionCityConfig;
+    ProgressionPath _progressionPath = null!;
+    AudioCache _mainAudioCache = null!;
+    bool _positionsFetched;
+
+    public Content.WorldLook Look { get; set; } = null!;
+
+    static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
+
+    IReadOnlyList<WorldMapLocation> Pins => View.LocationViewPool.GetItemViews();
+    IReadOnlyList<WorldMapUILocationItemView> Cards => _UIView.LocationsUIViewPool.GetItemViews();
+
+    /// Builds the map ahead, so that the clouds only have to pass.
+    public Task Preload() => ViewLoader.GetView<WorldMapView>()!.Load(Look);
+
+    public async Task Init(AudioCache audioCache, CityConfig? currentCityConfig, ProgressionPath progressionPath, IReadOnlyList<CityConfig> cityConfigs)
+    {
+        _currentCityConfig = currentCityConfig ?? WendlowUserDataManager.GetCurrentCityConfig();
+        _progressionCityConfig = cityConfigs.FirstOrDefault(city => city.IsProgressionCity);
+        _progressionPath = progressionPath;
+        _cityConfigs = cityConfigs;
+        _mainAudioCache = audioCache;
+        await Task.WhenAll(Preload(), LoadPositions());
+        _backgroundImageCache.Clear();
+    }
+
+    public WorldMapLocation? GetWorldMapLocation(CityConfig? city) => Pins.FirstOrDefault(pin => pin.CityConfig.CityId == city?.CityId);
+
+    public WorldMapUILocationItemView? GetWorldMapUILocation(CityConfig? city) => Cards.ElementAtOrDefault(GetWorldMapUILocationIndex(city));
+
+    /// −1 for a city without a card.
+    public int GetWorldMapUILocationIndex(CityConfig? city) => Cards.ToList().FindIndex(card => card.CityConfig.CityId == city?.CityId);
+
+    async Task LoadPositions()
+    {
+        if (_positionsFetched)
+            return;
+        var answer = WendlowManager.DataManager.GetAllWorldmapLocationOptions();
+        if (!await answer.Within(Patience) || answer.Result is not { Count: > 0 } options)
+            return;
+        _positionsFetched = true;
+        foreach (var city in _cityConfigs)
+            city.SetOptions(options.Where(option => option.LocationId == city.LocationId), allOptions: false);
+    }
+
+    void FillPins(WorldMapView view)
+    {
+        view.LocationViewPool.SetForEach(_cityConfigs, (city, pin) =>
+        {
+            pin.Position = MapPlan.Pin(city.WorldMapPosition);
+            pin.Init(city, _backgroundImageCache, isTraveling: false);
+        });
+        if (!_chooseCityEnabled && GetWorldMapLocation(_currentCityConfig) is { } here)
+            view.WorldMapCamera.SetMusicPosition(here.WorldPosition, active: true);
+        // Her records may have her there already, but she has yet to come.
+        if (_viewState != ViewState.Default)
+            GetWorldMapLocation(_viewState == ViewState.GameStart ? _currentCityConfig : _chosenCity)?.ForceSetNotCurrentCity();
+    }
+
+    void FillCarousel(IEnumerable<CityConfig> cities)
+    {
+        var ordered = cities.OrderBy(city => Journey.UnlockOrder(city.CityId) is >= 0 and var order ? order : int.MaxValue);
+        _UIView.LocationsUIViewPool.SetForEach(ordered, (city, card) =>
+            card.Init(city, unlockXP: 0, canChooseCity: false, _chooseCityEnabled, _backgroundImageCache));
+        _UIView.ScrollSnap.Relayout(fromFirst: true);
+        ShowPrices();
+    }
+
+    void ShowPrices()
+    {
+        if (!_chooseCityEnabled)
+        {
+            _UIView.ShowBalance(Icons.Ticket, Wallet.Economy.AmountOf(TravelTicketItemConfig));
+            return;
+        }
+        var price = CityPurchaseProduct.Create().Price;
+        foreach (var card in Cards)
+            card.PriceItemView.Show(Wallet.Economy, price);
+        _UIView.ShowBalance(Icons.Cash, price.TypeName.GetEconomyItem()?.Amount ?? 0);
+    }
+}

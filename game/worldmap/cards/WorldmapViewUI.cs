@@ -1,0 +1,143 @@
+namespace Wendlow;
+
+/// What lies over the map: the cards of the cities, and the locals who wait for the player in the newest one.
+public sealed class WorldmapViewUI : AnimationView
+{
+    const float Pitch = 590, Foot = 170, HiddenAt = -1500, Popping = 0.3f;
+
+    readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft, Offset = new(64, -196) };
+    readonly LocalsGraphic _localsGraphic = new() { Anchor = Anchor.Center };
+    readonly Node2D _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, -14) };
+    readonly Node2D _top;
+    WorldMapUILocationItemView? _currentLocation;
+
+    /// `prices` has the pictures of what a city may cost.
+    public WorldmapViewUI(ItemVisualsHandle prices)
+    {
+        var arrow = new Arrow { Anchor = Anchor.Center, Size = new(_localsGraphic.Width + 90, 44) };
+        var unlock = new Ribbon(Terms.Get("WorldMap/OffWeGo")) { Anchor = Anchor.Top, Offset = new(0, -150) };
+        var choose = new Chip { Text = Terms.Get("WorldMap/Choose"), Tone = Hues.Night, Anchor = Anchor.Top, Offset = new(0, -300) };
+        var buttons = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Children = [LeftButton, MiddleButton, RightButton] };
+        Active = false;
+        LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
+        _localsContainer.Size = _localsGraphic.Size;
+        _localsContainer.Children = [arrow, _localsGraphic];
+        LocationsUI.Children = [_localsContainer, ScrollSnap, buttons];
+        _top = new() { Children = [new Ribbon(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) }, _balance, HomeButton] };
+        Children = [unlock, choose, _top, CloseButton, LocationsButton, LocationsUI];
+
+        UnlockModeStateChanger = new(new SetEnabledStateSwitcher(unlock, false, true));
+        ChooseCityUnlockStateChanger = new(new SetEnabledStateSwitcher(choose, false, true));
+        LocalsButtonDirectionStateChanger = new(new SetZRotationStateSwitcher(arrow, 0, 180));
+        LocalsButtonHoveringStateChanger = new(
+            new SetCanvasGroupAlphaStateSwitcher(arrow, 0, 1),
+            new SetAnchoredPositionStateSwitcher(_localsContainer, _localsContainer.Offset, new Vector2(0, Gaps.S)));
+    }
+
+    public Node2D LocationsUI { get; } = new() { Anchor = Anchor.FillBottom, Height = Foot + WorldMapUILocationItemView.CardHeight };
+    public ClickableItemViewPool<WorldMapUILocationItemView> LocationsUIViewPool { get; }
+    public Pager ScrollSnap { get; } = new() { Anchor = Anchor.FillTop, Height = WorldMapUILocationItemView.CardHeight, Pitch = Pitch, Mask = false };
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-36, -50) };
+
+    /// Brings the cards back when they are away.
+    public ToolButton LocationsButton { get; } = new(Picture.Shipped("world-map")) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L) };
+
+    /// To the newest city.
+    public ToolButton HomeButton { get; } = new(Picture.Shipped("compass"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -186), Size = new(100) };
+    public MarkButton LeftButton { get; } = new(Mark.Back) { Size = new(100) };
+
+    /// Back to the city that was chosen last.
+    public ToolButton MiddleButton { get; } = new(Picture.Shipped("round-pushpin"), Hues.Paper) { Size = new(100) };
+    public MarkButton RightButton { get; } = new(Mark.On) { Size = new(100) };
+
+    public BoolStateChanger UnlockModeStateChanger { get; }
+    public BoolStateChanger ChooseCityUnlockStateChanger { get; }
+
+    /// On while the locals' card lies beyond an edge; the direction is on for the left one.
+    public BoolStateChanger LocalsButtonHoveringStateChanger { get; }
+    public BoolStateChanger LocalsButtonDirectionStateChanger { get; }
+    public bool LocationsUIVisible { get; private set; } = true;
+
+    /// The locals of this city ride on its card.
+    public void Init(BackgroundImageCache backgroundImageCache, CityConfig? cityConfig)
+    {
+        _currentLocation = LocationsUIViewPool.GetItemViews().FirstOrDefault(card => card.CityConfig.CityId == cityConfig?.CityId);
+        _localsContainer.Active = _currentLocation != null;
+        _localsGraphic.SetLocals(cityConfig, backgroundImageCache);
+    }
+
+    /// What the player has of that with which cities are paid.
+    public void ShowBalance(Picture icon, int amount)
+    {
+        _balance.Icon.Picture = icon;
+        _balance.Text = amount.ToString("N0");
+    }
+
+    public void ShowLocationsUI(float duration) => Slide(visible: true, duration);
+
+    public void HideLocationsUI(float duration) => Slide(visible: false, duration);
+
+    public void ShowUI() => CloseButton.ScaleTo(1, Popping, Ease.OutBack);
+
+    public void HideUI()
+    {
+        CloseButton.ScaleTo(0, Popping, Ease.InBack);
+        LocationsButton.StopMoves();
+        LocationsButton.Scale = Vector2.Zero;
+    }
+
+    public void OnAwake() => ScrollSnap.Scrolled += UpdateLocalsContent;
+
+    public void UpdateLocalsContent()
+    {
+        if (_currentLocation == null)
+            return;
+        var edge = LocationsUI.Area.Width / 2;
+        var width = _localsContainer.Width;
+        var x = _currentLocation.ContentRectTransform.Box.Center.X - LocationsUI.Box.Center.X;
+        var beyond = Math.Abs(x) > edge - 0.8f * width;
+        LocalsButtonHoveringStateChanger.SetStateAnimated(beyond, this);
+        if (beyond)
+            LocalsButtonDirectionStateChanger.SetState(x < 0);
+        _localsContainer.Shift = new(Calc.Clamp(x, width - edge, edge - width), 0);
+    }
+
+    protected override void Awake() => OnAwake();
+
+    protected override void Appeared()
+    {
+        LocationsUIVisible = true;
+        LocationsButton.Scale = Vector2.Zero;
+        CloseButton.Scale = Vector2.Zero;
+        LocalsButtonHoveringStateChanger.SetState(false);
+        HideLocationsUI(0);
+    }
+
+    protected override void LateUpdate() => UpdateLocalsContent();
+
+    WorldMapUILocationItemView MakeCard(ItemVisualsHandle prices)
+    {
+        var card = new WorldMapUILocationItemView(prices);
+        card.Tapped += () => ScrollSnap.GoTo(ScrollSnap.Pages.ToList().IndexOf(card));
+        return card;
+    }
+
+    void Slide(bool visible, float duration)
+    {
+        if (visible == LocationsUIVisible)
+            return;
+        LocationsUIVisible = visible;
+        LocationsUI.StopMoves();
+        _top.StopMoves();
+        LocationsUI.OffsetTo(new(0, visible ? 0 : HiddenAt), duration, Ease.InOutSine);
+        _top.ShiftTo(new(0, visible ? 0 : -HiddenAt), duration, Ease.InOutSine);
+        LocationsButton.ScaleTo(visible ? 0 : CloseButton.Scale.X, duration);
+    }
+
+    /// At the right end of its box.
+    sealed class Arrow : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) =>
+            canvas.Shape(Hues.Night, new(Area.Right - 34, 0), new(Area.Right, Area.MidY), new(Area.Right - 34, Area.Bottom));
+    }
+}

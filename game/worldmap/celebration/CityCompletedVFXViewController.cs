@@ -1,0 +1,22 @@
+namespace Wendlow;
+
+/// Celebrates a city in which everything is done, and ends by itself.
+public sealed class CityCompletedVFXViewController : ManagedViewController<CityCompletedVfxView>, IHUDFilter
+{
+    readonly FindInSceneViewLoader _completedExplosions = new();
+    CityConfig _cityConfig = null!;
+
+    public CityCompletedVFXViewController() => ViewLoader = ViewLoader.Template(() => new CityCompletedVfxView(), destroyAfterUse: true);
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
+    public void Init(CityConfig cityConfig) => _cityConfig = cityConfig;
+
+    public override void InitView(CityCompletedVfxView view)
+    {
+        view.Init(_cityConfig);
+        view.CompletedExplosionsView = _completedExplosions.GetView<CompletedExplosions>();
+    }
+
+    protected override Task InternalPush(FlowStack stack, CityCompletedVfxView view, CancellationToken token) => view.Animate();
+}
