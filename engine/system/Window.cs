@@ -29,7 +29,7 @@ public static class Window
     public static bool Focused => App.Focused;
     public static bool Minimised => App.Paused;
 
-    internal static bool IsOpen => Now.Value.Display != null;
+    public static bool IsOpen => Now.Value.Display != null;
 
     public static event Action? Resized
     {

@@ -23,19 +23,6 @@ static class CitySamples
         Cells(5, city.Locals.Select(it => Thing(it.Picture, it.Name))),
         Cells(4, city.Jobs.Select(it => Thing(it.Picture, it.Name))));
 
-    /// Over the map of the world, with a ticket to fly on.
-    public static Node2D Map(City city)
-    {
-        var current = Journey.Begin(city);
-        var view = new WorldmapViewUI();
-        view.Init(WendlowManager.Cities, tickets: 1);
-        view.ShowLocationsUI(0);
-        var choice = WendlowUserDataManager.GetNextLockedCity() ?? current;
-        view.ScrollSnap.GoTo(WendlowManager.Cities.Index().First(it => it.Item == choice).Index, 0);
-        view.ShowChoice(choice, hasTicket: true);
-        return view;
-    }
-
     static Node2D Place(City city, string name, string title, float width)
     {
         var picture = Picture.Shipped($"cities:{city.Id}/{name}");

@@ -33,10 +33,4 @@ public sealed partial class CityAssets(Catalogue assets, Assets all)
         it.SaveDataPageName = "cities";
         it.DevMenuCategory = "Cities";
     });
-
-    public WorldMapViewController WorldMapScreen => assets.Get<WorldMapViewController>(it =>
-    {
-        it.Assets = all;
-        it.LoadingViewLoader = all.Home.HomeScreen.LoadingViewLoader;
-    });
 }

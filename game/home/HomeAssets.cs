@@ -26,7 +26,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.CityConfigBuilder = all.Cities.CityConfigBuilder;
         it.Blur = all.Cities.Blur;
-        it.WorldMapScreen = all.Cities.WorldMapScreen;
+        it.WorldMapScreen = all.WorldMap.WorldMapScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.LocalsIntroduction = all.Cities.LocalsIntroduction;
         it.KeepPlayingScreen = KeepPlayingScreen;

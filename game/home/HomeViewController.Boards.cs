@@ -61,7 +61,7 @@ partial class HomeViewController
     }
 
     /// A city that could not be laid out gives way to the newest one, which is tried until it stands.
-    async Task EnsureBoard()
+    async Task EnsureBoard(bool keepClouds = false)
     {
         if (_currentCityConfig != null)
             return;
@@ -73,7 +73,8 @@ partial class HomeViewController
         }
         finally
         {
-            await LoadingView.Hide(default);
+            if (!keepClouds)
+                await LoadingView.Hide(default);
         }
     }
 

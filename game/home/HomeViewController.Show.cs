@@ -40,6 +40,9 @@ partial class HomeViewController
         WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
         if (firstStart)
             Journey.AddBoardToSaveData(GetCityConfigs()[0], setIsNewCity: false, clearDrawnCities: true);
+        // Where nothing is drawn, nobody waits under the clouds for the map.
+        if (firstStart || Window.IsOpen)
+            WorldMapScreen.Preload().Forget();
         await LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
         if (firstStart)
             await BeginJourney();
@@ -66,8 +69,9 @@ partial class HomeViewController
     {
         try
         {
-            await WorldMapScreen.InitGameStart();
-            await ShowMap();
+            await PrepareMap();
+            WorldMapScreen.InitGameStart();
+            await Stack.Push(WorldMapScreen);
             Token.ThrowIfCancellationRequested();
             Splash.Close();
             StartNewJourney();

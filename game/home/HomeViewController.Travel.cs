@@ -5,10 +5,6 @@ partial class HomeViewController
 {
     const float TicketFlight = 1.5f;
 
-    /// Milliseconds for which the landing is under way before the clouds part.
-    const int LandingLead = 200;
-
-    public WorldMapViewController WorldMapScreen { get; set; } = null!;
     public LocalsIntroductionViewController LocalsIntroduction { get; set; } = null!;
 
     /// Covers the window while another city is laid out.
@@ -44,36 +40,6 @@ partial class HomeViewController
         }
     }
 
-    /// Flies to the city for a ticket. It is hers as soon as the ticket is gone, whatever happens on the way.
-    public async Task UnlockNewCityWithConfig(CityConfig? result)
-    {
-        if (result == null || !Wallet.Spend(Items.TravelTicket.Create(1), "Travel"))
-            return;
-        SetDestination(result);
-        (Journey.SaveDataForCity(result.CityId) ?? AddBoard(result, isNewCity: true)).NewCity = true;
-        DisableTabActivation = true;
-        try
-        {
-            await ChangeTab(HomeViewTabViewController, animated: true);
-            await OpenWorldMap(result);
-        }
-        finally
-        {
-            DisableTabActivation = false;
-        }
-    }
-
-    /// Back to where the journey goes on.
-    public Task FlyBack() => OpenWorldMap(_currentProgressCityConfig);
-
-    /// The player looks round and may fly somewhere; with a target she flies there at once. Afterwards she is on the board of the city in which she has landed.
-    public async Task OpenWorldMap(CityConfig? travelTarget = null)
-    {
-        await LoadingView.Show(default);
-        await PublicSuspend(() => Fly(travelTarget));
-        await TriggerJobsAvailable(Token);
-    }
-
     public Task VisitCity(CityConfig itemCityConfig)
     {
         Board.StopCityAudio();
@@ -101,49 +67,5 @@ partial class HomeViewController
         if (isNewest)
             Log.Info("Travelling back to current");
         WendlowUserDataManager.CurrentCityId = isNewest ? 0 : city.CityId;
-    }
-
-    /// Neither the clouds nor an empty table stay behind, whatever happens on the way.
-    async Task Fly(CityConfig? target)
-    {
-        try
-        {
-            await WorldMapScreen.Init(target);
-            await ShowMap();
-            if (WendlowUserDataManager.GetCurrentCityConfig() is var city && city != _currentCityConfig)
-                await TryLoadBoard(city);
-            await EnsureBoard();
-            await ChangeTab(HomeViewTabViewController, animated: true);
-            if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
-                return;
-            board.NewCity = false;
-            WendlowUserDataManager.SetDirty().Forget();
-            await Land(firstStart: false);
-        }
-        finally
-        {
-            await LoadingView.Hide(default);
-        }
-    }
-
-    async Task ShowMap()
-    {
-        Board.IsOnTable = false;
-        try
-        {
-            await Stack.Push(WorldMapScreen);
-        }
-        finally
-        {
-            Board.IsOnTable = true;
-        }
-    }
-
-    async Task Land(bool firstStart)
-    {
-        var arrival = AirplaneBoardArrival(Token, firstStart);
-        await Game.Delay(LandingLead, Token).Quiet();
-        await LoadingView.Hide(default);
-        await arrival;
     }
 }

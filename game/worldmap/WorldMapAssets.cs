@@ -14,7 +14,7 @@ public sealed class WorldMapAssets(Catalogue assets, Assets all)
             new WorldMapView { BoardViewController = all.Home.Board, WorldMapCamera = { VolumeProfile = all.Device.Quality.VolumeProfile } });
         it.UIViewLoader = ViewLoader.Template(() => new WorldmapViewUI(all.Items.CellVisuals));
         it.LoadingViewLoader = all.Home.HomeScreen.LoadingViewLoader;
-        it.Look = all.Content.World;
+        it.Look = () => all.Content.World;
         it.Home = all.Home.HomeScreen;
         it.Splash = all.Startup.Splash;
         it.CityPurchaseProduct = CityProduct;

@@ -110,6 +110,7 @@ public sealed partial class WorldMapCamera : Node3D
         _zooming?.Stop();
         _dragging = false;
         Distance = ZoomRange.Y;
+        Camera.On = true;
         Camera.Cut();
     }
 

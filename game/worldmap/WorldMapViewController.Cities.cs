@@ -14,7 +14,8 @@ partial class WorldMapViewController
     AudioCache _mainAudioCache = null!;
     bool _positionsFetched;
 
-    public Content.WorldLook Look { get; set; } = null!;
+    /// Asked for late, since the content is read after the screens are made.
+    public Func<Content.WorldLook> Look { get; set; } = null!;
 
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
@@ -22,7 +23,7 @@ partial class WorldMapViewController
     IReadOnlyList<WorldMapUILocationItemView> Cards => _UIView.LocationsUIViewPool.GetItemViews();
 
     /// Builds the map ahead, so that the clouds only have to pass.
-    public Task Preload() => ViewLoader.GetView<WorldMapView>()!.Load(Look);
+    public Task Preload() => ViewLoader.GetView<WorldMapView>()!.Load(Look());
 
     public async Task Init(AudioCache audioCache, CityConfig? currentCityConfig, ProgressionPath progressionPath, IReadOnlyList<CityConfig> cityConfigs)
     {

@@ -85,7 +85,7 @@ partial class WorldMapViewController
         var product = CityPurchaseProduct.Create();
         _progressionCityConfig = city;
         if (!Wallet.Economy.CanRemove(product.Price))
-            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("WorldMap/TooDear"));
+            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("WorldMap/TooDear"), card.PriceItemView, duration: 2, yPos: 100, scale: 1);
         await WendlowManager.PurchaseProduct(OnPurchased, product, Token, card.LoadingContent);
 
         Task OnPurchased()
@@ -128,7 +128,7 @@ partial class WorldMapViewController
     {
         await LoadingView.Show(default);
         // Nothing of it is seen now, and the board is laid out faster without it.
-        View.Active = false;
+        View.WorldMapCamera.Camera.On = false;
         try
         {
             await Home.VisitCity(city);

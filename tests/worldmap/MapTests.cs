@@ -28,4 +28,47 @@ public sealed class MapTests
             new() { OptionKey = "world_map_position", OptionValue = told }], allOptions: false);
         Assert.Equal(new Vector3(x, y, z), paris.WorldMapPosition);
     }
+
+    [Theory]
+    [InlineData(0, 4, 0.25f)]
+    [InlineData(0.75f, 4, 0.25f)]
+    [InlineData(5, 6, 0.75f)]
+    [InlineData(40, 10, 0.75f)]
+    public void A_flight_takes_between_four_and_ten_seconds(float distance, float seconds, float takeOff) =>
+        Assert.Equal((seconds, takeOff), (new FlightPlan(distance).Seconds, new FlightPlan(distance).TakeOff));
+
+    [Fact]
+    public void Geese_stay_together_and_balloons_stay_in_sight()
+    {
+        using var loop = new GameLoop();
+        var geese = Scene.Current.Add(new GeeseFlockController());
+        var balloons = Scene.Current.Add(new BalloonController { TargetHeight = 0 });
+        var player = new Player(loop);
+        for (var look = 0; look < 60; look++)
+        {
+            player.Wait(5);
+            var flock = geese.FindAll<Model>().Select(goose => goose.Position).ToArray();
+            Assert.All(flock, goose => Assert.InRange(Vector3.Distance(goose, flock[0]), 0, 2));
+            Assert.InRange(flock[0].Length(), 0, 8);
+            Assert.All(balloons.Children.OfType<Model>(), balloon => Assert.True(balloon.Position is { X: > -6 and < 6, Y: > -0.6f and < 0.6f }));
+        }
+    }
+
+    [Theory]
+    [InlineData("Rio de Janeiro and its beaches", "#00FF00", false, true)]
+    [InlineData("Rio de Janeiro and its beaches", "#00FF00", true, false)]
+    [InlineData("Rio de Janeiro and its beaches", null, false, false)]
+    [InlineData("Rio", "#00FF00", false, false)]
+    public void Only_what_runs_over_takes_the_accent_colour(string name, string? accent, bool completed, bool split)
+    {
+        using var loop = new GameLoop();
+        var city = new NamedCity(name);
+        city.SetOptions(accent == null ? [] : [new() { OptionKey = "accent_color", OptionValue = accent }], allOptions: false);
+        Assert.Equal(split, new CityTitle(46) { Width = 330 }.Dress(city, completed).Contains("</color><color=#00FF00>"));
+    }
+
+    sealed class NamedCity : CityConfig
+    {
+        public NamedCity(string name) => CityName = name;
+    }
 }

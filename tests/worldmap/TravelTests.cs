@@ -7,8 +7,10 @@ namespace Tests.Worldmap;
 public sealed class TravelTests : WholeGame
 {
     static string Here => WendlowUserDataManager.GetCurrentCityConfig().CityName;
-
+    static int Tickets => "TravelTicket".GetEconomyItem()!.Amount;
+    static int Boards => WendlowUserDataManager.CurrentJourney.CompletedBoards.Count;
     static WorldMapView Map => Scene.First<WorldMapView>()!;
+    static WorldmapViewUI Overlay => Scene.First<WorldmapViewUI>()!;
 
     [Fact]
     public void A_newcomer_flies_in_over_the_map_and_does_so_again_if_the_game_closes_on_the_way()
@@ -17,6 +19,7 @@ public sealed class TravelTests : WholeGame
         Player.WaitFor("One world.");
         SaveAndBegin();
         Player.WaitFor("One world.");
+        Player.WaitFor("Countless questions.");
         Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");
         SaveAndBegin();
@@ -25,64 +28,145 @@ public sealed class TravelTests : WholeGame
     }
 
     [Fact]
-    public void A_ticket_leads_to_the_next_city_and_from_there_the_player_can_go_back()
+    public void One_ticket_leads_to_the_next_city_and_from_there_the_player_can_go_back()
     {
         BeginAtHome();
-
-        // Without a ticket there is only something to look at.
+        Give("TravelTicket", 2);
         OpenMap();
-        Player.WaitFor("Stay in Paris");
-        TapPin("Rome");
-        Player.WaitFor("Help all in Paris first");
-        Assert.False(Map.UI.FlyButton.Usable);
-        Player.Strike(Key.Escape);
+        Player.WaitFor("Off we go!");
+        Assert.Equal((1, 2), (Tickets, Boards));
+        Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");
-        Assert.Equal("Paris", Here);
+        Assert.Equal(("Rome", 1, 2, 0), (Here, Tickets, Boards, WendlowManager.Progression.GetIndexOfStep<CityConfig>()));
 
-        EconomyManager.Instance.Economy.AddItem("TravelTicket".GetItemFactory()!.Create(1));
-        OpenMap();
-        Player.Tap("Fly!");
-        Player.WaitFor("Roll");
-        Assert.Equal(("Rome", 0), (Here, "TravelTicket".GetEconomyItem()!.Amount));
-        Player.Tap("Roll");
-        Loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.SaveDataForCity(2)!.PlayerTileIndex > 0);
-
-        SaveAndBegin();
-        Player.WaitFor("Roll");
-        Assert.Equal("Rome", Here);
-        OpenMap();
-        Player.WaitFor("Stay in Rome");
-        TapPin("Paris");
-        Player.Tap("Visit Paris");
+        Wallet.Economy.RemoveItem("TravelTicket".GetEconomyItem()!);
+        Browse();
+        Player.Tap(Overlay.LeftButton);
+        Player.Wait(1.5f);
+        Player.Tap(Card("Paris").VisitButton1);
         // Whoever is in a hurry taps.
         Loop.StepUntil(() => Scene.First<FastForward>() != null);
         Player.Tap(Vector2.Zero);
         Assert.Equal(10, Game.Speed);
         Player.WaitFor("Roll");
-        Assert.Equal(("Paris", 1), (Here, Game.Speed));
+        Assert.Equal(("Paris", 1, 2), (Here, Game.Speed, Boards));
     }
 
     [Fact]
     public void Whoever_has_paid_is_in_the_new_city_even_if_the_game_closes_on_the_way()
     {
-        Begin();
-        Player.WaitFor("Roll");
-        EconomyManager.Instance.Economy.AddItem("TravelTicket".GetItemFactory()!.Create(1));
+        BeginAtHome();
+        Give("TravelTicket", 1);
         OpenMap();
-        Player.Tap("Fly!");
-        Loop.StepUntil(() => Scene.First<FastForward>() != null);
+        Player.WaitFor("Off we go!");
         SaveAndBegin();
         Player.WaitFor("Roll");
-        Assert.Equal(("Rome", 0), (Here, "TravelTicket".GetEconomyItem()!.Amount));
-        Player.Tap("City");
-        Player.WaitFor("Ticket to London");
+        Assert.Equal(("Rome", 0, 2), (Here, Tickets, Boards));
     }
+
+    [Fact]
+    public void Cards_pins_and_camera_follow_each_other_and_the_music_is_as_loud_as_before_afterwards()
+    {
+        BeginAtHome();
+        var music = Mixer.Level(AudioConfigList.Music);
+        Browse();
+        Assert.Equal(["Paris"], OpenPins());
+
+        Player.Tap(Camera.Main!.ToCanvas(Pin("Rome").WorldPosition)!.Value);
+        Player.Wait(1);
+        Assert.Equal(["Rome"], OpenPins());
+        Assert.Equal(1, Overlay.ScrollSnap.Page);
+        Player.WaitFor("Help all in Paris first");
+        Assert.Equal(1, Card("Rome").ContentRectTransform.Scale.X);
+
+        Player.Tap(new Vector2(-300, -100));
+        Assert.Empty(OpenPins());
+
+        // The second turn comes while the camera is still on its way to London.
+        Player.Tap(Overlay.RightButton);
+        Player.Wait(0.6f);
+        Player.Tap(Overlay.RightButton);
+        Player.Wait(2.5f);
+        Assert.Equal(["Istanbul"], OpenPins());
+
+        Player.Drag(new(400, 300), new(-400, 0), frames: 40);
+        Assert.Empty(OpenPins());
+        Player.Tap(Overlay.HomeButton);
+        Player.Wait(1);
+        Assert.Equal(["Paris"], OpenPins());
+
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        Assert.Equal(("Paris", music), (Here, Mixer.Level(AudioConfigList.Music)));
+    }
+
+    [Fact]
+    public void A_board_that_fails_to_load_is_tried_again()
+    {
+        BeginAtHome();
+        ExpectError("without a board");
+        BoardController.ViewLoader = new FailsOnce(BoardController.ViewLoader);
+        Give("TravelTicket", 1);
+        OpenMap();
+        Player.WaitFor("Welcome to");
+        Player.WaitFor("Roll");
+        Assert.Equal(("Rome", 0, 2), (BoardController.CurrentCityConfig.CityName, Tickets, Boards));
+    }
+
+    [Fact]
+    public void A_bought_city_is_paid_once_and_the_next_press_flies_there()
+    {
+        BeginAtHome();
+        Preferences.Device.Set("RemoteConfigOverride_PurchaseCityEnabled", "1");
+        Browse();
+        Player.Tap(Overlay.RightButton);
+        Player.Wait(1);
+        Player.Tap(Card("Rome").PurchaseOfferButton!);
+        Player.WaitFor("You need more cash for this trip.");
+        Assert.Equal(1, Boards);
+
+        var cash = Owned("Cash");
+        Give("Cash", 5000);
+        Player.Tap(Card("Rome").PurchaseOfferButton!);
+        Player.Wait(1);
+        Assert.Equal((cash, 2, 1), (Owned("Cash"), Boards, WendlowManager.Progression.GetIndexOfStep<CityConfig>()));
+        Assert.Equal([false, false, true, true], Overlay.LocationsUIViewPool.GetItemViews().Select(card => card.PurchaseOfferEnabled));
+        Player.Tap(Card("Rome").VisitButton1);
+        Player.WaitFor("Roll");
+        Assert.Equal("Rome", Here);
+    }
+
+    void Give(string item, int amount) => Wallet.Economy.AddItem(item.GetItemFactory()!.Create(amount));
 
     void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.WorldButton);
 
-    void TapPin(string city)
+    void Browse()
     {
-        var pin = Map.Locations.First(it => it.CityConfig.CityName == city);
-        Player.Tap(Camera.Main!.ToCanvas(pin.WorldPosition)!.Value);
+        OpenMap();
+        Player.WaitFor("Where to next?");
+        Player.Wait(1.5f);
+    }
+
+    static WorldMapLocation Pin(string city) => Map.LocationViewPool.GetItemViews().First(it => it.CityConfig.CityName == city);
+
+    static WorldMapUILocationItemView Card(string city) => Overlay.LocationsUIViewPool.GetItemViews().First(it => it.CityConfig.CityName == city);
+
+    static IEnumerable<string> OpenPins() => Map.LocationViewPool.GetItemViews()
+        .Where(pin => pin.ShowCityDetailsStateChanger.CurrentState == PinDetailState.Highlighted).Select(pin => pin.CityConfig.CityName);
+
+    sealed class FailsOnce(ViewLoader loader) : ViewLoader
+    {
+        bool _failed;
+
+        public override T? GetView<T>() where T : class => loader.GetView<T>();
+
+        public override Task<T?> GetViewAsync<T>(CancellationToken token) where T : class
+        {
+            if (_failed)
+                return loader.GetViewAsync<T>(token);
+            _failed = true;
+            throw new IOException("The board is torn.");
+        }
     }
 }

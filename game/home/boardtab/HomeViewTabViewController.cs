@@ -22,6 +22,8 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public CityConfig CurrentCityConfig { get; private set; } = null!;
     public CityConfig CurrentProgressCityConfig { get; private set; } = null!;
 
+    public void UpdateCurrentProgressCityConfig(CityConfig city) => CurrentProgressCityConfig = city;
+
     /// Comes with every board.
     public void Init(Economy economy, QuestSystem questSystem, CityConfig currentCityConfig, CityConfig currentProgressCityConfig,
         IReadOnlyList<CityConfig> cityConfigs, BackgroundImageCache backgroundImageCache)

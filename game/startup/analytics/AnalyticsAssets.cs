@@ -14,7 +14,7 @@ public sealed class AnalyticsAssets(Catalogue assets, Assets all)
         it.BoardViewController = all.Home.Board;
         it.QuestionViewController = all.Questions.QuestionScreen;
         it.HelpCityViewController = all.Cities.LocalsTab;
-        it.WorldMapViewController = all.Cities.WorldMapScreen;
+        it.WorldMapViewController = all.WorldMap.WorldMapScreen;
         it.LevelUpViewController = all.Progression.LevelUpScreen;
         it.DiceConfig = all.Items.Dice;
         it.CashConfig = all.Items.Cash;

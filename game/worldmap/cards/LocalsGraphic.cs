@@ -36,7 +36,7 @@ public sealed class LocalsGraphic : Node2D
     protected override void Appeared()
     {
         if (AutoInitFrom is { } home)
-            SetLocals(HomeViewController.CurrentCityConfig, home.CurrentCityImageCache);
+            SetLocals(home.GetCurrentCity(), home.CurrentCityImageCache);
     }
 
     static LoadingBackgroundImage Slot(int index) =>

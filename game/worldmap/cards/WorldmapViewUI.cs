@@ -7,8 +7,7 @@ public sealed class WorldmapViewUI : AnimationView
 
     readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft, Offset = new(64, -196) };
     readonly LocalsGraphic _localsGraphic = new() { Anchor = Anchor.Center };
-    readonly Node2D _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Offset = new(0, -14) };
-    readonly Node2D _top;
+    readonly Node2D _localsContainer, _top;
     WorldMapUILocationItemView? _currentLocation;
 
     /// `prices` has the pictures of what a city may cost.
@@ -20,9 +19,8 @@ public sealed class WorldmapViewUI : AnimationView
         var buttons = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Children = [LeftButton, MiddleButton, RightButton] };
         Active = false;
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
-        _localsContainer.Size = _localsGraphic.Size;
-        _localsContainer.Children = [arrow, _localsGraphic];
-        LocationsUI.Children = [_localsContainer, ScrollSnap, buttons];
+        _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
+        LocationsUI = new() { Anchor = Anchor.FillBottom, Height = Foot + ScrollSnap.Height, Children = [_localsContainer, ScrollSnap, buttons] };
         _top = new() { Children = [new Ribbon(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) }, _balance, HomeButton] };
         Children = [unlock, choose, _top, CloseButton, LocationsButton, LocationsUI];
 
@@ -31,10 +29,10 @@ public sealed class WorldmapViewUI : AnimationView
         LocalsButtonDirectionStateChanger = new(new SetZRotationStateSwitcher(arrow, 0, 180));
         LocalsButtonHoveringStateChanger = new(
             new SetCanvasGroupAlphaStateSwitcher(arrow, 0, 1),
-            new SetAnchoredPositionStateSwitcher(_localsContainer, _localsContainer.Offset, new Vector2(0, Gaps.S)));
+            new SetAnchoredPositionStateSwitcher(_localsContainer, new Vector2(0, -10), new Vector2(0, Gaps.XS)));
     }
 
-    public Node2D LocationsUI { get; } = new() { Anchor = Anchor.FillBottom, Height = Foot + WorldMapUILocationItemView.CardHeight };
+    public Node2D LocationsUI { get; }
     public ClickableItemViewPool<WorldMapUILocationItemView> LocationsUIViewPool { get; }
     public Pager ScrollSnap { get; } = new() { Anchor = Anchor.FillTop, Height = WorldMapUILocationItemView.CardHeight, Pitch = Pitch, Mask = false };
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-36, -50) };

@@ -38,8 +38,8 @@ public sealed class WorldMapTravelConfirmViewController : ManagedResultViewContr
     /// She stays, but the journey goes on in that city.
     void Stay()
     {
-        Home.CurrentProgressCityConfig = _cityConfig;
-        BoardTab.CurrentProgressCityConfig = _cityConfig;
+        Home.UpdateCurrentProgressCityConfig(_cityConfig);
+        BoardTab.UpdateCurrentProgressCityConfig(_cityConfig);
         Close();
     }
 }

@@ -8,7 +8,7 @@ partial class WorldMapLocation
     static readonly SKColorFilter Faded = SKColorFilter.CreateColorMatrix(
         [0.22f, 0.4f, 0.13f, 0, 0.25f, 0.22f, 0.4f, 0.13f, 0, 0.26f, 0.2f, 0.38f, 0.14f, 0, 0.3f, 0, 0, 0, 1, 0]);
 
-    readonly Node3D _needle = new();
+    readonly Node3D _needle;
     readonly ViewPoint _focusCamera = WorldMapCamera.MakeViewPoint(FocusDistance, FocusTilt);
     readonly CityTitle _locationText = new(46) { Width = 330 };
     readonly Chip _countryText = new() { Height = 46, Tone = Hues.Night };
@@ -22,13 +22,12 @@ partial class WorldMapLocation
         var fadedFlag = new Model { Mesh = bodies.Flag, Casts = false };
         var rim = new Model { Mesh = bodies.Rim };
         var ring = new Model { Mesh = bodies.Ring };
-        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Height = 46, Tone = Hues.Gold };
+        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Height = 46, Tone = Hues.Gold, Anchor = Anchor.Center };
         var plate = new Column(0) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Align = Align.Center, Children = [_locationText, _countryText] };
+        _needle = new() { Children = [new Model { Mesh = bodies.Needle }, flag, fadedFlag, rim] };
         var pin = new Node3D { Children = [_needle, ring, Sign(new() { Children = [here] }, new(0, 1.75f, 0.75f))] };
         var body = new Node3D { Children = [pin] };
-        here.Anchor = Anchor.Center;
         _flagLoadingImages = [new(flag), new(fadedFlag) { Filter = Faded }];
-        _needle.Children = [new Model { Mesh = bodies.Needle }, flag, fadedFlag, rim];
         Children = [body, Sign(new() { Children = [plate] }, new(0, 0, -0.25f)), _focusCamera, .. _flagLoadingImages];
         // From the name before the pin to the top of the flag.
         Hit = new(new(-0.45f, 0, -0.7f), new(0.45f, 1, 0.5f));

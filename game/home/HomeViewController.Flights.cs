@@ -1,0 +1,94 @@
+namespace Wendlow;
+
+/// Over the map of the world to another city. The clouds close, the map takes the table's place, and the clouds open on a board again.
+partial class HomeViewController
+{
+    /// Milliseconds for which the landing is under way before the clouds part.
+    const int LandingLead = 200;
+
+    public WorldMapViewController WorldMapScreen { get; set; } = null!;
+
+    /// Flies to the city for a ticket. It is hers as soon as the ticket is gone, whatever happens on the way.
+    public async Task UnlockNewCityWithConfig(CityConfig? result)
+    {
+        if (result == null || !Wallet.Spend(Items.TravelTicket.Create(1), "Travel"))
+            return;
+        SetDestination(result);
+        (Journey.SaveDataForCity(result.CityId) ?? AddBoard(result, isNewCity: true)).NewCity = true;
+        DisableTabActivation = true;
+        try
+        {
+            await ChangeTab(HomeViewTabViewController, animated: true);
+            await Fly(() => WorldMapScreen.Init(result));
+        }
+        finally
+        {
+            DisableTabActivation = false;
+        }
+    }
+
+    /// To a city that the player has chosen and paid for at the airport.
+    public Task FlyToChosenCity(CityConfig chosen)
+    {
+        SetDestination(chosen);
+        return Fly(() => WorldMapScreen.Init(chosen));
+    }
+
+    /// Back to where the journey goes on.
+    public Task FlyBack() => Fly(() => WorldMapScreen.Init(_currentProgressCityConfig!));
+
+    /// With a target the player flies there, with a ticket to the next city; otherwise she looks round.
+    public Task OpenWorldMap(CityConfig? travelTarget = null) => Fly(() =>
+    {
+        WorldMapScreen.Init(unlock: travelTarget == null && Tickets > 0, PurchaseCityEnabled);
+        if (travelTarget != null)
+            WorldMapScreen.Init(travelTarget);
+    });
+
+    async Task Fly(Action chooseMode)
+    {
+        await LoadingView.Show(default);
+        await PublicSuspend(() => FlightStep(chooseMode));
+        await TriggerJobsAvailable(Token);
+    }
+
+    /// Neither the clouds nor an empty table stay behind, whatever happens on the way.
+    async Task FlightStep(Action chooseMode)
+    {
+        try
+        {
+            await PrepareMap();
+            chooseMode();
+            UnloadCity();
+            try
+            {
+                await Stack.Push(WorldMapScreen);
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Log.Error("The flight ended without a board.", e);
+            }
+            await EnsureBoard(keepClouds: true);
+            await ChangeTab(HomeViewTabViewController, animated: true);
+            if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
+                return;
+            board.NewCity = false;
+            WendlowUserDataManager.SetDirty().Forget();
+            await Land(firstStart: false);
+        }
+        finally
+        {
+            await LoadingView.Hide(default);
+        }
+    }
+
+    Task PrepareMap() => WorldMapScreen.Init(CityAudioCache, _currentCityConfig, _progressionPath, GetCityConfigs());
+
+    async Task Land(bool firstStart)
+    {
+        var arrival = AirplaneBoardArrival(Token, firstStart);
+        await Game.Delay(LandingLead, Token).Quiet();
+        await LoadingView.Hide(default);
+        await arrival;
+    }
+}
