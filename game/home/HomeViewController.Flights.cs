@@ -60,14 +60,8 @@ partial class HomeViewController
             await PrepareMap();
             chooseMode();
             UnloadCity();
-            try
-            {
-                await Stack.Push(WorldMapScreen);
-            }
-            catch (Exception e) when (e is not OperationCanceledException)
-            {
-                Log.Error("The flight ended without a board.", e);
-            }
+            await Stack.Push(WorldMapScreen);
+            Token.ThrowIfCancellationRequested();
             await EnsureBoard(keepClouds: true);
             await ChangeTab(HomeViewTabViewController, animated: true);
             if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)

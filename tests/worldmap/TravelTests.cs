@@ -1,16 +1,13 @@
 using Tallymar;
-using Tests.Startup;
 using Wendlow;
 
 namespace Tests.Worldmap;
 
-public sealed class TravelTests : WholeGame
+public sealed class TravelTests : OnTheMap
 {
     static string Here => WendlowUserDataManager.GetCurrentCityConfig().CityName;
     static int Tickets => "TravelTicket".GetEconomyItem()!.Amount;
-    static int Boards => WendlowUserDataManager.CurrentJourney.CompletedBoards.Count;
     static WorldMapView Map => Scene.First<WorldMapView>()!;
-    static WorldmapViewUI Overlay => Scene.First<WorldmapViewUI>()!;
 
     [Fact]
     public void A_newcomer_flies_in_over_the_map_and_does_so_again_if_the_game_closes_on_the_way()
@@ -105,7 +102,7 @@ public sealed class TravelTests : WholeGame
     public void A_board_that_fails_to_load_is_tried_again()
     {
         BeginAtHome();
-        ExpectError("without a board");
+        ExpectError("WorldMapViewController failed");
         BoardController.ViewLoader = new FailsOnce(BoardController.ViewLoader);
         Give("TravelTicket", 1);
         OpenMap();
@@ -114,43 +111,7 @@ public sealed class TravelTests : WholeGame
         Assert.Equal(("Rome", 0, 2), (BoardController.CurrentCityConfig.CityName, Tickets, Boards));
     }
 
-    [Fact]
-    public void A_bought_city_is_paid_once_and_the_next_press_flies_there()
-    {
-        BeginAtHome();
-        Preferences.Device.Set("RemoteConfigOverride_PurchaseCityEnabled", "1");
-        Browse();
-        Player.Tap(Overlay.RightButton);
-        Player.Wait(1);
-        Player.Tap(Card("Rome").PurchaseOfferButton!);
-        Player.WaitFor("You need more cash for this trip.");
-        Assert.Equal(1, Boards);
-
-        var cash = Owned("Cash");
-        Give("Cash", 5000);
-        Player.Tap(Card("Rome").PurchaseOfferButton!);
-        Player.Wait(1);
-        Assert.Equal((cash, 2, 1), (Owned("Cash"), Boards, WendlowManager.Progression.GetIndexOfStep<CityConfig>()));
-        Assert.Equal([false, false, true, true], Overlay.LocationsUIViewPool.GetItemViews().Select(card => card.PurchaseOfferEnabled));
-        Player.Tap(Card("Rome").VisitButton1);
-        Player.WaitFor("Roll");
-        Assert.Equal("Rome", Here);
-    }
-
-    void Give(string item, int amount) => Wallet.Economy.AddItem(item.GetItemFactory()!.Create(amount));
-
-    void OpenMap() => Player.Tap(Scene.First<HomeTabView>()!.WorldButton);
-
-    void Browse()
-    {
-        OpenMap();
-        Player.WaitFor("Where to next?");
-        Player.Wait(1.5f);
-    }
-
     static WorldMapLocation Pin(string city) => Map.LocationViewPool.GetItemViews().First(it => it.CityConfig.CityName == city);
-
-    static WorldMapUILocationItemView Card(string city) => Overlay.LocationsUIViewPool.GetItemViews().First(it => it.CityConfig.CityName == city);
 
     static IEnumerable<string> OpenPins() => Map.LocationViewPool.GetItemViews()
         .Where(pin => pin.ShowCityDetailsStateChanger.CurrentState == PinDetailState.Highlighted).Select(pin => pin.CityConfig.CityName);

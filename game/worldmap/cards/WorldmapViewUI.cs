@@ -3,11 +3,14 @@ namespace Wendlow;
 /// What lies over the map: the cards of the cities, and the locals who wait for the player in the newest one.
 public sealed class WorldmapViewUI : AnimationView
 {
-    const float Pitch = 590, Foot = 170, HiddenAt = -1500, Popping = 0.3f;
+    const float Pitch = 604, Foot = 170, HiddenAt = -1500, Popping = 0.3f;
 
     readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft, Offset = new(64, -196) };
     readonly LocalsGraphic _localsGraphic = new() { Anchor = Anchor.Center };
     readonly Node2D _localsContainer, _top;
+
+    /// A button's own size answers to the pointer, so these grow and shrink for it.
+    readonly Node2D _close, _locations;
     WorldMapUILocationItemView? _currentLocation;
 
     /// `prices` has the pictures of what a city may cost.
@@ -22,7 +25,9 @@ public sealed class WorldmapViewUI : AnimationView
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
         LocationsUI = new() { Anchor = Anchor.FillBottom, Height = Foot + ScrollSnap.Height, Children = [_localsContainer, ScrollSnap, buttons] };
         _top = new() { Children = [new Ribbon(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) }, _balance, HomeButton] };
-        Children = [unlock, choose, _top, CloseButton, LocationsButton, LocationsUI];
+        _close = new() { Anchor = Anchor.TopRight, Offset = new(-36, -50), Size = CloseButton.Size, Children = [CloseButton] };
+        _locations = new() { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Size = LocationsButton.Size, Children = [LocationsButton] };
+        Children = [unlock, choose, _top, _close, _locations, LocationsUI];
 
         UnlockModeStateChanger = new(new SetEnabledStateSwitcher(unlock, false, true));
         ChooseCityUnlockStateChanger = new(new SetEnabledStateSwitcher(choose, false, true));
@@ -35,10 +40,10 @@ public sealed class WorldmapViewUI : AnimationView
     public Node2D LocationsUI { get; }
     public ClickableItemViewPool<WorldMapUILocationItemView> LocationsUIViewPool { get; }
     public Pager ScrollSnap { get; } = new() { Anchor = Anchor.FillTop, Height = WorldMapUILocationItemView.CardHeight, Pitch = Pitch, Mask = false };
-    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-36, -50) };
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.Center, Size = new(92) };
 
     /// Brings the cards back when they are away.
-    public ToolButton LocationsButton { get; } = new(Picture.Shipped("world-map")) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L) };
+    public ToolButton LocationsButton { get; } = new(Picture.Shipped("world-map")) { Anchor = Anchor.Center, Size = new(120) };
 
     /// To the newest city.
     public ToolButton HomeButton { get; } = new(Picture.Shipped("compass"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -186), Size = new(100) };
@@ -75,13 +80,13 @@ public sealed class WorldmapViewUI : AnimationView
 
     public void HideLocationsUI(float duration) => Slide(visible: false, duration);
 
-    public void ShowUI() => CloseButton.ScaleTo(1, Popping, Ease.OutBack);
+    public void ShowUI() => _close.ScaleTo(1, Popping, Ease.OutBack);
 
     public void HideUI()
     {
-        CloseButton.ScaleTo(0, Popping, Ease.InBack);
-        LocationsButton.StopMoves();
-        LocationsButton.Scale = Vector2.Zero;
+        _close.ScaleTo(0, Popping, Ease.InBack);
+        _locations.StopMoves();
+        _locations.Scale = Vector2.Zero;
     }
 
     public void OnAwake() => ScrollSnap.Scrolled += UpdateLocalsContent;
@@ -105,8 +110,8 @@ public sealed class WorldmapViewUI : AnimationView
     protected override void Appeared()
     {
         LocationsUIVisible = true;
-        LocationsButton.Scale = Vector2.Zero;
-        CloseButton.Scale = Vector2.Zero;
+        _locations.Scale = Vector2.Zero;
+        _close.Scale = Vector2.Zero;
         LocalsButtonHoveringStateChanger.SetState(false);
         HideLocationsUI(0);
     }
@@ -129,7 +134,7 @@ public sealed class WorldmapViewUI : AnimationView
         _top.StopMoves();
         LocationsUI.OffsetTo(new(0, visible ? 0 : HiddenAt), duration, Ease.InOutSine);
         _top.ShiftTo(new(0, visible ? 0 : -HiddenAt), duration, Ease.InOutSine);
-        LocationsButton.ScaleTo(visible ? 0 : CloseButton.Scale.X, duration);
+        _locations.ScaleTo(visible ? 0 : _close.Scale.X, duration);
     }
 
     /// At the right end of its box.

@@ -13,29 +13,29 @@ public sealed class GeeseFlockController : Node3D
     public int Amount { get; init; } = 7;
 
     /// How much the leader wanders.
-    public float SeparationStrength { get; init; } = 0.25f;
+    public float SeparationStrength { get; init; } = 0.06f;
     public float AlignmentStrength { get; init; } = 0.004f;
     public float AlignmentDistance { get; init; } = 1;
-    public float CohesionStrength { get; init; } = 0.002f;
-    public float FollowStrength { get; init; } = 0.15f;
-    public float FollowFadeDistance { get; init; } = 1;
+    public float CohesionStrength { get; init; } = 0.001f;
+    public float FollowStrength { get; init; } = 0.1f;
+    public float FollowFadeDistance { get; init; } = 2;
     public float FollowDistance { get; init; } = 0.26f;
-    public float FollowBrakeStrength { get; init; } = 20;
-    public float MaxForce { get; init; } = 0.03f;
+    public float FollowBrakeStrength { get; init; } = 10;
+    public float MaxForce { get; init; } = 0.05f;
     public float MaxSpeed { get; init; } = 0.45f;
     public float MasterScale { get; init; } = 1;
 
     /// Pictures of a wing beat in a second.
     public float AnimSpeed { get; init; } = 10;
     public Vector3 BoundingBoxCenter { get; init; }
-    public Vector3 BoundingBoxSize { get; init; } = new(6, 0, 4);
-    public float BoundingBoxAttractionStrength { get; init; } = 0.002f;
+    public Vector3 BoundingBoxSize { get; init; } = new(3, 0, 3);
+    public float BoundingBoxAttractionStrength { get; init; } = 0.0007f;
 
     Goose Leader => _geese[0];
 
     protected override void Start()
     {
-        var models = new ItemViewPool<Model>(this, () => new() { Mesh = _flapAnimation[0] }).GetItemViews(Amount);
+        var models = new ItemViewPool<Model>(this, () => new() { Mesh = _flapAnimation[0], Scale = new(1.25f), Unlit = 0.6f }).GetItemViews(Amount);
         _geese.AddRange(models.Select(model => new Goose(model) { Cooldown = Game.Chance.Float(0, 2) }));
         var leader = Leader.Model;
         leader.Position = AirSpace.Anywhere(BoundingBoxCenter, BoundingBoxSize);

@@ -12,7 +12,7 @@ public sealed class MapScenery : Node3D
     {
         _texture = texture;
         Children = [new Light(), new Sky(), heightMap, .. meshes.Select(mesh => new Model { Mesh = mesh, Texture = texture })];
-        foreach (var (longitude, latitude) in (ReadOnlySpan<(float, float)>)[(14, 47), (-85, 38), (110, 30)])
+        foreach (var (longitude, latitude) in (ReadOnlySpan<(float, float)>)[(14, 42), (-85, 38), (110, 30)])
         {
             var place = MapPlan.At(longitude, latitude);
             Add(new GeeseFlockController { BoundingBoxCenter = place with { Y = 1.9f } });
