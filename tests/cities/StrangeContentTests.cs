@@ -27,7 +27,6 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), More
 
         Wallet.Economy.AddItem("TravelTicket".GetEconomyItem(1));
         Player.Tap(Scene.First<HomeTabView>()!.WorldButton);
-        Player.Tap("Fly!");
         Player.WaitFor("Roll");
         Assert.Equal(("Atlantis", 77), (WendlowUserDataManager.GetCurrentCityConfig().CityName, WendlowUserDataManager.CurrentCityId));
         Assert.Null(WendlowManager.StoredImageCache.GetSprite(flag));

@@ -3,7 +3,7 @@ using Wendlow;
 
 namespace Tests.Worldmap;
 
-public sealed class CityPurchaseTests() : OnTheMap(Served.With("PurchaseCityEnabled", "true"))
+public sealed class CityPurchaseTests() : OnTheMap(Served.With(SellCities))
 {
     [Fact]
     public void A_bought_city_is_paid_once_and_the_next_press_flies_there()
@@ -25,5 +25,11 @@ public sealed class CityPurchaseTests() : OnTheMap(Served.With("PurchaseCityEnab
         Player.Tap(Card("Rome").VisitButton1);
         Player.WaitFor("Roll");
         Assert.Equal("Rome", BoardController.CurrentCityConfig.CityName);
+    }
+
+    static void SellCities(string folder)
+    {
+        var file = Path.Combine(folder, "settings", "cities.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"PurchaseCityEnabled\": false", "\"PurchaseCityEnabled\": true"));
     }
 }
