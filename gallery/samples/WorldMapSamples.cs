@@ -14,18 +14,14 @@ static class WorldMapSamples
     {
         var view = new CityCompletedVfxView();
         view.Init(Journey.Begin(Cities[0]));
-        return Later(view, async () =>
-        {
-            using var hurry = Game.WithSpeed(8);
-            await view.Animate();
-        });
+        return Later(view, view.Animate);
     }
 
     public static Node2D Confirmation()
     {
         var assets = new Assets();
         var city = Journey.Begin(Cities[1], assets: assets);
-        var card = new WorldMapUILocationItemView(assets.Items.CellVisuals);
+        var card = new WorldMapUILocationItemView(assets.Items.RowVisuals);
         var view = new WorldMapTravelConfirmView();
         card.Init(city, 0, canChooseCity: false, chooseCityEnabled: false, WendlowManager.TempImageCache);
         view.Init(card.ContentRectTransform, city);
@@ -58,7 +54,7 @@ static class WorldMapSamples
     {
         var assets = new Assets();
         var current = Journey.Begin(city, assets: assets);
-        var view = new WorldmapViewUI(assets.Items.CellVisuals) { Active = true };
+        var view = new WorldmapViewUI(assets.Items.RowVisuals) { Active = true };
         view.LocationsUIViewPool.SetForEach(WendlowManager.Cities, (each, card) =>
         {
             card.Init(each, 0, canChooseCity: false, forSale, WendlowManager.TempImageCache);

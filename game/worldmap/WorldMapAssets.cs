@@ -12,7 +12,7 @@ public sealed class WorldMapAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = ViewLoader.Template(() =>
             new WorldMapView { BoardViewController = all.Home.Board, WorldMapCamera = { VolumeProfile = all.Device.Quality.VolumeProfile } });
-        it.UIViewLoader = ViewLoader.Template(() => new WorldmapViewUI(all.Items.CellVisuals));
+        it.UIViewLoader = ViewLoader.Template(() => new WorldmapViewUI(all.Items.RowVisuals));
         it.LoadingViewLoader = all.Home.HomeScreen.LoadingViewLoader;
         it.Look = () => all.Content.World;
         it.Home = all.Home.HomeScreen;
@@ -43,7 +43,7 @@ public sealed class WorldMapAssets(Catalogue assets, Assets all)
     public DevDoor TravelConfirmDoor => assets.Get<DevDoor>(it => it.To("Travel confirmation", async stack =>
     {
         var city = WendlowUserDataManager.GetProgressionCityConfig();
-        var card = Scene.Current.Add(new WorldMapUILocationItemView(all.Items.CellVisuals));
+        var card = Scene.Current.Add(new WorldMapUILocationItemView(all.Items.RowVisuals));
         card.Init(city, unlockXP: 0, canChooseCity: false, chooseCityEnabled: false, WendlowManager.TempImageCache);
         card.ContentRectTransform.Touchable = false;
         TravelConfirmScreen.Init(card.ContentRectTransform, city);

@@ -13,7 +13,7 @@ public sealed class CityPurchaseTests() : OnTheMap(Served.With(SellCities))
         Player.Tap(Overlay.RightButton);
         Player.Wait(1);
         Player.Tap(Card("Rome").PurchaseOfferButton!);
-        Player.WaitFor("You need more cash for this trip.");
+        Loop.StepUntil(() => Scene.Current.FindAll<Label>().Any(label => label.Text == "You need more cash for this trip."));
         Assert.Equal(1, Boards);
 
         var cash = Owned("Cash");

@@ -9,7 +9,8 @@ public abstract class OnTheMap(Wendlow.Content.GameContent? served = null) : Who
     private protected static int Boards => WendlowUserDataManager.CurrentJourney.CompletedBoards.Count;
     private protected static WorldmapViewUI Overlay => Scene.First<WorldmapViewUI>()!;
 
-    private protected static WorldMapUILocationItemView Card(string city) => Overlay.LocationsUIViewPool.GetItemViews().First(it => it.CityConfig.CityName == city);
+    private protected static WorldMapUILocationItemView Card(string city) =>
+        Overlay.LocationsUIViewPool.GetItemViews().First(it => it.CityConfig.CityName == city);
 
     private protected static void Give(string item, int amount) => Wallet.Economy.AddItem(item.GetItemFactory()!.Create(amount));
 
