@@ -6,10 +6,10 @@ public sealed class IntroGroup : Node2D
     const int Columns = 3;
     const float Cell = 300;
 
-    public IntroGroup(string titleTerm, Picture character, float pileX)
+    public IntroGroup(AnimatedTMPTextArc title, IntroCharacter character, float pileX)
     {
-        Title = LocalsIntroductionView.Line(titleTerm, 96, 400);
-        Character = new(character, 0, 590);
+        Title = title;
+        Character = character;
         Target = new() { Anchor = Anchor.Center, Offset = new(pileX, -560), Size = Vector2.Zero };
         Children = [Character, Title, Target, Container];
     }

@@ -18,6 +18,9 @@ public sealed class LocalsIntroductionView : AnimationView
     {
         Solid = true;
         PassportMoveTarget = new(passport);
+        Locals = new(NewLocalsText, LocalsSkeleton, -280);
+        Landmarks = new(NewLandmarksText, LandmarkSkeleton, 0);
+        Jobs = new(NewJobsText, JobsSkeleton, 280) { AppearScale = 1.5f, SettleScale = 0.75f };
         LocalsViewPool = new(Locals.Container, () => new() { Size = new(125) });
         LandmarkViewPool = new(Landmarks.Container, () => new(iconVisuals, backgroundVisuals) { Size = new(130) });
         CityJobsViewPool = new(Jobs.Container, () => new(backgroundVisuals) { Size = new(170) });
@@ -32,9 +35,16 @@ public sealed class LocalsIntroductionView : AnimationView
     public AnimatedTMPTextArc WelcomeToText { get; } = Line("WorldMap/Welcome", 84, 240);
     public AnimatedTMPTextArc CityNameArcText { get; } = Line("", 190, 60, Hues.Gold);
 
-    public IntroGroup Locals { get; } = new("Arrival/NewLocals", Picture.Shipped("houses"), -280);
-    public IntroGroup Landmarks { get; } = new("Arrival/NewLandmarks", Picture.Shipped("classical-building"), 0);
-    public IntroGroup Jobs { get; } = new("Arrival/NewJobs", Picture.Shipped("briefcase"), 280) { AppearScale = 1.5f, SettleScale = 0.75f };
+    public AnimatedTMPTextArc NewLocalsText { get; } = Line("Arrival/NewLocals", 96, 400);
+    public AnimatedTMPTextArc NewLandmarksText { get; } = Line("Arrival/NewLandmarks", 96, 400);
+    public AnimatedTMPTextArc NewJobsText { get; } = Line("Arrival/NewJobs", 96, 400);
+    public IntroCharacter LocalsSkeleton { get; } = new(Picture.Shipped("houses"), 0, 590);
+    public IntroCharacter LandmarkSkeleton { get; } = new(Picture.Shipped("classical-building"), 0, 590);
+    public IntroCharacter JobsSkeleton { get; } = new(Picture.Shipped("briefcase"), 0, 590);
+
+    public IntroGroup Locals { get; }
+    public IntroGroup Landmarks { get; }
+    public IntroGroup Jobs { get; }
     public IReadOnlyList<IntroGroup> Groups => [Locals, Landmarks, Jobs];
 
     public ItemViewPool<HelpCityBuyButtonItemView> LocalsViewPool { get; }
@@ -81,7 +91,7 @@ public sealed class LocalsIntroductionView : AnimationView
             FadeImage(icon, time);
     }
 
-    internal static AnimatedTMPTextArc Line(string term, float size, float y, SKColor? color = null) => new()
+    static AnimatedTMPTextArc Line(string term, float size, float y, SKColor? color = null) => new()
     {
         Text = term == "" ? "" : Terms.Get(term),
         Style = Fonts.Title.At(size).In(color ?? SKColors.White, Hues.Ink),

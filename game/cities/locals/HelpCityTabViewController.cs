@@ -163,6 +163,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     async Task Rest()
     {
         HideReminderArrows();
+        Home.PlayerHUD.PlayerHUDView.ShowInfoButton(false);
         foreach (var button in BuyButtons)
             button.Invites = false;
         await Game.Delay(SlideTime, Game.RunToken);

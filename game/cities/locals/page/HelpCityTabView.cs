@@ -6,11 +6,14 @@ public sealed partial class HelpCityTabView : BaseTabView
     const float Foot = 388;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
-    const float Top = Sizes.Balances + 40;
+    const float Top = Sizes.Balances + 100;
 
-    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 130, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
+    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 70, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
-    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0), Offset = new(0, -Sizes.Balances) };
+
+    // The button that explains the page stands to its right.
+    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0, 140, 0), Offset = new(0, -Sizes.Balances) };
+
     Tween? _filling;
 
     public HelpCityTabView()

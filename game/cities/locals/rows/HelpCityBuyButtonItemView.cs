@@ -95,7 +95,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
             CanAffordUpgradeStateChanger.SetStateAnimated(true, this);
         _pips.SetForEach(Enumerable.Range(1, Config.MaxAmount), (step, pip) =>
         {
-            pip.Tone = _visuals.Color.Deep(0.9f);
+            pip.Tone = _visuals.Accent();
             pip.Set(filled: item.Amount >= step, completed: item.Amount >= Config.MaxAmount);
         });
         _count.TriggerAnimateToActualValue(0.01f);
@@ -169,7 +169,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         if (_visuals == null)
             return;
         face.Face = _visuals.PersonImage;
-        face.Ring = _visuals.Color.Deep(0.9f);
+        face.Ring = _visuals.Accent();
         face.Tone = _visuals.Color;
     }
 

@@ -99,7 +99,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
             return;
         }
         PersonProgressSlider.Set(item.Amount, Config.MaxAmount);
-        PersonProgressSlider.Tone = IsCompleted ? Hues.Gold : _visuals.Color.Deep(0.9f);
+        PersonProgressSlider.Tone = IsCompleted ? Hues.Gold : _visuals.Accent();
         CompleteGlow.Alpha = IsCompleted ? 1 : 0;
         _room.EffectAlpha = IsCompleted ? 0 : dust[step];
         _room.BlurColor = LocalRoom.Dust;

@@ -1,5 +1,6 @@
 namespace Wendlow;
 
+/// What all views of a local ask of her looks.
 public static class LocalVisualsExtensions
 {
     /// Null, and a line in the log, for a local who has no looks.
@@ -10,4 +11,7 @@ public static class LocalVisualsExtensions
             Log.Error("No visuals found for person " + local.TypeName);
         return visuals;
     }
+
+    /// Her colour, strong enough to stand out of a hollow in the paper.
+    public static SKColor Accent(this HelpCityPersonItemVisuals visuals) => SKColor.FromHsl(visuals.Color.Hue, 76, 56);
 }
