@@ -50,7 +50,7 @@ partial class HomeViewController
 
     void ShowBadges()
     {
-        if (CurrentController != LocalsTab && _currentCityConfig is { } city)
+        if (_currentCityConfig is { } city)
             ShowLocalsBadge(city);
         ShowTeamsBadge();
         foreach (var page in new[] { CollectiblesTab, ShopTab })
@@ -66,7 +66,7 @@ partial class HomeViewController
         BadgeOf(LocalsTab).SetNotification(text, canAfford || done);
         if (!canAfford)
             Board.ResetDiceRollsSinceAffordHelpLocal();
-        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder;
+        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder && CurrentController != LocalsTab;
         View.CanHelpLocalsStateSwitcher.SetState(canAfford);
         var locals = city.HelpCityPersonItemConfigs;
         View.SetLocalsProgress(locals.Sum(_economy.AmountOf), locals.Sum(local => local.MaxAmount));

@@ -38,7 +38,7 @@ public class NotificationItem : Node2D
 
     public void SetNotification(string? text, bool condition)
     {
-        Label.Text = text ?? "";
+        Label.Markup = text ?? "";
         SetNotificationState(condition);
     }
 

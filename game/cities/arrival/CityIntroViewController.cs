@@ -7,5 +7,14 @@ public sealed class CityIntroViewController : ManagedViewController<CityIntroVie
 
     public override void InitView(CityIntroView view) => view.Init();
 
-    protected override Task InternalPush(FlowStack stack, CityIntroView view, CancellationToken token) => Game.Until(() => false, token);
+    protected override async Task InternalPush(FlowStack stack, CityIntroView view, CancellationToken token)
+    {
+        while (!IsClosing)
+        {
+            // A set that waits in front keeps the back key from the screens below.
+            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
+            actions.Add(new FlowAction(end => Game.Until(() => false, end), () => { }));
+            await actions.OnInvokeAsync();
+        }
+    }
 }
