@@ -53,6 +53,9 @@ partial class BoardViewController
 
     public void SetLocalRaided(bool raided, int index, bool animated) => BoardGame.SetLocalRaided(raided, index, animated);
 
+    /// The camera goes over to the piece, and is then the player's again.
+    public void ShowPiece() => BoardCamera.FocusOn(BoardGame.PlayerItem!, releaseAfterReached: true, focusZoom: false, yOffset: 0);
+
     async Task BuildScene()
     {
         var city = CurrentCityConfig;
@@ -66,7 +69,7 @@ partial class BoardViewController
         BoardGame.InitLocals(LocalItems);
         BoardGame.InitReward(city.RewardPerJump.GetEconomyItem());
         await dressing;
-        BoardCamera.FocusOn(BoardGame.PlayerItem!, releaseAfterReached: true, focusZoom: false, yOffset: 0);
+        ShowPiece();
     }
 
     void FollowPiece() => BoardCamera.FocusOn(BoardGame.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);

@@ -49,6 +49,7 @@ partial class HomeViewController
         else
             Splash.Close();
         Board.BoardCamera.Reset();
+        Board.ShowPiece();
         Board.BoardCamera.FocusOn(Board.BoardGame.PlayerItem!, releaseAfterReached: true, focusZoom: false, yOffset: 0);
 
         await TriggerStartTutorials();

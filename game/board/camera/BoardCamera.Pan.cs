@@ -10,7 +10,8 @@ partial class BoardCamera
     /// Half the part of the table that may come into view.
     static readonly Vector2 CameraBounds = new(3.7f, 6);
 
-    Node3D? _focusTarget;
+    Node3D? _focusTarget, _lastTarget;
+    float _lastAspect;
     bool _releaseAfterReachingTarget;
     Vector3 _velocity;
     Vector2 _dragOrigin;
@@ -22,6 +23,7 @@ partial class BoardCamera
     public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
     {
         _focusTarget = target;
+        _lastTarget = target;
         _releaseAfterReachingTarget = releaseAfterReached;
         _down = false;
         SetYOffset(yOffset, 0.5f);
@@ -67,6 +69,10 @@ partial class BoardCamera
 
     void Pan()
     {
+        // In a window of another shape, what was looked at may have slipped out of the picture.
+        if (Aspect != _lastAspect && _focusTarget == null && _lastTarget is { Shown: true } target)
+            FocusOn(target, releaseAfterReached: true, focusZoom: false, _yOffset);
+        _lastAspect = Aspect;
         ReadInput();
         var next = SmoothClamp(Position + Velocity() * Game.Delta) with { Y = _yOffset };
         // What nobody can see would have the whole board drawn anew, for many seconds.

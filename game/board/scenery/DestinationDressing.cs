@@ -40,9 +40,12 @@ sealed class DestinationDressing : Node3D
     {
         var random = new Chance(9);
         var fog = new MeshBuilder();
-        for (var i = 0; i < 26; i++)
-            fog.Add(Lit(Shape.Oval(random.Float(0.9f, 1.5f), random.Float(0.3f, 0.55f), 24), printed),
-                new Vector3(i * 1.5f - 19, BoardPlan.Table + 0.1f, 7.7f + i % 4 * 0.15f), 0, Follow.Cloud);
+        for (var i = 0; i < 12; i++)
+        {
+            var puffs = Enumerable.Range(-2, 5)
+                .Select(k => Shape.Disc(random.Float(0.4f, 0.5f) - Math.Abs(k) * 0.1f, 18).Moved(k * 0.42f, -Math.Abs(k) * 0.07f));
+            fog.Add(Lit(Shape.Joined(puffs), printed), new Vector3(i * 3.3f - 18, BoardPlan.Table + 0.7f, 6.9f + i % 3 * 0.45f), 0, Follow.Cloud);
+        }
         return fog;
     }
 
@@ -61,7 +64,7 @@ sealed class DestinationDressing : Node3D
     static MeshBuilder Lit(Shape outline, bool printed)
     {
         var white = Palette.Lit(SKColors.White);
-        var half = outline.Bounds.Max;
+        var half = Vector2.Max(outline.Bounds.Max, -outline.Bounds.Min);
         Func<Vector2, Vector2>? print = printed ? point => new Vector2(point.X, -point.Y) / half * 0.49f + new Vector2(0.5f) : null;
         return new MeshBuilder().Slab(outline, 0, 0.004f, 0, white, white, print: print, foot: false).Upright();
     }
