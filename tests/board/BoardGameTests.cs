@@ -178,6 +178,7 @@ public sealed class BoardGameTests : OnBoard
 
         Loop.Run(() => Board.PlayerArriveAnimation(default, firstTime: true, Look, Look));
         Assert.Equal([false, true], seen);
+        Assert.True(Board.PlayerItem!.Find<Pawn>()!.Shown);
         Assert.False(Board.Find<ArrivalPlane>()!.Shown);
     }
 }

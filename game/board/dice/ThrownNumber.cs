@@ -9,7 +9,7 @@ sealed class ThrownNumber : Node3D
 
     public ThrownNumber()
     {
-        Add(new Panel3D(new Node2D { Size = default, Children = [_number] }));
+        Add(new Panel3D(new Node2D { Size = new(200), Children = [_number] }));
         Active = false;
     }
 

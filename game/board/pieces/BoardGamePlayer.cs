@@ -58,7 +58,7 @@ public sealed class BoardGamePlayer : BaseTileView
         _sign.Hide();
     }
 
-    /// A cosmetic without a model of its own is its picture on a pawn.
+    /// A cosmetic without a solid model of its own is its picture on a pawn.
     public async Task LoadCosmetic()
     {
         _modelInstance?.Destroy();
@@ -66,8 +66,12 @@ public sealed class BoardGamePlayer : BaseTileView
         if (_currentItem is not { } cosmetic)
             return;
         var make = await cosmetic.Prefab();
-        if (cosmetic == _currentItem && _modelInstance == null && Alive)
-            _modelInstance = PlayerModel.Add(make?.Invoke() ?? new Pawn(cosmetic.IconSprite));
+        if (cosmetic != _currentItem || _modelInstance != null || !Alive)
+            return;
+        var model = make?.Invoke();
+        if (model is Node2D flat)
+            flat.DestroyNow();
+        _modelInstance = PlayerModel.Add(model as Node3D ?? new Pawn(cosmetic.IconSprite));
     }
 
     /// Crouches.
