@@ -35,7 +35,10 @@ public sealed class DiceTests : OnBoard
         {
             rig.Position = rig.ClampPosition(tile!.WorldPosition);
             Loop.Step();
-            foreach (var place in new[] { tile.WorldPosition, Board.Dice1.FindRestingPlace!(tile.WorldPosition) })
+            var die = Board.Dice1.FindRestingPlace!(tile.WorldPosition);
+            var onLawn = new Vector2(die.X, die.Z) / BoardGameTileView.TileWidth;
+            Assert.All(BoardPlan.Cards, card => Assert.True(Vector2.Distance(new(card.X, card.Z), onLawn) > 0.5f));
+            foreach (var place in new[] { tile.WorldPosition, die })
             {
                 var seen = Canvas.ToScreen(rig.MainCamera.ToCanvas(place)!.Value) / new Vector2(width, height);
                 Assert.InRange(seen.X, 0.05f, 0.95f);

@@ -7,20 +7,21 @@ static class RestingPlace
 
     /// Half of the lawn on which dice come to rest, and how far they keep from the middle of the river.
     static readonly Vector2 Lawn = BoardPlan.City - new Vector2(1.05f), OvalLawn = BoardPlan.Destination - new Vector2(1.05f);
-    const float River = 0.85f;
+    const float River = 0.75f, Grid = 0.15f;
+
+    static readonly Vector2[] Spots =
+    [
+        .. from x in Steps(Lawn.X)
+           from z in Steps(Lawn.Y)
+           where Math.Abs(z - BoardPlan.River(x)) > River
+           select new Vector2(x, z),
+    ];
 
     /// The nearest one. Cards are hidden behind for a little more than their height.
     public static Vector2 Near(Vector2 wanted, Vector2 ahead, IReadOnlyList<(Vector2 At, float Radius, float Height)> standing, bool oval)
     {
-        for (var i = 0; i < 3000; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var place = wanted + new Vector2(cos, sin) * 0.1f * MathF.Sqrt(i);
-            var onLawn = Math.Abs(place.X) < Lawn.X && Math.Abs(place.Y) < Lawn.Y && Math.Abs(place.Y - BoardPlan.River(place.X)) > River;
-            if (onLawn && (!oval || (place / OvalLawn).Length() < 1) && !standing.Any(it => Covers(it, place)))
-                return place;
-        }
-        return wanted;
+        return Spots.Where(place => (!oval || (place / OvalLawn).Length() < 1) && !standing.Any(it => Covers(it, place)))
+            .DefaultIfEmpty(wanted).MinBy(place => Vector2.DistanceSquared(place, wanted));
 
         bool Covers((Vector2 At, float Radius, float Height) card, Vector2 place)
         {
@@ -30,4 +31,6 @@ static class RestingPlace
             return beside < card.Radius + Room && behind > -card.Radius - Room && behind < Math.Max(card.Radius, card.Height * 1.15f) + Room;
         }
     }
+
+    static IEnumerable<float> Steps(float half) => Enumerable.Range(0, (int)(2 * half / Grid) + 1).Select(i => i * Grid - half);
 }
