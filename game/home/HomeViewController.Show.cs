@@ -50,7 +50,6 @@ partial class HomeViewController
             Splash.Close();
         Board.BoardCamera.Reset();
         Board.ShowPiece();
-        Board.BoardCamera.FocusOn(Board.BoardGame.PlayerItem!, releaseAfterReached: true, focusZoom: false, yOffset: 0);
 
         await TriggerStartTutorials();
         await base.Show(Token);
