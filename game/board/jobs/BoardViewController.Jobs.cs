@@ -50,6 +50,7 @@ partial class BoardViewController
         Quests.JobsCompletedTracker.TriggerQuests();
         WendlowUserDataManager.AddCompletedJob(job.Id).Forget();
         var prize = CurrentCityConfig.JobCompletionReward.GetEconomyItem();
-        LetFly(AddAndShowRewards([prize], "Job Completed", tile, Token, null, useMultiplier: false, awaitAnimation: true));
+        var earlier = Task.WhenAll(_autoPopupAwaitTasks);
+        LetFly(AddAndShowRewards([prize], "Job Completed", tile, Token, null, useMultiplier: false, awaitAnimation: true, after: earlier));
     }
 }

@@ -23,7 +23,7 @@ partial class BoardViewController
             await Task.WhenAny(after);
         while (paid.Waiting is [var next, ..])
         {
-            var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
+            var flight = paid.Show(next, RewardOrigin, PlaceOf(tileItem), token, visuals: overrideVisualHandle);
             if (!awaitAnimation)
                 flight.Forget();
             await (awaitAnimation ? flight : Game.Delay(FlightGap, Game.RunToken));
@@ -52,6 +52,9 @@ partial class BoardViewController
             types.ForEach(type => _economy.ResumeItemUpdatedCallbacks(type, withUpdate: true));
         }
     }
+
+    /// Rewards rise from their tile, since her points rise from the middle of the screen at the same time.
+    Vector3 PlaceOf(TileData? tile) => BoardGame.TileView(tile) is { } view ? BoardCamera.PlaceOf(view) : default;
 
     void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, TileData? tile, bool useMultiplier) =>
         LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false, after: _questionLeaves));

@@ -19,8 +19,10 @@ partial class BoardViewController
             FollowPiece();
         var path = PathFrom(Piece.PosIndex, distance);
         var end = path.LastOrDefault() ?? TileUnderPiece;
-        if (path.Count > 0)
-            EventsManager.SetScores(WendlowUserDataManager.GetCurrentCityGameEvent(), end.PosIndex, round: 0).Forget();
+        // Her neighbours are told where she stands.
+        var cityEvent = WendlowUserDataManager.GetCurrentCityGameEvent();
+        if (path.Count > 0 && EventsManager.IsEventJoined(cityEvent))
+            EventsManager.SetScores(cityEvent, end.PosIndex, round: 0).Forget();
         if (_paidWay == null)
             BeginWay(path);
         try
