@@ -24,7 +24,7 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
         it.PlayOnEventCurrencyMoment = JobPlayOnMoment;
         it.QuestionTypeData =
         [
-            new CityQuestionTypeData(Picture.Shipped("cityscape"), Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic),
+            new CityQuestionTypeData(Picture.Shipped("cityscape"), QuestionItemView.DifficultyTones),
             new QuestionTypeData(QuestionType.LandmarkQuestion, Picture.Shipped("classical-building"), Hues.Title),
             new QuestionTypeData(QuestionType.VSQuestion, Picture.Shipped("high-voltage"), Hues.Mythic),
             new QuestionTypeData(QuestionType.DailyQuestion, Picture.Shipped("spiral-calendar"), Hues.Gold),

@@ -17,6 +17,7 @@ public sealed class ReportQuestionReasonItemView : Column, IClickableItemView, I
     }
 
     public Button Button => _button;
+    public CheckMark Checkmark => _button.Checkmark;
     public bool Selected { get; private set; }
     public bool IsOther => _reason.Reason == Other;
     public string TypeName => nameof(ReportQuestionReason);
@@ -35,7 +36,7 @@ public sealed class ReportQuestionReasonItemView : Column, IClickableItemView, I
     public void Select(bool selected)
     {
         Selected = selected;
-        _button.Checkmark.Active = selected;
+        Checkmark.Active = selected;
         _button.Redraw();
         _freeText.Active = selected && IsOther;
         _freeText.Alpha = 0;

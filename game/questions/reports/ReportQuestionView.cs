@@ -12,7 +12,7 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
     {
         var reasons = new Column(Gaps.S);
         ReportReasonsPool = new(reasons, () => new());
-        ImageQuestionContainer = new() { Height = 260, Children = [ImageQuestion] };
+        ImageQuestionContainer = new Column(Gaps.S) { Children = [ImageQuestion, ImageQuestionText] };
         ReportButtonContainer = new() { Padding = new(0, Gaps.S), Children = [ReportButton] };
         foreach (var part in (Node2D[])[ImageQuestionContainer, QuestionText, reasons, ReportButtonContainer])
             _content.Add(part);
@@ -34,10 +34,15 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
     public ScrollView ScrollRect { get; }
     public Column ReportButtonContainer { get; }
     public Node2D ImageQuestionContainer { get; }
-    public LoadingBackgroundImage ImageQuestion { get; } = new() { Fit = Fit.Inside };
-    public Label QuestionText { get; } = new() { Style = Fonts.Body, Wrap = true, MaxLines = 4, Align = Align.Center };
+    public LoadingBackgroundImage ImageQuestion { get; } = new() { Fit = Fit.Inside, Height = 260 };
+
+    /// The question by itself, and under its picture. Only one of them is seen.
+    public Label QuestionText { get; } = Wording();
+    public Label ImageQuestionText { get; } = Wording();
     public ClickableItemViewPool<ReportQuestionReasonItemView> ReportReasonsPool { get; }
 
     /// The card is as high as what it holds, as far as the window lets it.
     public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure(ContentWidth).Y);
+
+    static Label Wording() => new() { Style = Fonts.Body, Wrap = true, MaxLines = 4, Align = Align.Center };
 }

@@ -28,6 +28,8 @@ public sealed class ReportQuestionViewController : ManagedResultViewController<b
         view.ImageQuestionContainer.Active = !string.IsNullOrEmpty(_question.ImageUrl);
         view.ImageQuestion.Init(WendlowManager.TempImageCache, _question.ImageUrl);
         view.QuestionText.Text = _question.Question ?? "";
+        view.ImageQuestionText.Text = view.QuestionText.Text;
+        view.QuestionText.Active = !view.ImageQuestionContainer.Active;
         view.ReportReasonsPool.SetForEach(_reasons, (reason, row) => row.Init(reason));
         view.ReportButton.Text = Terms.Get("ReportQuestion/Send");
         view.ReportButton.Tone = Hues.Info;

@@ -60,8 +60,10 @@ partial class QuestionViewController
         else
             ResetAllCards().Forget();
         _cardIndex++;
-        if (_boardCamera != null)
-            await Game.Delay(300, Token);
+        if (_boardCamera == null)
+            return;
+        await Game.Delay(300, Token);
+        _boardCamera.SetFieldOfViewFollowTarget(CardItemView, CardMove);
     }
 
     void MoveCardsUp()

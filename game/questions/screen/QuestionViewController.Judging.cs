@@ -32,10 +32,16 @@ partial class QuestionViewController
         await (item.Index == _correctAnswer ? AnsweredRight(item, token) : AnsweredWrong(item, token));
     }
 
-    /// Learned at once; the bar waits for what flies to it, also while the screen is leaving.
-    public Task AddCityKnowledge(Node item) =>
-        EconomyManager.Instance.AnimateCollectionAndAddItem(GetCityKnowledgeReward(), item, default, Game.RunToken, KnowledgeFlight,
-            overrideVisualHandle: CollectVisualsHandle);
+    /// Learned at once; it flies when `after` has ended. The bar waits for it, also while the screen is leaving.
+    public async Task AddCityKnowledge(Node item, Task? after = null)
+    {
+        if (GetCityKnowledgeReward() is not { Amount: not 0 } reward)
+            return;
+        _economy.PauseItemUpdatedCallbacks(_cityConfig.CityKnowledgeConfig);
+        _economy.AddItem(reward);
+        await Task.WhenAny(after ?? Task.CompletedTask);
+        await EconomyManager.Instance.AnimateCollection(reward, item, default, Game.RunToken, KnowledgeFlight, overrideVisualHandle: CollectVisualsHandle);
+    }
 
     async Task AnsweredRight(AnswerItemView item, CancellationToken token)
     {
@@ -47,15 +53,18 @@ partial class QuestionViewController
         var teaches = _questionType == QuestionType.CityQuestion;
         ShowEarnedCash(View);
         View.ShowRight(teaches ? GetCityKnowledgeReward()?.Amount ?? 0 : 0);
-        await item.Clicked(QuestionAnswerState.Correct);
-        await Game.Delay(500, token);
+        var seen = Seen();
         if (teaches)
-        {
-            AddCityKnowledge(item).Forget();
-            await Game.Delay(300, token);
-        }
-        await Game.Delay(50, token);
+            AddCityKnowledge(item, after: seen).Forget();
+        await seen;
+        await Game.Delay(teaches ? 350 : 50, token);
         await NextQuestion(View, failed: false, first: false);
+
+        async Task Seen()
+        {
+            await item.Clicked(QuestionAnswerState.Correct);
+            await Game.Delay(500, token);
+        }
     }
 
     async Task AnsweredWrong(AnswerItemView item, CancellationToken token)

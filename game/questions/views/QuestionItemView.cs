@@ -11,7 +11,8 @@ public sealed class QuestionItemView : CardCameraView
     /// Seconds until the board's card, which turns at the same time, stands on its edge.
     const float HalfTurn = 0.1f;
 
-    static readonly SKColor[] DifficultyTones = [Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic];
+    /// By difficulty, the easiest first.
+    internal static readonly SKColor[] DifficultyTones = [Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic];
 
     readonly Panel _panel = new();
     readonly Image _questionImage = new() { Solid = false, Anchor = Anchor.Top };
