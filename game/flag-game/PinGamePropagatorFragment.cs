@@ -16,7 +16,8 @@ public sealed class PinGamePropagatorFragment : BaseEconomyItemView, ICollectabl
     {
         try
         {
-            await FlowHandle.FlowStack!.Push(PinGameViewController).WaitAsync(token);
+            using var ending = token.Register(PinGameViewController.Close);
+            await FlowHandle.FlowStack!.Push(PinGameViewController);
         }
         finally
         {

@@ -30,7 +30,8 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
     {
         _timerTask = null;
         _streak = 0;
-        _iq = _cachedIq = BaseIq;
+        _iq = BaseIq;
+        _cachedIq = BaseIq;
         _correctAnswers = 0;
         view.Init(PinGameCountries);
         foreach (var flag in view.Pool.GetItemViews())
@@ -91,7 +92,36 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
     protected override async Task<bool> InternalPush(FlowStack stack, PinGameView view, CancellationToken token)
     {
         await stack.Push(HowToPlayViewController);
+        // Escape does nothing here from the countdown to the result, and must not reach a screen below.
+        using var deaf = new FlowActions(Game.RunToken, backEnabled: false);
+        deaf.Add(new FlowAction(end => Game.Until(() => false, end), () => { }));
+        deaf.OnInvokeAsync().Forget();
         BoardViewController.StopCityAudio();
+        try
+        {
+            await Play(view, token);
+            var won = Won;
+            await view.ResultView.ResultView(won, _iq, Reward.GetEconomyItems(Wallet.Economy));
+            return won;
+        }
+        finally
+        {
+            if (!Game.RunToken.IsCancellationRequested)
+            {
+                Silence(view);
+                BoardViewController.StartCityAudio();
+            }
+        }
+    }
+
+    static void Silence(PinGameView view)
+    {
+        AudioManager.Instance.StopAudioClip(view.MusicSFX);
+        AudioManager.Instance.StopAudioClip(view.TimerSFX);
+    }
+
+    async Task Play(PinGameView view, CancellationToken token)
+    {
         await view.WaitForCountdown();
         view.AnimateAndEnableFlagLayout(PinGameView.RowSeconds);
         _timerTask = view.Run(Timer);
@@ -104,11 +134,6 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
         _timerTask?.Stop();
         view.EndPlay();
         await Flow.SkippableDelay(1, Game.RunToken);
-        AudioManager.Instance.StopAudioClip(view.MusicSFX);
-        AudioManager.Instance.StopAudioClip(view.TimerSFX);
-        var won = Won;
-        await view.ResultView.ResultView(won, _iq, Reward.GetEconomyItems(Wallet.Economy));
-        BoardViewController.StartCityAudio();
-        return won;
+        Silence(view);
     }
 }

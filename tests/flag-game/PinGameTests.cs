@@ -50,6 +50,8 @@ public sealed class PinGameTests : WholeGame
         Assert.True(_view.MapControls.Offset.X > 500);
         Player.WaitFor("Some flags are still looking for their home.");
         Player.Release();
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
         Assert.True(Player.Sees("90"));
         Player.Tap(Vector2.Zero);
         Player.WaitFor("Roll");

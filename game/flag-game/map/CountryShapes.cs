@@ -30,9 +30,12 @@ public sealed class CountryShapes : IDisposable
     {
         Fill(_outlines.Shelf, SKColors.White.Fade(0.14f));
         Fill(_outlines.Shore, SKColors.White.Fade(0.2f));
-        Fill(_outlines.Land, Hues.Board.Deep());
         foreach (var country in _outlines.Countries)
-            Fill(country.Paths, Tones[country.Color % Tones.Length]);
+        {
+            using var path = PathOf(country.Paths);
+            canvas.DrawPath(path, Brush.Line(Hues.Board.Deep(), 3));
+            canvas.DrawPath(path, Brush.Fill(Tones[country.Color % Tones.Length]));
+        }
 
         void Fill(int[][] rings, SKColor color)
         {
