@@ -95,7 +95,7 @@ sealed class TeamGrowth(GameContent content, TeamServices services, Shelf<TeamMe
     {
         if (!_teams.Admit(team, player)) return false;
         var now = Time(agenda.Now);
-        var points = _teams.ScoreOf(player);
+        var points = Math.Min(_teams.ScoreOf(player), TeamApi.MostPoints);
         team.Score = int.CreateSaturating((long)team.Score + points);
         _teams.Credit(player, points);
         var name = services.Chat.Post(team, player, kind, text, now).Player.Name;
