@@ -56,8 +56,6 @@ public sealed class HelpingTests : LocalsPage
         Assert.Equal((1, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
-        if (Player.WaitFor(text => text is "Fly!" or "Meet the locals") is { Text: "Fly!" } fly)
-            Player.Tap(fly);
         Player.WaitFor("Meet the locals");
         Player.WaitFor("Level 3!");
         Player.WaitFor("Roll");
