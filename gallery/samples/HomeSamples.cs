@@ -60,7 +60,8 @@ static class HomeSamples
     {
         var assets = new Assets();
         Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
-        Wallet.Economy.AddItem(assets.Items.Dice.Create(dice - Wallet.Economy.AmountOf(assets.Items.Dice)));
+        Wallet.Economy.RemoveItem(assets.Items.Dice.Create(Wallet.Economy.AmountOf(assets.Items.Dice)));
+        Wallet.Economy.AddItem(assets.Items.Dice.Create(dice));
         var view = new HomeView(assets.Items);
         view.Init(assets.Home.HomeScreen.TabControllers, defaultTab: 2);
         view.Init(Wallet.Economy);

@@ -28,7 +28,7 @@ partial class HomeView
         Active = false,
     };
 
-    public ToolButton PassButton { get; } = new(Icons.GoldPass, Hues.Gold) { Anchor = Anchor.Bottom, Offset = new(-Beside, RollBottom + 16), Active = false };
+    public ToolButton PassButton { get; } = new(Icons.GoldPass, Hues.Info) { Anchor = Anchor.Bottom, Offset = new(-Beside, RollBottom + 16), Active = false };
 
     public MultiplierItemView MultiplierItemView { get; } = new() { Anchor = Anchor.Bottom, Offset = new(Beside, RollBottom + 16) };
     public UnlockableView MultiplierUnlockableView { get; }

@@ -17,7 +17,7 @@ public sealed class MultiplierAmountObjectView : Node2D
         var gradient = isMax ? MaxGradient : DefaultGradient;
         _amount.Style = gradient.On(Fonts.Prize.At(150));
         _allRewards.Style = gradient.On(Fonts.Prize.At(50));
-        _amount.Text = $"<size=70%>x</size>{amount}";
+        _amount.Markup = $"<size=70%>x</size>{amount}";
         Scale = new(0.4f);
         this.ScaleTo(1, 0.25f, Ease.OutBack);
         this.ShiftTo(new(0, 260), Lifetime, Ease.OutQuad);
