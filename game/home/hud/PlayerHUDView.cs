@@ -28,7 +28,10 @@ public sealed class PlayerHUDView : AnimationView
     public VistrelButton ExperienceButton { get; }
 
     public ToolButton MainMenuButton { get; } = new(Picture.Shipped("gear"), Hues.Paper) { Size = new(Small) };
-    public MarkButton InfoButton { get; } = new(Mark.Help) { Size = new(Small), Active = false };
+
+    /// It sits on the corner of the page's first card.
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Size = new(72), Shift = new(Gaps.M, Gaps.XS), Active = false };
+
     public ToolButton NoAdsButton { get; } = new(Icons.Film, Hues.Event) { Size = new(Small), Active = false };
 
     /// Counts the news that she has not read.
