@@ -36,7 +36,7 @@ public sealed class TeamActivityView : View
 
     public Node2D ActivityContent { get; }
     public TeamLogsScrollerPool LogsScrollerPool { get; }
-    public ClickableMultiTypeItemViewPool<HUDButton, FeatureContentTuple> EventButtonItemViewPool { get; }
+    public ClickableMultiTypeItemViewPool<GameEventButtonItemView, FeatureContentTuple> EventButtonItemViewPool { get; }
 
     /// Called ten times a second while the view is on.
     public Action? UpdateFeatures { get; set; }

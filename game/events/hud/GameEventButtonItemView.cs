@@ -1,0 +1,148 @@
+namespace Wendlow;
+
+/// The way to an event: it shows the player's points and her place, and the points that she earns fly here.
+public class GameEventButtonItemView : HUDButton
+{
+    static readonly Burst Climbed = Bursts.Firework with { Count = 24, Speed = (200, 480) };
+
+    readonly Particles _uiParticle = new(Climbed);
+    readonly StateChanger<Placement> _placementStateChanger;
+    int? _cachedPlacementIndex;
+    bool _isInitialized;
+    Routine? _animation;
+    int _requests;
+
+    public GameEventButtonItemView(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
+    {
+    }
+
+    public GameEventButtonItemView(Picture icon, SKColor tone, TimerText? timerText) : base(icon, tone, timerText)
+    {
+        Button.Add(MoveTargetScript);
+        NotificationItem.Add(_uiParticle);
+        _placementStateChanger = new(
+            new SetColorStateSwitcher(() => NotificationItem.Template.CustomColor, PaintBadge, Hues.Legendary, Hues.Common, Hues.Play.Deep(), Hues.Info));
+    }
+
+    public enum Placement
+    {
+        First,
+        Second,
+        Third,
+        None,
+    }
+
+    /// Follows her points; `Points` makes the usual one.
+    public RefreshingEconomyItemView? CurrencyItemView
+    {
+        get;
+        init => field = value == null ? null : Button.Add(value);
+    }
+
+    /// The destination of the event's points.
+    public MoveTargetHandle? MoveTargetHandle { get; init; }
+
+    protected MoveTargetScript MoveTargetScript { get; } = new();
+
+    /// A number at the foot of the picture, once there is something to count.
+    public static RefreshingEconomyItemView Points()
+    {
+        var amount = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
+        return new()
+        {
+            Anchor = Anchor.FillBottom,
+            Height = 44,
+            AmountText = amount,
+            AnimateUpdate = true,
+            FormatThousands = true,
+            HasValueStateChanger = new(new SetEnabledStateSwitcher(amount, false, true)),
+            Children = [amount],
+        };
+    }
+
+    /// The place in another event is no place to climb from.
+    public override void Init(FeatureContentTuple item)
+    {
+        if (item != GetItem())
+            _cachedPlacementIndex = null;
+        base.Init(item);
+    }
+
+    public override void Init(Economy economy)
+    {
+        base.Init(economy);
+        if (GetItem().FeatureContent is IItemFactory points)
+            CurrencyItemView?.Init(economy, points);
+        UpdateNotification();
+        if (!_isInitialized)
+            EventsManager.OnEventJoinStatusChanged += UpdateNotification;
+        _isInitialized = true;
+        if (MoveTargetHandle != null)
+            MoveTargetScript.Init(MoveTargetHandle);
+    }
+
+    public override void UpdateNotification() => UpdatePlacement().Forget();
+
+    public void UpdateNotification(long id, bool joined) => UpdateNotification();
+
+    public async Task UpdatePlacement()
+    {
+        var request = ++_requests;
+        var item = GetItem();
+        var gameEvent = item.FeatureContent is IPVPEventContent or ITeamEventContent ? item.GetGameEvent() : null;
+        var place = gameEvent == null ? 0 : await gameEvent.GetLocalPlayerPlacement();
+        if (request != _requests || !Alive)
+            return;
+        if (place < 1)
+        {
+            _animation?.Stop();
+            NotificationItem.SetNotification("", false);
+            return;
+        }
+
+        var placement = (Placement)Math.Min(place - 1, (int)Placement.None);
+        var joined = gameEvent!.IsJoined();
+        _animation?.Stop();
+        if (Shown && joined && _cachedPlacementIndex is { } before && before != place - 1)
+            _animation = Run(token => AnimatePlacement(placement, before, place - 1, token));
+        else
+            ShowPlace(place, placement, joined);
+        _cachedPlacementIndex = place - 1;
+    }
+
+    /// Waits for the points to land first.
+    public async Task AnimatePlacement(Placement placement, int previousPlacementIndex, int newPlacementIndex, CancellationToken token)
+    {
+        await Game.Seconds(1, token);
+        if (newPlacementIndex < previousPlacementIndex)
+        {
+            NotificationItem.Punch(0.3f, 0.6f);
+            _uiParticle.Play();
+        }
+        ShowPlace(newPlacementIndex + 1, placement, shown: true);
+    }
+
+    protected override void Awake() => _cachedPlacementIndex = null;
+
+    protected override void Destroyed()
+    {
+        if (_isInitialized)
+            EventsManager.OnEventJoinStatusChanged -= UpdateNotification;
+    }
+
+    void ShowPlace(int place, Placement placement, bool shown)
+    {
+        NotificationItem.SetNotification($"{place}", shown);
+        _placementStateChanger.SetState(placement);
+    }
+
+    /// A place is nothing that waits for her, so it is not red and does not stir.
+    void PaintBadge(SKColor color)
+    {
+        var template = NotificationItem.Template;
+        template.Color = NotificationTemplate.TemplateColor.Custom;
+        template.CustomColor = color;
+        template.Animate = false;
+        template.SetColor();
+    }
+}

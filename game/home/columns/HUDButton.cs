@@ -1,0 +1,87 @@
+namespace Wendlow;
+
+/// Base of the buttons at the edges of the board that lead to what runs right now: its picture, a badge, and the time that is left.
+public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, IItemView<FeatureContentTuple>, IClickableItemView, IOnboardingHideable
+{
+    /// A button with the countdown under it.
+    public const float FullHeight = Sizes.Tool + 44;
+
+    readonly Chip? _time;
+    FeatureContentTuple _item;
+    Action? _clicked;
+
+    protected HUDButton(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
+    {
+    }
+
+    /// With a countdown of another kind, or with none.
+    protected HUDButton(Picture icon, SKColor tone, TimerText? timerText)
+    {
+        Size = new(Sizes.Tool, FullHeight);
+        Button = Add(new ToolButton(icon, tone) { Anchor = Anchor.Top });
+        TimerText = timerText;
+        // Its size is fixed, so that a ticking second moves nothing else.
+        if (timerText != null)
+            _time = Add(new Chip(timerText) { Tone = Hues.Night, Size = new(156, 46), Anchor = Anchor.Bottom, Active = false });
+    }
+
+    public ToolButton Button { get; }
+
+    /// The screen to which it leads.
+    public virtual BaseViewController? ViewController { get; init; }
+
+    public virtual string? TypeName => _item.TypeName;
+
+    string ITypedItemView<FeatureContentTuple>.TypeName => TypeName ?? "";
+
+    protected Economy? Economy { get; private set; }
+    protected TimerText? TimerText { get; }
+    protected NotificationItem NotificationItem => Button.Badge;
+
+    public virtual void Init(FeatureContentTuple item)
+    {
+        _item = item;
+        if (item.Feature is not IPeriodConfig period)
+            HideCountdown();
+        else if (TimerText == null)
+            Log.Info($"Timer text not assigned on {this}");
+        else
+            CountDownTo(period.EndTime(OlvixApi.AssumedBackendTime));
+    }
+
+    /// Comes after the item.
+    public virtual void Init(Economy economy) => Economy = economy;
+
+    public virtual FeatureContentTuple GetItem() => _item;
+
+    /// The badge is right before the screen opens.
+    public virtual void RegisterCallback(Action<IClickableItemView>? action)
+    {
+        void Click()
+        {
+            UpdateNotification();
+            action?.Invoke(this);
+        }
+        _clicked += Click;
+        Button.Clicked += Click;
+    }
+
+    public virtual void UnregisterCallback()
+    {
+        foreach (var listener in _clicked?.GetInvocationList() ?? [])
+            Button.Clicked -= (Action)listener;
+        _clicked = null;
+    }
+
+    public void SetVisibleState(bool visible) => Active = visible;
+
+    public abstract void UpdateNotification();
+
+    protected void CountDownTo(DateTime end)
+    {
+        _time?.Active = true;
+        TimerText?.Init(end);
+    }
+
+    protected void HideCountdown() => _time?.Active = false;
+}
