@@ -5,6 +5,9 @@ partial class WorldMapView
 {
     const float Popping = 0.2f, NoseUp = -10, ShadeRadius = 0.35f;
 
+    /// Nearer than this to a pin's foot the wings would touch its flag.
+    const float Clearance = 1.6f;
+
     /// Seconds before the touchdown at which the landing is heard.
     const float LandingSound = 4;
 
@@ -70,7 +73,14 @@ partial class WorldMapView
 
     public Task DetectTouchAsync(CancellationToken token) => Detect(() => Pointer.Touches.Count > 0, token);
 
-    protected override void Update() => _shade.Radius = ShadeRadius * _airplaneShadowFollower.Scale.X;
+    protected override void Update()
+    {
+        var size = _airplaneShadowFollower.Scale.X;
+        var plane = _airplane.Position + new Vector3(0, _airplane.Height, 0);
+        _shade.Radius = ShadeRadius * size;
+        foreach (var pin in LocationViewPool.GetItemViews())
+            pin.MakeWay(size * Math.Clamp((Clearance - Vector3.Distance(plane, pin.Position)) * 2, 0, 1));
+    }
 
     Task Detect(Func<bool> pressed, CancellationToken token) => Game.Until(() => AnimationSkipped |= pressed(), token).Quiet();
 

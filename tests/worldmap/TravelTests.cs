@@ -99,6 +99,16 @@ public sealed class TravelTests : OnTheMap
     }
 
     [Fact]
+    public void The_clouds_only_pass_when_the_map_opens()
+    {
+        BeginAtHome();
+        OpenMap();
+        var began = Game.Time;
+        Loop.StepUntil(() => Scene.First<WorldMapView>() != null && Scene.First<LoadingView>() == null);
+        Assert.InRange(Game.Time - began, 0, 1);
+    }
+
+    [Fact]
     public void A_board_that_fails_to_load_is_tried_again()
     {
         BeginAtHome();

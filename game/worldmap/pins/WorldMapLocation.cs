@@ -117,6 +117,9 @@ public sealed partial class WorldMapLocation : WorldMapClickable
         await Game.Delay(500);
     }
 
+    /// The flag ducks when something comes near it, from 0 for not at all to 1.
+    internal void MakeWay(float share) => _needle.Scale = new(Calc.Mix(1, 0.3f, Calc.Smooth(share)));
+
     void Animate(bool current)
     {
         _canBeClickedStateChanger.SetStateAnimated(Hit != null, this);
