@@ -42,7 +42,7 @@ partial class HomeViewController
             Journey.AddBoardToSaveData(GetCityConfigs()[0], setIsNewCity: false, clearDrawnCities: true);
         // Where nothing is drawn, nobody waits under the clouds for the map.
         if (firstStart || Window.IsOpen)
-            WorldMapScreen.Preload().Forget();
+            WorldMapScreen.Preload(GetCityConfigs()).Forget();
         await LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
         if (firstStart)
             await BeginJourney();

@@ -23,7 +23,7 @@ partial class WorldMapViewController
     IReadOnlyList<WorldMapUILocationItemView> Cards => _UIView.LocationsUIViewPool.GetItemViews();
 
     /// Builds the map ahead, so that the clouds only have to pass.
-    public Task Preload() => ViewLoader.GetView<WorldMapView>()!.Load(Look());
+    public Task Preload(IReadOnlyList<CityConfig> cityConfigs) => Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Look()), LoadPositions(cityConfigs));
 
     public async Task Init(AudioCache audioCache, CityConfig? currentCityConfig, ProgressionPath progressionPath, IReadOnlyList<CityConfig> cityConfigs)
     {
@@ -32,7 +32,7 @@ partial class WorldMapViewController
         _progressionPath = progressionPath;
         _cityConfigs = cityConfigs;
         _mainAudioCache = audioCache;
-        await Task.WhenAll(Preload(), LoadPositions());
+        await Preload(cityConfigs);
         _backgroundImageCache.Clear();
     }
 
@@ -43,7 +43,7 @@ partial class WorldMapViewController
     /// −1 for a city without a card.
     public int GetWorldMapUILocationIndex(CityConfig? city) => Cards.ToList().FindIndex(card => card.CityConfig.CityId == city?.CityId);
 
-    async Task LoadPositions()
+    async Task LoadPositions(IReadOnlyList<CityConfig> cities)
     {
         if (_positionsFetched)
             return;
@@ -51,7 +51,7 @@ partial class WorldMapViewController
         if (!await answer.Within(Patience) || answer.Result is not { Count: > 0 } options)
             return;
         _positionsFetched = true;
-        foreach (var city in _cityConfigs)
+        foreach (var city in cities)
             city.SetOptions(options.Where(option => option.LocationId == city.LocationId), allOptions: false);
     }
 

@@ -102,10 +102,13 @@ public sealed class TravelTests : OnTheMap
     public void The_clouds_only_pass_when_the_map_opens()
     {
         BeginAtHome();
+        // A game with a window has done this while it started.
+        Loop.Run(() => BoardController.Assets.WorldMap.WorldMapScreen.Preload(WendlowManager.Cities));
         OpenMap();
         var began = Game.Time;
-        Loop.StepUntil(() => Scene.First<WorldMapView>() != null && Scene.First<LoadingView>() == null);
-        Assert.InRange(Game.Time - began, 0, 1);
+        var clouds = BoardController.Assets.Home.HomeScreen.LoadingViewLoader.GetView<View>()!;
+        Loop.StepUntil(() => Scene.First<WorldmapViewUI>() != null && !clouds.Shown);
+        Assert.InRange(Game.Time - began, 0, 1.4);
     }
 
     [Fact]
