@@ -15,6 +15,19 @@ public static class Guard
         }
     }
 
+    /// Waits for the work and logs its failure under these words. Only a cancellation goes on to the caller.
+    public static async Task Await(string failure, Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error(failure, e);
+        }
+    }
+
     /// Calls every listener, also after one has failed.
     public static void CallAll(Action? listeners)
     {

@@ -19,6 +19,20 @@ partial class BoardViewController
     IEconomyItem[] LocalItems => [.. CurrentCityConfig.HelpCityPersonItemConfigs.Select(local => _economy.GetItem(local) ?? local.Create(0))];
     Picture[] LocalPictures => [.. CurrentCityConfig.HelpCityPersonItemConfigs.Select(local => local.Visuals.PersonImage ?? Icons.Team)];
 
+    /// Off, nothing of the board is seen or drawn.
+    public bool IsOnTable
+    {
+        get => BoardCamera.Active;
+        set
+        {
+            foreach (var part in new Node[] { BoardCamera, Surroundings, BoardGame })
+                part.Active = value;
+            // The page that covered the board when the player left has switched the camera off.
+            if (value)
+                BoardCamera.SetRenderingEnabled(true);
+        }
+    }
+
     /// Begins with what takes long and needs no service: the tiles, and the look that was last on the table.
     public void Prepare()
     {
@@ -40,7 +54,7 @@ partial class BoardViewController
         view.Dice2.Active = false;
     }
 
-    public void LoadItemOnStans() => BoardGame.InitItemsOnStand(_boardWideSightsItemConfig, LocalItems);
+    public void LoadItemOnStands() => BoardGame.InitItemsOnStand(_boardWideSightsItemConfig, LocalItems);
 
     /// Before another city or a far place takes the table.
     public void UnloadAssets()

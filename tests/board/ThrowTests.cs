@@ -62,6 +62,8 @@ public sealed class ThrowTests : BoardPlay
         Piece.PosIndex = 30;
 
         Roll(3);
+        Loop.StepUntil(() => Journey.CompletedBoards[^1].PlayerTileIndex == 1);
+        Assert.Equal((30, 20), (Piece.PosIndex, Owned("Points")));
         AnswerRight();
         RoundOver();
         Assert.Equal(["DiceRoll 3", "DiceRoll 6", "Lucky number 10", "Pass go 1", "Question 1", "Question 2"], Gains("Points").Order());

@@ -144,6 +144,25 @@ public sealed class TileTests : BoardPlay
         Assert.Equal((1, 2), (screen.Shown, WendlowUserDataManager.GetCityQuestionsAnswered()));
     }
 
+    [Theory]
+    [InlineData(3, 3, false)]
+    [InlineData(6, 3, true)]
+    [InlineData(7, 3, false)]
+    [InlineData(6, 0, false)]
+    public void A_film_follows_every_few_questions_but_not_the_first_ones(int answered, int interval, bool film)
+    {
+        Sit();
+        SetRemote("post_question_interstitial_enabled", "true");
+        SetRemote("post_question_interstitial_interval", $"{interval}");
+        SetRemote("interstitial_ad_min_progression", "0");
+        DeviceClock.Move(TimeSpan.FromHours(1));
+        WendlowUserDataManager.Data.CityQuestionsAnswered = answered - 1;
+        var asking = Ask(QuestionType.CityQuestion);
+        AnswerRight();
+        Loop.StepUntil(() => asking.IsCompleted || Scene.First<LocalAdView>() != null);
+        Assert.Equal(film, !asking.IsCompleted);
+    }
+
     [Fact]
     public void The_question_before_a_raid_pays_nothing()
     {

@@ -15,12 +15,6 @@ public abstract class HomeGame : WholeGame
     /// Once round the board, to the start, where nobody asks anything.
     private protected static int QuietThrow => BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Go);
 
-    private protected static void SetRemote(string key, string value)
-    {
-        Preferences.Device.Set(FirebaseManager.OverrideKey(key), value);
-        FirebaseManager.RefreshRemoteConfig();
-    }
-
     private protected static void SetBalance(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount - Wallet.Economy.AmountOf(type)));
 
     private protected static void EarnPoints(int points) => Wallet.Economy.AddItem(Items.ThousandExperience.Create(points / 1000));

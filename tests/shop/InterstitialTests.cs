@@ -15,9 +15,9 @@ public sealed class InterstitialTests : WholeGame
     public void A_return_counts_after_a_long_enough_absence(int seconds, bool enabled, bool ready, bool paused, bool noticed)
     {
         BeginAtHome();
-        Set("app_open_interstitial_enabled", enabled.ToString());
-        Set("app_open_interstitial_enabled_dev", enabled.ToString());
-        Set("app_open_interstitial_min_leave_time", "60");
+        SetRemote("app_open_interstitial_enabled", enabled.ToString());
+        SetRemote("app_open_interstitial_enabled_dev", enabled.ToString());
+        SetRemote("app_open_interstitial_min_leave_time", "60");
         var pacing = new RewardedInterstitialsController(new()) { ReadyToGo = ready };
         RewardedInterstitialsController.Paused = paused;
         var back = pacing.WaitForSessionRestore(default);
@@ -36,8 +36,8 @@ public sealed class InterstitialTests : WholeGame
     {
         ExpectError("No reward data found");
         BeginAtHome();
-        Set("interstitial_rewards", "{}");
-        Set("interstitial_ad_min_progression", "0");
+        SetRemote("interstitial_rewards", "{}");
+        SetRemote("interstitial_ad_min_progression", "0");
         DeviceClock.Move(TimeSpan.FromHours(1));
         var pacing = WendlowManager.RewardedInterstitialsController;
 
@@ -46,11 +46,5 @@ public sealed class InterstitialTests : WholeGame
         Loop.StepUntil(() => shown.IsCompletedSuccessfully);
         Assert.Equal((60, false), (Owned("Dice"), RewardedInterstitialsController.Paused));
         Assert.InRange(pacing.TimeSinceLastAd, 0, 5);
-    }
-
-    static void Set(string key, string value)
-    {
-        Preferences.Device.Set(FirebaseManager.OverrideKey(key), value);
-        FirebaseManager.RefreshRemoteConfig();
     }
 }

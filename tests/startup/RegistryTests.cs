@@ -55,7 +55,7 @@ public sealed class RegistryTests : WholeGame
         economy.AddItem(city.HelpCityPersonItemConfigs[0].Create(2));
         economy.AddItem("MediumQuestionsTracker".GetEconomyItem(20));
         economy.AddItem("GoldPass".GetEconomyItem(1));
-        WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 1;
+        WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 60;
 
         SaveAndBegin();
         Loop.StepUntil(() => Scene.First<HomeView>() != null);

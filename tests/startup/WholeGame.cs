@@ -131,6 +131,12 @@ public abstract class WholeGame : IDisposable
 
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 
+    private protected static void SetRemote(string key, string value)
+    {
+        Preferences.Device.Set(FirebaseManager.OverrideKey(key), value);
+        FirebaseManager.RefreshRemoteConfig();
+    }
+
     private protected void Roll(int dice)
     {
         BoardController.QueueDiceRolls([dice]);

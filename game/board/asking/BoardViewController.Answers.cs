@@ -39,8 +39,8 @@ partial class BoardViewController
 
     void GiveAnswerEventCurrency(string reason, TileData? tile)
     {
-        GiveEventCurrency(QuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: false);
-        GiveEventCurrency(MultipliedQuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: true);
+        GiveEventCurrency(QuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: false, _questionLeaves);
+        GiveEventCurrency(MultipliedQuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: true, _questionLeaves);
     }
 
     void RaiseStreak()

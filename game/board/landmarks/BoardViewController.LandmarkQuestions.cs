@@ -76,7 +76,7 @@ partial class BoardViewController
     {
         if (_boardWideSightsItemConfig == null)
             return;
-        await Guarded("The landmark's questions did not come.", () => Loading(_preloadingLandmarkTask));
+        await Guard.Await("The landmark's questions did not come.", () => Loading(_preloadingLandmarkTask));
         _preloadingLandmarkTask = Task.CompletedTask;
         // Without questions the run would never end.
         if (_cachedLandmarkQuestions is not { Count: > 0 })

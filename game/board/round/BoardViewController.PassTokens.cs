@@ -18,15 +18,15 @@ partial class BoardViewController
         _boardData.MainSection!.Tiles.TakeWhile(tile => tile != tileData).Count(tile => tile.Is(BoardGameTileType.Local));
 
     /// Gives the number of those that found no room.
-    public int TryAddEventTokensToTile(int localIndex, int amount)
+    public int TryAddEventTokensToTile(int localIndex, int amount, Task? after = null)
     {
         var wanted = Tokens[localIndex] + amount;
-        SetTokens(localIndex, Math.Min(wanted, TokensPerLocal));
+        SetTokens(localIndex, Math.Min(wanted, TokensPerLocal), after);
         return Math.Max(0, wanted - TokensPerLocal);
     }
 
     /// What finds no room is hers at once.
-    Task ScatterPassTokens(TileData start)
+    Task ScatterPassTokens(TileData start, Task reached)
     {
         if (EventItemConfig is not { } pass || _economy.AmountOf(UpgradePassConfig) < 1 || IsFull(pass))
             return Task.CompletedTask;
@@ -35,10 +35,10 @@ partial class BoardViewController
         for (; left > 0 && withRoom.Count > 0; left--)
         {
             var local = Game.Chance.Pick(withRoom);
-            TryAddEventTokensToTile(local, 1);
+            TryAddEventTokensToTile(local, 1, reached);
             withRoom.Remove(local);
         }
-        return AddAndShowRewards([pass.Create(left)], "GO tile", start, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+        return AddAndShowRewards([pass.Create(left)], "GO tile", start, Game.RunToken, null, useMultiplier: false, awaitAnimation: false, reached);
     }
 
     async Task CollectPassTokens(TileData tile)
@@ -58,11 +58,18 @@ partial class BoardViewController
         await AddAndShowRewards([pass.Create(lying)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
     }
 
-    void SetTokens(int localIndex, int amount)
+    /// The stack on the tile follows when `after` has ended.
+    void SetTokens(int localIndex, int amount, Task? after = null)
     {
         Tokens[localIndex] = amount;
         WendlowUserDataManager.SetDirty().Forget();
-        BoardGame.TokensOfLocal(localIndex)?.AnimateToAmount(amount).Forget();
+        Restack().Forget();
+
+        async Task Restack()
+        {
+            await (after ?? Task.CompletedTask);
+            BoardGame.TokensOfLocal(localIndex)?.AnimateToAmount(amount).Forget();
+        }
     }
 
     bool IsFull(TieredCurrencyItemConfig pass) => pass.MaxTierReached(_economy.AmountOf(pass));

@@ -23,7 +23,7 @@ partial class BoardViewController
             await Task.WhenAny(after);
         while (paid.Waiting is [var next, ..])
         {
-            var flight = paid.Show(next, RewardOrigin, PlaceOf(tileItem), token, visuals: overrideVisualHandle);
+            var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
             if (!awaitAnimation)
                 flight.Forget();
             await (awaitAnimation ? flight : Game.Delay(FlightGap, Game.RunToken));
@@ -53,11 +53,8 @@ partial class BoardViewController
         }
     }
 
-    /// Rewards rise from their tile, since her points rise from the middle of the screen at the same time.
-    Vector3 PlaceOf(TileData? tile) => BoardGame.TileView(tile) is { } view ? BoardCamera.PlaceOf(view) : default;
-
-    void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, TileData? tile, bool useMultiplier) =>
-        LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false, after: _questionLeaves));
+    void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, TileData? tile, bool useMultiplier, Task? after = null) =>
+        LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false, after));
 
     /// The round goes on meanwhile. A flight that fails is logged, and spoils nothing for those who wait for it.
     void LetFly(Task flights)

@@ -43,9 +43,11 @@ partial class BoardViewController
             Quests.PassGoTracker.TriggerQuests();
         _ = PreloadQuestions(path.LastOrDefault());
 
-        await ShowThrow(value, token);
-        CountThrow(value);
-        if (PayLuckyNumber(value))
+        var thrown = ShowThrow(value, token);
+        CountThrow(value, thrown);
+        var lucky = PayLuckyNumber(value, thrown);
+        await thrown;
+        if (lucky)
             await Game.Delay(Luck, token);
         return value;
     }
@@ -60,24 +62,24 @@ partial class BoardViewController
         await Game.Delay(Pause, Game.RunToken);
     }
 
-    void CountThrow(int value)
+    void CountThrow(int value, Task thrown)
     {
         Quests.RollDiceTracker.TriggerQuests();
         Quests.DiceTotalTracker.TriggerQuests(value);
-        GiveEventCurrency(DiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: false);
-        GiveEventCurrency(MultipliedDiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: true);
+        GiveEventCurrency(DiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: false, thrown);
+        GiveEventCurrency(MultipliedDiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: true, thrown);
         Quests.FaceTrackers.ElementAtOrDefault(value - 1)?.TriggerQuests();
     }
 
-    bool PayLuckyNumber(int value)
+    bool PayLuckyNumber(int value, Task thrown)
     {
         if (WendlowUserDataManager.DiceLuckyNumber != value || PiggyBankFeature is not { } bank || !Offers.IsFeatureActive(bank.TypeName))
             return false;
         var amount = FirebaseManager.GetRemoteConfigIntValue("LuckyDiceRewardAmount");
         if (amount < 1 || PiggyBankCurrencyConfig == null)
             return false;
-        AddAndShowRewards([PiggyBankCurrencyConfig.Create(amount)], "Lucky number", null, Game.RunToken, null, useMultiplier: true, awaitAnimation: true)
-            .Forget();
+        var luck = PiggyBankCurrencyConfig.Create(amount);
+        AddAndShowRewards([luck], "Lucky number", null, Game.RunToken, null, useMultiplier: true, awaitAnimation: true, thrown).Forget();
         return true;
     }
 }

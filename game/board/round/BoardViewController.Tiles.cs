@@ -12,12 +12,12 @@ partial class BoardViewController
         var tile = TileUnderPiece;
         var kind = tile.Kind ?? BoardGameTileType.Chance;
         if (BoardGame.IsBrickUnlocked(kind))
-            await Guarded($"The {kind} tile failed.", () => PlayTile(kind, tile, parentViewController, token));
+            await Guard.Await($"The {kind} tile failed.", () => PlayTile(kind, tile, parentViewController, token));
         else if (BoardGame.TileView(tile) is BoardGameTileView { CurrentState: TileState.Locked } locked)
             ShowInfo(locked);
 
         if (DailyQuestionIndex == Piece.PosIndex)
-            await Guarded("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
+            await Guard.Await("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
         await UpdateBoard();
         Home.HomeViewTabViewController.UpdateUI();
     }
@@ -77,16 +77,4 @@ partial class BoardViewController
     /// The tiles that ask on the way to a landmark.
     static bool IsOnTour(BoardGameTileType kind) => kind is BoardGameTileType.LandmarkQuestion or BoardGameTileType.LandmarkCheckpoint
         or BoardGameTileType.LandmarkEnd or BoardGameTileType.LandmarkFinalQuestion;
-
-    static async Task Guarded(string failure, Func<Task> play)
-    {
-        try
-        {
-            await play();
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            Log.Error(failure, e);
-        }
-    }
 }

@@ -8,6 +8,9 @@ partial class BoardViewController
     /// The hops of the present way, from the moment that they are paid until the piece has landed.
     IDisposable? _paidWay;
 
+    /// One for each time that the way comes over the start: what that has paid flies when the piece is there.
+    readonly Queue<TaskCompletionSource> _startsAhead = [];
+
     public GiveEventCurrencyMoment PassGoEventCurrencyMoment { get; set; } = null!;
 
     /// Walks so many tiles, or up to the end of an open path.
@@ -48,19 +51,21 @@ partial class BoardViewController
             WendlowUserDataManager.Data.SDTotalJump++;
             WendlowUserDataManager.SetDirty().Forget();
         }
-        if (tileData.Is(BoardGameTileType.Go))
-            await PassGo(tileData);
+        if (tileData.Is(BoardGameTileType.Go) && _startsAhead.TryDequeue(out var reached))
+            reached.SetResult();
     }
 
-    Task PassGo(TileData tile)
+    void PayPassingGo(TileData tile)
     {
+        var reached = new TaskCompletionSource();
+        _startsAhead.Enqueue(reached);
         var points = PassGoEventCurrencyMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChest);
-        GiveEventCurrency(points[false], "Pass go", tile, useMultiplier: false);
+        GiveEventCurrency(points[false], "Pass go", tile, useMultiplier: false, reached.Task);
         _economy.AddItems([.. points[true]]);
-        return ScatterPassTokens(tile);
+        LetFly(ScatterPassTokens(tile, reached.Task));
     }
 
-    /// Stores where the way ends and pays for its hops in one stretch, so that closing the game meanwhile costs nothing. Only the city's loop counts.
+    /// Stores where the way ends and pays for all that lies on it in one stretch, so that closing the game meanwhile costs nothing.
     void BeginWay(List<TileData> path)
     {
         if (path is [.., var end] && IsInCity(end) && !IsAtStarDestination)
@@ -69,12 +74,16 @@ partial class BoardViewController
             WendlowUserDataManager.SetDirty().Forget();
         }
         _paidWay = BoardGame.PayWay(path);
+        foreach (var start in path.Where(tile => tile.Is(BoardGameTileType.Go)))
+            PayPassingGo(start);
     }
 
     void EndWay()
     {
         _paidWay?.Dispose();
         _paidWay = null;
+        while (_startsAhead.TryDequeue(out var missed))
+            missed.SetResult();
     }
 
     bool IsInCity(TileData tile) => tile.PosIndex < _boardData.MainSection!.Tiles.Count;

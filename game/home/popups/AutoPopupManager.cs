@@ -37,17 +37,10 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             await Step(() => stack.Push(raids));
 
         // One that fails keeps neither the others nor the player waiting.
-        async Task Step(Func<Task> step)
+        Task Step(Func<Task> step)
         {
             token.ThrowIfCancellationRequested();
-            try
-            {
-                await step();
-            }
-            catch (Exception e) when (e is not OperationCanceledException)
-            {
-                Log.Error($"An automatic popup failed at \"{placement}\".", e);
-            }
+            return Guard.Await($"An automatic popup failed at \"{placement}\".", step);
         }
     }
 

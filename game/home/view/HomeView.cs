@@ -14,7 +14,9 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     /// In a wide window the table of a page goes on to both edges.
     readonly Table _wideTable = new() { Alpha = 0 };
-    readonly Node2D _center = new();
+
+    /// A little above the middle, where the board's rewards rise at the same time.
+    readonly Node2D _center = new() { Offset = new(0, 220) };
     readonly Bar _localsProgress = new() { Anchor = Anchor.Bottom, Offset = new(0, 5), Size = new(130, 17) };
     bool _scrollEnabled = true;
     int _swipeWaits;
