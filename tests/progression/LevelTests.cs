@@ -70,6 +70,21 @@ public sealed class LevelTests : WholeGame
     }
 
     [Fact]
+    public void The_level_that_opens_the_wheel_is_reported_and_followed_by_its_tutorial()
+    {
+        BeginAtHome();
+        var taught = 0;
+        BoardController.Assets.Progression.SpinWheelUnlockedOnboarding.OnComplete = _ => Task.FromResult(++taught);
+        Learn(rightAnswers: 30);
+        LookAtTheSettings();
+        Player.WaitFor("Level 3!");
+        Assert.Equal(0, taught);
+        Player.WaitFor("Roll");
+        Loop.StepUntil(() => taught == 1);
+        Assert.Contains(Reported(), it => it.Name == "Level_Up");
+    }
+
+    [Fact]
     public void A_tutorial_points_at_a_level_and_the_screen_waits_for_it()
     {
         BeginAtHome();

@@ -85,8 +85,7 @@ partial class ExperienceLevelsView
             await Highlight(row, level, token);
         var returned = row == null ? Task.CompletedTask : BringBack(row, token);
         returned.Forget();
-        // What opens has no counter to fly to.
-        foreach (var item in paid.Waiting.Where(item => item.TypeName.GetItemFactory() is not UpgradeItemConfig).ToArray())
+        foreach (var item in paid.Waiting.ToArray())
         {
             using var calm = Unhurried.Any(item.TypeName.Contains) ? Game.WithSpeed(1) : null;
             await paid.Show(item, this, default, token, RewardFlight);

@@ -13,6 +13,7 @@ public sealed class ExperienceLevelUpView : AnimationView
         UpcomingReward = new(visuals);
         UpcomingContainer = new Column(Gaps.XS) { Children = [NextLevelRequirementText, UpcomingReward] };
         BarEffect.Add(BarImage);
+        ProgressContainer.Add(BarEffect);
         XpContainer.Add(XpItemAttractParticle);
         XpContainer.Add(XpItem);
         XpContainer.Add(XpItemParticle);
@@ -21,14 +22,14 @@ public sealed class ExperienceLevelUpView : AnimationView
         var rewards = new Row(Gaps.L) { Justify = Align.Center, Children = [PreviousReward, CurrentReward] };
         var popup = new Popup(Terms.Get("Level Up"))
         {
-            Children = [LevelUpTarget, BarEffect, RewardItemView, RewardText, rewards, UpcomingContainer, CollectButton],
+            Children = [LevelUpTarget, ProgressContainer, RewardItemView, RewardText, rewards, UpcomingContainer, CollectButton],
         };
         CloseButton = popup.Close;
         Children = [popup, XpContainer];
         ShowClip = popup.Opening;
         HideClip = popup.Closing;
         _upgradeClip = new Clip("Upgrade", 1)
-            .Track(0, 0.5f, fill => BarImage.Value = fill, 0, 1, Ease.InOutSine)
+            .Track(0, 0.5f, way => BarImage.Value = FillAt(way), 0, 1, Ease.InOutSine)
             .Track(0.5f, 1, glow => BarEffect.ColorFactor = glow, 1, 0)
             .Call(0.5f, () => LevelText.Animate(0.4f))
             .Call(0.5f, LevelParticle.Play);
@@ -37,8 +38,12 @@ public sealed class ExperienceLevelUpView : AnimationView
     public Node2D LevelUpTarget { get; } = new() { Height = 150 };
     public BigHeaderText LevelText { get; } = new();
     public Particles LevelParticle { get; } = new(Bursts.Firework) { Anchor = Anchor.Center };
+    public Node2D ProgressContainer { get; } = new Column();
     public UIEffect BarEffect { get; } = new();
     public Bar BarImage { get; } = new() { Height = 40 };
+
+    /// The bar runs through these during an upgrade.
+    public IReadOnlyList<float> BarFillValues { get; set; } = [0, 1];
     public LevelUpRewardItemView RewardItemView { get; }
     public Label RewardText { get; } = new() { Text = Terms.Get("Reward"), Style = Fonts.Label, Align = Align.Center };
     public TierRewardItemView PreviousReward { get; }
@@ -48,6 +53,7 @@ public sealed class ExperienceLevelUpView : AnimationView
     public Label NextLevelRequirementText { get; } = new() { Style = Fonts.Small, Align = Align.Center };
     public Node2D XpContainer { get; } = new() { Anchor = Anchor.Center, Size = new(200) };
     public Node2D XpItem { get; } = new Image(Picture.Shipped("glowing-star")) { DieCut = true, Solid = false };
+    public Tween? XpItemSpinTween { get; private set; }
     public Particles XpItemParticle { get; } = new(Bursts.Firework) { Anchor = Anchor.Center };
     public Particles XpItemAttractParticle { get; } = new(Bursts.Sparkles) { Anchor = Anchor.Center };
     public Button CloseButton { get; }
@@ -55,5 +61,15 @@ public sealed class ExperienceLevelUpView : AnimationView
 
     public Task PlayUpgradeAnimation() => PlayAnimationClip(_upgradeClip);
 
-    protected override void Start() => XpItem.Active = false;
+    protected override void Start()
+    {
+        XpItem.Active = false;
+        XpItemSpinTween = XpItem.TurnBy(360, 2, Ease.Linear).Loop();
+    }
+
+    float FillAt(float way)
+    {
+        var place = way * (BarFillValues.Count - 1);
+        return Calc.Mix(BarFillValues[(int)place], BarFillValues[(int)MathF.Ceiling(place)], place % 1);
+    }
 }

@@ -7,6 +7,9 @@ public sealed class ItemLooks(Assets all)
 
     readonly Dictionary<IItemFactory, Func<Node>> _cells = [];
 
+    /// Points fly to her face, and so does what they unlock.
+    readonly MoveTargetHandle _player = new();
+
     EconomyAssets Places => all.Items;
     MoveTargetHandle? Album => all.Collectibles.CollectiblesTab.MoveTarget;
 
@@ -19,12 +22,12 @@ public sealed class ItemLooks(Assets all)
             PluralName = look.Many,
             Description = look.Text ?? "",
             Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
-            MoveTargetHandle = new(),
+            MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player : new(),
             // There is only one of what opens for good.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
         };
         var sound = look.Sound ?? UsualSound;
-        var templates = Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound), sound);
+        var templates = type is UpgradeItemConfig ? OfSingles(type) : Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound), sound);
         if (type is CardPackItemConfig)
             templates = [.. templates, (Places.RowVisuals, () => new CardPackEconomyItemView(Places.RowVisuals))];
         if (_cells.TryGetValue(type, out var cell))
