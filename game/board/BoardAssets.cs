@@ -25,6 +25,10 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.QuestionCorrectEventCurrencyMoment = QuestionCorrectMoment;
         it.MultipliedQuestionCorrectEventCurrencyMoment = MultipliedQuestionCorrectMoment;
         it.PassGoEventCurrencyMoment = PassGoMoment;
+        it.PlayOnCurrencyMoment = PlayOnMoment;
+        it.LandmarkViewController = all.Landmarks.LandmarkRun;
+        it.LandmarkFailTrigger = all.Landmarks.LandmarkFailTrigger;
+        it.StarDestinationItemConfig = all.Destinations.StarDestinationScore;
     }, "Board");
 
     public DiceManager DiceManager => assets.Get<DiceManager>();
@@ -39,6 +43,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
     public GiveEventCurrencyMoment QuestionCorrectMoment => Moment();
     public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment();
     public GiveEventCurrencyMoment PassGoMoment => Moment();
+    public GiveEventCurrencyMoment PlayOnMoment => Moment();
 
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
     {

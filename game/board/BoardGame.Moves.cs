@@ -44,6 +44,17 @@ partial class BoardGame
         player.PosIndex = path[^1].PosIndex;
     }
 
+    /// Without a walk: the piece stands on this tile now, and looks along the way.
+    public void PlacePiece(int boardIndex)
+    {
+        var piece = PlayerItem!;
+        piece.GetItem()!.PosIndex = boardIndex;
+        piece.StopMoves();
+        piece.ShowTile(null);
+        piece.WorldPosition = SurfaceOf(boardIndex);
+        piece.Rotate(TileView(boardIndex), TileView(_boardData.NextTileForIndex(boardIndex)), 0);
+    }
+
     /// Another way to hop: the piece wobbles like rubber.
     public void MoveOneStep(float jumpPower, float duration, bool lastTile, BaseTileView next, BaseTileView? afterNext)
     {

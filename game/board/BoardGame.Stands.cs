@@ -114,5 +114,5 @@ partial class BoardGame
     ItemOnStand? LocalOf(TileData tile) =>
         LocalsItemPool.GetItemViews().ElementAtOrDefault(MainTiles(BoardGameTileType.Local).TakeWhile(other => other.GetItem() != tile).Count());
 
-    static ItemOnStand NewLocal() => new(0.82f, scale: StandScale);
+    static ItemOnStand NewLocal() => new(0.82f, scale: StandScale) { ShowEmoji = true };
 }

@@ -31,7 +31,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             die.FindRestingPlace = PlaceForDie;
         }
 
-        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, DailyQuestion })
+        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, BusMovement, DailyQuestion })
             _regularContainer.Add(node);
         foreach (var cards in new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards })
             _regularContainer.Add(cards);
@@ -60,6 +60,8 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     /// A kind without an entry is always open.
     public List<TileUnlockRequirement> TileUnlockRequirements { get; } = [];
+
+    public BusMovement BusMovement { get; } = new();
 
     public BoardGameDice Dice1 { get; } = new();
     public BoardGameDice Dice2 { get; } = new();

@@ -46,10 +46,11 @@ partial class BoardViewController
         if (view == BoardGame)
             return;
         BoardGame = view;
-        _tileInfoHUDView = Scene.Current.Add(new TileInfoHUDView());
+        _tileInfoHUDView = Scene.Current.Add(TileInfoHUDView.For(view, Items.Experience));
         _diceSimulator = Scene.Current.Add(new DiceSimulator());
         BoardCamera = Scene.Current.Add(new BoardCamera { VolumeProfile = Assets.Device.Quality.VolumeProfile });
         _moveToCamera = new(BoardCamera.MainCamera);
+        _tileInfoHUDView.Init(BoardCamera.MainCamera);
         view.Dice1.Active = false;
         view.Dice2.Active = false;
     }

@@ -21,6 +21,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.PlayerHUD = PlayerHUD;
         it.LevelUpScreen = all.Progression.LevelUpScreen;
         it.Board = Board;
+        it.LandmarkScreen = all.Landmarks.LandmarkRun;
+        it.StarDestinationNotice = all.Destinations.StarDestinationNotice;
         it.Items = all.Items;
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;

@@ -35,6 +35,7 @@ partial class HomeViewController
         if (!TravelledToStarDestination)
             return;
         TravelledToStarDestination = false;
+        (StarDestinationFragment as IStarDestinationScores)?.ClearCallbacks();
         var tab = HomeViewTabViewController;
         var loading = LoadingViewLoaderSD.GetView<LoadingView>()!;
         try
@@ -72,8 +73,9 @@ partial class HomeViewController
             destination.UnloadContent(CityImageCache, CityAudioCache);
         }
         await LoadContent(city);
-        Board.SetCurrentCityConfig(city);
-        await Board.LoadBoard(Journey, Journey.SaveDataForCity(city.CityId)!, CityImageCache);
+        await DressTable(city);
+        Board.LoadItemOnStans();
+        await Board.LeaveStarDestination();
         RefreshUI();
         Board.StartCityAudio(city);
     }

@@ -30,6 +30,7 @@ partial class HomeViewController
         foreach (var kind in Jumps)
             AddDevButton(actions, $"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));
         AddDevButton(actions, "| Jump to tile |\nDaily Question", () => Board.GoToTileWithDailyQuestion(this, token));
+        AddDestinationDevActions(stack, actions, token);
         foreach (var feature in EventFeatureController.GetActiveFeatures().Where(feature => !EventsWithoutEnd.Contains(feature.TypeName)))
             AddEventDevActions(stack, actions, feature);
         AddDevButton(actions, "Test multiplier onb", () =>

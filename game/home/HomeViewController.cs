@@ -13,6 +13,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public IHomeViewTrackingListener? TrackingListener { get; set; }
     public EconomyAssets Items { get; set; } = null!;
     public BoardViewController Board { get; set; } = null!;
+    public LandmarkViewController LandmarkScreen { get; set; } = null!;
 
     public HUDController HUDHost { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
@@ -49,6 +50,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         PlayerHUD.Init(economy);
         CurrencyHUD.Init(economy);
         Board.Init(dataManager, economy, questSystem);
+        LandmarkScreen.Init(dataManager, economy, questSystem);
         PlayerHUD.LevelsScreen.Init(economy);
         AutoPopupManager.Instance.Init(AutoPopups);
 

@@ -92,6 +92,8 @@ partial class BoardCamera
     public Task<T?> WaitForClicked<T>(CancellationToken token) where T : Node3D =>
         WaitForTap(() => _cam.Pick(InputHandler.GetPosition()) as T, token, pressOutlastsToken: true);
 
+    public Task<LocalSight?> WaitForLocalSightClicked(CancellationToken token) => WaitForClicked<LocalSight>(token);
+
     public static BoardGameTileView? GetClosestTile(Vector3 point, BoardGame board)
     {
         var closest = default(BoardGameTileView);

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A figure of card that stands in a slot: one of the locals, or the landmark. Raided locals fall over.
-public sealed class ItemOnStand : Node3D
+public sealed partial class ItemOnStand : Node3D
 {
     static readonly Vector3 FallenContentPosition = new(0, 0.06f, 0), FallenContentRotation = new(78, 0, 0);
 
@@ -55,6 +55,7 @@ public sealed class ItemOnStand : Node3D
     public void Init(Picture? sprite)
     {
         Fall(false, 0, 0);
+        SetDizzy(false, animated: false);
         if (sprite == null)
             Unload();
         else
@@ -100,6 +101,7 @@ public sealed class ItemOnStand : Node3D
 
     void Fall(bool fallen, float turning, float moving)
     {
+        SetEmojiVisible(fallen);
         _content.StopMoves();
         _content.TurnTo(fallen ? FallenContentRotation : Vector3.Zero, turning, fallen ? Ease.OutBounce : Ease.OutBack);
         _content.PositionTo(fallen ? FallenContentPosition : Vector3.Zero, moving, Ease.Linear);

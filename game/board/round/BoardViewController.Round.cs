@@ -24,6 +24,8 @@ partial class BoardViewController
             await Home.AnimateXpAndLevelUp(token);
             await ShowAutoPopups(token);
             await Home.TryOpenAvailableLoot(token);
+            if (BoardGame.IsStarDestinationEnabled())
+                await AddStarDestinationScore(Token);
         }
         finally
         {

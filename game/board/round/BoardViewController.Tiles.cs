@@ -14,7 +14,7 @@ partial class BoardViewController
         if (BoardGame.IsBrickUnlocked(kind))
             await Guard.Await($"The {kind} tile failed.", () => PlayTile(kind, tile, parentViewController, token));
         else if (BoardGame.TileView(tile) is BoardGameTileView { CurrentState: TileState.Locked } locked)
-            ShowInfo(locked);
+            _tileInfoHUDView.ShowInfoForTile(locked, _economy);
 
         if (DailyQuestionIndex == Piece.PosIndex)
             await Guard.Await("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
@@ -47,7 +47,7 @@ partial class BoardViewController
     {
         DiceManager.Reset();
         return GetSightsItemConfig() != null
-            ? LoadQuestionView(QuestionType.CityQuestion, tile, token)
+            ? EnterLandmark(parentViewController, token)
             : LoadQuestionView(QuestionType.WorldQuestion, tile, token);
     }
 

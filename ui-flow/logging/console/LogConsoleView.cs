@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// The game's own log in a console, on a card.
-public sealed class LogConsoleView : DialogView
+public sealed class LogConsoleView : StockDialogView
 {
     public LogConsoleView() => Popup = new("Log") { Children = [new Console { Height = 1400 }] };
 

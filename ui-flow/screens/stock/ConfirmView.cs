@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// A message on a card, with one or two buttons.
-public sealed class ConfirmView : DialogView
+public sealed class ConfirmView : StockDialogView
 {
     readonly Label _message = new() { Style = Fonts.Label, Wrap = true, MinHeight = 180, Align = Align.Center, AlignDown = Align.Center };
 

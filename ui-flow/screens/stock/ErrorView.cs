@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Something went wrong, and one button leads on.
-public sealed class ErrorView : DialogView
+public sealed class ErrorView : StockDialogView
 {
     readonly Label _message = new() { Style = Fonts.Label, Wrap = true, MinHeight = 180, Align = Align.Center, AlignDown = Align.Center };
 

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Asks for consent to the privacy policy, and leads to its text.
-public sealed class PrivacyPolicyView : DialogView
+public sealed class PrivacyPolicyView : StockDialogView
 {
     public PrivacyPolicyView(bool canDecline = true)
     {

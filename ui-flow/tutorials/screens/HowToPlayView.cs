@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Pages that explain a feature, with a bar for each and buttons to turn them.
-public class HowToPlayView : DialogView
+public class HowToPlayView : StockDialogView
 {
     public HowToPlayView(string title, params IReadOnlyList<HowToPlayPageView> pages)
     {

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// Introduces a feature on a card with one button.
-public class OnboardingView : DialogView
+public class OnboardingView : StockDialogView
 {
     public OnboardingView(string title, Node2D content)
     {

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// A card over the screen below that opens and closes by clips, as the stock dialogs do. The game's popups are `DOTweenViewPopupAnimation`s.
-public abstract class DialogView : AnimationView
+public abstract class StockDialogView : AnimationView
 {
     public override bool IsPopup => true;
 

@@ -1,0 +1,54 @@
+namespace Wendlow;
+
+/// A far place takes the table for a while. Each round there earns points for the player's team.
+partial class BoardViewController
+{
+    const float DestinationGlide = 0.5f;
+
+    /// Points that the service has not taken. They go with those of the next round.
+    int _unsentScore;
+
+    /// What flies up after a round; nobody owns it.
+    public IItemFactory StarDestinationItemConfig { get; set; } = null!;
+
+    public Task EnterStarDestination()
+    {
+        BoardGame.StarDestinationEnabled(true);
+        _cachedStarDestinationQuestion = null;
+        AccumulatedScore = 0;
+        _unsentScore = 0;
+        return PutPieceOn(_boardData.SpecialDestinationSection!.Tiles[0].PosIndex);
+    }
+
+    public Task LeaveStarDestination()
+    {
+        BoardGame.StarDestinationEnabled(false);
+        return PutPieceOn(_boardData.SaveData.PlayerTileIndex);
+    }
+
+    public async Task AddStarDestinationScore(CancellationToken token)
+    {
+        var points = StarDestinationItemConfig.Create(AccumulatedScore).Times(WendlowUserDataManager.GetDiceMultiplier());
+        AccumulatedScore = 0;
+        _unsentScore += points.Amount;
+        await Guarded("The points of this round could not be sent.", async () =>
+        {
+            if (await Home.AddScoreToCurrentStarDestination(_unsentScore))
+                _unsentScore = 0;
+        });
+        AddStarDestinationScoreVisually(token, points).Forget();
+    }
+
+    public async Task AddStarDestinationScoreVisually(CancellationToken token, IEconomyItem item)
+    {
+        EconomyManager.Instance.AnimateCollection(item, RewardOrigin, default, token).Forget();
+        await Game.Delay(500, Game.RunToken);
+        await Home.UpdateStarDestinationScoreVisually();
+    }
+
+    Task PutPieceOn(int tile)
+    {
+        BoardGame.PlacePiece(tile);
+        return BoardCamera.FocusOn(BoardGame.PlayerItem!.WorldPosition, DestinationGlide);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public LandmarkAssets Landmarks => field ??= new(_all, this);
+}
+
+/// The run to a landmark, and the moments of it for which a tutorial can wait.
+public sealed class LandmarkAssets(Catalogue assets, Assets all)
+{
+    public LandmarkViewController LandmarkRun => assets.Get<LandmarkViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new LandmarkView(all), destroyAfterUse: true);
+        it.Board = all.Board.Controller;
+        it.DialogViewController = LandmarkIntro;
+        it.StartTriggerHandle = LandmarkStartTrigger;
+        it.FailTriggerHandle = LandmarkQuestionFailedTrigger;
+        it.OnboardingSkipHandle = LandmarkCompletedSkipHandle;
+        it.LandmarkShieldOfferProduct = all.Products.ShieldAdProduct;
+        it.PlayOnEventCurrencyMoment = all.Board.PlayOnMoment;
+    });
+
+    public DialogViewController LandmarkIntro => assets.Get<DialogViewController>();
+
+    public LandmarkEntryViewController LandmarkEntry =>
+        assets.Get<LandmarkEntryViewController>(it => it.ViewLoader = ViewLoader.Template(() => new LandmarkEntryView(all.Items.RowVisuals)));
+
+    public DevDoor LandmarkEntryDoor => assets.Get<DevDoor>(it => it.To("Landmark entry", stack =>
+    {
+        LandmarkEntry.Init(all.Board.Controller.CurrentCityConfig.SightItems[0], all.Items.Cash.Create(500), Wallet.Economy);
+        return stack.Push(LandmarkEntry);
+    }));
+
+    public SequenceTriggerHandle LandmarkStartTrigger => assets.Get<SequenceTriggerHandle>();
+
+    /// Before the piece hops back, and when it is in the city again.
+    public SequenceTriggerHandle LandmarkQuestionFailedTrigger => assets.Get<SequenceTriggerHandle>();
+    public SequenceTriggerHandle LandmarkFailTrigger => assets.Get<SequenceTriggerHandle>();
+
+    public SequenceSkipHandle LandmarkCompletedSkipHandle => assets.Get<SequenceSkipHandle>();
+}

@@ -1,0 +1,81 @@
+namespace Wendlow;
+
+/// What helps against a wrong answer: shields for a film before the run, and another try bought after it.
+partial class LandmarkViewController
+{
+    public ProductBundleItemConfig LandmarkShieldOfferProduct { get; set; } = null!;
+
+    /// Without it, or without products, a wrong answer ends the run.
+    public ILandmarkPlayOnViewController? LandmarkPlayOnViewController { get; set; }
+
+    /// One for each try that she has bought in this run; the last holds from then on.
+    public IReadOnlyList<ProductBundleItemConfig> LandmarkPlayOnProducts { get; set; } = [];
+    public IReadOnlyList<ProductBundleItemConfig> LandmarkPlayOnExtraProducts { get; set; } = [];
+
+    public GiveEventCurrencyMoment PlayOnEventCurrencyMoment { get; set; } = null!;
+    public SequenceTriggerHandle? FailTriggerHandle { get; set; }
+
+    public bool PlayOnBought { get; set; }
+    public int PlayOnBoughtAmount { get; private set; }
+
+    public async Task FailedQuestion(CancellationToken token)
+    {
+        await ShowPlayOn();
+        if (PlayOnBought)
+        {
+            PlayOnBoughtAmount++;
+            return;
+        }
+        _completed = false;
+        _eventCurrencyAmount = 0;
+        try
+        {
+            if (FailTriggerHandle != null)
+                await FailTriggerHandle.Trigger(token);
+            if (FirebaseManager.GetRemoteConfigBoolValue("landmark_failed_interstitial_enabled"))
+                await WendlowManager.RewardedInterstitialsController.TryShowInterstitial("LandmarkFailed", Stack, Token);
+            View.ShowFailure(keepsCheckpoint: Saved.LandmarkCheckpoint > 0);
+            await Board.MovePlayerBackToCheckpoint(token);
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    public async Task ShowPlayOn()
+    {
+        if (LandmarkPlayOnViewController is not { } offer
+            || Offered(LandmarkPlayOnProducts) is not { } product || Offered(LandmarkPlayOnExtraProducts) is not { } extra)
+            return;
+        offer.Init([product.Create(1), extra.Create(1)]);
+        offer.SetOnPurchaseResult(success => PlayOnBought |= success);
+        QuestionsLeftToCheckpoint(out var distance, out var type);
+        offer.SetText(type, $"{distance}");
+        offer.SetLandmarkItem(_economy, _sightsItemConfig, (CurrentProgress + 1f) / _tiles.Count);
+        var atStake = PlayOnEventCurrencyMoment.GetItems(_eventCurrencyAmount * WendlowUserDataManager.GetDiceMultiplier()).ToList();
+        Log.Info($"Event currencies: {_eventCurrencyAmount}");
+        offer.SetEventItems(atStake, _eventCurrencyAmount);
+        await Stack.Push(offer);
+
+        ProductBundleItemConfig? Offered(IReadOnlyList<ProductBundleItemConfig> products) =>
+            products.ElementAtOrDefault(PlayOnBoughtAmount) ?? products.LastOrDefault();
+    }
+
+    public async Task TryWatchAd()
+    {
+        try
+        {
+            var product = (IProductItem)LandmarkShieldOfferProduct.Create(1);
+            if (!_economy.CanPurchase(product) || !await _economy.Purchase(product, Token))
+                return;
+            Wallet.ReportPurchase(product, "Landmark shield");
+            foreach (var item in LandmarkShieldOfferProduct.ChildItems)
+                EconomyManager.Instance.AnimateCollection(item, View, default, Token).Forget();
+        }
+        finally
+        {
+            View.RefreshUI(_economy);
+        }
+    }
+}

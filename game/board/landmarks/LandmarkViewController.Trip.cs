@@ -1,0 +1,122 @@
+namespace Wendlow;
+
+/// The way there with the guide's welcome, and the way back.
+partial class LandmarkViewController
+{
+    const string Music = "landmark";
+
+    /// The stones are small, so the camera comes nearer than on the loop; and nearer still to look up at the landmark.
+    const float PathZoom = 3.1f, LandmarkZoom = 2.7f, Zooming = 0.8f;
+
+    public DialogViewController DialogViewController { get; set; } = null!;
+
+    /// Wakes a tutorial at the first visit of each landmark.
+    public SequenceTriggerHandle StartTriggerHandle { get; set; } = null!;
+
+    BoardGame Table => Board.BoardGame;
+    BoardCamera Camera => Board.BoardCamera;
+    BaseTileView TileInCity => Table.TileView(Saved.PlayerTileIndex)!;
+
+    protected override async Task Show(CancellationToken token)
+    {
+        var start = _tiles[GetStartingTile];
+        var startView = Table.TileView(start)!;
+        HoldUp(TileInCity.BrickTransform);
+        var splash = View.ShowSplashAnimation(token);
+        await Game.Delay(200, token);
+        var ride = Table.BusMovement.MovePlayerToTile(startView, moveBack: false, Table.PlayerItem!, Camera, token);
+        await Game.Delay(200, token);
+        AudioManager.Instance.PlayAudioClip(Music, fadeTime: 1);
+        await ride;
+        await splash;
+
+        Board.MoveToCamera.MoveBackItems(0).Forget();
+        LookAt(Table.PlayerItem!, PathZoom, 0.4f);
+        Camera.Enabled = false;
+        Piece.PosIndex = start.PosIndex;
+        View.UpdateProgress(StoredProgress, _tiles.Count);
+        if (!Saved.LandmarkVisited)
+            await Introduce(token);
+        View.ShowLandmarkInfo(true);
+        await base.Show(token);
+    }
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        Settle();
+        Camera.Locked = false;
+        View.ShowLandmarkInfo(false);
+        View.AnimateView(false, token).Forget();
+        if (_completed)
+        {
+            await View.HideCompleted(token);
+            LookAt(Table.LandmarkItemOnStand, BoardCamera.FocusOrthoSize, 0);
+            await Board.SwapOutLandmark(token);
+        }
+        AudioManager.Instance.StopAudioClip(Music, fadeTime: 2);
+        await Table.BusMovement.MovePlayerToTile(TileInCity, moveBack: true, Table.PlayerItem!, Camera, token);
+        View.Active = false;
+    }
+
+    /// However the run has ended, the next throw begins in the city.
+    protected override void TeardownView(LandmarkView view)
+    {
+        Piece.PosIndex = Saved.PlayerTileIndex;
+        if (Game.RunToken.IsCancellationRequested || !Table.Alive)
+            return;
+        Board.MoveToCamera.MoveBackItemsInstantly();
+        AudioManager.Instance.StopAudioClip(Music);
+        Table.PlacePiece(Saved.PlayerTileIndex);
+        Camera.ResetZoomedInAngle(1);
+    }
+
+    /// The tile on which she has landed rises over the landmark's name, and turns over once on its way.
+    void HoldUp(Node3D tile)
+    {
+        const float Flight = 1;
+        tile.StopMoves(finish: true);
+        Board.MoveToCamera.MoveToCamera(tile, LandmarkView.TilePlace, LandmarkView.TileHeight, Flight).Forget();
+        if (tile.Children.FirstOrDefault() is Node3D face)
+            face.Play(new Clip("ShowTile", Flight).Track(0, Flight, roll => face.Angles = new(0, 0, roll), -360, 0, Ease.InOutCubic));
+    }
+
+    async Task Introduce(CancellationToken token)
+    {
+        Camera.SetFieldOfViewFollowTarget(Table.LandmarkItemOnStand, 0.5f);
+        LookAt(Table.LandmarkItemOnStand, LandmarkZoom, 0.7f);
+        try
+        {
+            DialogViewController.Init(await WendlowManager.DataManager.GetSightIntroTexts(_sightsItemConfig.SightId) ?? [], _sightsItemConfig);
+            await Stack.Push(DialogViewController);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Info($"The guide has nothing to tell of {GetLandmarkName()}: {e.Message}");
+        }
+        Saved.LandmarkVisited = true;
+        WendlowUserDataManager.SetDirty().Forget();
+        await StartTriggerHandle.Trigger(token);
+        Camera.SetFieldOfViewFollowTarget(null, 0.5f);
+        LookAt(Table.PlayerItem!, PathZoom, 0.4f);
+    }
+
+    /// In one stretch, so that closing the game during the celebration costs nothing.
+    void Settle()
+    {
+        if (_completed)
+        {
+            Saved.LandmarkIndex++;
+            Saved.LandmarkCheckpoint = 0;
+            Saved.LandmarkVisited = false;
+            WendlowUserDataManager.SetDirty().Forget();
+            _economy.AddItem(_sightsItemConfig.Create(1));
+        }
+        Settled?.Invoke(_completed, _savedEventCurrencyAmount);
+    }
+
+    void LookAt(Node3D thing, float zoom, float height)
+    {
+        Camera.FocusOn(thing, releaseAfterReached: false, focusZoom: false, height);
+        Camera.SmoothZoomTo(zoom, Zooming).Forget();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Wendlow;
+
+/// What the guide tells at the first visit of a landmark.
+public sealed class DialogViewController : ManagedViewController<DialogView>
+{
+    IReadOnlyList<string> _dialogueLines = [];
+    Picture? _cityIcon;
+    string _cityName = "";
+
+    public DialogViewController() => ViewLoader = ViewLoader.Template(() => new DialogView(), destroyAfterUse: true);
+
+    /// Fails when there is too little to tell, before anything is shown.
+    public void Init(IReadOnlyList<string> dialogueLines, IItemFactory landmarkItem)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(dialogueLines.Count, DialogView.Facts);
+        var look = ((SightsItemConfig)landmarkItem).Visuals;
+        _dialogueLines = dialogueLines;
+        _cityIcon = look.Icon;
+        _cityName = look.GetName(0);
+    }
+
+    public override void InitView(DialogView view) => view.Init(_dialogueLines, _cityName, _cityIcon);
+
+    protected override Task InternalPush(FlowStack stack, DialogView view, CancellationToken token) => RunActions(actions =>
+        actions.Add(new FlowAction(view.ContinueButton.LongPress.OnPointerDownAsync, async () =>
+        {
+            if (await view.Continue(token))
+                Close();
+        })));
+}

@@ -1,0 +1,63 @@
+namespace Wendlow;
+
+/// What a raid does to a local: a crosshair marks her, and once she has fallen she sees stars and says what she thinks of it.
+partial class ItemOnStand
+{
+    const float CrosshairTime = 0.3f;
+
+    static readonly Burst Stars = new() { Rate = 4, Lasts = float.MaxValue, Life = (0.6f, 0.9f), Size = (14, 22), Speed = (30, 60), Spread = 140 };
+
+    Node3D? _emojiParent;
+    Panel3D? _dizzy;
+
+    /// For whoever owns the stand.
+    public int Index { get; set; }
+
+    public bool ShowEmoji { get; set; }
+
+    public LocalSight LocalCrosshair => field ??= Above(0.45f).Add(new LocalSight(this));
+
+    public void InitEmojies()
+    {
+        if (!ShowEmoji || _emojiParent != null)
+            return;
+        var face = new Image(Picture.Shipped("face-with-spiral-eyes")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(52) };
+        _emojiParent = Above(0.65f);
+        _emojiParent.Active = false;
+        _emojiParent.Add(new Panel3D(new Node2D { Size = default, Children = [face] }));
+    }
+
+    public void EnableCrosshair(bool showCrosshair)
+    {
+        LocalCrosshair.StopMoves();
+        LocalCrosshair.Scale = showCrosshair ? Vector3.Zero : Vector3.One;
+        LocalCrosshair.ScaleTo(showCrosshair ? 1 : 0, CrosshairTime, showCrosshair ? Ease.OutBack : Ease.InBack);
+        LocalCrosshair.Active = showCrosshair;
+    }
+
+    public void SetDizzy(bool raided, bool animated)
+    {
+        if (raided)
+            _dizzy ??= Above(0.3f).Add(new Panel3D(new Node2D
+            {
+                Size = default,
+                Children = [Sparks(Stars with { Pictures = [Icons.EventScore] }), Sparks(Stars with { Colors = [Hues.Gold, SKColors.White] })],
+            }));
+        foreach (var sparks in _dizzy?.Content.Children.OfType<Particles>() ?? [])
+            if (raided)
+                sparks.Play();
+            else
+                sparks.Stop();
+
+        static Particles Sparks(Burst look) => new(look) { Anchor = Anchor.Center, Radius = 16 };
+    }
+
+    void SetEmojiVisible(bool visible)
+    {
+        InitEmojies();
+        _emojiParent?.Active = visible && ShowEmoji;
+    }
+
+    /// A place over the slot, in which lengths are widths of a tile.
+    Node3D Above(float height) => Add(new Node3D { Position = new(0, height * _figure.Scale.Y, 0), Scale = _figure.Scale });
+}

@@ -1,0 +1,112 @@
+namespace Wendlow;
+
+/// A bubble with a tile's name and what it is for. It stays over the tile while the board is moved.
+public class BaseTileInfoItemView : Node2D, IItemView<TileData>
+{
+    const float BubbleWidth = 460, TailLength = 36;
+
+    Routine? _display;
+
+    /// Counts the displays that were asked for, so that only the last one takes the bubble away.
+    int _displays;
+
+    public BaseTileInfoItemView(BoardGameTileType tileType)
+    {
+        TileType = tileType;
+        Active = false;
+        Anchor = Anchor.Center;
+        Size = default;
+        TitleText.Text = Terms.Get($"TileName/{tileType}");
+        Bubble.Label.Text = Terms.Get($"Tile/{tileType}");
+        Bubble.Add(TitleText).MoveToIndex(0);
+        Children = [Bubble];
+        ActiveStateChanger = new(new SetScaleStateSwitcher(Bubble, Vector2.Zero, Vector2.One)
+        {
+            Duration = TransitionDuration,
+            AnimationCurves = [Ease.InBack, Ease.OutBack],
+        });
+        ActiveStateChanger.SetState(false, force: true);
+    }
+
+    public BoardGameTileType TileType { get; }
+
+    /// Seconds in which the bubble comes or goes, and in which it can be read.
+    public float TransitionDuration { get; init; } = 0.3f;
+    public float ShowDuration { get; init; } = 1.5f;
+
+    protected Bubble Bubble { get; } = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Offset = new(0, TailLength), Width = BubbleWidth };
+    protected Label TitleText { get; } = new() { Style = Fonts.Label, Align = Align.Center };
+    protected BoolStateChanger ActiveStateChanger { get; }
+    protected Economy? Economy { get; private set; }
+    protected TileData? TileData { get; private set; }
+    protected Camera? BoardCamera { get; private set; }
+
+    /// The point of the scene at which the tail points.
+    protected Vector3 PlaceOnBoard { get; set; }
+
+    public virtual void Init(Economy economy) => Economy = economy;
+
+    public void Init(TileData item) => TileData = item;
+
+    public virtual TileData? GetItem() => TileData;
+
+    public void SetBoardCamera(Camera? camera) => BoardCamera = camera;
+
+    public virtual void ShowInfoForTile(BoardGameTileView tileView)
+    {
+        if (tileView.CurrentState is TileState.Purchased or TileState.Unlocked && _display == null)
+            ShowInfo(tileView);
+    }
+
+    /// While the bubble is busy, this tile comes next.
+    public void ShowInfo(BoardGameTileView tileView)
+    {
+        var earlier = Shown ? _display : null;
+        var number = ++_displays;
+        Active = true;
+        _display = Run(token => Display(earlier, number, tileView, token));
+    }
+
+    /// Before each display.
+    protected virtual void SetupForDisplay() { }
+
+    /// In every frame. At the edge of the window only the tail stays over the tile.
+    protected virtual void UpdatePosition()
+    {
+        if (BoardCamera?.ToCanvas(PlaceOnBoard) is not { } place)
+            return;
+        var most = (Canvas.WindowWidth - BubbleWidth) / 2 - Gaps.S;
+        var aside = Math.Clamp(place.X, -most, most) - place.X;
+        Shift = place;
+        Bubble.Shift = new(aside, 0);
+        Bubble.Tip = new(BubbleWidth / 2 - aside, Bubble.Area.Height + TailLength);
+    }
+
+    protected override void Arranged() => UpdatePosition();
+
+    protected override void Disappeared()
+    {
+        ActiveStateChanger.SetState(false, force: true);
+        _display = null;
+    }
+
+    async Task Display(Routine? earlier, int number, BoardGameTileView tileView, CancellationToken token)
+    {
+        await (earlier?.Ended.WaitAsync(token) ?? Game.NextFrame(token));
+        PlaceOnBoard = TopOf(tileView);
+        SetupForDisplay();
+        ActiveStateChanger.SetStateAnimated(true, this);
+        await Game.Seconds(TransitionDuration + ShowDuration, token);
+        ActiveStateChanger.SetStateAnimated(false, this);
+        await Game.Seconds(TransitionDuration, token);
+        if (number == _displays)
+            Active = false;
+    }
+
+    /// The bubble does not hide the piece.
+    static Vector3 TopOf(BoardGameTileView tile)
+    {
+        var taken = tile.FindAbove<BoardGame>()?.PlayerItem?.GetItem()?.PosIndex == tile.GetItem()?.PosIndex;
+        return tile.SurfaceTransform(willCollect: false).WorldPosition + new Vector3(0, taken ? Pawn.Height : 0, 0);
+    }
+}

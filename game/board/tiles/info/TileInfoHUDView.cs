@@ -1,0 +1,52 @@
+namespace Wendlow;
+
+/// The bubbles that say for a moment what a tile is for. A kind of tile may have several, such as one for as long as it is locked.
+public sealed class TileInfoHUDView : Node2D
+{
+    Camera? _boardCamera;
+
+    public TileInfoHUDView(IEnumerable<BaseTileInfoItemView> bubbles)
+    {
+        Touchable = false;
+        Children = [.. bubbles];
+    }
+
+    /// One for every kind, and one more for those that open later.
+    public static TileInfoHUDView For(BoardGame board, TieredCurrencyItemConfig experience) => new(
+    [
+        .. Enum.GetValues<BoardGameTileType>().Select(kind => new BaseTileInfoItemView(kind)),
+        .. board.TileUnlockRequirements.Select(it => new LockedTileInfoItemView(it.TileType, "Tile/Locked", it.UnlockRequirementItemConfig, experience)),
+        new LockedTileInfoItemView(BoardGameTileType.Newspaper, "Tile/Locked/Newspaper", null, experience),
+    ]);
+
+    public void Init(Camera boardCamera) => _boardCamera = boardCamera;
+
+    public void ShowInfoForTile(BoardGameTileView? tileView, Economy economy)
+    {
+        if (tileView is not { Shown: true })
+            return;
+        foreach (var bubble in BubblesOf(tileView.TileType))
+        {
+            Prepare(bubble, economy);
+            bubble.Init(tileView.GetItem()!);
+            bubble.ShowInfoForTile(tileView);
+        }
+    }
+
+    /// The first bubble of that kind of tile, if it is a `T`.
+    public T? GetTileInfoForType<T>(BoardGameTileType tileType, Economy economy) where T : BaseTileInfoItemView
+    {
+        if (BubblesOf(tileType).FirstOrDefault() is not { } bubble)
+            return null;
+        Prepare(bubble, economy);
+        return bubble as T;
+    }
+
+    List<BaseTileInfoItemView> BubblesOf(BoardGameTileType kind) => [.. Children.OfType<BaseTileInfoItemView>().Where(bubble => bubble.TileType == kind)];
+
+    void Prepare(BaseTileInfoItemView bubble, Economy economy)
+    {
+        bubble.SetBoardCamera(_boardCamera);
+        bubble.Init(economy);
+    }
+}

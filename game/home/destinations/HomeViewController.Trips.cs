@@ -1,0 +1,117 @@
+namespace Wendlow;
+
+/// The way to a star destination, and how the points that she earns there reach her team.
+partial class HomeViewController
+{
+    public ConfirmViewController StarDestinationNotice { get; set; } = null!;
+
+    /// The city stays hers meanwhile. Without a team, or when the place is closed, nothing changes.
+    public async Task OpenStarDestination(SpecialDestinationBackendData data, FlowStack stack, CancellationToken token)
+    {
+        if (!WendlowManager.TeamsManager.InTeam)
+        {
+            Log.Info("NOT IN A TEAM");
+            await Refuse(stack, "StarDestinations/NeedsTeam");
+            return;
+        }
+        if (await WendlowManager.DataManager.GetSpecialDestination(data.Id) is not { OccurrenceGameEvent: { } contest } record)
+        {
+            await Refuse(stack, "StarDestinations/NotOpen");
+            return;
+        }
+        await TravelBackFromSD();
+        TravelledToStarDestination = true;
+        AudioManager.Instance.StopAudioInGroup(AudioConfigList.Music, DestinationMusicFade);
+        var loading = LoadingViewLoaderSD.GetView<LoadingView>()!;
+        await loading.Show(default);
+        try
+        {
+            await LayOutDestination(record, contest, token);
+        }
+        catch when (!IsClosing)
+        {
+            // The city has left the table already.
+            await TravelBackFromSD();
+            throw;
+        }
+        await loading.Hide(default);
+    }
+
+    /// False when the service has not taken the points.
+    public Task<bool> AddScoreToCurrentStarDestination(int score) => AddScoreToStarDestination(_currentStarDestinationConfig!.Data, score);
+
+    public async Task<bool> AddScoreToStarDestination(SpecialDestinationBackendData destination, int score) =>
+        destination.OccurrenceGameEvent is { } contest && await EventsManager.IncreaseScore(contest, score, roundAmount: 0);
+
+    /// One point for the first place of the list.
+    public async Task AddPointToAntarctica()
+    {
+        if (await WendlowManager.DataManager.GetSpecialDestinations() is not [var first, ..])
+            return;
+        Log.Info($"{first.SpecialDestinationOccurrenceId}");
+        await AddScoreToStarDestination(first, 1);
+    }
+
+    public Task UpdateStarDestinationScoreVisually() => (StarDestinationFragment as IStarDestinationScores)?.UpdateScores() ?? Task.CompletedTask;
+
+    async Task LayOutDestination(SpecialDestinationBackendData record, TeamGameEvent contest, CancellationToken token)
+    {
+        var team = WendlowManager.TeamsManager.MyTeam!;
+        if (_currentCityConfig is { } city)
+        {
+            Log.Info("Unloading previous city config...");
+            Board.UnloadAssets();
+            city.UnloadContent(CityImageCache, CityAudioCache);
+        }
+        DisableTabSwipeChange = true;
+        await Board.EnterStarDestination();
+        var destination = new SpecialDestinationConfig();
+        destination.Init(record, CityImageCache, SouvenirVisualConfigs);
+        HomeViewTabViewController.HideUI().Forget();
+
+        Log.Info($"Joining event: {contest.Id} in group {record.CustomGroupId}");
+        await EventsManager.JoinEvent(contest, record.CustomGroupId, eventSubId: 0);
+        WendlowUserDataManager.SetJoinedStarDestinationEvent(new() { OccurrenceID = record.SpecialDestinationOccurrenceId, EventID = record.Id });
+
+        _currentStarDestinationConfig = destination;
+        await destination.LoadContent(CityImageCache, CityAudioCache, token);
+        View.InStarDestination = true;
+        View.RefreshUI();
+        View.StarDestinationModeStateSwitcher.SetState(true);
+        if (StarDestinationFragment is IStarDestinationScores scores)
+            await scores.Init(destination, this, team, contest, CityImageCache);
+        await DressTable(destination);
+        Board.StartCityAudio(destination);
+    }
+
+    async Task DressTable(CityConfig place)
+    {
+        if (await place.SurroundingsViewLoader.GetViewAsync<SurroundingsView>(default) is { } table)
+            await table.Init(place, CityImageCache);
+    }
+
+    Task Refuse(FlowStack stack, string reason)
+    {
+        StarDestinationNotice.Init(Terms.Get("StarDestinations/Title"), Terms.Get(reason), Terms.Get("StarDestinations/Understood"), showCancelButton: false);
+        return stack.Push(StarDestinationNotice);
+    }
+
+    void AddDestinationDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
+    {
+        if (TravelledToStarDestination)
+            return;
+        AddDevButton(actions, "Special destination", Visit);
+        if (!WendlowManager.TeamsManager.InTeam)
+            AddDevButton(actions, "Special destination\n(founds a team)", async () =>
+            {
+                await WendlowManager.TeamsManager.CreateTeam(new() { Name = $"Scouts {Game.Chance.Int(10_000)}", Description = "We go first." });
+                await Visit();
+            });
+
+        async Task Visit()
+        {
+            var places = await WendlowManager.DataManager.GetSpecialDestinations() ?? [];
+            await OpenStarDestination(places.Find(place => place.OccurrenceGameEvent != null) ?? new(), stack, token);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Board;
+
+/// From the landmark's tile by bus to its path, and back.
+public sealed class LandmarkRunTests : BoardPlay
+{
+    const int LandmarkTile = 9, Start = 32;
+
+    static BoardSaveData Saved => Journey.CompletedBoards[0];
+
+    [Fact]
+    public void A_failed_run_goes_on_at_its_checkpoint_and_the_guide_talks_only_once()
+    {
+        Sit();
+        var run = Enter();
+        Player.WaitFor($"Welcome to {Controller.GetSightsItemConfig()!.Visuals.GetName(0)}!");
+        for (var card = 0; card < 3; card++)
+        {
+            Player.Wait(0.7f);
+            Player.Tap(default(Vector2));
+        }
+        SetOut("0/10");
+        Answer(4);
+        LetTimeRunOut(run);
+        Assert.Equal((1, 0, LandmarkTile), (Saved.LandmarkCheckpoint, Saved.LandmarkIndex, Piece.PosIndex));
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        _ = Enter();
+        SetOut("4/10");
+        Loop.StepUntil(() => SeesQuestion);
+        Assert.Equal(Start + 4, Piece.PosIndex);
+    }
+
+    [Fact]
+    public void A_completed_landmark_is_paid_before_the_ride_back_and_the_next_one_takes_the_stand()
+    {
+        Sit();
+        var city = Controller.CurrentCityConfig;
+        Saved.LandmarkVisited = true;
+        Saved.LandmarkCheckpoint = 2;
+        Give("ShieldItemConfig", 2);
+        var cash = Owned("Cash");
+
+        var run = Enter();
+        Answer(3);
+        Loop.StepUntil(() => Saved.LandmarkIndex == 1);
+        Assert.Equal((cash + city.LandmarkCheckpointRewards[^1].Amount, 1), (Owned("Cash"), Owned(city.SightItems[0].TypeName)));
+        Finish(run);
+        Assert.Equal((0, false, LandmarkTile), (Saved.LandmarkCheckpoint, Saved.LandmarkVisited, Piece.PosIndex));
+        Assert.Equal(city.SightItems[1].TypeName, Table.LandmarkItemOnStand.GetItem()!.TypeName);
+        Assert.Single(Reported(), it => it.Name == "Landmark_Completed");
+
+        // The next run begins clean: failing it completes nothing.
+        Saved.LandmarkVisited = true;
+        run = Enter();
+        Loop.StepUntil(() => SeesQuestion);
+        LetTimeRunOut(run);
+        Assert.Equal(1, Saved.LandmarkIndex);
+    }
+
+    [Fact]
+    public void Films_bring_shields_until_she_has_three_and_the_run_still_waits_for_her()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        Give("ShieldItemConfig", 1);
+        _ = Enter();
+        Player.WaitFor("Start the tour");
+        Player.Wait(0.5f);
+        Player.Strike(Key.Escape);
+        Player.Tap("Watch");
+        Loop.StepUntil(() =>
+        {
+            Player.Strike(Key.Escape);
+            return Owned("ShieldItemConfig") == 3;
+        });
+        Player.Wait(3);
+        Assert.False(Scene.First<LandmarkView>()!.AdButton.Enabled);
+        Assert.True(Player.Sees("Start the tour"));
+    }
+
+    [Theory]
+    [InlineData(0, 3, false)]
+    [InlineData(0, 4, true)]
+    [InlineData(3, 6, false)]
+    [InlineData(4, 2, false)]
+    [InlineData(4, 3, true)]
+    public void Only_a_whole_stretch_earns_points_in_events(int before, int banked, bool earns) =>
+        Assert.Equal(earns, BoardViewController.EarnsEventCurrency(before, banked));
+
+    Task Enter()
+    {
+        Saved.PlayerTileIndex = LandmarkTile;
+        Table.PlacePiece(LandmarkTile);
+        return Controller.PlayTileEffects(1, Controller.Home, default);
+    }
+
+    void SetOut(string progress)
+    {
+        Player.WaitFor("Start the tour");
+        Player.Wait(0.5f);
+        Assert.True(Player.Sees(progress));
+        Player.Tap("Start the tour");
+    }
+
+    void Answer(int questions)
+    {
+        for (var i = 0; i < questions; i++)
+        {
+            AnswerRight();
+            Loop.StepUntil(() => !SeesQuestion);
+        }
+    }
+}
