@@ -32,9 +32,9 @@ public sealed class DestinationTripTests : BoardPlay
         Roll(steps);
         AnswerRight();
         RoundOver();
-        var standings = EventsManager.GetGroupPlayers<GameEventPlayer>(_place.OccurrenceGameEvent);
-        Finish(standings);
-        Assert.Equal((steps + 3) * 2, standings.Result!.Sum(entrant => entrant.Score));
+        List<GameEventPlayer>? standings = null;
+        Loop.Run(async () => { standings = await EventsManager.GetGroupPlayers<GameEventPlayer>(_place.OccurrenceGameEvent); });
+        Assert.Equal((steps + 3) * 2, standings!.Sum(entrant => entrant.Score));
 
         Player.Tap(HomeScreen.GetView().SDTravelBackButton);
         Loop.StepUntil(() => HomeScreen.GetCurrentSpecialDestination() == null);

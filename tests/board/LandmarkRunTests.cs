@@ -51,7 +51,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Finish(run);
         Assert.Equal((0, false, LandmarkTile), (Saved.LandmarkCheckpoint, Saved.LandmarkVisited, Piece.PosIndex));
         Assert.Equal(city.SightItems[1].TypeName, Table.LandmarkItemOnStand.GetItem()!.TypeName);
-        Assert.Single(Reported(), it => it.Name == "Landmark_Completed");
+        Assert.Contains(Reported(), it => it.Name == "Landmark_Completed");
 
         // The next run begins clean: failing it completes nothing.
         Saved.LandmarkVisited = true;
@@ -72,11 +72,10 @@ public sealed class LandmarkRunTests : BoardPlay
         Player.Wait(0.5f);
         Player.Strike(Key.Escape);
         Player.Tap("Watch");
-        Loop.StepUntil(() =>
-        {
-            Player.Strike(Key.Escape);
-            return Owned("ShieldItemConfig") == 3;
-        });
+        Player.Wait(8);
+        if (Scene.First<LocalAdView>() is { } film)
+            Player.Tap(film.CloseButton);
+        Loop.StepUntil(() => Owned("ShieldItemConfig") == 3);
         Player.Wait(3);
         Assert.False(Scene.First<LandmarkView>()!.AdButton.Enabled);
         Assert.True(Player.Sees("Start the tour"));

@@ -71,8 +71,9 @@ partial class LandmarkView
     {
         _completedText.SetGraphics(BigHeaderText.Golden);
         _checkpointReachedHeaderText.SetGraphics(BigHeaderText.Golden);
-        _completed.Children =
-            [new Cover(), new Rays { Anchor = Anchor.Center, Offset = _completedImage.Offset, Size = new(1300) }, _confetti, _completedImage, _completedText];
+        var rays = new Rays { Anchor = Anchor.Center, Offset = _completedImage.Offset, Size = new(1300) };
+        foreach (var part in new Node[] { new Cover(), rays, _confetti, _completedImage, _completedText })
+            _completed.Add(part);
         return [_splashNameText, _checkpointReachedHeaderText, _failure, _completed];
     }
 

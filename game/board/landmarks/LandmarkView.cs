@@ -6,7 +6,7 @@ public sealed partial class LandmarkView : AnimationView
     const float Slide = 0.3f, Away = 620, StampSize = 150;
 
     readonly BigHeaderText _nameText = new(size: 54);
-    readonly Bar _progressBar = new();
+    readonly Bar _progressBar = new() { Height = 44 };
     readonly PassportLandmarkItemView _landmarkItemView;
     readonly RefreshingEconomyItemView _shieldsEconomyItemView;
     readonly PriceItemView _adPriceItemView;
@@ -43,7 +43,8 @@ public sealed partial class LandmarkView : AnimationView
         var offer = new Row(Gaps.M) { Children = [shield, new Column { Grow = 1, Children = [hint, _adPriceItemView] }, AdButton] };
         RollDiceButton.Add(_diceRollText);
         var buttons = new Row(Gaps.M) { Justify = Align.Center, Children = [CancelButton, NextRoundButton, RollDiceButton] };
-        _controls.Children = [new Card { Children = [offer] }, buttons];
+        _controls.Add(new Card { Children = [offer] });
+        _controls.Add(buttons);
 
         Solid = false;
         Children = [info, _controls, .. BuildMoments()];

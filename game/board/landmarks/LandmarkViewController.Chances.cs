@@ -70,7 +70,7 @@ partial class LandmarkViewController
             if (!_economy.CanPurchase(product) || !await _economy.Purchase(product, Token))
                 return;
             Wallet.ReportPurchase(product, "Landmark shield");
-            foreach (var item in LandmarkShieldOfferProduct.ChildItems)
+            foreach (var item in LandmarkShieldOfferProduct.ChildItems())
                 EconomyManager.Instance.AnimateCollection(item, View, default, Token).Forget();
         }
         finally

@@ -6,7 +6,7 @@ partial class LandmarkViewController
     const string Music = "landmark";
 
     /// The stones are small, so the camera comes nearer than on the loop; and nearer still to look up at the landmark.
-    const float PathZoom = 3.1f, LandmarkZoom = 2.7f, Zooming = 0.8f;
+    const float PathZoom = 3.1f, LandmarkZoom = 2.9f, Zooming = 0.8f;
 
     public DialogViewController DialogViewController { get; set; } = null!;
 
@@ -83,7 +83,7 @@ partial class LandmarkViewController
     async Task Introduce(CancellationToken token)
     {
         Camera.SetFieldOfViewFollowTarget(Table.LandmarkItemOnStand, 0.5f);
-        LookAt(Table.LandmarkItemOnStand, LandmarkZoom, 0.7f);
+        LookAt(Table.LandmarkItemOnStand, LandmarkZoom, 0.9f);
         try
         {
             DialogViewController.Init(await WendlowManager.DataManager.GetSightIntroTexts(_sightsItemConfig.SightId) ?? [], _sightsItemConfig);

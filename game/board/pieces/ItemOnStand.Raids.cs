@@ -10,8 +10,8 @@ partial class ItemOnStand
     Node3D? _emojiParent;
     Panel3D? _dizzy;
 
-    /// For whoever owns the stand.
-    public int Index { get; set; }
+    /// Its number for whoever owns it, wherever it stands among its siblings.
+    public new int Index { get; set; }
 
     public bool ShowEmoji { get; set; }
 

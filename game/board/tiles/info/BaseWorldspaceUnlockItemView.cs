@@ -22,7 +22,7 @@ public class BaseWorldspaceUnlockItemView : Node2D
     readonly CanAffordEconomyItemView _canAffordEconomyItemView;
     readonly Label _titleText = new() { Style = Fonts.Label, Align = Align.Center };
     readonly RoundedImage _shadowImage = new() { Anchor = Anchor.Center, Size = ShadowSize, CornerRadius = ShadowSize.Y / 2, Color = SKColors.Black.Fade(0.5f) };
-    readonly Card _animatedPart = new() { Anchor = Anchor.Center, Pivot = new(0.5f, 0), Width = 360 };
+    readonly Card _animatedPart;
     WorldspaceUnlockItem? _tileData;
     Camera? _boardCamera;
     bool _keepFocus;
@@ -34,7 +34,13 @@ public class BaseWorldspaceUnlockItemView : Node2D
         Size = default;
         _canAffordEconomyItemView = PriceTag.Create(priceVisuals);
         FocusButton = new() { Free = true };
-        _animatedPart.Children = [FocusButton, _titleText, _canAffordEconomyItemView, PurchaseButton];
+        _animatedPart = new()
+        {
+            Anchor = Anchor.Center,
+            Pivot = new(0.5f, 0),
+            Width = 360,
+            Children = [FocusButton, _titleText, _canAffordEconomyItemView, PurchaseButton],
+        };
         Children = [_shadowImage, _animatedPart];
         _activeStateChanger = new(
             new SetScaleStateSwitcher(_animatedPart, Vector2.Zero, Vector2.One, Vector2.One, Vector2.Zero),
