@@ -36,7 +36,11 @@ public sealed partial class LandmarkView : AnimationView
             Width = Sizes.Popup,
             Children = [new Row(Gaps.M) { Children = [_landmarkItemView, progress, _shieldsEconomyItemView] }],
         };
-        _landmarkInfoVisible = new(new SetAnchoredPositionStateSwitcher(info, new(0, Away / 2), info.Offset) { Duration = Slide, AnimationCurve = Ease.OutCubic });
+        _landmarkInfoVisible = new(new SetAnchoredPositionStateSwitcher(info, new(0, Away / 2), info.Offset)
+        {
+            Duration = Slide,
+            AnimationCurve = Ease.OutCubic,
+        });
 
         var hint = new Label { Text = Terms.Get("Landmark/ShieldHint"), Style = Fonts.Body, Wrap = true };
         var shield = new Image(Icons.Shield) { DieCut = true, Solid = false, Size = new(Sizes.Tool) };
@@ -97,8 +101,14 @@ public sealed partial class LandmarkView : AnimationView
 
     public void ShowLandmarkInfo(bool show) => _landmarkInfoVisible.SetStateAnimated(show, this);
 
-    /// Buttons that have hardly come do not show themselves in order to leave.
-    public Task AnimateView(bool show, CancellationToken token) => CrossFadeAnimationClip(show ? ShowClip : HideClip, _controls.Alpha < 0.5f ? Slide : 0, token);
+    /// Buttons that are out of sight do not show themselves in order to leave.
+    public Task AnimateView(bool show, CancellationToken token)
+    {
+        if (show || _controls.Active)
+            return PlayAnimationClip(show ? ShowClip : HideClip, token);
+        this.StopClip();
+        return Game.Seconds(Slide, token);
+    }
 
     public void StartAutoRoll()
     {

@@ -21,7 +21,8 @@ public class BaseWorldspaceUnlockItemView : Node2D
     readonly StateChanger<UnlockItemState> _activeStateChanger;
     readonly CanAffordEconomyItemView _canAffordEconomyItemView;
     readonly Label _titleText = new() { Style = Fonts.Label, Align = Align.Center };
-    readonly RoundedImage _shadowImage = new() { Anchor = Anchor.Center, Size = ShadowSize, CornerRadius = ShadowSize.Y / 2, Color = SKColors.Black.Fade(0.5f) };
+    readonly RoundedImage _shadowImage =
+        new() { Anchor = Anchor.Center, Size = ShadowSize, CornerRadius = ShadowSize.Y / 2, Color = SKColors.Black.Fade(0.5f) };
     readonly Card _animatedPart;
     WorldspaceUnlockItem? _tileData;
     Camera? _boardCamera;
