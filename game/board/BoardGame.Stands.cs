@@ -16,6 +16,12 @@ partial class BoardGame
         Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
     };
 
+    /// At a far place the souvenir that is to be won there has the landmark's place.
+    public ItemOnStand DestinationItemOnStand { get; } = new(2.4f, 2.4f, 0.075f, foot: false)
+    {
+        Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
+    };
+
     public ItemViewPool<ItemOnStand> LocalsItemPool { get; }
 
     static Picture LandmarkCompletedSprite => Picture.Shipped("trophy");

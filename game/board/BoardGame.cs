@@ -37,6 +37,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             _regularContainer.Add(cards);
         _specialDestinationContainer.Add(_specialDestinationGenerator);
         _specialDestinationContainer.Add(StarDestinationCards);
+        _specialDestinationContainer.Add(DestinationItemOnStand);
         Children = [_regularContainer, _specialDestinationContainer, things, Dice1, Dice2, _airplane];
     }
 

@@ -62,7 +62,7 @@ partial class BoardViewController
     {
         if (BoardGame == null)
             return;
-        foreach (var stand in BoardGame.LocalsItemPool.GetItemViews().Prepend(BoardGame.LandmarkItemOnStand))
+        foreach (var stand in BoardGame.LocalsItemPool.GetItemViews().Concat([BoardGame.LandmarkItemOnStand, BoardGame.DestinationItemOnStand]))
             stand.Unload();
     }
 

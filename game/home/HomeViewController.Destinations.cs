@@ -74,7 +74,7 @@ partial class HomeViewController
         }
         await LoadContent(city);
         await DressTable(city);
-        Board.LoadItemOnStans();
+        Board.LoadItemOnStands();
         await Board.LeaveStarDestination();
         RefreshUI();
         Board.StartCityAudio(city);

@@ -65,7 +65,7 @@ public sealed partial class BoardCamera : Node3D
 
     static float Aspect => (float)Window.Size.X / Math.Max(1, Window.Size.Y);
 
-    static bool IsWide => Aspect >= WideAspect;
+    internal static bool IsWide => Aspect >= WideAspect;
 
     /// Where the player sits: at the board's short side or at its long one.
     static float Heading => IsWide ? 90 : 0;

@@ -31,7 +31,7 @@ partial class BoardViewController
         var points = StarDestinationItemConfig.Create(AccumulatedScore).Times(WendlowUserDataManager.GetDiceMultiplier());
         AccumulatedScore = 0;
         _unsentScore += points.Amount;
-        await Guarded("The points of this round could not be sent.", async () =>
+        await Guard.Await("The points of this round could not be sent.", async () =>
         {
             if (await Home.AddScoreToCurrentStarDestination(_unsentScore))
                 _unsentScore = 0;

@@ -19,22 +19,35 @@ partial class BoardViewController
         if (_cachedLandmarkQuestions is not { Count: > 0 } questions)
             return;
         var index = tile.PosIndex - _boardData.LandmarkSection!.StartIndex;
-        LandmarkRun.ShowLandmarkInfo(false);
-        var rewards = await Ask(QuestionType.LandmarkQuestion, questions[index % questions.Count], [Items.Cash.Create(0)], BoardGame.LandmarkCards);
-        LandmarkRun.ShowLandmarkInfo(true);
-        if (rewards is [])
-            await LandmarkRun.FailedQuestion(Token);
-        if (rewards is null or [])
-            return;
-
-        LandmarkRun.AddEventCurrencyAmount(1);
-        BoardGame.PlayerItem!.Lift();
-        await Game.Delay(Lifting, token);
-        (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(true, animated: true);
-        LandmarkRun.UpdateProgress(success: true);
-        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? ReachCheckpoint(tile, token) : Game.Delay(OnTurnedTile, token));
+        var celebrated = new TaskCompletionSource();
+        var reward = Task.CompletedTask;
+        // A checkpoint is hers with the answer, also when she closes the game before it is celebrated.
+        QuestionScreen.Earned += Secure;
+        try
+        {
+            LandmarkRun.ShowLandmarkInfo(false);
+            var rewards = await Ask(QuestionType.LandmarkQuestion, questions[index % questions.Count], [Items.Cash.Create(0)], BoardGame.LandmarkCards);
+            LandmarkRun.ShowLandmarkInfo(true);
+            if (rewards is [])
+                await LandmarkRun.FailedQuestion(Token);
+            if (rewards is null or [])
+                return;
+            await TurnTile(tile, token);
+        }
+        finally
+        {
+            QuestionScreen.Earned -= Secure;
+            celebrated.SetResult();
+        }
+        await reward;
         if (index >= LandmarkQuestions - 1)
             CompleteLandmarkRun();
+
+        void Secure(List<IEconomyItem> earned)
+        {
+            if (tile.Is(BoardGameTileType.LandmarkCheckpoint))
+                reward = ReachCheckpoint(tile, celebrated.Task);
+        }
     }
 
     /// The piece hops back while the tiles behind it turn over again. A checkpoint stays as it is.
@@ -84,15 +97,23 @@ partial class BoardViewController
         await LoadLandmarkQuestion(tile ?? TileUnderPiece, token);
     }
 
-    async Task ReachCheckpoint(TileData tile, CancellationToken token)
+    async Task TurnTile(TileData tile, CancellationToken token)
+    {
+        LandmarkRun.AddEventCurrencyAmount(1);
+        BoardGame.PlayerItem!.Lift();
+        await Game.Delay(Lifting, token);
+        (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(true, animated: true);
+        LandmarkRun.UpdateProgress(success: true);
+        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? LandmarkRun.ShowCheckpointAnimation(token) : Game.Delay(OnTurnedTile, token));
+    }
+
+    Task ReachCheckpoint(TileData tile, Task after)
     {
         var saved = _boardData.SaveData;
         var reward = CurrentCityConfig.LandmarkCheckpointRewards[saved.LandmarkCheckpoint == 0 ? 0 : 1].GetEconomyItem();
         saved.LandmarkCheckpoint++;
         WendlowUserDataManager.SetDirty().Forget();
-        var shown = LandmarkRun.ShowCheckpointAnimation(token);
-        await AddAndShowRewards([reward], "Landmark checkpoint", tile, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after: shown);
-        await shown;
+        return AddAndShowRewards([reward], "Landmark checkpoint", tile, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after);
     }
 
     void CompleteLandmarkRun()

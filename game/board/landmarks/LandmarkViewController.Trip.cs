@@ -6,7 +6,9 @@ partial class LandmarkViewController
     const string Music = "landmark";
 
     /// The stones are small, so the camera comes nearer than on the loop; and nearer still to look up at the landmark.
-    const float PathZoom = 3.1f, LandmarkZoom = 2.9f, Zooming = 0.8f;
+    const float PathZoom = 3.1f, LandmarkZoom = 2.9f, WideLandmarkZoom = 3.7f, Zooming = 0.8f;
+
+    Node3D? _heldTile;
 
     public DialogViewController DialogViewController { get; set; } = null!;
 
@@ -21,7 +23,7 @@ partial class LandmarkViewController
     {
         var start = _tiles[GetStartingTile];
         var startView = Table.TileView(start)!;
-        HoldUp(TileInCity.BrickTransform);
+        HoldUp(TileInCity);
         var splash = View.ShowSplashAnimation(token);
         await Game.Delay(200, token);
         var ride = Table.BusMovement.MovePlayerToTile(startView, moveBack: false, Table.PlayerItem!, Camera, token);
@@ -65,25 +67,30 @@ partial class LandmarkViewController
         if (Game.RunToken.IsCancellationRequested || !Table.Alive)
             return;
         Board.MoveToCamera.MoveBackItemsInstantly();
+        _heldTile?.Destroy();
+        _heldTile = null;
         AudioManager.Instance.StopAudioClip(Music);
         Table.PlacePiece(Saved.PlayerTileIndex);
         Camera.ResetZoomedInAngle(1);
     }
 
-    /// The tile on which she has landed rises over the landmark's name, and turns over once on its way.
-    void HoldUp(Node3D tile)
+    /// The tile's face comes off as a card with the landmark on it, and turns over once on its way up.
+    void HoldUp(BaseTileView tile)
     {
         const float Flight = 1;
-        tile.StopMoves(finish: true);
-        Board.MoveToCamera.MoveToCamera(tile, LandmarkView.TilePlace, LandmarkView.TileHeight, Flight).Forget();
-        if (tile.Children.FirstOrDefault() is Node3D face)
-            face.Play(new Clip("ShowTile", Flight).Track(0, Flight, roll => face.Angles = new(0, 0, roll), -360, 0, Ease.InOutCubic));
+        var face = new ProfileMeshGenerator { GeneratedRect = Vector2.One, CornerRadius = 0.2f, IgnoreLight = 1, Casts = false };
+        face.Generate(_sightsItemConfig.VisualsFor(VisualContexts.Icon).Icon);
+        _heldTile = Table.Add(new Node3D { Scale = new(0.8f * BoardGameTileView.TileWidth), Children = [face] });
+        // It lies within the tile, so that it is out of sight when it has come back.
+        _heldTile.WorldPosition = tile.WorldPosition;
+        Board.MoveToCamera.MoveToCamera(_heldTile, LandmarkView.TilePlace, LandmarkView.TileHeight, Flight).Forget();
+        face.Play(new Clip("ShowTile", Flight).Track(0, Flight, roll => face.Angles = new(0, 0, roll), -360, 0, Ease.InOutCubic));
     }
 
     async Task Introduce(CancellationToken token)
     {
         Camera.SetFieldOfViewFollowTarget(Table.LandmarkItemOnStand, 0.5f);
-        LookAt(Table.LandmarkItemOnStand, LandmarkZoom, 0.9f);
+        LookAt(Table.LandmarkItemOnStand, BoardCamera.IsWide ? WideLandmarkZoom : LandmarkZoom, 0.9f);
         try
         {
             DialogViewController.Init(await WendlowManager.DataManager.GetSightIntroTexts(_sightsItemConfig.SightId) ?? [], _sightsItemConfig);

@@ -73,15 +73,12 @@ public sealed partial class ItemOnStand : Node3D
 
     public void SetFallen(bool raided, bool animated) => Fall(raided, animated ? 1 : 0, animated ? 0.2f : 0);
 
-    public void DoAppearAnim()
-    {
-        _content.Scale = Vector3.Zero;
-        _content.ScaleTo(Vector3.One, 0.4f, Ease.OutBack);
-    }
+    public void DoAppearAnim() => this.Play(Growing("Appear", 0.4f, 0, 1, Ease.OutBack));
 
-    public void DoDisappearAnim() => _content.ScaleTo(Vector3.Zero, 0.25f, Ease.InBack);
+    public void DoDisappearAnim() => this.Play(Growing("Disappear", 0.25f, 1, 0, Ease.InBack));
 
-    public void DoHitEffect() => _content.ShakeAngles(new(12, 0, 12), 0.5f);
+    public void DoHitEffect() => _figure.Play(new Clip("HitLocal", 0.5f)
+        .Track(0, 0.5f, t => _figure.Angles = new(0, 0, 14 * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)), 0, 1, Ease.Linear));
 
     public void Unload()
     {
@@ -91,6 +88,9 @@ public sealed partial class ItemOnStand : Node3D
     }
 
     protected override void Destroyed() => _foot.Mesh?.Dispose();
+
+    Clip Growing(string name, float seconds, float from, float to, Ease ease) =>
+        new Clip(name, seconds).Track(0, seconds, size => _content.Scale = new(size), from, to, ease);
 
     void Show(Picture sprite)
     {

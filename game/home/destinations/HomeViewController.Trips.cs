@@ -81,6 +81,7 @@ partial class HomeViewController
         if (StarDestinationFragment is IStarDestinationScores scores)
             await scores.Init(destination, this, team, contest, CityImageCache);
         await DressTable(destination);
+        Board.BoardGame.DestinationItemOnStand.Init(destination.SouvenirItemConfigs.FirstOrDefault()?.Visuals.Icon);
         Board.StartCityAudio(destination);
     }
 
