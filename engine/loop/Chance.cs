@@ -15,6 +15,9 @@ public sealed class Chance(uint seed)
 
     public bool Hit(float probability) => Float() < probability;
 
+    /// As far below 0 as above it. Without any amplitude nothing is drawn.
+    public float Spread(float amplitude) => amplitude == 0 ? 0 : Float(-amplitude, amplitude);
+
     public Vector2 InDisc(float radius = 1)
     {
         var (sin, cos) = MathF.SinCos(Float(0, MathF.Tau));

@@ -30,7 +30,7 @@ partial class BoardGame
     /// Throws one thing for each unit onto the tiles, where it waits for the piece. Ends when all are on their way.
     public Task SpawnItemOnBoard(IEconomyItem item)
     {
-        Log.Info($"SpawnItemOnBoard {item.TypeName} {item.Amount}");
+        Log.Error($"SpawnItemOnBoard {item.TypeName} {item.Amount}");
         var places = _boardData.Tiles.Where(tile => AllowedLandingTiles.Contains(tile.TileType)).ToArray();
         if (places.Length == 0 || item.Amount < 1)
             return Task.CompletedTask;
@@ -60,17 +60,15 @@ partial class BoardGame
         var far = _specialDestinationContainer.Active;
         var forward = Flat(BoardCamera.Instance?.MainCamera.Forward ?? Vector3.UnitZ);
         var here = Flat(piece);
-        var standing = (far ? BoardPlan.DestinationCards : BoardPlan.Cards).Select(card => (new Vector2(card.X, card.Z), card.Height * 0.4f, card.Height))
-            .Append((BoardPlan.Landmark, 1.15f, far ? 0 : LandmarkItemOnStand.Height))
-            .Append((here, 0.3f, 0.8f))
-            .Concat(Dice1.AvoidTransforms.Append(StarDestinationCards).Where(thing => thing.Shown).Select(thing => thing switch
-            {
-                BaseTileView => (Flat(thing.WorldPosition), 0.2f, 0),
-                ItemOnStand stand => (Flat(thing.WorldPosition), 0.35f, stand.Height),
-                _ => (Flat(thing.WorldPosition), 0.5f, 0f),
-            }));
+        List<Obstacle> standing =
+        [
+            .. (far ? BoardPlan.DestinationCards : BoardPlan.Cards).Select(card => Obstacle.Card(new(card.X, card.Z), card.Height)),
+            Obstacle.Landmark(far ? 0 : LandmarkItemOnStand.Height),
+            Obstacle.Piece(here),
+            .. Dice1.AvoidTransforms.Append(StarDestinationCards).Where(thing => thing.Shown).Select(thing => Obstacle.Of(thing, Flat(thing.WorldPosition))),
+        ];
         var inward = here == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(-here);
-        var place = RestingPlace.Near(here + inward * 1.4f, Vector2.Normalize(forward), [.. standing], oval: far);
+        var place = RestingPlace.Near(here + inward * RestingPlace.FromPiece, Vector2.Normalize(forward), standing, oval: far);
         return OnBoard(place.X, place.Y, BoardPlan.Lawn);
 
         static Vector2 Flat(Vector3 place) => new Vector2(place.X, place.Z) / BoardGameTileView.TileWidth;

@@ -14,7 +14,7 @@ partial class BoardGame
     {
         if (path.Count == 0 || PlayerItem is not { } piece)
             return;
-        var highValue = path[^1].Kind is { } kind and (BoardGameTileType.Landmark or BoardGameTileType.Newspaper) && IsBrickUnlocked(kind);
+        var highValue = BoardData.IsOpenSpecialTile(path[^1], IsBrickUnlocked);
         // What was paid for a walk that never ended is not set against this one.
         if (_paidWay is { Released: true })
             _paidWay = null;
@@ -25,7 +25,7 @@ partial class BoardGame
         for (var i = 0; i < path.Count; i++)
         {
             var last = i == path.Count - 1;
-            var (impact, duration, power) = !last ? (0.3f, HopTime, 0.25f) : highValue ? (0.8f, 0.5f, 1f) : (0.6f, HopTime, 0.25f);
+            var (impact, duration, power) = !last ? Hop.OnTheWay : highValue ? Hop.Leap : Hop.Last;
             var tile = path[i];
             var view = TileView(tile)!;
             piece.MoveOneStep(power, duration, last, view, TileView(last ? nextFinalTile : path[i + 1]));
@@ -119,4 +119,11 @@ partial class BoardGame
     }
 
     void After(float seconds, Action call) => _ = new Tween(this, 0, 1, seconds, _ => { }).Then(call);
+
+    readonly record struct Hop(float Impact, float Duration, float Power)
+    {
+        public static readonly Hop OnTheWay = new(Impact: 0.3f, HopTime, Power: 0.25f);
+        public static readonly Hop Last = OnTheWay with { Impact = 0.6f };
+        public static readonly Hop Leap = new(Impact: 0.8f, Duration: 0.5f, Power: 1);
+    }
 }

@@ -20,7 +20,7 @@ partial class BoardGame
         return _paidWay = hops > 0 ? new(RewardOfHop()!, hops) : null;
     }
 
-    bool Pays(TileData tile) => _jumpReward != null && tile.PosIndex < _boardData.MainSection!.Tiles.Count;
+    bool Pays(TileData tile) => _jumpReward != null && _boardData.IsInCity(tile);
 
     IEconomyItem? RewardOfHop() => _jumpReward?.Times(WendlowUserDataManager.GetDiceMultiplier());
 

@@ -117,6 +117,16 @@ partial class BoardGame
             LandmarkItemOnStand.Init(_economy?.GetItem(landmark) ?? landmark.Create(0));
     }
 
+    protected override void LateUpdate()
+    {
+        if (PlayerItem is not { Shown: true } piece || BoardCamera.Instance is not { } camera)
+            return;
+        LandmarkItemOnStand.GiveWayTo(piece.WorldPosition, camera.MainCamera);
+        var locals = LocalsItemPool.GetItemViews();
+        for (var i = 0; i < locals.Count; i++)
+            locals[i].GiveWayTo(piece.WorldPosition, camera.MainCamera);
+    }
+
     ItemOnStand? LocalOf(TileData tile) =>
         LocalsItemPool.GetItemViews().ElementAtOrDefault(MainTiles(BoardGameTileType.Local).TakeWhile(other => other.GetItem() != tile).Count());
 

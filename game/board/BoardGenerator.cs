@@ -24,8 +24,8 @@ public sealed class BoardGenerator : Node3D
             if (pool.GetNewItemView(tiles[i]) is not { } view)
                 continue;
             Add(view);
-            view.Position = place + new Vector3(Spread(OffsetAmplitude), 0, Spread(OffsetAmplitude));
-            view.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + Spread(RotationAmplitude) + 90, 0);
+            view.Position = place + new Vector3(Game.Chance.Spread(OffsetAmplitude), 0, Game.Chance.Spread(OffsetAmplitude));
+            view.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + Game.Chance.Spread(RotationAmplitude) + 90, 0);
             (view as BoardGameTileView)?.KeepUpright();
         }
     }
@@ -43,6 +43,4 @@ public sealed class BoardGenerator : Node3D
     }
 
     Vector3 Point(Vector2 cell) => new Vector3(-cell.X, 0, cell.Y) * PositionScale;
-
-    static float Spread(float amplitude) => amplitude == 0 ? 0 : Game.Chance.Float(-amplitude, amplitude);
 }

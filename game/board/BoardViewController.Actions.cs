@@ -43,6 +43,32 @@ partial class BoardViewController
         Offer("World question", () => PreloadAndAsk(QuestionType.WorldQuestion));
         Offer("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));
 
+        Offer("Lucky number 4", TryLuckyNumber);
+        Offer("Lay pass tokens", LayTokens);
+
+        Task LayTokens()
+        {
+            for (var local = 0; local < Locals; local++)
+                TryAddEventTokensToTile(local, 1);
+            return Task.CompletedTask;
+        }
+
+        // Until the end of this run, and paid in cash while there is no offer for it.
+        Task TryLuckyNumber()
+        {
+            if (PiggyBankFeature == null)
+            {
+                PiggyBankFeature = new() { TypeName = "LuckyNumberTrial" };
+                PiggyBankCurrencyConfig = Items.Cash;
+                _economy.AddFactories([PiggyBankFeature]);
+                Offers.AddFeatures([new DummyFeature(PiggyBankFeature.ContentId, true)], [PiggyBankFeature]);
+                Offers.Update();
+            }
+            WendlowUserDataManager.DiceLuckyNumber = 4;
+            QueueDiceRoll(4);
+            return Task.CompletedTask;
+        }
+
         void Offer(string title, Func<Task> press) =>
             actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(title, end), press));
 

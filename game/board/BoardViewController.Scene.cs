@@ -4,7 +4,6 @@ namespace Wendlow;
 partial class BoardViewController
 {
     readonly BoardSceneLoader _sceneLoader;
-    readonly SurroundingsLoader _surroundingsLoader = new();
     DiceSimulator _diceSimulator = null!;
     TileInfoHUDView _tileInfoHUDView = null!;
     MoveItemToCamera _moveToCamera = null!;
@@ -14,7 +13,7 @@ partial class BoardViewController
     public BoardGame BoardGame { get; private set; } = null!;
     public BoardCamera BoardCamera { get; private set; } = null!;
 
-    SurroundingsView Surroundings => _surroundingsLoader.GetView<SurroundingsView>()!;
+    static SurroundingsView Surroundings => SurroundingsLoader.Table;
     Picture? LandmarkPicture => _boardWideSightsItemConfig?.Visuals.Icon;
     IEconomyItem[] LocalItems => [.. CurrentCityConfig.HelpCityPersonItemConfigs.Select(local => _economy.GetItem(local) ?? local.Create(0))];
     Picture[] LocalPictures => [.. CurrentCityConfig.HelpCityPersonItemConfigs.Select(local => local.Visuals.PersonImage ?? Icons.Team)];
@@ -74,7 +73,7 @@ partial class BoardViewController
     async Task BuildScene()
     {
         var city = CurrentCityConfig;
-        var dressing = Surroundings.Init(city, _cityImageCache);
+        var dressing = city.SurroundingsViewLoader.GetView<SurroundingsView>()!.Init(city, _cityImageCache);
         InitView((await ViewLoader.GetViewAsync<BoardGame>(Game.RunToken))!);
         var face = ProfileIconItemView.GetLocalUserAvatar!.IconSprite!;
         await BoardGame.Prepare(LandmarkPicture, LocalPictures, face);

@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class BoardCameraTests : OnBoard
 {
     [Fact]
-    public void TheBoard_follows_the_finger_and_comes_back_from_beyond_its_edge()
+    public void The_board_follows_the_finger_and_comes_back_from_beyond_its_edge()
     {
         Loop.Interface.Fit(new(540, 960));
         var camera = Engine.Scene.Current.Add(new BoardCamera { Enabled = true, OrthoSize = 4 });

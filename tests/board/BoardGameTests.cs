@@ -147,7 +147,7 @@ public sealed class BoardGameTests : OnBoard
     [Fact]
     public void Things_thrown_onto_the_board_land_on_plain_tiles_and_can_be_taken_away()
     {
-        Loop.Run(() => Board.SpawnItemOnBoard(Assets.Items.Dice.Create(3)));
+        Loop.Run(() => Board.SpawnItemOnBoard(new Tallymar.CurrencyItem(3, "JobToken")));
         Wait(2);
         var things = Board.TilePool.GetItemViews().OfType<JobBoardGameTileView>().ToArray();
         Assert.Equal(3, things.Length);

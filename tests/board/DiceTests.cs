@@ -18,6 +18,7 @@ public sealed class DiceTests : OnBoard
                 Assert.Equal(BoardPlan.Lawn * BoardGameTileView.TileWidth + BoardGameDice.Size / 2, die.Dice.WorldPosition.Y, 0.01f);
             }
             Loop.Run(() => die.Roll(value));
+            Assert.Equal(BoardPlan.Lawn * BoardGameTileView.TileWidth + BoardGameDice.Size / 2, die.Dice.WorldPosition.Y, 0.01f);
             Assert.Equal(value - 1, DiceSimulator.GetLandingSide(die.Dice.WorldRotation));
         }
     }

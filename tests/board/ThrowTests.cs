@@ -66,6 +66,7 @@ public sealed class ThrowTests : BoardPlay
         Assert.Equal((30, 20), (Piece.PosIndex, Owned("Points")));
         AnswerRight();
         RoundOver();
+        Assert.Equal(3, Table.Dice1.ShownLuckyNumber);
         Assert.Equal(["DiceRoll 3", "DiceRoll 6", "Lucky number 10", "Pass go 1", "Question 1", "Question 2"], Gains("Points").Order());
     }
 

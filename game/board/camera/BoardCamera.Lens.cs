@@ -3,13 +3,16 @@ namespace Wendlow;
 /// What is sharp, and how the board steps back behind a popup.
 partial class BoardCamera
 {
-    /// How much of the board is veiled behind a popup, without and with darkening.
-    const float Veiled = 0.25f, Darkened = 0.55f;
+    /// How much of the board is veiled behind a popup, and how much more by the overlay once the sun has gone.
+    const float Veil = 0.25f, Overlay = 0.05f;
 
     static readonly Vector2 FocalLengthMinMax = new(150, 300);
 
     Node3D? _depthOfFieldFollowTarget;
     float _depthOfFieldFollowWeight;
+    float _popupVolumeWeight;
+    bool _darkened;
+    Light? _light;
     Tween? _focusing, _veiling;
 
     /// Is told where the picture shall be sharp.
@@ -27,13 +30,24 @@ partial class BoardCamera
         Replace(ref _focusing, _depthOfFieldFollowWeight, target == null ? 0 : 1, duration, weight => _depthOfFieldFollowWeight = weight, Ease.Linear);
     }
 
-    /// Veils the board behind a popup. A fade that still waits for its time is dropped.
+    /// Veils the board behind a popup; with darkening the sun goes too. A fade that still waits for its time is dropped.
     public void SetPopupVolumeProfileWeight(float targetWeight, float duration, float delay, bool showDarkening)
     {
-        if (Scene.Tagged<Light>("MainLight") is not { } light)
+        _light = Scene.Tagged<Light>("MainLight");
+        if (_light is not { } light)
             return;
-        var dim = Math.Clamp(targetWeight, 0, 1) * (showDarkening ? Darkened : Veiled);
-        Replace(ref _veiling, light.Dim, dim, duration, value => light.Dim = value, Ease.Linear, delay);
+        Replace(ref _veiling, _popupVolumeWeight, targetWeight, duration, Weigh, Ease.Linear, delay).Then(() =>
+        {
+            if (showDarkening)
+                _darkened = targetWeight > 0;
+        });
+
+        void Weigh(float weight)
+        {
+            _popupVolumeWeight = weight;
+            if (showDarkening)
+                light.Strength = CityScenery.Sunlight * (1 - Math.Clamp(weight, 0, 1));
+        }
     }
 
     /// Out of sight the board costs nothing.
@@ -43,6 +57,8 @@ partial class BoardCamera
         if (VolumeProfile?.Bloom != null)
             VolumeProfile.Bloom = inView;
     }
+
+    void ShowPopupVolume() => _light?.Dim = Math.Clamp(_popupVolumeWeight, 0, 1) * Veil + (_darkened ? Overlay : 0);
 
     void FocusLens(float focalLength)
     {

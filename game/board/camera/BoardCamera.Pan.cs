@@ -7,8 +7,8 @@ partial class BoardCamera
     const float TargetDamping = 10, FocusFollowHardness = 30, ReleaseFocusThreshold = 0.1f, SpringStep = 1 / 60f;
     const float WheelStep = 0.5f, WheelTime = 0.15f, ZoomPerPixel = 0.005f;
 
-    /// Half the part of the table that may come into view.
-    static readonly Vector2 CameraBounds = new(3.7f, 6);
+    /// Half of the room in which the whole view has to stay, across and down the window: a tall one and a wide one.
+    static readonly Vector2 TallBounds = new(6.55f, 11.3f), WideBounds = new(14, 8);
 
     Node3D? _focusTarget, _lastTarget;
     float _lastAspect;
@@ -42,8 +42,9 @@ partial class BoardCamera
     /// How far the point looked at may go. Who sees all of the board has nothing to pan to.
     public (float MinX, float MaxX, float MinZ, float MaxZ) GetBounds()
     {
-        var across = HalfHeight * Aspect;
-        var room = Vector2.Max(CameraBounds - (IsWide ? new Vector2(HalfHeight, across) : new(across, HalfHeight)), Vector2.Zero);
+        var free = (IsWide ? WideBounds : TallBounds) - new Vector2(Aspect, 1) * 2 * HalfHeight;
+        // Beyond the tiles there is nothing to look at.
+        var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);
         return (-room.X, room.X, -room.Y, room.Y);
     }
 
@@ -134,7 +135,11 @@ partial class BoardCamera
     }
 
     /// The finger's place on a plane as far away as the board, in units of the scene.
-    Vector2 DragPoint() => InputHandler.GetPosition() * (2 * HalfHeight / Window.Size.Y);
+    Vector2 DragPoint()
+    {
+        var finger = GetMousePos();
+        return new Vector2(finger.X, finger.Y) * (2 * finger.Z * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2) / Window.Size.Y);
+    }
 
     /// Gives way a little at the edge, and comes back.
     Vector3 SmoothClamp(Vector3 point)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Wendlow;
 
 /// Looks at the board. The player pans and zooms it; it can follow something, and scripts can borrow it.
@@ -11,14 +13,14 @@ public sealed partial class BoardCamera : Node3D
     const float DefaultZoomedInAngle = 15, ZoomedInTilt = 25;
 
     /// The distance at the usual zoom: in a tall window, and at the least in a wide one.
-    const float TallDistance = 16, WideDistance = 12.2f;
+    const float TallDistance = 16, WideDistance = 12.8f;
 
     /// From this ratio of width to height on the board lies across, and fills the width at this distance times that ratio.
     const float WideAspect = 1.15f, AcrossDistance = 19;
 
-    static readonly Vector2 ZoomedOutRotation = new(58, 0);
+    static readonly Vector2 ZoomedOutRotation = new(50, 0);
 
-    static readonly PerRun<BoardCamera?[]> Instances = new(() => new BoardCamera?[1]);
+    static readonly PerRun<StrongBox<BoardCamera?>> Main = new(() => new());
 
     readonly Node3D _container = new() { Name = "CameraContainer" };
     readonly Node3D _arm = new() { Name = "Arm" };
@@ -39,7 +41,7 @@ public sealed partial class BoardCamera : Node3D
         Turn();
     }
 
-    public static BoardCamera? Instance { get => Instances.Value[0]; private set => Instances.Value[0] = value; }
+    public static BoardCamera? Instance { get => Main.Value.Value; private set => Main.Value.Value = value; }
 
     public Camera MainCamera => _cam;
 
@@ -117,8 +119,10 @@ public sealed partial class BoardCamera : Node3D
         if (_lockedForAnimation)
             return;
         Turn();
-        if (!Locked)
-            Pan();
+        if (Locked)
+            return;
+        ShowPopupVolume();
+        Pan();
     }
 
     void PlaceMount()
@@ -126,7 +130,7 @@ public sealed partial class BoardCamera : Node3D
         _mount.Position = new(0, 0, -Distance);
         _cam.Distance = Distance;
         // The buttons cover more of the window's foot than the counters of its head.
-        _cam.Lift = IsWide ? 0.2f : 0.08f;
+        _cam.Lift = IsWide ? 0.08f : 0.02f;
     }
 
     /// Tilt and turn for this zoom. From nearby the board's middle is looked at from its sides.

@@ -87,14 +87,14 @@ public sealed class BoardGameDice : Node3D
         var chance = Game.Chance;
         SetDiceHoleMaterials();
         _number.Active = false;
-        Position = SomewhereNear();
+        Position = SomewhereNear() with { Y = BoardPlan.Lawn * BoardGameTileView.TileWidth };
         Active = true;
         DiceContainer.WorldPosition = InitAnimationPosition;
         DiceContainer.Angles = Vector3.Zero;
         Dice.WorldRotation = Calc.Euler(RotationOf(value));
         var duration = chance.Float(0.5f, 1);
         DiceContainer.TurnBy(new Vector3(Signed(chance.Int(1, 4)), Signed(chance.Float()), Signed(chance.Int(1, 4))) * 360, duration, Ease.OutSine);
-        await DiceContainer.JumpToPosition(Vector3.Zero, chance.Float(0.4f, 0.6f), chance.Int(3, 6), duration, Ease.OutSine).Ended;
+        await DiceContainer.JumpToPosition(new(0, Size / 2, 0), chance.Float(0.4f, 0.6f), chance.Int(3, 6), duration, Ease.OutSine).Ended;
 
         float Signed(float turns) => chance.Int(0, 100) < 51 ? -turns : turns;
     }
@@ -135,7 +135,7 @@ public sealed class BoardGameDice : Node3D
 
     static Vector3 RotationOf(int value) => Array.Find(DiceRotations, face => face.Roll == value).Rotation;
 
-    static Vector3 SomewhereNear() => new(Game.Chance.Float(-RandomOffset, RandomOffset), 0, Game.Chance.Float(-RandomOffset, RandomOffset));
+    static Vector3 SomewhereNear() => new(Game.Chance.Spread(RandomOffset), 0, Game.Chance.Spread(RandomOffset));
 }
 
 /// How the die lies when a number is up.

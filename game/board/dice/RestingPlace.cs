@@ -3,6 +3,9 @@ namespace Wendlow;
 /// Finds where a die can lie: on free lawn, and not hidden behind a card for whoever looks `ahead`. Lengths are widths of a tile.
 static class RestingPlace
 {
+    /// How far from the piece the die likes to lie.
+    public const float FromPiece = 1.4f;
+
     const float Room = 0.32f;
 
     /// Half of the lawn on which dice come to rest, and how far they keep from the middle of the river.
@@ -17,13 +20,13 @@ static class RestingPlace
            select new Vector2(x, z),
     ];
 
-    /// The nearest one. Cards are hidden behind for a little more than their height.
-    public static Vector2 Near(Vector2 wanted, Vector2 ahead, IReadOnlyList<(Vector2 At, float Radius, float Height)> standing, bool oval)
+    /// The free spot nearest to the wanted one. What stands hides the lawn behind it, a little farther than it is high.
+    public static Vector2 Near(Vector2 wanted, Vector2 ahead, IReadOnlyList<Obstacle> standing, bool oval)
     {
         return Spots.Where(place => (!oval || (place / OvalLawn).Length() < 1) && !standing.Any(it => Covers(it, place)))
             .DefaultIfEmpty(wanted).MinBy(place => Vector2.DistanceSquared(place, wanted));
 
-        bool Covers((Vector2 At, float Radius, float Height) card, Vector2 place)
+        bool Covers(Obstacle card, Vector2 place)
         {
             var way = place - card.At;
             var behind = Vector2.Dot(way, ahead);

@@ -59,8 +59,15 @@ public sealed class BoardData
     {
         var tiles = MainSection?.Tiles ?? [];
         for (var i = 0; i < tiles.Count; i++)
-            if (tiles[(playerIndex + i) % tiles.Count].Kind is { } kind and (BoardGameTileType.Landmark or BoardGameTileType.Newspaper) && isUnlocked(kind))
+            if (IsOpenSpecialTile(tiles[(playerIndex + i) % tiles.Count], isUnlocked))
                 return i;
         return None;
     }
+
+    /// A landmark or a newspaper that she may enter.
+    public static bool IsOpenSpecialTile(TileData tile, Func<BoardGameTileType, bool> isUnlocked) =>
+        tile.Kind is { } kind and (BoardGameTileType.Landmark or BoardGameTileType.Newspaper) && isUnlocked(kind);
+
+    /// The city's loop is built first, so its tiles have the lowest numbers.
+    public bool IsInCity(TileData tile) => tile.PosIndex < MainSection!.Tiles.Count;
 }

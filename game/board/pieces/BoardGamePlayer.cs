@@ -3,6 +3,8 @@ namespace Wendlow;
 /// The player's piece, which wears her face and hops from tile to tile.
 public sealed class BoardGamePlayer : BaseTileView
 {
+    public const float ModelScale = 0.76f * BoardGameTileView.TileWidth;
+
     static readonly Vector3 SquashScale = new(1.16f, 0.76f, 1.16f), StretchScale = new(0.91f, 1.14f, 0.91f);
 
     /// From squashed on the ground to stretched in the air.
@@ -71,7 +73,9 @@ public sealed class BoardGamePlayer : BaseTileView
         var model = make?.Invoke();
         if (model is Node2D flat)
             flat.DestroyNow();
-        _modelInstance = PlayerModel.Add(model as Node3D ?? new Pawn(cosmetic.IconSprite));
+        var figure = model as Node3D ?? new Pawn(cosmetic.IconSprite);
+        figure.Scale = new(ModelScale);
+        _modelInstance = PlayerModel.Add(figure);
     }
 
     /// Crouches.

@@ -4,9 +4,9 @@ namespace Wendlow;
 public sealed class Pawn : Node3D
 {
     /// From the base to the top of the head, in the board's units.
-    public const float Height = (FaceHeight + Neck) * Size;
+    public const float Height = (FaceHeight + Neck) * BoardGamePlayer.ModelScale;
 
-    const float Size = 0.76f * BoardGameTileView.TileWidth, FaceHeight = 0.94f, Neck = 0.26f;
+    const float FaceHeight = 0.94f, Neck = 0.26f;
 
     static readonly SKColor PlayersRed = Hues.Hex(0xFF5A4A);
 
@@ -16,7 +16,7 @@ public sealed class Pawn : Node3D
     public Pawn(Picture? face, SKColor? color = null)
     {
         _base = new() { Mesh = Base(color ?? PlayersRed) };
-        Scale = new(Size);
+        Scale = new(BoardGamePlayer.ModelScale);
         Children = [_base];
         Add(Face(color ?? PlayersRed)).Generate(face);
     }

@@ -56,6 +56,7 @@ partial class BoardViewController
     {
         AudioManager.Instance.PlayAudioClip("DiceRoll");
         var simulation = await _diceSimulator.WaitForSimulation();
+        BoardGame.Dice1.PiggyBankFeature = PiggyBankFeature;
         var rolling = BoardGame.Dice1.Roll(BoardGame.PlayerItem!.WorldPosition, value, RollSpeed, simulation[0], token);
         FollowPiece();
         await rolling;

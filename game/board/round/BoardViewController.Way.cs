@@ -68,7 +68,7 @@ partial class BoardViewController
     /// Stores where the way ends and pays for all that lies on it in one stretch, so that closing the game meanwhile costs nothing.
     void BeginWay(List<TileData> path)
     {
-        if (path is [.., var end] && IsInCity(end) && !IsAtStarDestination)
+        if (path is [.., var end] && _boardData.IsInCity(end) && !IsAtStarDestination)
         {
             _boardData.SaveData.PlayerTileIndex = end.PosIndex;
             WendlowUserDataManager.SetDirty().Forget();
@@ -85,8 +85,6 @@ partial class BoardViewController
         while (_startsAhead.TryDequeue(out var missed))
             missed.SetResult();
     }
-
-    bool IsInCity(TileData tile) => tile.PosIndex < _boardData.MainSection!.Tiles.Count;
 
     /// The tiles after this one. An open path may end sooner.
     List<TileData> PathFrom(int index, int steps)

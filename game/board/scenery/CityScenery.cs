@@ -3,6 +3,11 @@ namespace Wendlow;
 /// The table with a city's board on it, and the paper city behind. Made of one look; it is replaced as a whole.
 public sealed class CityScenery : Node3D
 {
+    public const float Sunlight = 1.06f;
+
+    /// The paper city comes this much nearer when the board lies across before it.
+    const float Closing = 2.9f;
+
     readonly Model _ground;
     readonly Node3D _behind = new();
     readonly SceneTexture _texture;
@@ -17,7 +22,7 @@ public sealed class CityScenery : Node3D
         var night = look.Aurora != null;
         Children =
         [
-            new Light { Tag = "MainLight", Color = SKColor.Parse(look.Light), Strength = 1.06f },
+            new Light { Tag = "MainLight", Color = SKColor.Parse(look.Light), Strength = Sunlight },
             new Sky
             {
                 Above = SKColor.Parse(look.Above), Below = SKColor.Parse(look.Below), Haze = SKColor.Parse(look.Haze), Night = night ? 1 : 0,
@@ -57,8 +62,11 @@ public sealed class CityScenery : Node3D
 
     protected override void Arranged()
     {
-        if (Camera.Main is { } camera)
-            _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
+        if (Camera.Main is not { } camera)
+            return;
+        _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
+        var away = Vector3.Transform(Vector3.UnitZ, _behind.Rotation);
+        _behind.Position = -away * (0.6f + Closing * away.X * away.X);
     }
 
     protected override void Destroyed()

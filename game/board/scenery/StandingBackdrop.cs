@@ -4,7 +4,10 @@ namespace Wendlow;
 sealed class StandingBackdrop : Node3D
 {
     /// However many pixels it has.
-    const float Width = 5.12f, Density = 100;
+    const float Width = 5.12f;
+
+    /// Points of the print for each unit, and the most that the atlas holds from top to bottom.
+    const float Density = 100, TallestPrint = 920;
 
     readonly Model _model;
 
@@ -22,8 +25,8 @@ sealed class StandingBackdrop : Node3D
         var (mesh, texture) = await Game.Outside(Task.Run(() =>
         {
             var atlas = new Atlas(1024, 1024);
-            var height = Width * Math.Min(1.8f, (float)picture.Height / picture.Width);
-            var (body, _) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), height, density: Density, widest: Width);
+            var height = Width * picture.Height / picture.Width;
+            var (body, _) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), height, density: Math.Min(Density, TallestPrint / height), widest: Width);
             return (body.Build(), atlas.ToTexture());
         }));
         return new(place, mesh, texture);

@@ -29,9 +29,20 @@ public sealed class SurroundingsView : Node3D
         var look = LookOf(cityConfig, Content.Looks);
         Preferences.Device.Set(LastLookKey, look.Name);
         var scenery = SceneryFor(new(look, null));
-        cityConfig.Backdrops ??= await WendlowManager.DataManager.GetLocationBackdrops(cityConfig.LocationId);
-        var backdrops = await Task.WhenAll((cityConfig.Backdrops ?? []).Select(backdrop => LoadBackdrop(backdrop, imageCache)));
-        Dress(request, await scenery, [.. backdrops.OfType<Node3D>(), await CityKeepsakes.Build(cityConfig, imageCache)]);
+        List<Node3D> things = [];
+        try
+        {
+            cityConfig.Backdrops ??= await WendlowManager.DataManager.GetLocationBackdrops(cityConfig.LocationId);
+            foreach (var backdrop in cityConfig.Backdrops ?? [])
+                if (await LoadBackdrop(backdrop, imageCache) is { } standing)
+                    things.Add(standing);
+            things.Add(await CityKeepsakes.Build(cityConfig, imageCache));
+        }
+        finally
+        {
+            // After a failure the table stands all the same, with what has come.
+            Dress(request, await scenery, [.. things]);
+        }
     }
 
     /// With the pictures that the cache holds already.

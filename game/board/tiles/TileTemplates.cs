@@ -10,7 +10,7 @@ sealed class TileTemplates(TileBodies bodies, ItemVisualsHandle visuals) : Prefa
         var type = item.TypeName;
         if (_made.TryGetValue(type, out var known))
             return known;
-        return _made[type] = Enum.TryParse<BoardGameTileType>(type, out var kind) ? () => Tile(kind)
+        return _made[type] = Enum.TryParse<BoardGameTileType>(type, out var kind) && kind != BoardGameTileType.JobToken ? () => Tile(kind)
             : type == TileData.Player ? () => new BoardGamePlayer()
             : () => new JobBoardGameTileView(bodies, visuals);
     }

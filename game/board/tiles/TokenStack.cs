@@ -53,7 +53,8 @@ public sealed class TokenStack : Node3D
             var (position, rotation) = Layout(i);
             card.StopMoves();
             card.CardMeshGenerator.Scale = Vector3.One;
-            card.Angles = new(Spread(MaxSpawnRotationAmplitude), Spread(MaxSpawnRotationAmplitude), Spread(MaxSpawnRotationAmplitude));
+            card.Angles = new(Game.Chance.Spread(MaxSpawnRotationAmplitude), Game.Chance.Spread(MaxSpawnRotationAmplitude),
+                Game.Chance.Spread(MaxSpawnRotationAmplitude));
             card.Position = SpawnOffset + new Vector3(0, i * CardThickness, 0) + Game.Chance.InBall(MaxSpawnOffsetAmplitude);
             card.Scale = Vector3.Zero;
             card.ScaleTo(Vector3.One, 0.3f, Ease.OutBack);
@@ -78,8 +79,6 @@ public sealed class TokenStack : Node3D
     {
         var loose = Math.Clamp(layer / 3f, 0, 1);
         var offset = Game.Chance.InDisc(MaxOffsetAmplitude) * loose;
-        return (new(offset.X, layer * CardThickness, offset.Y), Calc.Euler(new(0, Spread(MaxRotationAmplitude) * loose, 0)));
+        return (new(offset.X, layer * CardThickness, offset.Y), Calc.Euler(new(0, Game.Chance.Spread(MaxRotationAmplitude) * loose, 0)));
     }
-
-    static float Spread(float amplitude) => Game.Chance.Float(-amplitude, amplitude);
 }

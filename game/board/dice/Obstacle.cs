@@ -1,0 +1,19 @@
+namespace Wendlow;
+
+/// Something on the lawn that the die keeps clear of. Lengths are widths of a tile.
+readonly record struct Obstacle(Vector2 At, float Radius, float Height)
+{
+    public static Obstacle Card(Vector2 at, float height) => new(at, Radius: height * 0.4f, height);
+
+    public static Obstacle Landmark(float height) => new(BoardPlan.Landmark, Radius: 1.15f, height);
+
+    public static Obstacle Piece(Vector2 at) => new(at, Radius: 0.3f, Height: 0.8f);
+
+    /// A stepping stone, a local, or else a pile of cards or a prop.
+    public static Obstacle Of(Node3D thing, Vector2 at) => thing switch
+    {
+        BaseTileView => new(at, Radius: 0.2f, Height: 0),
+        ItemOnStand stand => new(at, Radius: 0.35f, stand.Height),
+        _ => new(at, Radius: 0.5f, Height: 0),
+    };
+}

@@ -1,0 +1,28 @@
+namespace Wendlow;
+
+/// A figure makes itself small while the piece stands behind it.
+partial class ItemOnStand
+{
+    const float Smallest = 0.4f, DuckingSpeed = 8;
+
+    /// In widths of a tile: half the piece with its sign, and the way from its middle to its tile's edge.
+    const float PieceReach = 0.45f;
+
+    float _standing = 1;
+
+    /// For every frame.
+    public void GiveWayTo(Vector3 piece, Camera camera)
+    {
+        var sight = piece - camera.WorldPosition;
+        var ahead = Vector3.Normalize(sight with { Y = 0 });
+        var way = (piece - WorldPosition) with { Y = 0 } / BoardGameTileView.TileWidth;
+        var behind = Vector3.Dot(way, ahead);
+        var hides = behind > PieceReach && (way - ahead * behind).Length() < _figure.Size.X / 2 + PieceReach;
+        var clearHeight = (behind - PieceReach) * -sight.Y / (sight with { Y = 0 }).Length();
+        var wanted = hides && Height > 0 ? Math.Clamp(clearHeight / Height, Smallest, 1) : 1;
+        if (wanted == _standing || Math.Abs(wanted - _standing) < 0.005f && wanted < 1)
+            return;
+        _standing = Math.Abs(wanted - _standing) < 0.005f ? wanted : Calc.Mix(_standing, wanted, Math.Min(1, DuckingSpeed * Game.Delta));
+        _figure.Scale = _foot.Scale * _standing;
+    }
+}
