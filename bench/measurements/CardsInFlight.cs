@@ -9,6 +9,6 @@ sealed class CardsInFlight() : BoardMeasurement(1080, 1920)
 
     protected override void Begin()
     {
-        new MoveItemToCamera(Camera.MainCamera).MoveToCamera(Board.CityQuestionCards.GetCurrentCards(3), Vector2.Zero, 900, 1.5f, 0.2f).Forget();
+        new MoveItemToCamera(Camera.MainCamera).MoveToCamera(Board.CityQuestionCards.GetCurrentCards(3), 1.5f, 0.2f).Forget();
     }
 }

@@ -66,11 +66,12 @@ public sealed class Picture : IDisposable
     }
 
     /// A small soft copy, `size` pixels wide and high, to be drawn large behind other things. The strength is a share of the size.
-    public Picture Blurred(int size = 64, float strength = 0.05f) => Drawn(size, size, canvas =>
+    public Picture Blurred(int size = 64, float strength = 0.05f, float scale = 1) => Drawn(size, size, canvas =>
     {
         using var blur = SKImageFilter.CreateBlur(size * strength, size * strength, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = blur };
         canvas.SaveLayer(paint);
+        canvas.Scale(scale, scale, size / 2f, size / 2f);
         canvas.DrawImage(Face, new SKRect(0, 0, size, size), Smooth);
         canvas.Restore();
     }, Name);

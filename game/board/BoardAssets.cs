@@ -29,6 +29,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.LandmarkViewController = all.Landmarks.LandmarkRun;
         it.LandmarkFailTrigger = all.Landmarks.LandmarkFailTrigger;
         it.StarDestinationItemConfig = all.Destinations.StarDestinationScore;
+        it.JobSearchViewController = all.Jobs.JobSearchScreen;
     }, "Board");
 
     public DiceManager DiceManager => assets.Get<DiceManager>();

@@ -10,12 +10,11 @@ partial class BoardGame
     /// The newspapers carry a pile of cards with the picture of the job on offer; without a job they carry none.
     public void InitJobTiles(Picture? job)
     {
-        var back = job == null ? null : CardBacks.Back(job, CardBacks.JobColor);
         foreach (var cards in JobCards)
         {
-            cards.Active = back != null;
-            if (back != null)
-                cards.Init(back);
+            cards.Active = job != null;
+            if (job != null)
+                cards.Init(job);
         }
     }
 
@@ -34,8 +33,9 @@ partial class BoardGame
         var places = _boardData.Tiles.Where(tile => AllowedLandingTiles.Contains(tile.TileType)).ToArray();
         if (places.Length == 0 || item.Amount < 1)
             return Task.CompletedTask;
+        var standsFor = (item as TileDropItem)?.ConnectedItem;
         for (var i = 0; i < item.Amount; i++)
-            Spawn(new() { TileType = item.TypeName, PosIndex = Game.Chance.Pick(places).PosIndex, Id = _boardData.NewId() });
+            Spawn(new() { TileType = item.TypeName, Data = standsFor, PosIndex = Game.Chance.Pick(places).PosIndex, Id = _boardData.NewId() });
         BoardCamera.Instance?.Cinematic(Vector3.Zero, 0.2f, 2, 6).Forget();
         return Task.CompletedTask;
     }

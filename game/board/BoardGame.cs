@@ -35,6 +35,8 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             _regularContainer.Add(node);
         foreach (var cards in new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards })
             _regularContainer.Add(cards);
+        SpinWheelItem = Prop(new SpinWheelItem { SpinWheelUpgrade = assets.Items.SpinWheelUnlock, AdPlacement = assets.Products.SpinWheelAd }, BoardPlan.Wheel);
+        BriefcaseAnimated = Prop(new BriefcaseAnimatedParticleController { UpgradeItemConfig = assets.Items.TeamsUnlock }, BoardPlan.Briefcase);
         _specialDestinationContainer.Add(_specialDestinationGenerator);
         _specialDestinationContainer.Add(StarDestinationCards);
         _specialDestinationContainer.Add(DestinationItemOnStand);
@@ -64,6 +66,8 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     public BusMovement BusMovement { get; } = new();
 
+    public SpinWheelItem SpinWheelItem { get; }
+    public BriefcaseAnimatedParticleController BriefcaseAnimated { get; }
     public BoardGameDice Dice1 { get; } = new();
     public BoardGameDice Dice2 { get; } = new();
 
@@ -99,6 +103,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         PlayerItem.MoveTo(this);
         PlayerItem.WorldPosition = start.SurfaceTransform(false).WorldPosition;
         PlayerItem.Rotate(start, TileView(board.NextTileForIndex(start.GetItem()!.PosIndex)), 0);
+        BriefcaseAnimated.Init();
         UpdateProfile();
 
         foreach (var view in TilePool.GetItemViews())
@@ -107,7 +112,9 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             view.Init(economy);
         }
         Dice1.AvoidTransforms.AddRange([.. TilePool.GetItemViews(), .. JobCards, ChanceCards, CityQuestionCards, LandmarkCards, DailyQuizCards]);
+        Dice1.AvoidTransforms.AddRange([SpinWheelItem, BriefcaseAnimated]);
         ShowCheckpoints(board);
+        SpinWheelItem.Init(economy);
         for (var i = 0; TokensOfLocal(i) is { } tokens; i++)
             tokens.SetToAmount(journey.LocalsEventTokens?.ElementAtOrDefault(i) ?? 0);
     }
@@ -195,6 +202,14 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
     IEnumerable<BoardGameTileView> MainTiles(BoardGameTileType kind) => Tiles(_boardData.MainSection).Where(tile => tile.TileType == kind);
 
     Vector3 SurfaceOf(int boardIndex) => TileView(boardIndex)!.SurfaceTransform(false).WorldPosition;
+
+    T Prop<T>(T prop, (float X, float Z, float Yaw) place) where T : Node3D
+    {
+        prop.Position = OnBoard(place.X, place.Z, BoardPlan.Lawn);
+        prop.Angles = new(0, place.Yaw, 0);
+        prop.Scale = new(BoardGameTileView.TileWidth);
+        return _regularContainer.Add(prop);
+    }
 
     static CardStack Pile(Picture[] backs, (float X, float Z, float Yaw) place) => new(backs)
     {

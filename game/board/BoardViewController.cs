@@ -71,6 +71,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
         await BuildScene();
         DiceManager.Init(_boardData, BoardGame.IsBrickUnlocked);
 
+        InitJobTiles();
         _currentJobItemConfig = null;
         StartCityAudio();
         RefreshDailyQuestion(null).Forget();

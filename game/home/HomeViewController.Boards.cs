@@ -48,6 +48,7 @@ partial class HomeViewController
         }
         LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
         HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
+        Board.JobSearchViewController.Init(_economy, cityConfig, WendlowManager.StoredImageCache);
         EventFeatureController.CheckInactiveFeatures();
         OfferFeatureController.CheckInactiveFeatures();
         CheckDates();

@@ -70,6 +70,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         ShowMultiplier(animate: false);
         _economy.RegisterTypedItemUpdatedCallback(Items.Dice, OnDiceChanged);
         _economy.RegisterItemUpdatedCallback(OnBalanceChanged);
+        view.SpinWheelItem = Board.BoardGame?.SpinWheelItem;
         view.Init(_economy);
     }
 

@@ -20,9 +20,14 @@ public sealed class ProductAssets(Catalogue assets, Assets all)
     public ScaledProductBundleItemConfig CashAdProduct => Product(price: new(1, CashAd), goods: new(150, Items.Cash));
     public ScaledProductBundleItemConfig ShieldAdProduct => Product(price: new(1, ShieldAd), goods: new(1, Items.ShieldItemConfig));
 
+    /// It holds no goods: whoever sells it lets the telephone ring again.
+    public ScaledProductBundleItemConfig CallAgainAdProduct => Items.Item<ScaledProductBundleItemConfig>(it => it.Price = new(1, CallAgainAd));
+
     public RewardedAdPlacement DiceAd => Film(viewsPerDay: 3);
     public RewardedAdPlacement CashAd => Film(viewsPerDay: 3);
     public RewardedAdPlacement ShieldAd => Film(viewsPerDay: 3);
+    public RewardedAdPlacement CallAgainAd => Film(viewsPerDay: 3);
+    public RewardedAdPlacement SpinWheelAd => Film(viewsPerDay: 3);
 
     public RewardedAdProductTransactor AdPrices => assets.Get<RewardedAdProductTransactor>();
 

@@ -50,7 +50,7 @@ public sealed class CardStackTests : IDisposable
         var cards = _cards.GetCurrentCards(2);
         var places = cards.Select(card => card.WorldPosition).ToArray();
 
-        mover.MoveToCamera(cards, Vector2.Zero, 900, 0.8f, 0.1f).Forget();
+        mover.MoveToCamera(cards, 0.8f, 0.1f).Forget();
         _loop.StepUntil(() => _loop.Time > 0.5);
         Assert.NotEqual(places[0], cards[0].WorldPosition);
         mover.MoveBackItemsInstantly();

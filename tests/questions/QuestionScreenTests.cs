@@ -220,7 +220,7 @@ public sealed class QuestionScreenTests : IDisposable
         var pile = Scene.Current.Add(new CardStack([Icons.Cash], 10));
         var cards = pile.GetCurrentCards(10);
         var mover = new MoveItemToCamera(Scene.Current.Add(new Camera()));
-        mover.MoveToCamera(cards, QuestionView.CardPlace, QuestionItemView.CardSize.Y, 0.8f, 0.05f).Forget();
+        mover.MoveToCamera(cards, 0.8f, 0.05f).Forget();
         Screen.Init(pile, cards, mover, null);
         Work(0, River(), new() { Question = "Second", CorrectAlternative = "1" }).Forget();
 

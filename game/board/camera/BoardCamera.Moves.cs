@@ -94,6 +94,11 @@ partial class BoardCamera
 
     public Task<LocalSight?> WaitForLocalSightClicked(CancellationToken token) => WaitForClicked<LocalSight>(token);
 
+    public Task<BriefcaseAnimatedParticleController?> WaitForChestClicked(CancellationToken token) =>
+        WaitForClicked<BriefcaseAnimatedParticleController>(token);
+
+    public Task<SpinWheelItem?> WaitForSpinWheelClicked(CancellationToken token) => WaitForClicked<SpinWheelItem>(token);
+
     public static BoardGameTileView? GetClosestTile(Vector3 point, BoardGame board)
     {
         var closest = default(BoardGameTileView);

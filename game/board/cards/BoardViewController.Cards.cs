@@ -13,7 +13,9 @@ partial class BoardViewController
         var card = cards.CurrentCard;
         try
         {
-            _moveToCamera.MoveToCamera(card, place, height, CardFlight).Forget();
+            _moveToCamera.Place = place;
+            _moveToCamera.Height = height;
+            _moveToCamera.MoveToCamera(card, CardFlight).Forget();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, darken);
             await show(card);
         }

@@ -5,7 +5,7 @@ public sealed class CardItemView : Node3D
 {
     public static readonly Vector2 Size = new(0.74f, 1);
 
-    static readonly Vector3 FaceUp = Vector3.Zero, FaceDown = new(0, 0, 180);
+    static readonly Vector3 FaceUp = Vector3.Zero;
 
     public CardItemView(Picture face, Picture? back = null)
     {
@@ -16,18 +16,20 @@ public sealed class CardItemView : Node3D
 
     public ProfileMeshGenerator CardMeshGenerator { get; }
 
+    Clip Flip => field ??= new Clip("CardFlipPresent", 0.35f).Track(0, 0.35f, roll => CardMeshGenerator.Angles = new(0, 0, roll), 0, 180, Ease.InOutCubic);
+
     /// Gets ready to make such cards, beside the main thread.
     public static Task Prepare(Picture face, Picture? back = null) => Card(back).Prepare(face);
 
     /// Shows its other side.
-    public void FlipCard() => CardMeshGenerator.TurnTo(FaceDown, 0.35f, Ease.InOutCubic);
+    public void FlipCard() => this.CrossFade(Flip, 0.2f);
 
     /// In front of the player it needs no lamp.
     public void TakeCard() => CardMeshGenerator.IgnoreLight = 1;
 
     public void ResetAnim(bool ignoreLight)
     {
-        CardMeshGenerator.StopMoves();
+        this.StopClip();
         CardMeshGenerator.Angles = FaceUp;
         CardMeshGenerator.Position = Vector3.Zero;
         CardMeshGenerator.Scale = Vector3.One;

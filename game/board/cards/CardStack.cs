@@ -16,6 +16,8 @@ public sealed class CardStack : Node3D
     float _thickness = Rest * CardThickness;
     int _cardCount = -1;
     int _current;
+    Routine? _dealing;
+    int _dealt;
 
     /// `backs` are the designs among which `AnimateInCardStack` chooses; the cards start with the first one.
     public CardStack(IReadOnlyList<Picture> backs, int animatedCardCount = 3)
@@ -61,7 +63,11 @@ public sealed class CardStack : Node3D
 
     public void TakeCard() => TakeCards(1);
 
-    public void TakeCards(int count) => _current = Around(_current - count);
+    public void TakeCards(int count)
+    {
+        EndDeal();
+        _current = Around(_current - count);
+    }
 
     /// The cards get ready one after the other, a frame each.
     public void AnimatedTakeCards(int count)
@@ -91,30 +97,44 @@ public sealed class CardStack : Node3D
     /// Cards that were taken grow from nothing at the bottom, while the others move up.
     public Routine AnimateInCardStack(int takenCards, IReadOnlyList<int>? cardBackVariants = null)
     {
+        EndDeal();
+        _dealt = takenCards;
         for (var k = 0; k < takenCards; k++)
         {
             Scatter(Around(_current + k));
             if (cardBackVariants != null)
                 GetCurrentCard(k).CardMeshGenerator.Generate(SpriteForCardbackVariant(k < cardBackVariants.Count ? cardBackVariants[k] : -1));
         }
-        return Run(async token =>
+        return _dealing = Run(async token =>
         {
             var from = _thickness;
             var to = TargetThickness;
             for (var t = 0f; t < 1; t += Game.Delta)
             {
                 _thickness = Calc.Mix(from, to, t);
-                _bottomStack.Scale = new(1, _thickness / (Rest * CardThickness), 1);
                 Deal(takenCards, t);
                 await Game.NextFrame(token);
             }
+            _dealing = null;
             _thickness = to;
             Deal(takenCards, 1);
         });
     }
 
+    /// A deal that went on would pull a card that is taken meanwhile back to the pile.
+    void EndDeal()
+    {
+        if (_dealing == null)
+            return;
+        _dealing.Stop();
+        _dealing = null;
+        _thickness = TargetThickness;
+        Deal(_dealt, 1);
+    }
+
     void Deal(int takenCards, float t)
     {
+        _bottomStack.Scale = new(1, _thickness / (Rest * CardThickness), 1);
         for (var k = 0; k < AnimatedCardCount; k++)
         {
             var card = GetCurrentCard(k);

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A body of card with what is printed on it.
-sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size) : IDisposable
+sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder Flat) : IDisposable
 {
     /// Fine enough for a card that fills half of a large window.
     const float Density = 270;
@@ -17,22 +17,27 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size) : IDisposab
     {
         var atlas = new Atlas(Room(Math.Min(most.X, most.Y * 2.2f)), Room(most.Y));
         var (body, width) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
-        var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card).Build();
-        return new(standing, atlas.ToTexture(), new(width, standing.Max.Y));
+        var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card);
+        var mesh = standing.Build();
+        return new(mesh, atlas.ToTexture(), new(width, mesh.Max.Y), standing);
     }
 
     /// A playing card that lies with its face up; its back is printed, too.
-    public static CutBody Lying(Picture face, Picture? back, Vector2 size, float round, float thick)
+    public static CutBody Lying(Picture face, Picture? back, Vector2 size, float round, float thick, SKColor paper, Vector2 printScale)
     {
         var atlas = new Atlas(Room(size.X) * 2, Room(size.Y));
         var cutouts = new CutoutBuilder(atlas);
         var body = new MeshBuilder()
-            .Add(Side(face), Matrix4x4.CreateTranslation(0, thick / 2, 0))
-            .Add(back == null ? Side(face) : Side(back), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
-        return new(body.Build(), atlas.ToTexture(), size);
+            .Add(Side(face, printScale), Matrix4x4.CreateTranslation(0, thick / 2, 0))
+            .Add(Side(back ?? face, Vector2.One), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
+        return new(body.Build(), atlas.ToTexture(), size, body);
 
-        MeshBuilder Side(Picture picture) => cutouts.Card(size.X, size.Y, round, thick / 2, Density, CutoutBuilder.Paper,
-            canvas => canvas.DrawImage(picture.Face, new SKRect(0, 0, size.X * Density, size.Y * Density), Picture.Smooth));
+        MeshBuilder Side(Picture picture, Vector2 scale) => cutouts.Card(size.X, size.Y, round, thick / 2, Density, paper, canvas =>
+        {
+            var sheet = new SKRect(0, 0, size.X * Density, size.Y * Density);
+            var beyond = (Vector2.One / scale - Vector2.One) * size * Density / 2;
+            canvas.DrawImage(picture.Face, SKRect.Inflate(sheet, beyond.X, beyond.Y), Picture.Smooth);
+        });
     }
 
     static int Room(float length) => (int)(length * Density) + 10;

@@ -1,81 +1,139 @@
 namespace Wendlow;
 
 /// Lifts cards from their pile, or a tile from the board, up to the player, and puts them back.
-public sealed class MoveItemToCamera(Camera camera)
+public sealed class MoveItemToCamera
 {
     /// How far away things are held, as a share of the way to the board.
     const float Depth = 0.5f;
 
-    /// How much nearer to the board each further one of several cards is held, and how loosely they are fanned out.
-    const float OffsetDistance = 0.004f, RandomPositionAmplitude = 60, RandomRotationAmplitude = 8;
+    /// How far behind each other several cards are held and how loosely they are fanned out, in heights of a card and in degrees.
+    const float OffsetDistance = 0.035f, RandomPositionAmplitude = 0.16f, RandomRotationAmplitude = 18;
+
+    /// Seconds in which the focus wanders, and of a flight back.
+    const float Focusing = 0.5f, WayBack = 1;
 
     /// What lay with its face up looks back at the player.
     static readonly Quaternion Upright = Calc.Euler(new(-90, 0, 0));
 
+    readonly Camera _camera;
+    readonly Node3D _anchorParent = new() { Name = "MoveToRotateParent", Rotation = Upright };
     readonly List<Held> _items = [];
     readonly List<Vector3> _offsets = [];
+    readonly List<Quaternion> _rotations = [];
 
-    /// The place of the foremost item, facing the player. What is held lies in its space.
-    Node3D? _anchor;
+    /// The scale of what is held.
+    float _size = 1;
 
-    /// Where the items that are held lie, from the front.
-    public IReadOnlyList<Vector3> Offsets => _offsets;
-
-    /// The card stands upright then, `height` canvas units high, with its middle at `place`.
-    public Task MoveToCamera(Node3D item, Vector2 place, float height, float duration) => Fly(item, place, height, 0, 0, duration, 0);
-
-    /// One after the other, `offset` seconds apart.
-    public Task MoveToCamera(IReadOnlyList<Node3D> items, Vector2 place, float height, float duration, float offset) =>
-        Task.WhenAll(items.Select((item, i) =>
-        {
-            var loose = (float)i / items.Count;
-            var roll = loose * Game.Chance.Float(-RandomRotationAmplitude, RandomRotationAmplitude);
-            return Fly(item, place + Game.Chance.InDisc(loose * RandomPositionAmplitude), height, roll, i * OffsetDistance, duration, i * offset);
-        }));
-
-    public void MoveBackItemsInstantly()
+    public MoveItemToCamera(Camera camera)
     {
-        foreach (var item in _items)
-            item.PutBack();
-        _items.Clear();
-        _offsets.Clear();
+        _camera = camera;
+        camera.Add(_anchorParent).Add(Anchor);
     }
 
-    /// A flight of one second each, `offset` seconds apart.
-    public Task MoveBackItems(float offset)
+    /// The place of the foremost item, which a clip may move. What is held lies in its space, with y towards the player.
+    public Node3D Anchor { get; } = new() { Name = "MoveToRotateTransform" };
+
+    /// Where on the canvas the next move holds its items, and how high a card stands there.
+    public Vector2 Place { get; set; }
+    public float Height { get; set; } = 900;
+
+    /// How the items of a list lie, from the front.
+    public IReadOnlyList<Vector3> Offsets => _offsets;
+    public IReadOnlyList<Quaternion> Rotations => _rotations;
+
+    public Task MoveToCamera(Node3D item, float duration, Clip? clip = null)
     {
-        var flights = _items.Select((item, i) => item.FlyBack(1, i * offset)).ToArray();
-        _items.Clear();
-        _offsets.Clear();
+        Begin(item, clip);
+        return Fly(item, Vector3.Zero, Quaternion.Identity, duration, 0);
+    }
+
+    /// One after the other, `offset` seconds apart.
+    public Task MoveToCamera(IReadOnlyList<Node3D> items, float duration, float offset, Clip? clip = null)
+    {
+        if (items.Count == 0)
+            return Task.CompletedTask;
+        Begin(items[0], clip);
+        List<Task> flights = [];
+        foreach (var (i, item) in items.Index())
+        {
+            _offsets.Add(GetOffsetPosition(i, items.Count));
+            _rotations.Add(Calc.Euler(new(0, Game.Chance.Float(-RandomRotationAmplitude, RandomRotationAmplitude) * i / items.Count, 0)));
+            flights.Add(Fly(item, _offsets[^1], _rotations[^1], duration, i * offset));
+        }
         return Task.WhenAll(flights);
     }
 
-    Task Fly(Node3D item, Vector2 place, float height, float roll, float behind, float duration, float delay)
+    /// The further behind, the looser.
+    public Vector3 GetOffsetPosition(int i, int count)
     {
-        var depth = camera.Distance * (Depth + behind);
-        var middle = At(place, depth);
-        var top = At(place + new Vector2(0, height / 2), depth);
-        _anchor ??= camera.Add(new Node3D { Rotation = Upright });
-        if (_items.Count == 0)
-            _anchor.Position = middle;
-        _items.Add(new(item, item.Parent!, item.Position, item.Rotation, item.Scale));
-        _offsets.Add(Vector3.Transform(middle - _anchor.Position, Quaternion.Inverse(Upright)));
-        var size = item.WorldScale.X;
-        item.MoveTo(_anchor, keepPlace: true);
-        item.Scale = new(size);
-        item.ScaleTo(2 * Vector3.Distance(middle, top), duration, Ease.InOutSine, delay);
-        item.TurnTo(Calc.Euler(new(0, roll, 0)), duration, Ease.InOutSine, delay);
-        return item.PositionTo(_offsets[^1], duration, Ease.InOutSine, delay).Ended;
+        var aside = Game.Chance.InDisc(RandomPositionAmplitude * i / count);
+        return new Vector3(aside.X, -OffsetDistance * i, aside.Y) * _size;
+    }
+
+    public void MoveBackItemsInstantly()
+    {
+        foreach (var item in LetGo())
+            item.PutBack();
+    }
+
+    /// One after the other, `offset` seconds apart.
+    public Task MoveBackItems(float offset) => Task.WhenAll([.. LetGo().Select((item, i) => item.FlyBack(WayBack, i * offset))]);
+
+    void Begin(Node3D first, Clip? clip)
+    {
+        var depth = _camera.Distance * Depth;
+        _anchorParent.Position = At(Place, depth);
+        _size = 2 * Vector3.Distance(_anchorParent.Position, At(Place + new Vector2(0, Height / 2), depth));
+        Anchor.StopClip();
+        Anchor.Position = Vector3.Zero;
+        Anchor.Rotation = Quaternion.Identity;
+        if (clip != null)
+            Anchor.Play(clip);
+        _camera.FindAbove<BoardCamera>()?.SetFieldOfViewFollowTarget(first, Focusing);
+    }
+
+    Task Fly(Node3D item, Vector3 offset, Quaternion rotation, float duration, float delay)
+    {
+        var held = new Held(item, item.Parent!, item.Position, item.Rotation, item.Scale);
+        _items.Add(held);
+        held.Flight = Anchor.Run(async token =>
+        {
+            if (delay > 0)
+                await Game.Seconds(delay, token);
+            var size = item.WorldScale.X;
+            item.MoveTo(Anchor, keepPlace: true);
+            item.Scale = new(size);
+            item.ScaleTo(_size, duration, Ease.InOutSine);
+            item.TurnTo(rotation, duration, Ease.InOutSine);
+            await item.PositionTo(offset, duration, Ease.InOutSine).Ended;
+        });
+        return held.Flight.Ended;
+    }
+
+    Held[] LetGo()
+    {
+        Held[] held = [.. _items];
+        foreach (var item in held)
+        {
+            item.Flight?.Stop();
+            item.Node.StopMoves();
+        }
+        _items.Clear();
+        _offsets.Clear();
+        _rotations.Clear();
+        _camera.FindAbove<BoardCamera>()?.SetFieldOfViewFollowTarget(null, Focusing);
+        return held;
     }
 
     /// In the space of the camera.
-    Vector3 At(Vector2 place, float depth) => camera.ToLocal(camera.ToWorld(Canvas.ToScreen(place), depth));
+    Vector3 At(Vector2 place, float depth) => _camera.ToLocal(_camera.ToWorld(Canvas.ToScreen(place), depth));
 
     sealed record Held(Node3D Node, Node Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale)
     {
+        public Routine? Flight { get; set; }
+
         public void PutBack()
         {
-            Node.StopMoves();
             Node.MoveTo(Parent);
             Node.Position = Position;
             Node.Rotation = Rotation;
@@ -85,8 +143,9 @@ public sealed class MoveItemToCamera(Camera camera)
 
         public Task FlyBack(float duration, float delay)
         {
-            Node.StopMoves();
+            var size = Node.WorldScale;
             Node.MoveTo(Parent, keepPlace: true);
+            Node.Scale = size / Parent.WorldScale;
             Node.ScaleTo(Scale, duration, Ease.InOutSine, delay);
             Node.TurnTo(Rotation, duration, Ease.InOutSine, delay);
             return Node.PositionTo(Position, duration, Ease.InOutSine, delay).Ended;

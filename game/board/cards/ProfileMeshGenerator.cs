@@ -9,6 +9,10 @@ public sealed class ProfileMeshGenerator : Node3D
     readonly Model _model = new();
     CutBodies.Key? _shown;
 
+    /// Its own mesh while it is curved; the flat one is shared.
+    Mesh? _bent;
+    bool _wasCut;
+
     public ProfileMeshGenerator() => Add(_model);
 
     /// The picture on the front.
@@ -32,6 +36,30 @@ public sealed class ProfileMeshGenerator : Node3D
     /// How thick a playing card is.
     public float EdgeHeight { get; set; } = 0.028f;
 
+    /// The card on which a playing card is printed.
+    public SKColor Layer2Color { get; set; } = CutoutBuilder.Paper;
+
+    /// Above 1, more than the picture fits on a playing card's face.
+    public Vector2 SpriteScale { get; set; } = Vector2.One;
+
+    /// With it a figure is as high as its picture's pixels say, whatever `Height` is.
+    public bool OverridePixelsPerUnit { get; set; }
+    public float PixelsPerUnit { get; set; } = 100;
+
+    /// How far it curls across and along. A change shows with the next `UpdateCurvature`.
+    public Vector2 Curvature { get; set; }
+
+    /// The point round which it curls.
+    public Vector2 CurvatureOffset
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateCurvature();
+        }
+    }
+
     /// 1 keeps light and shadow off it.
     public float IgnoreLight { get => _model.Unlit; set => _model.Unlit = value; }
 
@@ -53,13 +81,26 @@ public sealed class ProfileMeshGenerator : Node3D
 
     public void Generate()
     {
+        if (SourceSprite is { Width: <= 1 })
+            Log.Warning("Could not generate outline. Polygon has less than 3 points");
         if (KeyOf(SourceSprite) is not { } key || key == _shown)
             return;
         var body = Bodies.Value.Take(key);
         Unload();
         _shown = key;
-        _model.Mesh = body.Mesh;
+        _wasCut = true;
         _model.Texture = body.Texture;
+        UpdateCurvature();
+    }
+
+    public void UpdateCurvature()
+    {
+        if (_shown == null)
+            return;
+        var body = Bodies.Value[_shown];
+        _bent?.Dispose();
+        _bent = Curvature == Vector2.Zero ? null : body.Flat.Bent(Curl).Build();
+        _model.Mesh = _bent ?? body.Mesh;
     }
 
     /// Gets ready to show a picture, beside the main thread.
@@ -70,14 +111,31 @@ public sealed class ProfileMeshGenerator : Node3D
         if (_shown != null)
             Bodies.Value.Return(_shown);
         _shown = null;
+        _bent?.Dispose();
+        _bent = null;
         _model.Mesh = null;
         _model.Texture = null;
     }
 
+    /// A picture that was only set is cut when the thing first appears.
+    protected override void Start()
+    {
+        if (!_wasCut)
+            Generate();
+    }
+
     protected override void Destroyed() => Unload();
+
+    /// Towards the viewer: a playing card lies, a figure stands.
+    Vector3 Curl(Vector3 place)
+    {
+        var lies = GeneratedRect != null;
+        var way = new Vector2(place.X, lies ? place.Z : place.Y) - CurvatureOffset;
+        return place + Vector2.Dot(Curvature, way * way) * (lies ? Vector3.UnitY : -Vector3.UnitZ);
+    }
 
     /// A picture that could not be loaded is a single point, and has no body.
     CutBodies.Key? KeyOf(Picture? picture) => picture is not { Width: > 1 } ? null
-        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerRadius, EdgeHeight, null)
-        : new(picture, null, new(Widest, Height), Border, 0, Rim);
+        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerRadius, EdgeHeight, Layer2Color, SpriteScale)
+        : new(picture, null, new(Widest, OverridePixelsPerUnit ? picture.Height / PixelsPerUnit : Height), Border, 0, Rim, Vector2.One);
 }

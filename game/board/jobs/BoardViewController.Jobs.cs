@@ -1,56 +1,103 @@
 namespace Wendlow;
 
-/// The newspaper finds the player one of the jobs that are still open in the city.
+/// A job from its first card to its wages. Each checkpoint is paid with the answer that reaches it, and shown when the job is over.
 partial class BoardViewController
 {
-    /// The newspaper has no room for more.
-    const int JobsOnOffer = 9;
+    /// Seconds between two cards of the fan.
+    const float JobCardGap = 0.1f;
 
-    /// Milliseconds from the choice of a job to its first card.
-    const int BeforeJob = 100;
+    /// Milliseconds before the cards rise, before the progress is shown, and in which the newspapers turn over.
+    const int BeforeJobCards = 200, BeforeJobProgress = 1000, NewspapersTurn = 300;
 
-    IEnumerable<JobItemConfig> OpenJobs => CurrentCityConfig.JobItemConfigs.Take(JobsOnOffer).Where(job => !job.IsCompleted);
+    const float JobFocalLength = 100;
+
+    /// The fan swings in from the side.
+    Clip JobSplashAnimationClip => new Clip("JobSplash", 1.8f).Track(0, 1.8f, roll => _moveToCamera.Anchor.Angles = new(0, roll, 0), -25, 0, Ease.OutBack);
 
     public async Task LoadJobQuestion(TileData? tile)
     {
-        if (_currentJobItemConfig is not { } job || _cachedJobQuestion is not { Count: > 0 } questions)
+        if (_currentJobItemConfig is not { } job)
             return;
-        foreach (var question in questions)
-            question.Difficulty = WendlowCityQuestionDifficulty.General;
-        QuestionScreen.Init(QuestionType.JobQuestion, questions, job);
-        QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem())]);
-        QuestionScreen.Init(null, null, null, null);
-        await Home.PublicSuspend(async () => SettleJob(job, await Stack.Push(QuestionScreen), tile));
-        ForgetJobQuestions();
+        if (_cachedJobQuestion.Count > 0)
+            await Work(job, tile);
         if (FirebaseManager.GetRemoteConfigBoolValue("post_job_interstitial_enabled"))
             await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(RewardedInterstitialsController.PostJob, Stack, Token);
     }
 
-    async Task SearchAndDoJob(TileData? tile)
+    async Task Work(JobItemConfig job, TileData? tile)
     {
-        if (OpenJobs.ToArray() is not { Length: > 0 } open)
-            return;
-        _currentJobItemConfig = Game.Chance.Pick(open);
-        var preloading = PreloadQuestions(tile);
-        await Game.Delay(BeforeJob, Token);
-        await Loading(preloading);
-        await LoadJobQuestion(tile);
+        var bubble = _tileInfoHUDView.GetTileInfoForType<JobTileInfoItemView>(BoardGameTileType.JobToken, _economy)!;
+        bubble.CompletedExplosions = Scene.First<CompletedExplosions>();
+        using var wages = new JobWages(job, CurrentCityConfig, Items.Cash, PlayOnCurrencyMoment);
+        foreach (var question in _cachedJobQuestion)
+            question.Difficulty = WendlowCityQuestionDifficulty.General;
+        QuestionScreen.Init(QuestionType.JobQuestion, _cachedJobQuestion, job);
+        QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem()), job.Create(1)]);
+        QuestionScreen.CheckpointEarned += Pay;
+        try
+        {
+            await Home.PublicSuspend(() => AskJobQuestions(NewspaperFor(tile)?.Find<CardStack>()));
+            await ShowWages(job, wages, bubble, BoardGame.TileView(tile) as BoardGameTileView);
+        }
+        finally
+        {
+            QuestionScreen.CheckpointEarned -= Pay;
+            bubble.ReleaseProgress();
+        }
+
+        void Pay(int level, IEconomyItem? reward)
+        {
+            wages.Pay(level, reward);
+            bubble.GiveProgress(job, level);
+            if (!wages.Completed)
+                return;
+            _currentJobItemConfig = null;
+            Guard.Call(() => TrackingListener?.OnJobCompleted(job.TypeName));
+        }
     }
 
-    /// The last of the rewards is the job, with the step up to which it is done now.
-    void SettleJob(JobItemConfig job, List<IEconomyItem> rewards, TileData? tile)
+    async Task AskJobQuestions(CardStack? pile)
     {
-        var done = rewards[^1].Amount;
-        if (done > _economy.AmountOf(job))
-            _economy.AddItem(job.Create(done - _economy.AmountOf(job)));
-        GiveAnswerRewards(rewards[..^1], "Job Questions", tile);
-        if (done < job.MaxAmount)
+        pile?.AnimatedTakeCards(JobItemView.Steps);
+        var cards = pile?.GetCurrentCards(JobItemView.Steps) ?? [];
+        try
+        {
+            await Game.Delay(BeforeJobCards, Token);
+            _moveToCamera.Place = QuestionView.CardPlace;
+            _moveToCamera.Height = QuestionItemView.CardSize.Y;
+            _moveToCamera.MoveToCamera(cards, CardFlight, JobCardGap, JobSplashAnimationClip).Forget();
+            BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, showDarkening: true);
+            BoardCamera.FocalLengthOverride = JobFocalLength;
+            QuestionScreen.Init(pile, cards, _moveToCamera, BoardCamera);
+            await Stack.Push(QuestionScreen);
+        }
+        finally
+        {
+            ForgetJobQuestions();
+            _moveToCamera.MoveBackItemsInstantly();
+            pile?.AnimateInCardStack(JobItemView.Steps);
+            BoardCamera.SetPopupVolumeProfileWeight(0, Dimming, delay: 0, showDarkening: true);
+            BoardCamera.FocalLengthOverride = -1;
+        }
+    }
+
+    async Task ShowWages(JobItemConfig job, JobWages wages, JobTileInfoItemView bubble, BoardGameTileView? tileView)
+    {
+        if (wages.Completed)
+            AudioManager.Instance.PlayAudioClip("JobCompletion");
+        foreach (var points in wages.EventCurrency)
+        {
+            LetFly(wages.Show(points, RewardOrigin, null, Token));
+            await Game.Delay(FlightGap, Token);
+        }
+        if (wages.Cash is { } cash)
+            await wages.Show(cash, RewardOrigin, BigRewardVisualHandle, Token);
+        await Game.Delay(BeforeJobProgress, Token);
+        await bubble.GiveAndAnimateProgress(tileView, job, job.Create(wages.Level), wages.CompletionReward, Token);
+        if (!wages.Completed)
             return;
-        TrackingListener?.OnJobCompleted(job.TypeName);
-        Quests.JobsCompletedTracker.TriggerQuests();
-        WendlowUserDataManager.AddCompletedJob(job.Id).Forget();
-        var prize = CurrentCityConfig.JobCompletionReward.GetEconomyItem();
-        var earlier = Task.WhenAll(_autoPopupAwaitTasks);
-        LetFly(AddAndShowRewards([prize], "Job Completed", tile, Token, null, useMultiplier: false, awaitAnimation: true, after: earlier));
+        if (TurnNewspapers(animated: true))
+            await Game.Delay(NewspapersTurn, Token);
+        await wages.Show(wages.CompletionReward, RewardOrigin, BigRewardVisualHandle, Token);
     }
 }

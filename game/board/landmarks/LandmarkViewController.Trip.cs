@@ -83,7 +83,9 @@ partial class LandmarkViewController
         _heldTile = Table.Add(new Node3D { Scale = new(0.8f * BoardGameTileView.TileWidth), Children = [face] });
         // It lies within the tile, so that it is out of sight when it has come back.
         _heldTile.WorldPosition = tile.WorldPosition;
-        Board.MoveToCamera.MoveToCamera(_heldTile, LandmarkView.TilePlace, LandmarkView.TileHeight, Flight).Forget();
+        Board.MoveToCamera.Place = LandmarkView.TilePlace;
+        Board.MoveToCamera.Height = LandmarkView.TileHeight;
+        Board.MoveToCamera.MoveToCamera(_heldTile, Flight).Forget();
         face.Play(new Clip("ShowTile", Flight).Track(0, Flight, roll => face.Angles = new(0, 0, roll), -360, 0, Ease.InOutCubic));
     }
 

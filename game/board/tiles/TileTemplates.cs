@@ -28,7 +28,7 @@ sealed class TileTemplates(TileBodies bodies, ItemVisualsHandle visuals) : Prefa
         if (kind == BoardGameTileType.Local)
             view.BrickTransform.Add(new TokenStack(() => new(CardBacks.Token.Value[0])) { Position = top, Scale = new(0.32f) });
         if (kind == BoardGameTileType.Newspaper)
-            view.BrickTransform.Add(new CardStack(CardBacks.Job.Value) { Position = top, Scale = new(0.36f), Active = false });
+            view.BrickTransform.Add(new CardStack(CardBacks.Job.Value, JobItemView.Steps) { Position = top, Scale = new(0.36f, 0.14f, 0.36f), Active = false });
         return view;
     }
 }

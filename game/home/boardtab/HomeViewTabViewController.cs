@@ -49,6 +49,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         UpdateUI();
         if (_didUnlockTeams)
         {
+            await Home.Board.DoBriefcaseUnlock();
             _didUnlockTeams = false;
         }
         await Game.NextFrame(token);

@@ -44,7 +44,7 @@ partial class HomeView
     public StateChanger<CurrentTabPosition> RollButtonVisibilityStateSwitcher { get; }
 
     /// The wheel that stands on the board.
-    public Node? SpinWheelItem { get; set; }
+    public SpinWheelItem? SpinWheelItem { get; set; }
 
     public UpgradeItemConfig SpinWheelUpgradeConfig => _items.SpinWheelUnlock;
     public UpgradeItemConfig AutoRollUpgradeConfig => _items.AutoRollUnlock;
@@ -112,6 +112,7 @@ partial class HomeView
     {
         _spinWheelWaits = false;
         SpinWheelItem?.Active = true;
+        SpinWheelItem?.PlayRevealAnim();
     }
 
     /// Whatever was hidden for a tutorial comes back, if it is the player's.

@@ -11,6 +11,9 @@ partial class QuestionViewController
     JobItemConfig? _jobItemConfig;
     bool _stillHasJob;
 
+    /// The balance grows during the run, with each checkpoint.
+    int _jobProgressBefore;
+
     /// The steps that the bar shows.
     int _collectedCurrency;
 
@@ -32,7 +35,10 @@ partial class QuestionViewController
     public WendlowQuestion NextJobQuestion => _questions[(_currentQuestionIndex + 1) % _questions.Count];
 
     /// With what was done on earlier days.
-    int JobProgress => _economy.AmountOf(_jobItemConfig) + CorrectAnswers;
+    int JobProgress => _jobProgressBefore + CorrectAnswers;
+
+    /// Hears at once of the answer that reaches a checkpoint, with its step and its reward, so that both can be kept before the show.
+    public event Action<int, IEconomyItem?>? CheckpointEarned;
 
     /// A token flies to the step that was just done.
     public async Task AnimateProgress()
@@ -40,8 +46,6 @@ partial class QuestionViewController
         var progress = JobProgress;
         View.JobProgress.MoveTargetToIndex(progress - 1);
         var checkpoint = JobItemView.Checkpoints.IndexOf(progress);
-        if (checkpoint >= 0 && checkpoint < _jobCheckpointRewards.Count)
-            _checkpointRewardsCollection.Add(_jobCheckpointRewards[checkpoint]);
         if (progress == JobItemView.Steps)
             await CelebrateJob();
         else if (checkpoint >= 0)
@@ -75,6 +79,7 @@ partial class QuestionViewController
         _jobItemConfig = job;
         _stillHasJob = true;
         _collectedCurrency = 0;
+        _jobProgressBefore = 0;
         _jobCheckpointRewards = [];
         _checkpointRewardsCollection.Clear();
         PlayOnBought = false;
@@ -85,10 +90,20 @@ partial class QuestionViewController
         QuestionTypeData.Add(new JobQuestionTypeData(job, JobQuestionTypeData.Gold));
     }
 
+    void EarnCheckpoint()
+    {
+        if (JobItemView.Checkpoints.IndexOf(JobProgress) is not (>= 0 and var checkpoint))
+            return;
+        var reward = _jobCheckpointRewards.ElementAtOrDefault(checkpoint);
+        if (reward != null)
+            _checkpointRewardsCollection.Add(reward);
+        CheckpointEarned?.Invoke(JobProgress, reward);
+    }
+
     void InitJobViews(QuestionView view)
     {
         var job = _jobItemConfig!;
-        _collectedCurrency = _economy.AmountOf(job);
+        _collectedCurrency = _jobProgressBefore = _economy.AmountOf(job);
         view.JobProgress.Init(_economy, job);
         var ahead = _jobCheckpointRewards.Zip(JobItemView.Checkpoints).Where(prize => prize.Second > _collectedCurrency);
         _jobSplashView?.Init(job, ahead.Select(prize => prize.First.Times(WendlowUserDataManager.GetDiceMultiplier())));

@@ -50,6 +50,8 @@ partial class QuestionViewController
         CorrectAnswers++;
         CancelTimer();
         Earned?.Invoke(GetEarnedRewards(CorrectAnswers));
+        if (HasJob)
+            EarnCheckpoint();
         var teaches = _questionType == QuestionType.CityQuestion;
         ShowEarnedCash(View);
         View.ShowRight(teaches ? GetCityKnowledgeReward()?.Amount ?? 0 : 0);

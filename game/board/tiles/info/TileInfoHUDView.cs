@@ -11,10 +11,10 @@ public sealed class TileInfoHUDView : Node2D
         Children = [.. bubbles];
     }
 
-    /// One for every kind, and one more for those that open later.
+    /// One for every kind but jobs, which bring their own, and one more for those that open later.
     public static TileInfoHUDView For(BoardGame board, TieredCurrencyItemConfig experience) => new(
     [
-        .. Enum.GetValues<BoardGameTileType>().Select(kind => new BaseTileInfoItemView(kind)),
+        .. Enum.GetValues<BoardGameTileType>().Where(kind => kind != BoardGameTileType.JobToken).Select(kind => new BaseTileInfoItemView(kind)),
         .. board.TileUnlockRequirements.Select(it => new LockedTileInfoItemView(it.TileType, "Tile/Locked", it.UnlockRequirementItemConfig, experience)),
         new LockedTileInfoItemView(BoardGameTileType.Newspaper, "Tile/Locked/Newspaper", null, experience),
     ]);

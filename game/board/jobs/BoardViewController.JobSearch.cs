@@ -1,0 +1,75 @@
+namespace Wendlow;
+
+/// The newspaper finds the player one of the jobs that are still open in the city.
+partial class BoardViewController
+{
+    /// Milliseconds from the choice of a job to its first card.
+    const int BeforeJob = 100;
+
+    JobCardItemView? _jobItemView;
+    Picture? _jobSprite;
+
+    public JobSearchViewController JobSearchViewController { get; set; } = null!;
+
+    IEnumerable<JobItemConfig> OpenJobs => CurrentCityConfig.JobItemConfigs.Take(JobSearchViewController.JobsOnOffer).Where(job => !job.IsCompleted);
+    IEnumerable<BoardGameTileView> Newspapers =>
+        BoardGame.TilePool.GetItemViews().OfType<BoardGameTileView>().Where(tile => tile.TileType == BoardGameTileType.Newspaper);
+
+    public void InitJobTiles()
+    {
+        BoardGame.UpdateJobCardStacksVisible();
+        TurnNewspapers(animated: false);
+    }
+
+    /// The first job that is not done, without a search.
+    public void InitCurrentJob()
+    {
+        _currentJobItemConfig = CurrentCityConfig.JobItemConfigs.FirstOrDefault(job => !job.IsCompleted);
+        InitCurrentJobCoroutine(_currentJobItemConfig).Forget();
+    }
+
+    /// Prints the job on the cards of all newspapers. Without a job they carry none.
+    public Task InitCurrentJobCoroutine(JobItemConfig? jobItemConfig) => BoardGame.Run(async token =>
+    {
+        if (jobItemConfig == null)
+        {
+            BoardGame.InitJobTiles(null);
+            return;
+        }
+
+        // It is there to be printed, not to be seen.
+        _jobItemView ??= Scene.Current.Add(new Node2D { Alpha = 0 }).Add(new JobCardItemView(Items.RowVisuals));
+        await _jobItemView.Show(token);
+        _jobItemView.Init(jobItemConfig, _cityImageCache);
+        await Game.EndOfFrame(token);
+        var print = _jobItemView.Print();
+        await _jobItemView.Hide(token);
+        _jobSprite?.Dispose();
+        _jobSprite = print;
+        BoardGame.InitJobTiles(_jobSprite);
+    }).Ended;
+
+    async Task SearchAndDoJob(TileData? tile)
+    {
+        if (!OpenJobs.Any())
+            return;
+        _currentJobItemConfig = await Stack.Push(JobSearchViewController);
+        await InitCurrentJobCoroutine(_currentJobItemConfig);
+        var preloading = PreloadQuestions(NewspaperFor(tile)?.GetItem());
+        await Game.Delay(BeforeJob, Token);
+        await Loading(preloading);
+        await LoadJobQuestion(tile);
+    }
+
+    /// A job that begins elsewhere takes its cards from the first newspaper.
+    BoardGameTileView? NewspaperFor(TileData? tile) => Newspapers.FirstOrDefault(paper => paper.GetItem()?.Id == tile?.Id) ?? Newspapers.FirstOrDefault();
+
+    /// They lie face down when all their jobs are done, and then this is true.
+    bool TurnNewspapers(bool animated)
+    {
+        var allDone = CurrentCityConfig.JobItemConfigs.Count > 0 && !OpenJobs.Any();
+        foreach (var paper in Newspapers)
+            paper.SetTileFlipped(allDone, animated);
+        return allDone;
+    }
+}

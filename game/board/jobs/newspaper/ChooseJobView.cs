@@ -1,0 +1,38 @@
+namespace Wendlow;
+
+/// The city's newspaper: a headline for each job on offer, and the jobs to click on.
+public sealed class ChooseJobView : DOTweenViewPopupAnimation
+{
+    readonly ItemViewPool<HeadlineItemView> _headlines;
+
+    public ChooseJobView(ItemVisualsHandle place)
+    {
+        var headlines = new Hollow();
+        var choices = new Column(Gaps.M);
+        _headlines = new(headlines, () => new());
+        Choices = new(choices, () => Choice(place));
+        Popup = new() { Children = [headlines, choices] };
+    }
+
+    public ClickableItemViewPool<JobItemView> Choices { get; }
+    public Button CloseButton => Popup.Close;
+
+    public void Init(CityConfig cityConfig, Economy economy, IReadOnlyList<JobConfigData> jobs)
+    {
+        List<JobItemConfig> offered = [.. cityConfig.JobItemConfigs.Where(job => jobs.Any(it => it.Id == job.Id))];
+        Popup.Title = Terms.Format("Jobs/News", cityConfig.CityName);
+        _headlines.SetForEach(offered, (job, view) => view.Init(Terms.Format("Jobs/Wanted", job.Visuals.SingularName)));
+        Choices.SetForEach(offered, (job, view) => view.Init(economy, job));
+    }
+
+    static JobItemView Choice(ItemVisualsHandle place)
+    {
+        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, 0, 0, 0) };
+        var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
+        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Width = 904, Height = 190 };
+        view.Add(new Card { Tone = Hues.Sand }, at: 0);
+        view.Add(name);
+        view.Add(button);
+        return view;
+    }
+}

@@ -1,0 +1,188 @@
+namespace Wendlow;
+
+/// The city's jobs above a telephone. The job that was drawn comes to lie over the telephone, with all that she can do then.
+public sealed partial class JobSearchView : AnimationView
+{
+    /// With more shields than this, no film brings another.
+    const int FewShields = 2;
+
+    const float PanelFade = 0.2f;
+
+    readonly JobSearchPhone _phone = new() { Anchor = Anchor.Center };
+    readonly Label _cityNameText = new() { Style = Fonts.Heading, Grow = 1 };
+    readonly JobSearchItemView[] _jobsPool;
+    readonly JobSearchItemView _selectedJob;
+    readonly FilmButton _shieldsFilm = new(Terms.Get("Jobs/GetShield")), _callAgainFilm = new(Terms.Get("Jobs/CallAgain"));
+    readonly RefreshingEconomyItemView _shieldsEconomyItemView;
+    readonly BoolStateChanger _shieldsFull;
+    readonly EconomyAssets _items;
+    readonly ProductAssets _products;
+    Economy _economy = null!;
+    IReadOnlyList<JobItemConfig> _jobConfigs = [];
+    BackgroundImageCache _imageCache = null!;
+
+    public JobSearchView(EconomyAssets items, ProductAssets products)
+    {
+        _items = items;
+        _products = products;
+        _jobsPool = [.. Enumerable.Range(0, JobSearchViewController.JobsOnOffer).Select(_ => new JobSearchItemView(items.RowVisuals))];
+        _selectedJob = new(items.RowVisuals, large: true);
+        _shieldsEconomyItemView = ItemTemplates.Counter<CappedEconomyItemView>(items.HudVisuals, Icons.Shield);
+        _shieldsEconomyItemView.Size = new(168, Sizes.Pill);
+        var full = _shieldsFilm.Add(new Chip { Text = Terms.Get("Jobs/ShieldsFull"), Tone = Hues.Go, Anchor = Anchor.Top, Pivot = new(0.5f), Active = false });
+        _shieldsFull = new(new SetEnabledStateSwitcher(full, false, true));
+        SelectedJobCG = new Hollow(Gaps.M) { Children = [_selectedJob, new Row(Gaps.M) { Children = [_shieldsFilm, _callAgainFilm] }, StartJobButton] };
+        InfoView = new Card
+        {
+            Tone = Hues.Night,
+            Anchor = Anchor.FillTop,
+            Solid = true,
+            Children = [new Label { Text = Terms.Get("Jobs/Info"), Style = Fonts.Body.In(SKColors.White), Align = Align.Center, Wrap = true }],
+        };
+        var popup = Add(new Popup(Terms.Get("Jobs/Search"))
+        {
+            Children =
+            [
+                new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] },
+                new Grid { Columns = 2, Gap = new(Gaps.S), Cell = new(444, JobSearchItemView.RowHeight), Children = _jobsPool },
+                new Node2D { Height = 530, Children = [_phone, SelectedJobCG] },
+            ],
+        });
+        popup.Close.Active = false;
+        popup.Card.Add(new Node2D { Margins = new(48, 96, 48, 60), Children = [InfoView] });
+        popup.Card.Add(InfoButton);
+        ShowClip = popup.Opening;
+        HideClip = popup.Closing;
+        WaitForAnimations = true;
+    }
+
+    public override bool IsPopup => true;
+
+    public VistrelButton InfoButton { get; } = new MarkButton(Mark.Help) { Anchor = Anchor.TopRight, Pivot = new(0.5f), Offset = new(-28, -24) };
+    public Node2D InfoView { get; }
+    public Node2D SelectedJobCG { get; }
+    public IReadOnlyList<JobSearchItemView> SpawnedJobs { get; private set; } = [];
+    public Button StartJobButton { get; } = new PushButton(Terms.Get("Jobs/Start"), Hues.Play);
+    public Button AdShieldButton => _shieldsFilm.Watch;
+    public Button AdCallAgainButton => _callAgainFilm.Watch;
+    public Button CallButton => _phone.CallButton;
+    public Voice RingingSource => _phone.Ringing;
+    public Voice AnswerSource => _phone.Answering;
+    public Node TelephoneAnimation => _phone;
+    public Node2D Highlight => _phone.Halo;
+
+    public void Init(CityConfig cityConfig, Economy economy, IReadOnlyList<JobItemConfig> jobs, BackgroundImageCache imageCache)
+    {
+        _economy = economy;
+        _jobConfigs = jobs;
+        _imageCache = imageCache;
+        SpawnedJobs = _jobsPool[..jobs.Count];
+        foreach (var (i, row) in _jobsPool.Index())
+        {
+            row.Active = i < jobs.Count;
+            if (!row.Active)
+                continue;
+            Bind(row, jobs[i]);
+            row.SetDebugIndex(i);
+        }
+        _cityNameText.Text = cityConfig.CityName;
+        _shieldsEconomyItemView.Init(economy, _items.ShieldItemConfig);
+        RefreshUI(economy);
+    }
+
+    public void RefreshUI(Economy economy)
+    {
+        var full = economy.AmountOf(_items.ShieldItemConfig) > FewShields;
+        _shieldsFilm.Offer(economy, _products.ShieldAd, wanted: !full);
+        _callAgainFilm.Offer(economy, _products.CallAgainAd, wanted: true);
+        _shieldsFull.SetState(full);
+    }
+
+    /// It comes ringing.
+    public override Task Show(CancellationToken token)
+    {
+        _jobIndex = 0;
+        InfoView.Active = false;
+        SelectedJobCG.Alpha = 0;
+        OpenPanel(false);
+        var coming = base.Show(token);
+        foreach (var row in SpawnedJobs)
+        {
+            row.Scale = Vector2.One;
+            row.RemoveHighlight();
+        }
+        _phone.SetAnswered(false);
+        return Task.WhenAll(coming, _phone.Play(_phone.Ring).Ended.WaitAsync(token));
+    }
+
+    public Task HideChosenJob(CancellationToken token)
+    {
+        OpenPanel(false);
+        return SelectedJobCG.FadeTo(0, PanelFade).Ended.WaitAsync(token);
+    }
+
+    public async Task TryWatchAd(ProductBundleItemConfig itemConfig, Action<bool>? onComplete, CancellationToken token)
+    {
+        var product = (IProductItem)itemConfig.Create(1);
+        var watched = _economy.CanPurchase(product) && await _economy.Purchase(product, token);
+        onComplete?.Invoke(watched);
+        RefreshUI(_economy);
+    }
+
+    public Task TryWatchShieldAd(CancellationToken token) => TryWatchAd(_products.ShieldAdProduct, watched =>
+    {
+        if (!watched)
+            return;
+        var goods = ((IProductItem)_products.ShieldAdProduct.Create(1)).ReceivedItem;
+        foreach (var item in goods is IBundleItem bundle ? bundle.ChildItems : [goods])
+            EconomyManager.Instance.AnimateCollection(item, this, default, token).Forget();
+    }, token);
+
+    public Task TryWatchCallAgainAd(Action<bool>? onComplete, CancellationToken token) => TryWatchAd(_products.CallAgainAdProduct, onComplete, token);
+
+    async Task ShowChosenJob(JobItemConfig job, CancellationToken token)
+    {
+        Bind(_selectedJob, job);
+        _selectedJob.Highlight(withBorder: false);
+        await SelectedJobCG.FadeTo(1, PanelFade).Ended.WaitAsync(token);
+        OpenPanel(true);
+    }
+
+    void OpenPanel(bool open)
+    {
+        SelectedJobCG.Interactive = open;
+        SelectedJobCG.Touchable = open;
+    }
+
+    void Bind(JobSearchItemView row, JobItemConfig job)
+    {
+        row.Init(_economy, job);
+        row.Init(_imageCache);
+    }
+
+    /// What a film buys, and how many films are left today.
+    sealed class FilmButton : PriceItemView
+    {
+        public FilmButton(string text)
+        {
+            var left = new Label { Style = Fonts.Small };
+            Grow = 1;
+            Height = 150;
+            Watch = new(text, Hues.Info) { Anchor = Anchor.FillTop, Height = Sizes.SmallButton };
+            RewardedVideoAmountText = left;
+            var film = new Image(Icons.Film) { Size = new(Sizes.InlineIcon), Solid = false };
+            var watch = new Label { Text = Terms.Get("Jobs/ForAFilm"), Style = Fonts.Small };
+            Children = [Watch, new Row(Gaps.XS) { Anchor = Anchor.FillBottom, Justify = Align.Center, Children = [film, watch, left] }];
+        }
+
+        public PushButton Watch { get; }
+
+        public void Offer(Economy economy, RewardedAdPlacement placement, bool wanted)
+        {
+            Init(economy, placement);
+            Init(placement.Create(0));
+            Watch.Enabled = wanted && economy.AmountOf(placement) > 0;
+            SetAvailable(Watch.Enabled);
+        }
+    }
+}

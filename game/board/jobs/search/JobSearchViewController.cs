@@ -1,0 +1,64 @@
+namespace Wendlow;
+
+/// The telephone rings, and one of the city's open jobs is on the line. The only way out is to take it.
+public sealed class JobSearchViewController : ManagedResultViewController<JobItemConfig, JobSearchView>
+{
+    /// The newspaper has no room for more.
+    public const int JobsOnOffer = 9;
+
+    CityConfig _cityConfig = null!;
+    Economy _economy = null!;
+    BackgroundImageCache _imageCache = null!;
+    List<JobItemConfig> _jobConfigs = [];
+    JobItemConfig _result = null!;
+
+    /// Comes with each board.
+    public void Init(Economy economy, CityConfig cityConfig, BackgroundImageCache imageCache)
+    {
+        _economy = economy;
+        _cityConfig = cityConfig;
+        _imageCache = imageCache;
+        _jobConfigs = [.. cityConfig.JobItemConfigs.Take(JobsOnOffer)];
+    }
+
+    public override void InitView(JobSearchView view) => view.Init(_cityConfig, _economy, _jobConfigs, _imageCache);
+
+    protected override async Task Show(CancellationToken token)
+    {
+        await base.Show(token);
+        _result = View.ChoseJob();
+        await FastForward.Play(View, token, View.SpinLoop);
+    }
+
+    protected override async Task<JobItemConfig> InternalPush(FlowStack stack, JobSearchView view, CancellationToken token)
+    {
+        while (!IsClosing)
+        {
+            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
+            actions.Add("Info", view.InfoButton.OnClickAsync, () => { view.InfoView.Active = !view.InfoView.Active; });
+            actions.Add("StartJob", view.StartJobButton.OnClickAsync, StartJob);
+            actions.Add("ShieldAd", view.AdShieldButton.OnClickAsync, () => view.TryWatchShieldAd(token));
+            actions.Add("CallAgainAd", view.AdCallAgainButton.OnClickAsync, () => view.TryWatchCallAgainAd(CallAgain, token));
+            await actions.OnInvokeAsync();
+        }
+        return _result;
+
+        async Task StartJob()
+        {
+            await view.Hide(token);
+            Close();
+        }
+
+        // The buttons lie on the panel of the chosen job, so nothing can be pressed until the new call has ended.
+        void CallAgain(bool watched)
+        {
+            if (!watched)
+                return;
+            InitView(view);
+            view.RefreshUI(_economy);
+            _result = view.ChoseJob();
+            view.SpinLoop().Forget();
+            view.HideChosenJob(token).Forget();
+        }
+    }
+}

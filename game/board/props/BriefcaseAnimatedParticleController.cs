@@ -1,0 +1,99 @@
+namespace Wendlow;
+
+/// The team's briefcase on the lawn, under a padlock until she may join a team.
+public sealed class BriefcaseAnimatedParticleController : Node3D
+{
+    /// Milliseconds in which the padlock and the lid come open.
+    const int Unlocking = 1500, Opening = 1000;
+
+    const float Open = 105, Ajar = 40;
+
+    readonly Model _case = new() { Mesh = PropBodies.Case().Build() };
+    readonly Model _lid = new() { Mesh = PropBodies.Lid().Build(), Position = PropBodies.Hinge };
+    readonly Model _padlock = new() { Mesh = PropBodies.Padlock().Build(), Position = new(0, 0.27f, -0.08f), Casts = false };
+    readonly PadlockView _padlockView = new() { Anchor = Anchor.Center, Active = false };
+    readonly Particles _lockSparkLeft = Spark(-40), _lockSparkRight = Spark(40);
+    readonly Particles _openExplosion = new(Bursts.Firework) { Anchor = Anchor.Center };
+    readonly Panel3D _effects;
+    readonly Clip _open, _close, _letIn;
+    Routine? _sparkling;
+
+    public BriefcaseAnimatedParticleController()
+    {
+        var effects = new Node2D { Size = default, Touchable = false, Children = [_padlockView, _lockSparkLeft, _lockSparkRight, _openExplosion] };
+        _effects = new(effects) { Position = _padlock.Position, Grows = false, Active = false };
+        Hit = new(new(-0.45f, 0, -0.36f), new(0.45f, 0.4f, 0.32f));
+        Children = [_case, _lid, _padlock, _effects];
+        Action<float> lift = angle => _lid.Angles = new(angle, 0, 0);
+        _open = new Clip("TeamChestOpen", 0.9f)
+            .Call(0.05f, PlayLockSparkLeft)
+            .Call(0.2f, PlayLockSparkRight)
+            .Track(0.4f, 0.9f, lift, 0, Open, Ease.OutBack)
+            .Call(0.5f, PlayOpenExplosion);
+        _close = new Clip("TeamChestClose", 0.4f).Track(0, 0.4f, lift, Open, 0, Ease.OutBounce);
+        _letIn = new Clip("LetInTile", 0.7f).Track(0, 0.2f, lift, 0, Ajar, Ease.OutBack).Track(0.4f, 0.7f, lift, Ajar, 0, Ease.OutBounce);
+    }
+
+    public UpgradeItemConfig? UpgradeItemConfig { get; init; }
+    public bool IsUnlocked { get; private set; }
+
+    public void Init()
+    {
+        IsUnlocked = UpgradeItemConfig != null && EconomyManager.Current?.AmountOf(UpgradeItemConfig) > 0;
+        _padlock.Active = !IsUnlocked;
+        _padlockView.Active = false;
+    }
+
+    public void PlayLockSparkLeft() => Play(_lockSparkLeft);
+
+    public void PlayLockSparkRight() => Play(_lockSparkRight);
+
+    public void PlayOpenExplosion() => Play(_openExplosion);
+
+    public async Task PlayPadlockOpen()
+    {
+        ShowEffects();
+        _padlock.Active = false;
+        _padlockView.Active = true;
+        _padlockView.PlayOpenAnimation();
+        await Game.Delay(Unlocking, Game.RunToken);
+        Init();
+    }
+
+    public Task PlayChestOpen()
+    {
+        _lid.Play(_open);
+        return Game.Delay(Opening, Game.RunToken);
+    }
+
+    public void PlayClose() => _lid.Play(_close);
+
+    /// A token has arrived.
+    public void LetInTile() => _lid.Play(_letIn);
+
+    protected override void Destroyed()
+    {
+        foreach (var model in new[] { _case, _lid, _padlock })
+            model.Mesh?.Dispose();
+    }
+
+    void Play(Particles effect)
+    {
+        ShowEffects();
+        effect.Play();
+    }
+
+    /// They belong to the interface, which would otherwise be drawn anew with every move of the camera.
+    void ShowEffects()
+    {
+        _sparkling?.Stop();
+        _effects.Active = true;
+        _sparkling = Run(async token =>
+        {
+            await Game.Delay(Unlocking, token);
+            _effects.Active = false;
+        });
+    }
+
+    static Particles Spark(float aside) => new(Bursts.Firework with { Count = 14, Speed = (200, 500) }) { Anchor = Anchor.Center, Offset = new(aside, 0) };
+}

@@ -1,0 +1,33 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public PropAssets Props => field ??= new(_all, this);
+}
+
+/// What can be put on the tiles, and ways to see the things on the lawn move.
+public sealed class PropAssets(Catalogue assets, Assets all)
+{
+    public TileDropItemConfig JobToken => all.Items.Item<TileDropItemConfig>();
+    public TileDropTransactor TileDrops => assets.Get<TileDropTransactor>(it => it.SaveDataPageName = "tile_drops");
+
+    public DevDoor BriefcaseDoor => assets.Get<DevDoor>(it => it.To("Briefcase", async _ =>
+    {
+        var briefcase = Board.BoardGame.BriefcaseAnimated;
+        await Board.DoBriefcaseUnlock();
+        await briefcase.PlayChestOpen();
+        await Game.Delay(1000, Game.RunToken);
+        briefcase.PlayClose();
+        await Game.Delay(1000, Game.RunToken);
+        briefcase.LetInTile();
+    }));
+
+    public DevDoor JobTokenDoor => assets.Get<DevDoor>(it => it.To("Job tokens", _ =>
+    {
+        var tokens = (TileDropItem)JobToken.Create(3);
+        tokens.ConnectedItem = Board.CurrentCityConfig.JobItemConfigs.FirstOrDefault()?.TypeName;
+        return Board.BoardGame.SpawnItemOnBoard(tokens);
+    }));
+
+    BoardViewController Board => all.Board.Controller;
+}

@@ -1,0 +1,146 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class JobTests : BoardPlay
+{
+    static IReadOnlyList<JobItemConfig> Jobs => Controller.CurrentCityConfig.JobItemConfigs;
+    static JobSearchView Search => Scene.First<JobSearchView>()!;
+    static BoardGameTileView[] Newspapers =>
+        [.. Table.TilePool.GetItemViews().OfType<BoardGameTileView>().Where(tile => tile.TileType == BoardGameTileType.Newspaper)];
+
+    [Theory]
+    [InlineData(0, 3, 0, 0)]
+    [InlineData(0, 5, 4, 1)]
+    [InlineData(4, 3, 7, 1)]
+    [InlineData(0, 10, 10, 3)]
+    public void A_job_ends_at_the_last_checkpoint_and_pays_those_that_were_reached(int before, int right, int after, int wages)
+    {
+        var job = LastOpenJob(before);
+
+        var visit = StartJob();
+        Answer(right);
+        LetTimeRunOut(visit);
+
+        Assert.Equal(after, Owned(job.TypeName));
+        Assert.Equal(wages, Gains("Cash").Count(gain => gain.StartsWith("Job Questions")));
+        Assert.Equal(after == 10 ? ["Job Completed 5"] : [], Gains("Dice").Where(gain => gain.StartsWith("Job")));
+        Assert.Equal(after == 10, WendlowUserDataManager.IsJobCompleted(job.Id));
+        Assert.All(Newspapers, paper => Assert.Equal(after == 10, paper.Flipped));
+        Assert.All(Newspapers, paper => Assert.Equal(10, paper.FindAll<CardItemView>().Count()));
+        Assert.All(new IItemFactory[] { job, Controller.Assets.Items.Cash }, type => Assert.False(Wallet.Economy.IsHeldBack(type)));
+    }
+
+    [Fact]
+    public void A_checkpoint_is_kept_when_the_game_is_closed_right_after_its_answer()
+    {
+        var job = LastOpenJob(4).TypeName;
+        var wage = Controller.CurrentCityConfig.JobQuestionRewards[1].GetEconomyItem().Amount;
+        var cash = Owned("Cash");
+
+        StartJob().Forget();
+        Answer(3);
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+
+        Assert.Equal((7, cash + wage), (Owned(job), Owned("Cash")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_hurries_the_call_and_the_clock_is_right_afterwards(bool cancelled)
+    {
+        LastOpenJob(0);
+        using var closing = new CancellationTokenSource();
+        var search = Controller.JobSearchViewController.Push(new FlowStack(closing.Token), closing.Token);
+        Loop.StepUntil(() => Scene.First<FastForward>() != null, what: "the call");
+
+        Player.Tap(Vector2.Zero);
+        Assert.Equal(5, Game.Speed);
+        if (cancelled)
+            closing.Cancel();
+        Loop.StepUntil(() => cancelled ? search.IsCompleted : Search.StartJobButton.Usable, what: "the end of the call");
+
+        Assert.Equal(1, Game.Speed);
+    }
+
+    [Fact]
+    public void The_light_stops_on_the_open_job_also_after_another_call_for_a_film()
+    {
+        LastOpenJob(7);
+        var films = Owned("CallAgainAd");
+        Visit().Forget();
+        Assert.Equal([Search.SpawnedJobs[^1]], Search.SpawnedJobs.Where(row => row.IsCalling));
+        Assert.Equal([JobSearchItemView.Checkpoints.THREE, JobSearchItemView.Checkpoints.TWO], Search.SpawnedJobs.TakeLast(2).Select(row => row.Passed));
+
+        Player.Tap(Search.AdCallAgainButton);
+        WatchFilm();
+        Loop.StepUntil(() => !Search.SelectedJobCG.Interactive, what: "the next call");
+        Loop.StepUntil(() => Search.StartJobButton.Usable, what: "the end of the call");
+
+        Assert.Equal(films - 1, Owned("CallAgainAd"));
+        Assert.Equal([Search.SpawnedJobs[^1]], Search.SpawnedJobs.Where(row => row.IsCalling));
+    }
+
+    [Fact]
+    public void The_tokens_of_a_chosen_job_are_kept_singly_and_know_their_job_after_a_restart()
+    {
+        Sit();
+        var screen = Controller.Assets.Jobs.ChooseJobScreen;
+        Finish(screen.Init(Wallet.Economy, Controller.CurrentCityConfig));
+        var choosing = new FlowStack(Game.RunToken).Push(screen);
+        Player.WaitFor("Paris News");
+        Player.Wait(1);
+        var choice = Scene.First<ChooseJobView>()!.Choices.GetItemViews()[1];
+        var job = choice.Item!.TypeName;
+
+        Player.Tap(choice.Button!);
+        Finish(choosing);
+        Wallet.Economy.AddItem(Result(choosing)!);
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+
+        var tokens = Wallet.Economy.GetTransactor<TileDropTransactor>().GetAllItems().Cast<TileDropItem>();
+        Assert.Equal([(1, job), (1, job), (1, job)], tokens.Select(token => (token.Amount, token.ConnectedItem!)));
+    }
+
+    static T Result<T>(Task<T> ended) => ended.Result;
+
+    /// She is back in the first city, where all jobs are done but the last.
+    JobItemConfig LastOpenJob(int progress)
+    {
+        Sit();
+        Journey.AddBoardToSaveData(WendlowManager.Cities[1], setIsNewCity: false, clearDrawnCities: true);
+        WendlowUserDataManager.CurrentCityId = Controller.CurrentCityConfig.CityId;
+        Wallet.Economy.AddItems([.. Jobs.SkipLast(1).Select(job => job.Create(10)), Jobs[^1].Create(progress)]);
+        ClaimLevels();
+        Finish(Controller.UpdateBoard());
+        return Jobs[^1];
+    }
+
+    Task Visit()
+    {
+        Piece.PosIndex = Newspapers[0].GetItem()!.PosIndex;
+        var visit = Controller.PlayTileEffects(1, Controller.Home, default);
+        Loop.StepUntil(() => Scene.First<JobSearchView>()?.StartJobButton.Usable == true, what: "a job on the line");
+        return visit;
+    }
+
+    Task StartJob()
+    {
+        var visit = Visit();
+        Player.Tap(Search.StartJobButton);
+        return visit;
+    }
+
+    void Answer(int right)
+    {
+        for (var i = 0; i < right; i++)
+        {
+            Loop.StepUntil(() => !SeesQuestion, what: "the last question to leave");
+            AnswerRight();
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class PropTests : OnBoard
+{
+    [Fact]
+    public void The_wheel_can_be_clicked_once_it_is_hers_and_has_a_badge_while_films_are_left()
+    {
+        var wheel = Board.SpinWheelItem;
+        Assert.Null(wheel.Hit);
+
+        Wallet.Economy.AddItem(Assets.Items.SpinWheelUnlock.Create(1));
+        Assert.True(wheel.Hit != null && wheel.ShowsAd);
+
+        Wallet.Economy.AddItem(Assets.Products.SpinWheelAd.Create(-Wallet.Economy.AmountOf(Assets.Products.SpinWheelAd)));
+        Assert.False(wheel.ShowsAd);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_padlock_stays_off_the_briefcase_only_when_teams_are_open(int owned)
+    {
+        Wallet.Economy.AddItem(Assets.Items.TeamsUnlock.Create(owned));
+
+        Board.BriefcaseAnimated.PlayPadlockOpen().Forget();
+        Wait(1.6f);
+
+        Assert.Equal(owned > 0, Board.BriefcaseAnimated.IsUnlocked);
+    }
+
+    [Fact]
+    public void A_curved_card_leaves_the_others_of_its_pile_flat()
+    {
+        var cards = Board.ChanceCards.GetCurrentCards(2).ConvertAll(card => card.CardMeshGenerator);
+
+        cards[0].Curvature = new(1, 0);
+        cards[0].UpdateCurvature();
+
+        Assert.Equal([true, false], cards.Select(card => card.Find<Model>()!.Mesh!.Max.Y > 0.1f));
+    }
+
+    [Fact]
+    public void The_question_of_the_mock_up_reports_the_first_answer_alone()
+    {
+        List<bool> told = [];
+        var card = Scene.Current.Add(new CityQuestion());
+        card.SetupQuestion(new() { CorrectAlternative = "a", WrongAlternative1 = "b", WrongAlternative2 = "c", WrongAlternative3 = "d" }, told.Add);
+
+        card.Answer(card.CorrectAnswer);
+        card.Answer(3 - card.CorrectAnswer);
+        Wait(2);
+
+        Assert.Equal([true], told);
+    }
+}
