@@ -76,7 +76,6 @@ public sealed class JobTests : BoardPlay
         Assert.Equal([JobSearchItemView.Checkpoints.THREE, JobSearchItemView.Checkpoints.TWO], Search.SpawnedJobs.TakeLast(2).Select(row => row.Passed));
 
         Player.Tap(Search.AdCallAgainButton);
-        WatchFilm();
         Loop.StepUntil(() => !Search.SelectedJobCG.Interactive, what: "the next call");
         Loop.StepUntil(() => Search.StartJobButton.Usable, what: "the end of the call");
 
