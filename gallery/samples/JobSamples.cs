@@ -86,11 +86,10 @@ static class JobSamples
         var view = new JobSearchView(assets.Items, assets.Products);
         view.Init(city, Wallet.Economy, [.. Enumerable.Range(0, jobs).Select(i => city.JobItemConfigs[i % city.JobItemConfigs.Count])],
             WendlowManager.StoredImageCache);
-        return new OnShown(() => Call().Forget()) { Children = [view] };
+        return new Calling(spin ? 6.5f : 0.5f) { Children = [view, new OnShown(() => Call().Forget())] };
 
         async Task Call()
         {
-            using var hurry = Game.WithSpeed(spin ? 20 : 1);
             await view.Show(default);
             if (!spin)
                 return;
@@ -106,5 +105,10 @@ static class JobSamples
         var city = Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
         Wallet.Economy.AddItems([city.JobItemConfigs[0].Create(4), city.JobItemConfigs[1].Create(10), city.JobItemConfigs[2].Create(7)]);
         return (assets, city);
+    }
+
+    sealed class Calling(float seconds) : Node2D, ILongSample
+    {
+        public float Seconds => seconds;
     }
 }

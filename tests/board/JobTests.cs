@@ -138,8 +138,8 @@ public sealed class JobTests : BoardPlay
     {
         for (var i = 0; i < right; i++)
         {
-            Loop.StepUntil(() => !SeesQuestion, what: "the last question to leave");
-            AnswerRight();
+            Loop.StepUntil(() => Scene.First<QuestionView>()?.AnswerViews.Any(answer => answer.Touchable) == true, what: "open answers");
+            AnswerRight(after: 0.5f);
         }
     }
 }

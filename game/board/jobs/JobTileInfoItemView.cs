@@ -157,6 +157,7 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
     async Task FlyTokens(IEconomyItem item, CancellationToken token)
     {
         var flying = EconomyManager.Instance.GetCollectableItemView(item, this, default, _assets.Items.CollectVisuals);
+        (flying as Node2D)?.Offset = new(0, -220);
         flying?.Init(item);
         await EconomyManager.Instance.AnimateCollection(flying, token, TokenFlight);
         _cappedEconomyItemView.Unshown = 0;

@@ -39,7 +39,7 @@ public sealed class BriefcaseAnimatedParticleController : Node3D
 
     public void Init()
     {
-        IsUnlocked = UpgradeItemConfig != null && EconomyManager.Current?.AmountOf(UpgradeItemConfig) > 0;
+        IsUnlocked = UpgradeItemConfig != null && Wallet.Economy.AmountOf(UpgradeItemConfig) > 0;
         _padlock.Active = !IsUnlocked;
         _padlockView.Active = false;
     }

@@ -27,7 +27,7 @@ public sealed class SpinWheelItem : Node3D
     /// Without one there is no badge.
     public RewardedAdPlacement? AdPlacement { get; init; }
 
-    public bool SpinWheelUnlocked => SpinWheelUpgrade != null && EconomyManager.Current?.AmountOf(SpinWheelUpgrade) > 0;
+    public bool SpinWheelUnlocked => SpinWheelUpgrade != null && _economy?.AmountOf(SpinWheelUpgrade) > 0;
     public bool ShowsAd => _adObject.Shown;
 
     public void Init(Economy economy)

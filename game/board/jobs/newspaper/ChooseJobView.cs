@@ -8,7 +8,7 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
     public ChooseJobView(ItemVisualsHandle place)
     {
         var headlines = new Hollow();
-        var choices = new Column(Gaps.M);
+        var choices = new Column(Gaps.M) { Padding = new(Gaps.M, 0) };
         _headlines = new(headlines, () => new());
         Choices = new(choices, () => Choice(place));
         Popup = new() { Children = [headlines, choices] };
@@ -27,10 +27,10 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
 
     static JobItemView Choice(ItemVisualsHandle place)
     {
-        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, 0, 0, 0) };
+        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, Gaps.XS, 0, 0) };
         var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
-        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Width = 904, Height = 190 };
-        view.Add(new Card { Tone = Hues.Sand }, at: 0);
+        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 190 };
+        view.Add(new Card { Tone = Hues.Sand, Margins = new(-Gaps.M, 0) }, at: 0);
         view.Add(name);
         view.Add(button);
         return view;

@@ -3,14 +3,14 @@ namespace Wendlow;
 /// A job in a list: its picture, its name, and a star for each checkpoint that she has passed.
 public sealed class JobSearchItemView : CappedEconomyItemView
 {
-    public const float RowHeight = 136;
+    public const float RowHeight = 144;
 
     readonly Card _card = new() { Radius = Radii.Cell, Tone = Hues.Sand };
     readonly Card _fadingHighlight = new() { Radius = Radii.Cell, Tone = Hues.Gold.Pale(0.3f), Alpha = 0 };
     readonly Image _icon = new() { Solid = false, Fit = Fit.Cover };
-    readonly Label _title = new() { Wrap = true, MaxLines = 2 };
+    readonly Label _title = new() { Wrap = true, MaxLines = 2, Margins = new(0, 0, 0, 42) };
     readonly Stars _stars = new();
-    readonly Particles _sparkles = new(Bursts.Sparkles with { Rate = 60, Life = (0.3f, 0.6f) }) { Anchor = Anchor.Center, Radius = 120 };
+    readonly Particles _sparkles = new(Bursts.Sparkles with { Rate = 40, Life = (0.3f, 0.6f) }) { Anchor = Anchor.Center, Radius = 120 };
     readonly Label _debugIndex = new() { Style = Fonts.Small, Anchor = Anchor.TopRight, Active = false };
     readonly ItemVisualsHandle _backgroundVisuals;
     Tween? _changing;
@@ -21,7 +21,7 @@ public sealed class JobSearchItemView : CappedEconomyItemView
         Height = large ? 150 : RowHeight;
         _title.Style = large ? Fonts.Heading : Fonts.Small.In(Hues.Ink);
         var picture = new RoundedImage { Size = new(Height - 32), CornerRadius = Radii.Cell - 8, Children = [_icon] };
-        var words = new Column { Grow = 1, Children = [_title, _stars] };
+        var words = new Node2D { Grow = 1, Height = Height - 20, Children = [_title, _stars] };
         Children = [_card, _fadingHighlight, new Row(Gaps.S) { Margins = new(12, 4, 12, 12), Children = [picture, words] }, _sparkles, _debugIndex];
     }
 
@@ -93,7 +93,11 @@ public sealed class JobSearchItemView : CappedEconomyItemView
     {
         int _lit;
 
-        public Stars() => Height = 40;
+        public Stars()
+        {
+            Anchor = Anchor.FillBottom;
+            Height = 40;
+        }
 
         public int Lit { get => _lit; set => Paint(ref _lit, value); }
 
