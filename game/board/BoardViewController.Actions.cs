@@ -41,6 +41,7 @@ partial class BoardViewController
         if (IsAtStarDestination)
             return;
         Offer("World question", () => PreloadAndAsk(QuestionType.WorldQuestion));
+        Offer("Job question", () => LoadQuestionView(QuestionType.JobQuestion, token));
         Offer("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));
 
         Offer("Lucky number 4", TryLuckyNumber);

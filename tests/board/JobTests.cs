@@ -21,7 +21,7 @@ public sealed class JobTests : BoardPlay
 
         var visit = StartJob();
         Answer(right);
-        LetTimeRunOut(visit);
+        Loop.StepUntil(() => visit.IsCompleted, limit: 200, what: "three questions to run out of time");
 
         Assert.Equal(after, Owned(job.TypeName));
         Assert.Equal(wages, Gains("Cash").Count(gain => gain.StartsWith("Job Questions")));

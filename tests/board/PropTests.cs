@@ -10,7 +10,8 @@ public sealed class PropTests : OnBoard
         var wheel = Board.SpinWheelItem;
         Assert.Null(wheel.Hit);
 
-        Wallet.Economy.AddItem(Assets.Items.SpinWheelUnlock.Create(1));
+        Assets.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wallet.Economy.AddItem(Assets.Items.Cash.Create(1));
         Assert.True(wheel.Hit != null && wheel.ShowsAd);
 
         Wallet.Economy.AddItem(Assets.Products.SpinWheelAd.Create(-Wallet.Economy.AmountOf(Assets.Products.SpinWheelAd)));
@@ -18,16 +19,16 @@ public sealed class PropTests : OnBoard
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void The_padlock_stays_off_the_briefcase_only_when_teams_are_open(int owned)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_padlock_stays_off_the_briefcase_only_when_teams_are_open(bool owned)
     {
-        Wallet.Economy.AddItem(Assets.Items.TeamsUnlock.Create(owned));
+        Assets.Items.TeamsUnlock.AlwaysOwned = owned;
 
         Board.BriefcaseAnimated.PlayPadlockOpen().Forget();
         Wait(1.6f);
 
-        Assert.Equal(owned > 0, Board.BriefcaseAnimated.IsUnlocked);
+        Assert.Equal(owned, Board.BriefcaseAnimated.IsUnlocked);
     }
 
     [Fact]
