@@ -14,6 +14,7 @@ readonly record struct Obstacle(Vector2 At, float Radius, float Height)
     {
         BaseTileView => new(at, Radius: 0.2f, Height: 0),
         ItemOnStand stand => new(at, Radius: 0.35f, stand.Height),
+        SpinWheelItem => new(at, Radius: 0.4f, Height: 1),
         _ => new(at, Radius: 0.5f, Height: 0),
     };
 }

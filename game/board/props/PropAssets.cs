@@ -22,6 +22,15 @@ public sealed class PropAssets(Catalogue assets, Assets all)
         briefcase.LetInTile();
     }));
 
+    public DevDoor WheelDoor => assets.Get<DevDoor>(it => it.To("Wheel on the lawn", _ =>
+    {
+        var wheel = Board.BoardGame.SpinWheelItem;
+        wheel.Active = true;
+        wheel.SetActive(true);
+        wheel.PlayRevealAnim();
+        return Task.CompletedTask;
+    }));
+
     public DevDoor JobTokenDoor => assets.Get<DevDoor>(it => it.To("Job tokens", _ =>
     {
         var tokens = (TileDropItem)JobToken.Create(3);

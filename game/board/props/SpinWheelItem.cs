@@ -44,16 +44,18 @@ public sealed class SpinWheelItem : Node3D
     {
         if (!Alive)
             return;
-        // Every hop changes a balance; begun anew each time, the wheel would jerk.
-        if (!_disc.Playing(_spin))
-            _disc.Play(_spin);
         Hit = active ? Reach : null;
         _body.Active = active;
+
+        // Every hop changes a balance; begun anew each time, the wheel would jerk.
+        if (_disc.Shown && !_disc.Playing(_spin))
+            _disc.Play(_spin);
     }
 
     public void PlayRevealAnim()
     {
-        this.Play(_reveal);
+        if (Shown)
+            this.Play(_reveal);
         Preferences.Player.Set(SpinWheelRevealSeen, 1);
         Preferences.Player.Save();
     }

@@ -8,7 +8,7 @@ public sealed class JobSearchPhone : Node2D
 
     public JobSearchPhone()
     {
-        Size = new(700, 500);
+        Size = new(700, 490);
         CallButton.Add(_telephone);
         Children = [Halo, CallButton, _state, Ringing, Answering];
         Ring = new Clip("Ring", 0.9f)

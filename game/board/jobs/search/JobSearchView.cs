@@ -45,7 +45,7 @@ public sealed partial class JobSearchView : AnimationView
             [
                 new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] },
                 new Grid { Columns = 2, Gap = new(Gaps.S), Cell = new(444, JobSearchItemView.RowHeight), Children = _jobsPool },
-                new Node2D { Height = 530, Children = [_phone, SelectedJobCG] },
+                new Node2D { Height = 500, Children = [_phone, SelectedJobCG] },
             ],
         });
         popup.Close.Active = false;
