@@ -19,7 +19,8 @@ static class PropBodies
         var disc = new MeshBuilder().Slab(Shape.Disc(0.42f), -0.02f, 0.03f, 0.015f, CutoutBuilder.Paper, CutoutBuilder.Core, foot: false);
         foreach (var (i, color) in Sectors.Index())
         {
-            var rim = Enumerable.Range(0, 5).Select(k => (i + k / 4f) * MathF.Tau / Sectors.Length).Select(a => 0.37f * new Vector2(MathF.Cos(a), MathF.Sin(a)));
+            var rim = Enumerable.Range(0, 5).Select(k => (i + k / 4f) * MathF.Tau / Sectors.Length)
+                .Select(a => 0.37f * new Vector2(MathF.Cos(a), MathF.Sin(a)));
             disc.Slab(Shape.Of(rim.Append(Vector2.Zero)), 0.03f, 0.036f, 0, color, color, foot: false);
         }
         return disc.Slab(Shape.Disc(0.07f), 0.036f, 0.07f, 0.015f, CutoutBuilder.Paper, CutoutBuilder.Core, foot: false).Upright();

@@ -44,7 +44,9 @@ public sealed class JobSearchItemView : CappedEconomyItemView
     }
 
     public void Init(BackgroundImageCache cache) =>
-        _icon.Picture = _backgroundVisuals.GetVisualConfig(Item) is JobItemVisuals { BackgroundURL.Length: > 0 } job ? cache.GetSprite(job.BackgroundURL) : null;
+        _icon.Picture = _backgroundVisuals.GetVisualConfig(Item) is JobItemVisuals { BackgroundURL.Length: > 0 } job
+            ? cache.GetSprite(job.BackgroundURL)
+            : null;
 
     public void SetDebugIndex(int index) => _debugIndex.Text = index.ToString();
 
