@@ -6,6 +6,7 @@ namespace Bench;
 /// The board of a city on its table.
 abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width, height)
 {
+    protected Assets Assets => field ??= new();
     protected BoardGame Board { get; private set; } = null!;
     protected BoardData Data { get; private set; } = null!;
     protected BoardCamera Camera { get; private set; } = null!;
@@ -14,11 +15,10 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
 
     protected override async Task Build()
     {
-        var assets = new Assets();
-        var city = Gallery.Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        var city = Gallery.Journey.Begin(GameContent.Shipped.Cities[0], assets: Assets);
         city.Backdrops ??= [];
-        var layouts = BoardLayouts.Of(assets.Content.Boards);
-        Board = Engine.Scene.Current.Add(await BoardGame.Create(assets));
+        var layouts = BoardLayouts.Of(Assets.Content.Boards);
+        Board = Engine.Scene.Current.Add(await BoardGame.Create(Assets));
         Data = BoardData.Create(new(), layouts.Main, layouts.Landmark, layouts.SpecialDestination);
         Board.Init(Wallet.Economy, WendlowUserDataManager.CurrentJourney, Data, 1);
         Board.InitItemsOnStand(city.SightItems[0], [.. city.HelpCityPersonItemConfigs.Select(local => local.Create(0))]);

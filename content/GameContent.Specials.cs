@@ -5,6 +5,7 @@ partial class GameContent
 {
     public IReadOnlyList<SpecialSouvenir> SpecialSouvenirs { get; private set; } = [];
     public IReadOnlyList<Milestone> Milestones { get; private set; } = [];
+    public QuestLists Quests { get; private set; } = null!;
     public IReadOnlyList<NewsItem> News { get; private set; } = [];
     public IReadOnlyList<Code> Codes { get; private set; } = [];
     public IReadOnlyList<Creator> Creators { get; private set; } = [];
@@ -18,6 +19,7 @@ partial class GameContent
         SpecialSouvenirs = files.ReadList("souvenirs.json", it => new SpecialSouvenir(it));
         known.ItemTypes.UnionWith(SpecialSouvenirs.Select(it => it.ItemTypeName));
         Milestones = files.ReadList("milestones.json", it => new Milestone(it));
+        Quests = files.Read("quests.json", it => new QuestLists(it));
         News = files.ReadList("news.json", it => new NewsItem(it));
         Codes = files.ReadList("codes.json", it => new Code(it));
         Creators = files.ReadList("creators.json", it => new Creator(it));

@@ -20,7 +20,7 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
     }
 
     /// {0} is the number, {1} a plus sign when there is one.
-    public string AmountFormat { get; init; } = "";
+    public string AmountFormat { get; set; } = "";
     public bool FormatIsTerm { get; init; }
 
     /// Off: plain digits, without groups.

@@ -8,6 +8,7 @@ public enum Key
     A = 65,
     C = 67,
     D = 68,
+    P = 80,
     R = 82,
     V = 86,
     X = 88,

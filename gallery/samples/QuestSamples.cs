@@ -47,6 +47,105 @@ static class QuestSamples
         return list;
     }
 
+    public static Node2D QuestsOfTheDay() => Screen(_ => { });
+
+    public static Node2D QuestsResting() => Screen(view => view.ShowDailies(false), weekly: 100);
+
+    public static Node2D QuestMilestones() => Screen(view => view.ShowPage(1));
+
+    public static Node2D QuestStrip()
+    {
+        var (assets, quests) = Underway(weekly: 40);
+        var view = new QuestProgressionHUDView(assets.Items.RowVisuals);
+        view.ItemViewPool.SetForEach(quests.GetQuests(assets.Quests.DailyQuests), (quest, row) =>
+        {
+            row.Init(quest);
+            row.Init(quests, Wallet.Economy);
+            row.SetProgress(0);
+            row.UpdateQuest(quest.Amount);
+        });
+        view.ShowProgression();
+        return view;
+    }
+
+    public static Node2D QuestCompleted()
+    {
+        var (assets, _) = Underway(weekly: 0);
+        var view = new QuestProgressionHUDView(assets.Items.RowVisuals);
+        view.Add(new OnShown(() => view.ShowQuestCompleted([assets.Items.Dice.Create(10)]).Forget()));
+        return view;
+    }
+
+    public static Node2D QuestWithMarks()
+    {
+        var (assets, quests) = Underway(weekly: 40);
+        var row = new SubGoalQuestItemView(assets.Items.RowVisuals, [0.33f, 0.66f], [new(assets.Items.Dice, 10), new(assets.Items.Cash, 2500)]);
+        row.Init(quests.GetQuests(assets.Quests.WeeklyQuests)[0]);
+        WendlowUserDataManager.SetSubGoalsClaimed(assets.Quests.WeeklyGoalTracker.TypeName, 0);
+        row.Init(quests, Wallet.Economy);
+        var count = new AchievementItemView { VisualsHandle = assets.Items.RowVisuals };
+        count.Init(assets.Items.Cash.Create(1_234_567));
+        return new Column(Gaps.M) { Anchor = Anchor.Center, Width = Sizes.Popup, Children = [row, count] };
+    }
+
+    static (Assets Assets, QuestSystem Quests) Underway(int weekly)
+    {
+        var assets = new Assets();
+        Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        var trackers = assets.Quests;
+        var quests = trackers.QuestsInjector.QuestSystem;
+        quests.StartQuests([Ask(trackers.QuestionStreakTracker, 5), Ask(trackers.PassGoTracker, 2), Ask(trackers.HelpLocalsTracker, 3)], trackers.DailyQuests);
+        quests.StartQuests(trackers.WeeklyQuestList.CityTaskItemConfigs, trackers.WeeklyQuests);
+        trackers.QuestionStreakTracker.TriggerQuests(3);
+        trackers.PassGoTracker.TriggerQuests(50);
+        trackers.HelpLocalsTracker.TriggerQuests(3);
+        trackers.WeeklyGoalTracker.TriggerQuests(weekly);
+        quests.Claim(quests.GetQuests(trackers.DailyQuests)[2]);
+        return (assets, quests);
+    }
+
+    static QuestsView Screen(Action<QuestsView> dress, int weekly = 40)
+    {
+        var (assets, quests) = Underway(weekly);
+        var view = new QuestsView(assets.Items.RowVisuals);
+        Bind(quests.GetQuests(assets.Quests.WeeklyQuests)[0], view.WeeklyGoalItemView);
+        view.DailiesItemViewPool.SetForEach(QuestsViewController.OrderQuests(quests.GetQuests(assets.Quests.DailyQuests)), Bind);
+        view.DailyResetTimer.Init(DateTime.UtcNow.AddHours(7.5));
+        view.WeeklyResetTimers[0].Init(DateTime.UtcNow.AddDays(4.2));
+        view.DailyNotification.SetNotification(1);
+        view.AchievementNotification.SetNotification(12);
+        view.CompletedAchievementsText.Text = "Completed 12/30";
+        view.MilestoneScrollerViewPool.SetData(
+        [
+            .. Enumerable.Range(0, 30).Select(i => new SampleMilestone(GameContent.Shipped.Milestones[i % 5], (MilestoneState)((i + 1) % 3), assets)),
+        ]);
+        dress(view);
+        return view;
+
+        void Bind(QuestItem quest, RewardedQuestItemView row)
+        {
+            row.Init(quest);
+            row.Init(quests, Wallet.Economy);
+        }
+    }
+
     static TriggerQuestConfig Ask(TriggerQuestTracker tracker, int target) =>
         new() { TriggerName = tracker.TypeName, TargetAmount = target, RewardItem = new("Dice", 10) };
+
+    /// Stands as it is told, whatever the balances say.
+    sealed class SampleMilestone(Milestone milestone, MilestoneState state, Assets assets) : MilestoneItemConfig(
+        new()
+        {
+            Tracker = milestone.Tracker,
+            TargetAmount = milestone.Target,
+            Title = milestone.Title,
+            Description = milestone.Text,
+            Rewards = [new("LootCrate", 1), new("Dice", 25)],
+        },
+        assets.Cities.MilestonesList.Visuals)
+    {
+        public override bool Completed => false;
+        public override bool Claimable => state == MilestoneState.Claimable;
+        public override bool Claimed => state == MilestoneState.Claimed;
+    }
 }

@@ -73,6 +73,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
 
         InitJobTiles();
         _currentJobItemConfig = null;
+        Quests.QuestStrip.InitCityConfig(CurrentCityConfig, _boardData);
         StartCityAudio();
         RefreshDailyQuestion(null).Forget();
     }
@@ -84,6 +85,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
     /// Tiles open as the player comes further, and the newspapers get their cards.
     public Task UpdateItemsOnBoard()
     {
+        Quests.QuestStrip.InitCityConfig(CurrentCityConfig, _boardData);
         BoardGame.OnBoardUpdate();
         BoardGame.UpdateJobCardStacksVisible();
         return Game.NextFrame(Game.RunToken);

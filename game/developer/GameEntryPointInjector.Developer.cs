@@ -10,7 +10,10 @@ partial class GameEntryPointInjector
         var menu = assets.Developer.DevMenu;
         assets.Developer.DevClockMenu.MoveClock = DeveloperOptions.MoveClock;
         menu.TabControllers = [.. assets.All<DevMenuTabController>().OrderBy(tab => tab.Name)];
-        menu.Init(() => DeveloperOptions.ShowMenu || WendlowUserDataManager.DevMode);
+        menu.Init(IsDeveloper);
+        Scene.Kept.Add(new EditorScreenshotUtil { IsAvailable = IsDeveloper });
+
+        bool IsDeveloper() => DeveloperOptions.ShowMenu || WendlowUserDataManager.DevMode;
     }
 
     void RegisterDevMenu()

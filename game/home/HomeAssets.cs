@@ -10,7 +10,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 {
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items));
+        it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items) { RollButtonView = { EventFeatureController = it.EventFeatureController } });
         it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab];
         it.DefaultTab = BoardTab;
         it.Loot = all.Collectibles.Loot;
@@ -19,6 +19,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.HUDHost = HUDHost;
         it.CurrencyHUD = CurrencyHUD;
         it.PlayerHUD = PlayerHUD;
+        it.QuestProgressionHUD = all.Quests.QuestStrip;
         it.LevelUpScreen = all.Progression.LevelUpScreen;
         it.Board = Board;
         it.LandmarkScreen = all.Landmarks.LandmarkRun;
@@ -55,7 +56,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     /// What stays over the screens.
     public HUDController HUDHost => assets.Get<HUDController>(it =>
     {
-        it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, Board];
+        it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, all.Quests.QuestStrip, Board];
         it.FlowStackHandle = all.Startup.Screens;
     });
 
@@ -84,9 +85,12 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Home = HomeScreen;
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
+        it.QuestsScreen = all.Quests.QuestsScreen;
+        it.LeftHUDHandle = all.Hud.LeftHUDHandle;
+        it.RightHUDHandle = all.Hud.RightHUDHandle;
         it.MinInviteProgression = 300;
         it.MinLeaderboardProgression = 100;
-        it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView());
+        it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView(it.LeftHUDHandle, it.RightHUDHandle));
     });
 
     public BoardViewController Board => all.Board.Controller;

@@ -35,13 +35,19 @@ partial class HomeViewController
     public void CheckDates()
     {
         var now = OlvixApi.AssumedBackendTime;
+        var quests = HomeViewTabViewController.QuestsScreen;
+        quests.Init(_economy, _questSystem, _currentCityConfig);
         if (now > WendlowUserDataManager.GetDailyResetDate())
         {
             WendlowUserDataManager.SetDailyResetDate();
+            quests.SetupDailyQuests();
             PlayTheGameStreakTracker.TriggerQuestsAddValue(1);
         }
-        if (now > WendlowUserDataManager.GetWeeklyResetDate())
+        if (now > WendlowUserDataManager.GetWeeklyResetDate() || quests.WeeklyCompleteAndClaimed())
+        {
             WendlowUserDataManager.SetWeeklyResetDate();
+            quests.SetupWeeklyQuests();
+        }
     }
 
     void LeadToLocals() => Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{GetTabControllerIndex(LocalsTab)}")]));
@@ -89,5 +95,6 @@ partial class HomeViewController
         ShowBadges();
         ShowMultiplier(animate: true);
         HomeViewTabViewController.ShowUnlocked();
+        HomeViewTabViewController.ShowQuestBadge();
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public HUDController HUDHost { get; set; } = null!;
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
     public PlayerHUDController PlayerHUD { get; set; } = null!;
+    public QuestProgressionHUDController QuestProgressionHUD { get; set; } = null!;
 
     public CollectiblesTabViewController CollectiblesTab { get; set; } = null!;
     public HelpCityTabViewController LocalsTab { get; set; } = null!;
@@ -49,6 +50,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         HUDHost.Init();
         PlayerHUD.Init(economy);
         CurrencyHUD.Init(economy);
+        QuestProgressionHUD.Init(questSystem, economy);
+        questSystem.SetupQuestFollower(QuestProgressionHUD);
         Board.Init(dataManager, economy, questSystem);
         LandmarkScreen.Init(dataManager, economy, questSystem);
         PlayerHUD.LevelsScreen.Init(economy);
@@ -72,6 +75,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         _economy.RegisterItemUpdatedCallback(OnBalanceChanged);
         view.SpinWheelItem = Board.BoardGame?.SpinWheelItem;
         view.Init(_economy);
+        view.RollButtonView.Init();
     }
 
     public HomeView GetView() => View;
@@ -84,7 +88,9 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     /// A page that needs the room for itself says so.
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() =>
-        CurrentController is IHUDFilter page ? page.GetActiveFragments() : [.. DestinationFragments, CurrencyHUD, PlayerHUD, Board];
+        CurrentController is IHUDFilter page ? page.GetActiveFragments()
+        : CurrentController == HomeViewTabViewController ? [.. DestinationFragments, CurrencyHUD, PlayerHUD, QuestProgressionHUD, Board]
+        : [.. DestinationFragments, CurrencyHUD, PlayerHUD, Board];
 
     /// Leaves the room to something that plays on the board, and comes back whatever becomes of it. Of calls inside each other the outermost counts.
     public Task PublicSuspend(Func<Task> action) => Suspend(action);
@@ -113,7 +119,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         if (_suspensions++ > 0 && !_uiVisible)
             return Task.CompletedTask;
         _uiVisible = false;
-        HUDHost.SetActiveFragments(GetActiveFragments().Except([PlayerHUD]));
+        HUDHost.SetActiveFragments(GetActiveFragments().Except([PlayerHUD, QuestProgressionHUD]));
         return View.Hide(token);
     }
 

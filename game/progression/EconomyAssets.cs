@@ -147,7 +147,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
             throw new KeyNotFoundException($"The table of items has no {unknown}.");
         Looks.AddCounter<RefreshingEconomyItemView>(Cash, all.Shop.MainShop);
         Looks.AddCounter<CappedEconomyItemView>(Dice, all.Shop.MainShop);
-        Looks.AddCounter<CappedEconomyItemView>(ShieldItemConfig);
+        Looks.AddCounter<HUDItemsEconomyItemView>(ShieldItemConfig, configure: it => it.NoCapItemConfig = NoCapShieldItemConfig);
         economy.AddItemConfigs(_types);
         Experience.Tiers = [.. all.Content.Levels.Select(Tier)];
         return economy;

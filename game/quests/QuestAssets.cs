@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Wendlow.Content;
 
 namespace Wendlow;
 
@@ -42,6 +43,22 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
 
     public QuestListConfig AchievementQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = AchievementQuests);
 
+    public QuestListConfig DailyQuestList => List(DailyQuests, all.Content.Quests.Daily);
+    public QuestListConfig WeeklyQuestList => List(WeeklyQuests, all.Content.Quests.Weekly);
+
+    public QuestsViewController QuestsScreen => assets.Get<QuestsViewController>(it =>
+    {
+        it.DailiesQuestListConfig = DailyQuestList;
+        it.WeeklyGoalConfig = WeeklyQuestList;
+        it.WeeklyQuestTracker = WeeklyGoalTracker;
+        it.GiftVisualHandle = all.Items.GiftVisuals;
+        it.MilestonesList = all.Cities.MilestonesList;
+        it.ViewLoader = ViewLoader.Template(() => new QuestsView(all.Items.RowVisuals));
+    });
+
+    public QuestProgressionHUDController QuestStrip => assets.Get<QuestProgressionHUDController>(it =>
+        it.ViewLoader = ViewLoader.Template(() => new QuestProgressionHUDView(all.Items.RowVisuals), destroyAfterUse: true));
+
     public QuestsDependencyInjector QuestsInjector => assets.Get<QuestsDependencyInjector>(it =>
     {
         it.ItemTrackerConfigs = [GainCashTracker, GainDiceTracker];
@@ -54,6 +71,22 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
         it.QuestPlacementConfigs = [DailyQuests, WeeklyQuests, InviteQuests];
         it.ItemVisualsHandle = all.Items.RowVisuals;
     });
+
+    static IQuestConditionConfig Condition(Quest quest)
+    {
+        QuestConditionConfig condition = quest.Gain == null
+            ? new TriggerQuestConfig { TriggerName = quest.Tracker }
+            : new EconomyQuestConfig { TriggerName = quest.Tracker, ItemTypeName = quest.Gain, QuestType = EconomyQuestType.Gain };
+        condition.TargetAmount = quest.Target;
+        condition.RewardItem = new(quest.Reward.ItemTypeName, quest.Reward.Amount);
+        return condition;
+    }
+
+    QuestListConfig List(QuestPlacementConfig placement, IEnumerable<Quest> quests, [CallerMemberName] string name = "") => assets.Get<QuestListConfig>(it =>
+    {
+        it.PlacementConfig = placement;
+        it.CityTaskItemConfigs = [.. quests.Select(Condition)];
+    }, name);
 
     TriggerQuestTracker Trigger([CallerMemberName] string name = "") => assets.Get<TriggerQuestTracker>(it =>
     {

@@ -1,23 +1,46 @@
 namespace Wendlow;
 
-/// The rows in which quests are listed.
+/// The rows in which quests are listed, and the parts that they share.
 public static class QuestTemplates
 {
-    const float IconSize = 104, BarHeight = 44, ButtonWidth = 190, Calm = 0.5f;
+    public const float BarHeight = 44;
+
+    const float IconSize = 96, ButtonWidth = 176, Calm = 0.5f;
 
     /// The task and its bar. With a place for its looks the row shows the reward, too.
-    public static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals = null)
+    public static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals = null) => Row(rewardVisuals, Hues.Sand, 176, withIcon: true, rewardScale: 1);
+
+    /// A row that is mostly about its reward.
+    public static RewardedQuestItemView Goal(ItemVisualsHandle rewardVisuals) => Row(rewardVisuals, Hues.Info.Pale(0.78f), 236, withIcon: false, 1.5f);
+
+    /// The numbers on a bar.
+    public static Label Count() => new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
+
+    /// Lies on the row without a cell of its own.
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle place, float scale = 1)
     {
-        var icon = new Image { Size = new(IconSize), DieCut = true, Solid = false };
-        var description = new Label { Style = Fonts.Label, Wrap = true };
-        var amount = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
+        var cell = new RewardCell { Bare = true, Size = new Vector2(112, 136) * scale };
+        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
+    }
+
+    static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals, SKColor tone, float height, bool withIcon, float rewardScale)
+    {
+        var icon = new Image { Size = new(IconSize), DieCut = true, Solid = false, Active = withIcon };
+        var description = new Label { Style = Fonts.Body with { Weight = 700 }, Wrap = true, MaxLines = 2 };
+        var amount = Count();
         var bar = new Bar { Height = BarHeight, Children = [amount] };
         var task = new Column(Gaps.XS) { Grow = 1, Children = [description, bar] };
         var rewards = new Row(Gaps.XS) { Active = rewardVisuals != null };
         var claim = new PushButton(Terms.Get("Quests/Claim")) { Height = Sizes.SmallButton };
         var done = new CheckMark { Anchor = Anchor.Center };
         var end = new Node2D { Size = new(ButtonWidth, Sizes.SmallButton), Children = [claim, done] };
-        var card = new Card { Children = [new Row(Gaps.M) { Align = Align.Center, Children = [icon, task, rewards, end] }] };
+        var ground = new Hollow
+        {
+            Height = height,
+            Padding = new(Gaps.M, 0),
+            Justify = Align.Center,
+            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [icon, task, rewards, end] }],
+        };
         return new()
         {
             QuestIconImage = icon,
@@ -25,15 +48,16 @@ public static class QuestTemplates
             ImageProgressFill = bar,
             AmountText = amount,
             ClaimButton = claim,
-            EconomyItemQuantityViewPool = rewardVisuals == null ? null : new(rewards, () => ItemTemplates.Reward(rewardVisuals)),
+            EconomyItemQuantityViewPool = rewardVisuals == null ? null : new(rewards, () => Reward(rewardVisuals, rewardScale)),
+
             // Active, locked, completed, claimed.
             QuestStateChanger = new(
-                new SetColorStateSwitcher(() => card.Tone, tone => card.Tone = tone, Hues.Paper, Hues.Sand, Hues.Gold.Pale(0.5f), Hues.Paper),
+                new SetColorStateSwitcher(() => ground.Tone, color => ground.Tone = color, tone, tone, Hues.Gold.Pale(0.5f), tone),
                 new SetCanvasGroupAlphaStateSwitcher(task, 1, Calm, 1, Calm),
                 new SetCanvasGroupAlphaStateSwitcher(rewards, 1, Calm, 1, Calm),
                 new SetCanvasGroupAlphaStateSwitcher(claim, 1, 0, 1, 0),
                 new SetScaleStateSwitcher(done, Vector2.Zero, Vector2.Zero, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack }),
-            Children = [card],
+            Children = [ground],
         };
     }
 }

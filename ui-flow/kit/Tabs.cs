@@ -9,11 +9,16 @@ public sealed class Tabs : Node2D
     readonly ItemViewPool<Tab> _tabs;
     int _chosen = -1;
 
-    public Tabs(params IReadOnlyList<string> names)
+    public Tabs(params IReadOnlyList<string> names) : this(() => new(), names)
+    {
+    }
+
+    /// With badges of another kind.
+    public Tabs(Func<NotificationItem> badge, params IReadOnlyList<string> names)
     {
         Height = 92;
         Children = [_slab, _row, _group];
-        _tabs = new(_row, () => new());
+        _tabs = new(_row, () => new(badge()));
         _group.OnSelectedChanged += Follow;
         SetNames(names);
     }
@@ -61,8 +66,12 @@ public sealed class Tabs : Node2D
 
     sealed class Tab : VistrelButtonSelectable
     {
-        public Tab()
+        public Tab(NotificationItem badge)
         {
+            Badge = badge;
+            Badge.Anchor = Anchor.TopRight;
+            Badge.Pivot = new(0.8f, 0.55f);
+            Badge.Free = true;
             Grow = 1;
             OnClickTriggerEffect = PlayAudioTriggerEffect.Click;
             Children = [Label, Badge];
@@ -70,7 +79,7 @@ public sealed class Tabs : Node2D
 
         public Label Label { get; } = new() { Align = Align.Center, Margins = new(12, 0, 12, 7) };
 
-        public NotificationItem Badge { get; } = new() { Anchor = Anchor.TopRight, Pivot = new(0.8f, 0.55f), Free = true };
+        public NotificationItem Badge { get; }
 
         public override void SetSelected(bool selected) => Label.Style = Fonts.Label.In(selected ? Hues.Ink : SKColors.White);
     }

@@ -5,19 +5,22 @@ public sealed class ToolButton : SlabButton
 {
     readonly Image _icon;
 
-    public ToolButton(Picture? icon = null, SKColor? tone = null) : this(icon, tone ?? Hues.Info, new Image { Anchor = Anchor.Center })
+    public ToolButton(Picture? icon = null, SKColor? tone = null, NotificationItem? badge = null)
+        : this(icon, tone ?? Hues.Info, new Image { Anchor = Anchor.Center }, badge ?? new())
     {
     }
 
-    ToolButton(Picture? icon, SKColor tone, Image image) : base(tone, Sizes.Tool * 0.32f, Sizes.Tool * 0.09f, image)
+    ToolButton(Picture? icon, SKColor tone, Image image, NotificationItem badge) : base(tone, Sizes.Tool * 0.32f, Sizes.Tool * 0.09f, image)
     {
         _icon = image;
         Size = new(Sizes.Tool);
         Icon = icon;
-        Add(Badge);
+        Badge = Add(badge);
+        Badge.Anchor = Anchor.At(0.92f, 0.92f);
+        Badge.Pivot = new(0.5f);
     }
 
-    public NotificationItem Badge { get; } = new() { Anchor = Anchor.At(0.92f, 0.92f), Pivot = new(0.5f) };
+    public NotificationItem Badge { get; }
 
     public Picture? Icon { get => _icon.Picture; set => _icon.Picture = value; }
 

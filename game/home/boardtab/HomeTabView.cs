@@ -11,8 +11,10 @@ public sealed class HomeTabView : BaseTabView
         new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
     readonly Chip _flyOn = new() { Tone = Hues.Go, Anchor = Anchor.Bottom, Pivot = new(0.5f), Height = 46, Active = false };
 
-    public HomeTabView()
+    public HomeTabView(PrefabSource? leftButtons = null, PrefabSource? rightButtons = null)
     {
+        LeftHUD = new(leftButtons) { Anchor = Anchor.TopLeft, Offset = new(Edge - HUDColumn.Overhang, -ColumnTop) };
+        RightHUD = new(rightButtons) { Anchor = Anchor.TopRight, Offset = new(HUDColumn.Overhang - Edge, -ColumnTop) };
         Solid = false;
         WorldButton.Add(_ticket);
         WorldButton.Add(_flyOn);
@@ -32,7 +34,7 @@ public sealed class HomeTabView : BaseTabView
     /// Looks at the world, or flies on.
     public ToolButton WorldButton { get; } = new(Picture.Shipped("world-map"), Hues.Paper);
 
-    public ToolButton QuestsButton { get; } = new(Picture.Shipped("clipboard"), Hues.Paper) { Active = false };
+    public ToolButton QuestsButton { get; } = new(Picture.Shipped("clipboard"), Hues.Paper);
     public ToolButton InviteFriendsButton { get; } = new(Picture.Shipped("love-letter"), Hues.Paper) { Active = false };
     public ToolButton LeaderboardButton { get; } = new(Picture.Shipped("trophy"), Hues.Paper) { Active = false };
 
@@ -48,8 +50,8 @@ public sealed class HomeTabView : BaseTabView
     // The two ends of the upper row, and the two columns.
     public Row TopLeft { get; }
     public Row TopRight { get; }
-    public Column LeftHUD { get; } = new(Gaps.M) { Anchor = Anchor.TopLeft, Offset = new(Edge, -ColumnTop - Gaps.S) };
-    public Column RightHUD { get; } = new(Gaps.M) { Anchor = Anchor.TopRight, Offset = new(-Edge, -ColumnTop - Gaps.S) };
+    public HUDColumn LeftHUD { get; }
+    public HUDColumn RightHUD { get; }
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =

@@ -1,34 +1,158 @@
 namespace Wendlow;
 
-/// The buttons at the edges of the board.
+/// The buttons at the edges of the board: one for each event and offer that runs.
 partial class HomeViewTabViewController
 {
+    const float FoldOutWait = 2, RelayoutDelay = 0.25f, TurnInterval = 2, TurnDuration = 0.35f;
+
     readonly List<Func<HUDButton>> _doors = [];
+    bool _listens, _initFoldOut;
 
-    IEnumerable<HUDButton> Doors => View.LeftHUD.Children.OfType<HUDButton>();
+    // Which contents have a button on which side.
+    public ItemVisualsHandle LeftHUDHandle { get; set; } = null!;
+    public ItemVisualsHandle RightHUDHandle { get; set; } = null!;
 
-    /// A feature's way in: a button at the edge of the board, which opens its `ViewController`.
+    HUDColumn[] Columns => [View.LeftHUD, View.RightHUD];
+
+    /// The way into a feature that has no schedule: a button that is always there, and opens its `ViewController`.
     public void AddDoor(Func<HUDButton> make) => _doors.Add(make);
+
+    public void EventAvailableChanged(FeatureContentTuple tuple, bool available)
+    {
+        if (!View.IsAlive())
+            return;
+        ShowUnlocked();
+        ShowButton(tuple, available);
+    }
+
+    public void OfferAvailableChanged(FeatureContentTuple tuple, bool available)
+    {
+        if (View.IsAlive())
+            ShowButton(tuple, available && tuple.FeatureContent is OfferFeatureContent { CanPurchase: true });
+    }
+
+    /// Gives the first buttons a moment to come.
+    public async Task FoldOutHUDButtons(bool left, float maxWaitTime)
+    {
+        var column = left ? View.LeftHUD : View.RightHUD;
+        await Game.NextFrame(Game.RunToken);
+        var since = Game.RealTime;
+        while (column.Pool.GetItemViews().Count == 0 && Game.RealTime - since < maxWaitTime)
+            await Game.NextFrame(Game.RunToken);
+        await Game.NextFrame(Game.RunToken);
+        if (!column.Alive)
+            return;
+        column.SetExpanded(true);
+        var changes = 0;
+        column.Watcher.OnTransformChildrenChangedAction = () => Relayout(++changes).Forget();
+
+        // A refill changes the children many times over.
+        async Task Relayout(int change)
+        {
+            await Game.Seconds(RelayoutDelay, Game.RunToken, Clock.Real);
+            if (change == changes && column.Alive)
+                column.SetExpanded(column.StateChanger.CurrentState, force: true);
+        }
+    }
+
+    /// What would fly to a button that is folded away flies to the one in view.
+    static void Toggle(HUDColumn column)
+    {
+        column.SetExpanded(!column.StateChanger.CurrentState);
+        if (column.StateChanger.CurrentState)
+        {
+            column.MoveTargetHandler.RestoreAll();
+            column.ScrollRect.StopAutoScroll();
+        }
+        else
+        {
+            column.MoveTargetHandler.MoveAllToTemporaryParent();
+            column.ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
+        }
+    }
+
+    /// The schedules keep their listeners, and the page gets its view again at each return.
+    void ListenToFeatures()
+    {
+        if (_listens)
+            return;
+        _listens = true;
+        EventFeatureController.SetOnFeatureAvailableChanged(EventAvailableChanged);
+        OfferFeatureController.SetOnFeatureAvailableChanged(OfferAvailableChanged);
+    }
+
+    void FoldOutOnce()
+    {
+        if (_initFoldOut)
+            return;
+        _initFoldOut = true;
+        FoldOutHUDButtons(left: true, FoldOutWait).Forget();
+        FoldOutHUDButtons(left: false, FoldOutWait).Forget();
+    }
 
     void FillColumns()
     {
-        foreach (var make in _doors.Skip(Doors.Count()))
-            View.LeftHUD.Add(make());
-        foreach (var door in Doors)
+        List<FeatureContentTuple> running = [.. EventFeatureController.GetActiveFeatures(), .. OfferFeatureController.GetActiveFeatures()];
+        running.RemoveAll(tuple => tuple.FeatureContent is OfferFeatureContent { CanPurchase: false });
+        foreach (var column in Columns)
+            foreach (var button in column.Pool.GetItemViews(running).ToArray())
+                SetUp(column, button);
+
+        foreach (var make in _doors.Skip(View.LeftHUD.Doors.Count()))
+            View.LeftHUD.AddDoor(make());
+        foreach (var door in View.LeftHUD.Doors)
         {
             door.Init(_economy);
             door.UpdateNotification();
         }
     }
 
+    void SetUp(HUDColumn column, HUDButton button)
+    {
+        button.Init(_economy);
+        column.PutLast(button);
+    }
+
+    void ShowButton(FeatureContentTuple tuple, bool available)
+    {
+        foreach (var (column, handle) in Columns.Zip([LeftHUDHandle, RightHUDHandle]))
+        {
+            if (handle.GetPrefab(tuple) == null)
+                continue;
+            if (column.Pool.GetItemViews().FirstOrDefault(button => ReferenceEquals(button.GetItem().Feature, tuple.Feature)) is { } known)
+            {
+                if (!available)
+                    column.Pool.GiveBack(known);
+                return;
+            }
+            if (available && tuple.IsUnlocked && column.Pool.GetNewItemView(tuple) is { } added)
+                SetUp(column, added);
+        }
+    }
+
     void AddColumnActions(FlowStack stack, ForceableFlowActions actions)
     {
-        foreach (var door in Doors)
-            if (door.ViewController is IViewController screen)
-                actions.Add(door.GetType().Name, door.Button.OnClickAsync, async () =>
-                {
-                    await stack.Push(screen);
-                    door.UpdateNotification();
-                });
+        foreach (var column in Columns)
+            actions.Add(new FlowAction(column.ToggleButton.OnClickAsync, () => Toggle(column)));
+        foreach (var column in Columns)
+            actions.Add<HUDButton>(column.Pool.OnItemClickedAsync, button => Open(stack, button, left: column == View.LeftHUD));
+        foreach (var door in View.LeftHUD.Doors)
+            actions.Add(door.GetType().Name, door.Button.OnClickAsync, () => Open(stack, door, left: true));
+    }
+
+    /// On the left an offer follows its event's popup.
+    static async Task Open(FlowStack stack, HUDButton button, bool left)
+    {
+        var tuple = button.GetItem();
+        var screen = button.ViewController;
+        var isEvent = screen is IGameEventPopupController;
+        var isOffer = (tuple.FeatureContent as IOfferFeatureContent)?.GetViewController() is IViewController;
+        (screen as IGameEventPopupController)?.Init(tuple);
+        if (screen is IViewController own && (isEvent || !isOffer))
+            await stack.Push(own);
+        if (isOffer && (left || !isEvent))
+            await stack.PushOffer(tuple);
+        if (button.Alive)
+            button.UpdateNotification();
     }
 }

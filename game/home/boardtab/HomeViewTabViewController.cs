@@ -9,9 +9,9 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public HomeViewController Home { get; set; } = null!;
     public EventFeatureController EventFeatureController { get; set; } = null!;
     public EventFeatureController OfferFeatureController { get; set; } = null!;
+    public QuestsViewController QuestsScreen { get; set; } = null!;
 
     // A button is there when its screen is, and the player has these many points.
-    public IViewController? QuestsScreen { get; set; }
     public IViewController? InviteFriendsScreen { get; set; }
     public IViewController? LeaderboardScreen { get; set; }
     public int MinInviteProgression { get; set; }
@@ -40,7 +40,10 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     {
         view.TicketTarget.Init(Home.Items.TravelTicket.ItemVisualConfigs[0].MoveTargetHandle);
         view.UpdateFeatures = UpdateFeatures;
+        ListenToFeatures();
         UpdateUI();
+        FoldOutOnce();
+        QuestsScreen.Init(_economy, QuestSystem, CurrentCityConfig);
         UpdateQuestNotification();
     }
 
@@ -66,7 +69,11 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         FillColumns();
     }
 
-    public void UpdateQuestNotification() => Home.CheckDates();
+    public void UpdateQuestNotification()
+    {
+        Home.CheckDates();
+        ShowQuestBadge();
+    }
 
     /// The briefcase on the board opens when the player comes back to it.
     public void OnTeamsUnlocked() => _didUnlockTeams = true;
@@ -85,7 +92,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         actions.Add(new FlowAction(View.WorldButton.OnClickAsync, () => Home.OpenWorldMap(null)));
         actions.Add(new FlowAction(View.QuestsButton.OnClickAsync, async () =>
         {
-            await QuestsScreen!.Push(stack, token);
+            await QuestsScreen.Push(stack, token);
             UpdateQuestNotification();
         }));
         actions.Add(new FlowAction(View.InviteFriendsButton.OnClickAsync, () => stack.Push(InviteFriendsScreen!)));
@@ -98,7 +105,6 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         if (!View.IsAlive())
             return;
         var points = EconomyManager.Instance.ProgressionCurrencyAmount;
-        View.QuestsButton.Active = QuestsScreen != null;
         View.InviteFriendsButton.Active = InviteFriendsScreen != null && points >= MinInviteProgression;
         View.LeaderboardButton.Active = LeaderboardScreen != null && points >= MinLeaderboardProgression;
 
@@ -107,6 +113,14 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         var choosesHerself = HomeViewController.PurchaseCityEnabled;
         View.HasTicketStateChanger.SetState(!hasTicket ? HasTicketState.None : choosesHerself ? HasTicketState.ChooseCity : HasTicketState.Default);
         View.ChooseCityEnabled.SetState(choosesHerself);
+    }
+
+    internal void ShowQuestBadge()
+    {
+        if (!View.IsAlive())
+            return;
+        QuestsScreen.GetCompletedQuests(out var dailies, out var milestones);
+        View.NotificationItem.SetNotification(dailies + milestones);
     }
 
     /// Events and offers have no clock of their own.

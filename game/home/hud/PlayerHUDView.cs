@@ -27,7 +27,7 @@ public sealed class PlayerHUDView : AnimationView
     /// The face, which leads to the levels.
     public VistrelButton ExperienceButton { get; }
 
-    public ToolButton MainMenuButton { get; } = new(Picture.Shipped("gear"), Hues.Paper) { Size = new(Small) };
+    public ToolButton MainMenuButton { get; } = new(Picture.Shipped("gear"), Hues.Paper, new WendlowNotificationItem()) { Size = new(Small) };
 
     /// It sits on the corner of the page's first card.
     public MarkButton InfoButton { get; } = new(Mark.Help) { Size = new(72), Shift = new(Gaps.M, Gaps.XS), Active = false };

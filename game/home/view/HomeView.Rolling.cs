@@ -30,6 +30,8 @@ partial class HomeView
 
     public ToolButton PassButton { get; } = new(Icons.GoldPass, Hues.Info) { Anchor = Anchor.Bottom, Offset = new(-Beside, RollBottom + 16), Active = false };
 
+    public RollButtonView RollButtonView => field ??= PassButton.Add(new RollButtonView(PassButton, _items));
+
     public MultiplierItemView MultiplierItemView { get; } = new() { Anchor = Anchor.Bottom, Offset = new(Beside, RollBottom + 16) };
     public UnlockableView MultiplierUnlockableView { get; }
 

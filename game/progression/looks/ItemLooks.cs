@@ -77,14 +77,20 @@ public sealed class ItemLooks(Assets all)
         select new VisualConfigProvider(pack.TypeName, [.. pack.ItemVisualConfigs, .. placed]);
 
     /// Gives the type a counter over the screens. With a screen the counter has a plus that leads there.
-    public void AddCounter<T>(ScriptableObjectItemConfig type, BaseViewController? more = null) where T : RefreshingEconomyItemView, new()
+    public void AddCounter<T>(ScriptableObjectItemConfig type, BaseViewController? more = null, Action<T>? configure = null)
+        where T : RefreshingEconomyItemView, new()
     {
         var usual = (ItemVisualConfig)type.ItemVisualConfigs[0];
         var counter = usual with
         {
             VisualsHandle = Places.HudVisuals,
             OnClickViewController = more,
-            ItemViewPrefab = () => ItemTemplates.Counter<T>(Places.HudVisuals, usual.Icon!, plus: more != null),
+            ItemViewPrefab = () =>
+            {
+                var view = ItemTemplates.Counter<T>(Places.HudVisuals, usual.Icon!, plus: more != null);
+                configure?.Invoke(view);
+                return view;
+            },
         };
         type.ItemVisualConfigs = [.. type.ItemVisualConfigs, counter];
     }

@@ -9,7 +9,7 @@ public class FeaturesHUDView : View
     int _changes;
 
     /// The source has a template for each kind of content.
-    public FeaturesHUDView(PrefabSource? templates = null) => FeatureItemPool = new(Add(new Column(Gaps.S)), templates);
+    public FeaturesHUDView(PrefabSource? templates = null) => FeatureItemPool = new(Add(new FeatureHUDItemPrioritySorter(Gaps.S)), templates);
 
     public ClickableMultiTypeItemViewPool<BaseFeatureHUDItemView, FeatureContentTuple> FeatureItemPool { get; }
 

@@ -1,0 +1,10 @@
+namespace Wendlow;
+
+/// The road of all cities as a page of its own.
+public sealed class WorldView : View
+{
+    public WorldView(IItemFactory ticketItemConfig) => CityCompletedView = Add(new CityCompletedView(ticketItemConfig));
+
+    public CityCompletedView CityCompletedView { get; }
+    public Button CloseButton => CityCompletedView.CloseButton;
+}

@@ -1,0 +1,41 @@
+namespace Wendlow;
+
+/// What the player carries with her.
+public sealed class BackpackView : AnimationView
+{
+    readonly ItemViewPool<EconomyItemView> _backpackItemViewPool;
+    readonly Popup _popup;
+    readonly Label _empty = new() { Text = Terms.Get("Backpack/Empty"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
+
+    public BackpackView(ItemVisualsHandle visuals)
+    {
+        var grid = new Grid { Columns = 3, Gap = new(Gaps.S) };
+        _backpackItemViewPool = new(grid, () => Cell(visuals));
+        _popup = Add(new Popup(Terms.Get("Backpack/Title")) { Children = [grid, _empty] });
+        ShowClip = _popup.Opening;
+        HideClip = _popup.Closing;
+    }
+
+    public Button BackButton => _popup.Close;
+    public override bool IsPopup => true;
+
+    public void Init(IReadOnlyList<IEconomyItem> items)
+    {
+        _backpackItemViewPool.SetForEach(items, (item, view) => view.Init(item));
+        _empty.Active = items.Count == 0;
+    }
+
+    static EconomyItemView Cell(ItemVisualsHandle visuals)
+    {
+        var cell = new RewardCell { Bare = true };
+        var title = new Label { Style = Fonts.Small, Align = Align.Center };
+        return new()
+        {
+            VisualsHandle = visuals,
+            IconImage = cell.IconImage,
+            AmountText = cell.AmountText,
+            TitleText = title,
+            Children = [new Hollow(0) { Align = Align.Center, Children = [cell, title] }],
+        };
+    }
+}

@@ -1,0 +1,45 @@
+namespace Wendlow;
+
+/// Dresses the button beside the roll button: which pass the player holds, and how long its season goes on.
+public sealed class RollButtonView : Node2D
+{
+    const string TravelPass = "PassEventContent";
+
+    readonly StateChanger<PassTierType> _passStateChanger;
+    readonly IItemFactory[] _passes;
+    readonly Chip _time;
+
+    public RollButtonView(ToolButton button, EconomyAssets items)
+    {
+        _passes = [items.GoldPass, items.DiamondPass, items.GoldToDiamondPass];
+        _time = Add(new Chip(PassTimerText) { Tone = Hues.Night, Size = new(156, 46), Anchor = Anchor.Bottom, Offset = new(0, -44), Active = false });
+        _passStateChanger = new(
+            new SetColorStateSwitcher(() => button.Tone, tone => button.Tone = tone, Hues.Info, Hues.Gold, Hues.Event),
+            new SetImageStateSwitcher(button.Find<Image>()!, Icons.TravelPass, Icons.GoldPass, Icons.DiamondPass));
+    }
+
+    public TimerText PassTimerText { get; } = new();
+    public EventFeatureController? EventFeatureController { get; set; }
+    public PassTierType Tier => _passStateChanger.CurrentState;
+
+    public void Init()
+    {
+        var economy = EconomyManager.Instance.Economy;
+        foreach (var pass in _passes)
+            economy.UnregisterTypedItemUpdatedCallback(pass, Refresh);
+        foreach (var pass in _passes)
+            economy.RegisterTypedItemUpdatedCallback(pass, Refresh);
+        Refresh(null, null);
+    }
+
+    public void Refresh(IEconomyItem? item, IItemFactory? factory)
+    {
+        _passStateChanger.SetState(WendlowUserDataManager.GetPassTierType());
+        foreach (var tuple in EventFeatureController?.GetActiveFeatures() ?? [])
+            if (tuple is { TypeName: TravelPass, Feature: IPeriodConfig season })
+            {
+                _time.Active = true;
+                PassTimerText.Init(season.EndTime(OlvixApi.AssumedBackendTime));
+            }
+    }
+}

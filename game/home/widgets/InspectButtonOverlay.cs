@@ -1,0 +1,42 @@
+namespace Wendlow;
+
+/// Lies over another player's entry. A click brings a button that leads to her profile; a click elsewhere takes it away.
+public sealed class InspectButtonOverlay : View
+{
+    /// Milliseconds for a press to find what lies under it.
+    const int Settling = 100;
+
+    string _userID = "";
+
+    public InspectButtonOverlay() => Children = [OverlayButton, InspectButton];
+
+    public Button OverlayButton { get; } = new();
+    public Button InspectButton { get; } =
+        new PushButton(Terms.Get("Inspect"), Hues.Info) { Anchor = Anchor.Center, Height = Sizes.SmallButton, Active = false };
+
+    /// Is told whose profile it shows.
+    public IDependentViewController<string>? ProfilePopupViewController { get; init; }
+
+    public bool InspectButtonActive => InspectButton.Active;
+
+    public static bool IsPointerOverGameObject(Node node) => Pointer.IsOver(node);
+
+    public void Init(string userID) => _userID = userID;
+
+    public void OnOverlayPressed() => InspectButton.Active = true;
+
+    public async Task OnAnyPressed(CancellationToken token)
+    {
+        await Flow.OnInputAsync(token);
+        await Game.Delay(Settling, token);
+        if (!IsPointerOverGameObject(InspectButton))
+            InspectButton.Active = false;
+    }
+
+    public Task OnInspectPressed(FlowStack stack, CancellationToken token)
+    {
+        InspectButton.Active = false;
+        ProfilePopupViewController?.Init(_userID);
+        return ProfilePopupViewController is IViewController popup ? stack.Push(popup).WaitAsync(token) : Task.CompletedTask;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Wendlow;
+
+/// The week's goal over the quests of the day, and on a second page the milestones.
+public sealed class QuestsView : DOTweenViewPopupAnimation
+{
+    const float PageHeight = 1010;
+
+    readonly Tabs _tabs = new(() => new WendlowNotificationItem { Glows = true }, Terms.Get("Quests/Daily"), Terms.Get("Quests/Milestones"));
+    readonly Node2D _dailyPage, _milestonesPage;
+    readonly Emptiness _resting = new(Icons.GoldenCrate, Terms.Get("Quests/WeekDone"), Terms.Get("Quests/WeekDoneHint")) { Active = false };
+
+    public QuestsView(ItemVisualsHandle rewardVisuals)
+    {
+        var weekTimer = new TimerText();
+        var dailies = new Column(Gaps.S);
+        var achievements = new Column(Gaps.S);
+        WeeklyResetTimers = [weekTimer];
+        WeeklyGoalItemView = QuestTemplates.Goal(rewardVisuals);
+        DailiesItemViewPool = new(dailies, () => QuestTemplates.Row(rewardVisuals));
+        AchievementsItemViewPool = new(achievements, () => QuestTemplates.Row(rewardVisuals));
+        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S };
+        _dailyPage = new Column(Gaps.S)
+        {
+            Children =
+            [
+                Heading("Quests/WeeklyGoal", weekTimer), WeeklyGoalItemView,
+                Heading("Quests/Today", DailyResetTimer), new Node2D { Grow = 1, Children = [dailies, _resting] },
+            ],
+        };
+        _milestonesPage = new Column(Gaps.S) { Children = [CompletedAchievementsText, achievements, MilestoneScrollerViewPool, AchievementsScrollToTopButton] };
+        Popup = new(Terms.Get("Quests/Title")) { Children = [_tabs, new Node2D { Height = PageHeight, Children = [_dailyPage, _milestonesPage] }] };
+        _tabs.Changed += ShowPage;
+        ShowPage(0);
+    }
+
+    public Button CloseButton => Popup.Close;
+    public Label CompletedAchievementsText { get; } = new() { Style = Fonts.Label, Align = Align.Center };
+    public TimerText DailyResetTimer { get; } = new();
+    public IReadOnlyList<TimerText> WeeklyResetTimers { get; }
+    public NotificationItem DailyNotification => _tabs.NotificationForTab(0);
+    public NotificationItem AchievementNotification => _tabs.NotificationForTab(1);
+    public RewardedQuestItemView WeeklyGoalItemView { get; }
+    public ItemViewPool<RewardedQuestItemView> DailiesItemViewPool { get; }
+    public ItemViewPool<RewardedQuestItemView> AchievementsItemViewPool { get; }
+    public MilestoneScrollerViewPool MilestoneScrollerViewPool { get; }
+    public ScrollView AchievementsScrollRect => MilestoneScrollerViewPool;
+
+    public Button AchievementsScrollToTopButton { get; } =
+        new PushButton(Terms.Get("Quests/ToTop"), Hues.Info) { Anchor = Anchor.Bottom, Height = 84, Free = true, Active = false };
+
+    /// 0 for the quests, 1 for the milestones.
+    public void ShowPage(int page)
+    {
+        _tabs.Chosen = page;
+        _dailyPage.Active = page == 0;
+        _milestonesPage.Active = page == 1;
+    }
+
+    /// Without them the page says why they are gone.
+    public void ShowDailies(bool shown)
+    {
+        foreach (var row in DailiesItemViewPool.GetItemViews())
+            row.Active = shown;
+        _resting.Active = !shown;
+    }
+
+    static Row Heading(string term, TimerText timer) => new(Gaps.XS)
+    {
+        Height = 72,
+        Align = Align.Center,
+        Children =
+        [
+            new Label { Text = Terms.Get(term), Style = Fonts.Heading, Grow = 1 },
+            new Image(Icons.Time) { Size = new(Sizes.InlineIcon), Solid = false },
+            new Chip(timer) { Tone = Hues.Night },
+        ],
+    };
+}

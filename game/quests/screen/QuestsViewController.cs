@@ -1,0 +1,154 @@
+namespace Wendlow;
+
+/// Chooses the quests of the day and the goal of the week, and shows them with the milestones.
+public sealed partial class QuestsViewController : ManagedViewController<QuestsView>
+{
+    const int QuestsADay = 3;
+    const float NearTop = 0.9f, ScrollDuration = 0.2f;
+
+    Economy _economy = null!;
+    QuestSystem _questSystem = null!;
+    List<MilestoneItemConfig> _orderedMilestones = [];
+
+    public QuestListConfig WeeklyGoalConfig { get; set; } = null!;
+    public QuestListConfig DailiesQuestListConfig { get; set; } = null!;
+
+    /// How the week's reward arrives.
+    public ItemVisualsHandle GiftVisualHandle { get; set; } = null!;
+
+    /// Counts what the daily quests have paid.
+    public TriggerQuestTracker WeeklyQuestTracker { get; set; } = null!;
+
+    public MilestonesList MilestonesList { get; set; } = null!;
+
+    public QuestPlacementConfig DailyPlacement => DailiesQuestListConfig.PlacementConfig;
+    public QuestPlacementConfig WeeklyGoalPlacement => WeeklyGoalConfig.PlacementConfig;
+
+    IReadOnlyList<QuestItem> Dailies => QuestsOf(DailyPlacement);
+    IReadOnlyList<QuestItem> Weeklies => QuestsOf(WeeklyGoalPlacement);
+
+    /// What can be claimed comes first, then what is nearest to its end.
+    public static List<QuestItem> OrderQuests(IEnumerable<QuestItem> quests) =>
+        [.. quests.OrderBy(quest => quest.Claimed).ThenByDescending(quest => quest.Completed).ThenByDescending(quest => quest.AmountNormalized)];
+
+    public static List<MilestoneItemConfig> OrderMilestones(IEnumerable<MilestoneItemConfig> milestones) =>
+        [.. milestones.OrderByDescending(it => it.Claimable).ThenBy(it => it.Claimed).ThenByDescending(it => it.GetNormalizedProgress())];
+
+    public void Init(Economy economy, QuestSystem questSystem, CityConfig? currentCityConfig)
+    {
+        _economy = economy;
+        _questSystem = questSystem;
+    }
+
+    /// Those of the day before end, claimed or not. Of a list that is too short all are taken.
+    public void SetupDailyQuests()
+    {
+        var drawn = DailiesQuestListConfig.CityTaskItemConfigs.ToList();
+        drawn.Shuffle();
+        foreach (var quest in Dailies)
+            _questSystem.CompleteQuest(quest);
+        _questSystem.StartQuests(drawn.Take(QuestsADay), DailyPlacement);
+    }
+
+    public void SetupWeeklyQuests()
+    {
+        foreach (var quest in Weeklies)
+        {
+            WendlowUserDataManager.ResetSubGoals(quest.Condition!.ConditionTypeName);
+            _questSystem.CompleteQuest(quest);
+        }
+        _questSystem.StartQuests(WeeklyGoalConfig.CityTaskItemConfigs, WeeklyGoalPlacement);
+    }
+
+    // All three hold while there is no goal at all.
+    public bool WeeklyComplete() => Weeklies.All(quest => quest.Completed);
+
+    public bool WeeklyCompleteAndNotClaimed() => Weeklies.All(IsDue);
+
+    public bool WeeklyCompleteAndClaimed() => Weeklies.All(quest => quest is { Completed: true, Claimed: true });
+
+    /// What waits to be claimed; the week's goal counts among the dailies.
+    public void GetCompletedQuests(out int completedDailies, out int completedAchievements)
+    {
+        completedDailies = WeeklyCompleteAndClaimed() ? 0 : Dailies.Count(IsDue) + Weeklies.Count(IsDue);
+        completedAchievements = GetOrderedMilestones().Count(milestone => milestone.Claimable);
+    }
+
+    public IReadOnlyList<MilestoneItemConfig> GetOrderedMilestones() =>
+        _orderedMilestones.Count > 0 ? _orderedMilestones : _orderedMilestones = OrderMilestones(MilestonesList.MilestoneConfigs);
+
+    public override void InitView(QuestsView view)
+    {
+        Refresh();
+        view.DailyResetTimer.Init(WendlowUserDataManager.GetDailyResetDate());
+        foreach (var timer in view.WeeklyResetTimers)
+            timer.Init(WendlowUserDataManager.GetWeeklyResetDate());
+        view.AchievementsScrollRect.Scrolled -= OnScrolled;
+        view.AchievementsScrollRect.Scrolled += OnScrolled;
+        Bind(Weeklies.FirstOrDefault(), view.WeeklyGoalItemView);
+        view.DailiesItemViewPool.SetForEach(OrderQuests(Dailies), Bind);
+        view.ShowDailies(true);
+
+        _orderedMilestones = OrderMilestones(MilestonesList.MilestoneConfigs);
+        view.MilestoneScrollerViewPool.SetData(_orderedMilestones);
+        view.CompletedAchievementsText.Text = $"{Terms.Get("Completed")} {_orderedMilestones.Count(it => it.Completed)}/{_orderedMilestones.Count}";
+
+        // It opens where the badge on its button leads.
+        GetCompletedQuests(out var dailies, out var milestones);
+        view.ShowPage(dailies == 0 && milestones > 0 ? 1 : 0);
+    }
+
+    /// The dailies rest while the week's goal is reached. A goal that was just claimed stays so on the screen, though the next one has begun.
+    public void Refresh()
+    {
+        var goal = View.WeeklyGoalItemView;
+        View.ShowDailies(!WeeklyComplete());
+        goal.SetState(
+            WeeklyCompleteAndClaimed() || goal.Quest is { Claimed: true } ? QuestItemView.QuestState.Claimed
+            : WeeklyCompleteAndNotClaimed() ? QuestItemView.QuestState.Completed
+            : QuestItemView.QuestState.Active);
+        UpdateNotifications();
+    }
+
+    public void UpdateNotifications()
+    {
+        GetCompletedQuests(out var dailies, out var milestones);
+        View.DailyNotification.SetNotification(dailies);
+        View.AchievementNotification.SetNotification(milestones);
+    }
+
+    public void AchievementsOnScroll(Vector2 position) => View.AchievementsScrollToTopButton.Active = position.Y < NearTop;
+
+    public void AchievementsScrollToTop()
+    {
+        View.AchievementsScrollRect.ScrollTo(Vector2.Zero, ScrollDuration).Forget();
+        View.AchievementsScrollToTopButton.Active = false;
+    }
+
+    protected override Task InternalPush(FlowStack stack, QuestsView view, CancellationToken token) => RunActions(actions =>
+    {
+        AddClaim(actions, view.WeeklyGoalItemView, ClaimWeekly);
+        foreach (var row in view.DailiesItemViewPool.GetItemViews())
+            AddClaim(actions, row, ClaimDaily);
+        foreach (var row in view.AchievementsItemViewPool.GetItemViews())
+            AddClaim(actions, row, it => ClaimQuestReward(it, shouldAwait: true, null));
+        actions.Add(new FlowAction(view.AchievementsScrollToTopButton.OnClickAsync, AchievementsScrollToTop));
+        actions.Add<MilestoneScrollerCellView>(view.MilestoneScrollerViewPool.OnItemClickedAsync, ClaimMilestone);
+        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton("Reset quests", end), ResetQuests));
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+    });
+
+    static bool IsDue(QuestItem? quest) => quest is { Completed: true, Claimed: false };
+
+    /// To the quest system no placement means all of them.
+    IReadOnlyList<QuestItem> QuestsOf(QuestPlacementConfig? placement) => placement == null ? [] : _questSystem.GetQuests(placement);
+
+    void Bind(QuestItem? quest, RewardedQuestItemView row)
+    {
+        row.Init(quest!);
+        row.Init(_questSystem, _economy);
+        row.ClaimButton?.Active = quest is { Claimed: false };
+    }
+
+    void OnScrolled() => AchievementsOnScroll(View.AchievementsScrollRect.Position);
+}

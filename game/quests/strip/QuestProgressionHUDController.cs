@@ -1,0 +1,107 @@
+namespace Wendlow;
+
+/// Shows over the board how quests advance. It pays nothing: claiming is the player's pleasure, on the quests screen.
+public sealed class QuestProgressionHUDController : FragmentController<QuestProgressionHUDView>, IQuestTrackerHUDListener
+{
+    // Milliseconds. What one throw advances is gathered and shown together.
+    const int Gathering = 1000, Opening = 200, BetweenBars = 50, Settling = 200;
+
+    readonly Queue<Action> _questUpdateQueue = [];
+    QuestSystem _questSystem = null!;
+    Economy _economy = null!;
+    bool _initialized;
+    int _batches;
+
+    public bool IsUpdateScheduled { get; private set; }
+
+    /// None: the quests of all places are shown.
+    public QuestPlacementConfig? QuestPlacementConfig => null;
+
+    public CityConfig? CityConfig { get; private set; }
+    public BoardData? BoardData { get; private set; }
+
+    public void Init(QuestSystem questSystem, Economy economy)
+    {
+        _questSystem = questSystem;
+        _economy = economy;
+    }
+
+    public void InitCityConfig(CityConfig cityConfig, BoardData boardData)
+    {
+        CityConfig = cityConfig;
+        BoardData = boardData;
+    }
+
+    public override void InitView(QuestProgressionHUDView view)
+    {
+        _initialized = true;
+        view.Init();
+    }
+
+    public override Task Activate(CancellationToken token) => _initialized ? View.Show(token) : Task.CompletedTask;
+
+    public override Task Deactivate(CancellationToken token) => _initialized ? View.Hide(token) : Task.CompletedTask;
+
+    public void UpdatedProgress(IQuestTracker questTracker, int preUpdatedProgress, int updatedProgress)
+    {
+        var step = updatedProgress - preUpdatedProgress;
+        if (!View.IsAlive() || step <= 0 || _questSystem.GetActiveTrackerQuests(questTracker, QuestPlacementConfig, -step) is not [_, ..] quests)
+            return;
+
+        // Rows of an earlier throw go, unless she is still looking at them.
+        if (!IsUpdateScheduled && View.ProgressionContainer.Scale.Y == 0)
+            View.Init();
+        foreach (var quest in quests)
+        {
+            var amount = quest.Amount;
+            var row = View.ItemViewPool.GetItemViews().FirstOrDefault(it => it.Quest == quest) ?? NewRow(quest, amount - step);
+            _questUpdateQueue.Enqueue(() => row.UpdateQuest(amount));
+        }
+        ScheduleQuestUpdate();
+    }
+
+    public void ScheduleQuestUpdate()
+    {
+        if (IsUpdateScheduled)
+            return;
+        IsUpdateScheduled = true;
+        UpdateLater().Forget();
+    }
+
+    QuestProgressionItemView NewRow(QuestItem quest, int progress)
+    {
+        var row = View.ItemViewPool.GetNewItemView();
+        row.Init(quest);
+        row.Init(_questSystem, _economy);
+        row.SetProgress(progress);
+        return row;
+    }
+
+    async Task UpdateLater()
+    {
+        try
+        {
+            await Game.Delay(Gathering, Token);
+            RunQueue().Forget();
+        }
+        finally
+        {
+            IsUpdateScheduled = false;
+        }
+    }
+
+    async Task RunQueue()
+    {
+        var batch = ++_batches;
+        View.ShowProgression();
+        await Game.Delay(Opening, Token);
+        while (_questUpdateQueue.TryDequeue(out var moveBar))
+        {
+            moveBar();
+            await Game.Delay(BetweenBars, Token);
+        }
+        await Game.Delay(Settling, Token);
+        if (batch == _batches)
+            await View.HideProgression().Ended;
+    }
+}

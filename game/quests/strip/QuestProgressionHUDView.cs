@@ -1,0 +1,60 @@
+namespace Wendlow;
+
+/// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
+public sealed class QuestProgressionHUDView : View
+{
+    const float Swing = 0.2f, Hold = 2, StripWidth = 660, Top = Sizes.Balances + Sizes.Tool + Gaps.L + Gaps.S;
+
+    readonly Card _banner;
+
+    public QuestProgressionHUDView(ItemVisualsHandle rewardVisuals)
+    {
+        var rewards = new Row(Gaps.M) { Justify = Align.Center };
+        var strip = new Card { Anchor = Anchor.Top, Offset = new(0, -Top), Width = StripWidth, Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M) };
+        Touchable = false;
+        ProgressionContainer = strip;
+        ProgressionContainer.Scale = new(1, 0);
+        ItemViewPool = new(strip, () => new(rewardVisuals));
+        EconomyRewardItemViewPool = new(rewards, () => ItemTemplates.SmallReward(rewardVisuals));
+        _banner = new() { Anchor = Anchor.Top, Offset = new(0, -Top), Width = StripWidth, Scale = default, Children = [QuestCompletedText, rewards] };
+        Children = [strip, _banner];
+        AnimationOnCompletion = new Clip("Completed", 1).Track(0, 0.3f, size => _banner.Scale = new(size), 0, 1, Ease.OutBack);
+        AnimationOnCompletionHide = new Clip("CompletedHide", Swing).Track(0, Swing, size => _banner.Scale = new(size), 1, 0, Ease.InBack);
+    }
+
+    public Label QuestCompletedText { get; } = new() { Style = Fonts.Heading, Align = Align.Center };
+    public Clip AnimationOnCompletion { get; }
+    public Clip AnimationOnCompletionHide { get; }
+    public EconomyItemQuantityViewPool EconomyRewardItemViewPool { get; }
+    public Node2D ProgressionContainer { get; }
+    public ItemViewPool<QuestProgressionItemView> ItemViewPool { get; }
+
+    /// Shut, and without rows.
+    public void Init()
+    {
+        ProgressionContainer.StopMoves();
+        ProgressionContainer.Scale = new(1, 0);
+        ItemViewPool.Clear();
+    }
+
+    public Tween ShowProgression()
+    {
+        ProgressionContainer.StopMoves();
+        return ProgressionContainer.ScaleTo(1, Swing, Ease.OutBack);
+    }
+
+    public Tween HideProgression()
+    {
+        ProgressionContainer.StopMoves();
+        return ProgressionContainer.ScaleTo(new Vector2(1, 0), Swing, Ease.InBack, Hold);
+    }
+
+    public Task ShowQuestCompleted(List<IEconomyItem> rewards)
+    {
+        QuestCompletedText.Text = Terms.Get("Completed!");
+        EconomyRewardItemViewPool.Init(rewards, initDirectly: true);
+        return _banner.Play(AnimationOnCompletion).Ended;
+    }
+
+    public Task HideQuestCompleted() => _banner.Play(AnimationOnCompletionHide).Ended;
+}
