@@ -15,10 +15,10 @@ sealed class HomeBusy() : BoardMeasurement(1080, 1920)
         var home = new HomeView(items);
         home.Init(Assets.Home.HomeScreen.TabControllers, defaultTab: 2);
         home.Init(Wallet.Economy);
-        Scene.Current.Add(home).ShowReadyToRoll();
-        Scene.Current.Add(HudSamples.FullColumns(Assets));
+        Engine.Scene.Current.Add(home).ShowReadyToRoll();
+        Engine.Scene.Current.Add(HudSamples.FullColumns(Assets));
 
-        var corners = Scene.Current.Add(new PlayerHUDView(items, Assets.Ads.AdFreeSubscription));
+        var corners = Engine.Scene.Current.Add(new PlayerHUDView(items, Assets.Ads.AdFreeSubscription));
         corners.Init(Wallet.Economy);
         corners.Show(default).Forget();
 

@@ -9,9 +9,9 @@ static class HudSamples
 {
     static readonly string[] Pictures = ["racing-car", "trophy", "fire", "luggage", "wrapped-gift", "airplane"];
 
-    public static Node2D HudColumns() => FullColumns(Begin());
+    public static Node2D Columns() => FullColumns(Begin());
 
-    public static Node2D HudColumnsFolded()
+    public static Node2D ColumnsFolded()
     {
         var page = FullColumns(Begin());
         page.LeftHUD.SetExpanded(false);
@@ -19,7 +19,7 @@ static class HudSamples
         return page;
     }
 
-    public static Node2D HudPassTiers()
+    public static Node2D PassTiers()
     {
         var assets = Begin();
         var row = new Row(Gaps.L) { Anchor = Anchor.Center, Children = [new GameEventButtonFeatureItemView()] };
@@ -32,7 +32,7 @@ static class HudSamples
         return row;
     }
 
-    public static Node2D HudNews()
+    public static Node2D News()
     {
         var assets = Begin();
         var list = new Column(Gaps.M) { Anchor = Anchor.Center, Width = Sizes.Popup };
@@ -49,7 +49,7 @@ static class HudSamples
         return list;
     }
 
-    public static Node2D HudBackpack()
+    public static Node2D Backpack()
     {
         var assets = Begin();
         var view = new BackpackView(assets.Items.RowVisuals);
@@ -57,21 +57,21 @@ static class HudSamples
         return view;
     }
 
-    public static Node2D HudEmptyBackpack()
+    public static Node2D EmptyBackpack()
     {
         var view = new BackpackView(Begin().Items.RowVisuals);
         view.Init([]);
         return view;
     }
 
-    public static Node2D HudWorldOverview()
+    public static Node2D WorldOverview()
     {
         var view = new WorldView(Begin().Items.TravelTicket);
         view.CityCompletedView.Init(WendlowManager.Progression, 0, isTraveling: false, WendlowManager.StoredImageCache);
         return view;
     }
 
-    public static Node2D HudInspect()
+    public static Node2D Inspect()
     {
         var overlay = new InspectButtonOverlay();
         overlay.OverlayButton.Clicked += overlay.OnOverlayPressed;

@@ -47,13 +47,13 @@ static class QuestSamples
         return list;
     }
 
-    public static Node2D QuestsOfTheDay() => Screen(_ => { });
+    public static Node2D OfTheDay() => Screen(_ => { });
 
-    public static Node2D QuestsResting() => Screen(view => view.ShowDailies(false), weekly: 100);
+    public static Node2D Resting() => Screen(view => view.ShowDailies(false), weekly: 100);
 
-    public static Node2D QuestMilestones() => Screen(view => view.ShowPage(1));
+    public static Node2D Milestones() => Screen(view => view.ShowPage(1));
 
-    public static Node2D QuestStrip()
+    public static Node2D Strip()
     {
         var (assets, quests) = Underway(weekly: 40);
         var view = new QuestProgressionHUDView(assets.Items.RowVisuals);
@@ -68,7 +68,7 @@ static class QuestSamples
         return view;
     }
 
-    public static Node2D QuestCompleted()
+    public static Node2D Completed()
     {
         var (assets, _) = Underway(weekly: 0);
         var view = new QuestProgressionHUDView(assets.Items.RowVisuals);
@@ -76,7 +76,7 @@ static class QuestSamples
         return view;
     }
 
-    public static Node2D QuestWithMarks()
+    public static Node2D WithMarks()
     {
         var (assets, quests) = Underway(weekly: 40);
         var row = new SubGoalQuestItemView(assets.Items.RowVisuals, [0.33f, 0.66f], [new(assets.Items.Dice, 10), new(assets.Items.Cash, 2500)]);

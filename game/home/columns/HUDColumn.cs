@@ -6,13 +6,13 @@ public sealed class HUDColumn : Column
     /// Badges and countdowns are wider than their buttons.
     public const float Overhang = 28;
 
-    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight + Gaps.XS;
+    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight;
     const int MostInView = 6;
 
     readonly float[] _heights = [Folded, Folded];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
     readonly Column _doors = new(Gaps.S) { Active = false };
-    readonly Node2D _foot = new() { Size = default };
+    readonly Node _foot = new();
 
     public HUDColumn(PrefabSource? templates) : base(0)
     {

@@ -1,0 +1,128 @@
+using LiveOps;
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Home;
+
+/// The buttons of events and offers at the edges of the board.
+public sealed class ColumnTests : HomeGame
+{
+    readonly Screen _screen = new();
+
+    static HomeTabView Page => Scene.First<HomeTabView>()!;
+
+    [Fact]
+    public void An_event_has_one_button_while_it_runs_and_that_opens_its_popup()
+    {
+        BeginAtHome();
+        var race = Run("TestRace", hours: 2);
+        HomeScreen.EventFeatureController.UpdateAndTrigger();
+        Player.Tap(Assert.Single(ButtonsOf(race)).Button);
+        Assert.Equal((race, 1), (_screen.Told.FeatureContent, _screen.Opened));
+
+        WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromHours(3)));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+        Player.Wait(0.5f);
+        Assert.Empty(ButtonsOf(race));
+    }
+
+    [Fact]
+    public void An_offer_that_is_sold_out_loses_its_button()
+    {
+        BeginAtHome();
+        var offer = new OfferFeatureContent { TypeName = "TestOffer", Cap = 1, ViewController = _screen };
+        Wallet.Economy.AddFactories([offer]);
+        BoardController.Assets.Hud.AddButton(HUDSide.Right, offer.TypeName, () => new GameEventButtonItemView(Icons.Gift, Hues.Gold));
+        HomeScreen.OfferFeatureController.AddFeatures([Schedule(offer.TypeName, 2)], [offer]);
+        Player.Wait(1);
+        Player.Tap(Assert.Single(Page.RightHUD.Pool.GetItemViews()).Button);
+        Assert.Equal(1, _screen.Opened);
+
+        Wallet.Economy.AddItem(offer.Create(1));
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        HomeScreen.OfferFeatureController.UpdateAndTrigger();
+        Assert.Empty(Page.RightHUD.Pool.GetItemViews());
+    }
+
+    [Fact]
+    public void A_folded_column_takes_what_flies_to_its_buttons_and_gives_it_back()
+    {
+        BeginAtHome();
+        var target = new MoveTargetHandle();
+        Run("First", hours: 2);
+        var second = Run("Second", hours: 2, target);
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Wait(3);
+        var column = Page.LeftHUD;
+        Assert.Equal(["First", "Second"], column.Pool.GetItemViews().OrderBy(it => it.Index).Select(it => it.TypeName).TakeLast(2));
+        Assert.True(Player.IsInFront(ButtonsOf(second).Single().Button));
+        var own = target.TargetScript;
+
+        Player.Tap(column.ToggleButton);
+        Player.Wait(1);
+        Assert.NotEqual(own, target.TargetScript);
+        Assert.InRange(column.ScrollRect.Area.Height, HUDButton.FullHeight, 1.2f * HUDButton.FullHeight);
+        Player.Tap(column.ToggleButton);
+        Assert.Equal(own, target.TargetScript);
+    }
+
+    [Fact]
+    public void The_first_place_is_shown_at_once_and_a_change_a_second_later()
+    {
+        BeginAtHome();
+        var race = Run("TestRace", hours: 2);
+        var button = ButtonsOf(race).Single();
+        foreach (var (place, atOnce, later) in new[] { (1, "1", "1"), (3, "1", "3"), (0, "", ""), (2, "", "2") })
+        {
+            race.Standing.Place = place;
+            button.UpdateNotification();
+            Assert.Equal(atOnce, button.Button.Badge.Text);
+            Player.Wait(1.1f);
+            Assert.Equal((later, place == 2), (button.Button.Badge.Text, button.Find<Particles>()!.Playing));
+        }
+    }
+
+    static IEnumerable<HUDButton> ButtonsOf(Race race) => Page.LeftHUD.Pool.GetItemViews().Where(it => it.TypeName == race.TypeName);
+
+    static TimedFeatureSchedule Schedule(string name, int hours) => new(true, DateTime.UtcNow.AddHours(-1), DateTime.UtcNow.AddHours(hours)) { Id = name };
+
+    Race Run(string name, int hours, MoveTargetHandle? target = null)
+    {
+        var race = new Race { TypeName = name, Enabled = true, GroupSize = 5 };
+        Wallet.Economy.AddFactories([race]);
+        BoardController.Assets.Hud.AddButton(HUDSide.Left, name,
+            () => new GameEventButtonItemView(Icons.EventScore, Hues.Event) { ViewController = _screen, MoveTargetHandle = target });
+        HomeScreen.EventFeatureController.AddFeatures([Schedule(name, hours)], [race]);
+        Player.Wait(3);
+        return race;
+    }
+
+    sealed class Screen : BaseViewController, IViewController, IGameEventPopupController
+    {
+        public FeatureContentTuple Told { get; private set; }
+        public int Opened { get; private set; }
+
+        public void Init(FeatureContentTuple featureContentTuple) => Told = featureContentTuple;
+
+        public Task Push(FlowStack stack, CancellationToken token) => Task.FromResult(++Opened);
+    }
+
+    sealed class Standing : GameEvent
+    {
+        public int Place { get; set; }
+
+        public override bool IsJoined() => Place > 0;
+
+        public override Task<int> GetLocalPlayerPlacement() => Task.FromResult(Place);
+    }
+
+    sealed class Race : PVPGameEventContent
+    {
+        public Standing Standing { get; } = new();
+        protected override string Kind => "Race";
+
+        public override GameEvent GetGameEvent(IFeature? feature) => Standing;
+
+        protected override void InitCollectViewController(GameEvent ended) { }
+    }
+}
