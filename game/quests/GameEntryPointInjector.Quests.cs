@@ -1,3 +1,5 @@
+using Wendlow.Content;
+
 namespace Wendlow;
 
 /// The quests, which need the economy to count on.
@@ -6,8 +8,20 @@ partial class GameEntryPointInjector
     /// No achievement stands from the start: every quest is one that was handed out and saved.
     void StartQuests()
     {
+        assets.Quests.DailyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Daily.Select(Condition)];
+        assets.Quests.WeeklyQuestList.CityTaskItemConfigs = [.. assets.Content.Quests.Weekly.Select(Condition)];
         var achievements = assets.Quests.AchievementQuestList;
         achievements.CityTaskItemConfigs = [];
         assets.Quests.QuestsInjector.Init(WendlowManager.UserDataManager, Injector.Economy, achievements.CityTaskItemConfigs);
+    }
+
+    static IQuestConditionConfig Condition(Quest quest)
+    {
+        QuestConditionConfig condition = quest.Gain == null
+            ? new TriggerQuestConfig { TriggerName = quest.Tracker }
+            : new EconomyQuestConfig { TriggerName = quest.Tracker, ItemTypeName = quest.Gain, QuestType = EconomyQuestType.Gain };
+        condition.TargetAmount = quest.Target;
+        condition.RewardItem = new(quest.Reward.ItemTypeName, quest.Reward.Amount);
+        return condition;
     }
 }

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Wendlow.Content;
 
 namespace Wendlow;
 
@@ -43,8 +42,8 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
 
     public QuestListConfig AchievementQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = AchievementQuests);
 
-    public QuestListConfig DailyQuestList => List(DailyQuests, all.Content.Quests.Daily);
-    public QuestListConfig WeeklyQuestList => List(WeeklyQuests, all.Content.Quests.Weekly);
+    public QuestListConfig DailyQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = DailyQuests);
+    public QuestListConfig WeeklyQuestList => assets.Get<QuestListConfig>(it => it.PlacementConfig = WeeklyQuests);
 
     public QuestsViewController QuestsScreen => assets.Get<QuestsViewController>(it =>
     {
@@ -71,22 +70,6 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
         it.QuestPlacementConfigs = [DailyQuests, WeeklyQuests, InviteQuests];
         it.ItemVisualsHandle = all.Items.RowVisuals;
     });
-
-    static IQuestConditionConfig Condition(Quest quest)
-    {
-        QuestConditionConfig condition = quest.Gain == null
-            ? new TriggerQuestConfig { TriggerName = quest.Tracker }
-            : new EconomyQuestConfig { TriggerName = quest.Tracker, ItemTypeName = quest.Gain, QuestType = EconomyQuestType.Gain };
-        condition.TargetAmount = quest.Target;
-        condition.RewardItem = new(quest.Reward.ItemTypeName, quest.Reward.Amount);
-        return condition;
-    }
-
-    QuestListConfig List(QuestPlacementConfig placement, IEnumerable<Quest> quests, [CallerMemberName] string name = "") => assets.Get<QuestListConfig>(it =>
-    {
-        it.PlacementConfig = placement;
-        it.CityTaskItemConfigs = [.. quests.Select(Condition)];
-    }, name);
 
     TriggerQuestTracker Trigger([CallerMemberName] string name = "") => assets.Get<TriggerQuestTracker>(it =>
     {

@@ -39,7 +39,8 @@ public sealed class QuestsScreenTests : HomeGame
         System.StartQuests(Trackers.DailyQuestList.CityTaskItemConfigs, Trackers.InviteQuests);
         var all = System.GetQuests(Trackers.InviteQuests);
         Assert.Equal(10, all.Count(quest => System.GetQuestIcon(quest) != null && System.GetQuestDescription(quest) != ""));
-        Assert.DoesNotContain(all, quest => quest.Condition!.ConditionTypeName is "JobsCompletedTracker" or "CitiesTravelledToTracker" or "HardQuestionsTracker");
+        Assert.DoesNotContain(all,
+            quest => quest.Condition!.ConditionTypeName is "JobsCompletedTracker" or "CitiesTravelledToTracker" or "HardQuestionsTracker");
     }
 
     [Fact]
@@ -136,7 +137,8 @@ public sealed class QuestsScreenTests : HomeGame
     public void Marks_on_the_way_pay_once_each()
     {
         BeginAtHome();
-        var row = Scene.Current.Add(new SubGoalQuestItemView(Items.RowVisuals, [0.25f, 0.5f, 1], [new(Items.Cash, 1), new(Items.Cash, 20), new(Items.Cash, 300)]));
+        var row = Scene.Current.Add(new SubGoalQuestItemView(Items.RowVisuals, [0.25f, 0.5f, 1],
+            [new(Items.Cash, 1), new(Items.Cash, 20), new(Items.Cash, 300)]));
         row.Init(Weekly);
         row.Init(System, Wallet.Economy);
         Trackers.WeeklyGoalTracker.TriggerQuests(60);

@@ -22,7 +22,8 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
         var done = new CheckMark { Anchor = Anchor.Left, Offset = new(84, -44), Free = true };
         _progressBar = new() { Height = QuestTemplates.BarHeight, Children = [_amountText] };
         var task = new Column(Gaps.XS) { Grow = 1, Children = [_title, _description, _progressBar, claim] };
-        var ground = new Hollow { Justify = Align.Center, Children = [new Row(Gaps.S) { Align = Align.Center, Children = [_loadableImage, task, rewards] }, done] };
+        var ground = new Hollow { Justify = Align.Center,
+            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [_loadableImage, task, rewards] }, done] };
         Height = 204;
         Children = [_button, ground];
         _rewardsPool = new(rewards, () => QuestTemplates.Reward(rewardVisuals));
