@@ -118,7 +118,7 @@ public sealed class ColumnTests : HomeGame
 
     sealed class Race : PVPGameEventContent
     {
-        public Standing Standing { get; } = new();
+        public Standing Standing => field ??= new() { Id = Digest.Number(TypeName) };
         protected override string Kind => "Race";
 
         public override GameEvent GetGameEvent(IFeature? feature) => Standing;

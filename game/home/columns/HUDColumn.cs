@@ -25,7 +25,7 @@ public sealed class HUDColumn : Column
         ScrollRect = new() { Solid = false, Size = new(Width, Folded), Content = _buttons };
         Pool = new(_buttons, templates);
         Watcher = new(_buttons);
-        MoveTargetHandler = new() { SearchRoot = _buttons, TemporaryParent = ScrollRect };
+        MoveTargetHandler = new() { SearchRoot = _buttons, TemporaryParent = ScrollRect.Add(new Node2D()) };
         StateChanger = new(
             new SetRectTransformHeight(ScrollRect, _heights) { AnimationCurve = Ease.OutCubic },
             new SetZRotationStateSwitcher(fold.Arrow, 0, 180));
