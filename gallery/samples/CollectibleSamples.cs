@@ -97,7 +97,6 @@ static class CollectibleSamples
         var souvenir = WendlowManager.Cities[0].SouvenirItemConfigs[place];
         if (isOwned)
             Wallet.Economy.AddItem(souvenir.Create(1));
-        view.LoadInfo = _ => Task.CompletedTask;
         Begin().Forget();
         return view;
 

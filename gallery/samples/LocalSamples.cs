@@ -26,7 +26,7 @@ static class LocalSamples
 
     public static Node2D LocalsCelebration()
     {
-        var view = new CityCelebrationView();
+        var view = new LocalsCelebrationView();
         view.Init(Journey.Begin(Paris), WendlowManager.Cities[1]);
         return view;
     }

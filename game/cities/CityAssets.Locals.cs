@@ -21,7 +21,7 @@ partial class CityAssets
 
     public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();
     public PersonInfoViewController PersonInfoScreen => assets.Get<PersonInfoViewController>();
-    public CityCelebrationViewController CelebrationScreen => assets.Get<CityCelebrationViewController>();
+    public LocalsCelebrationViewController CelebrationScreen => assets.Get<LocalsCelebrationViewController>();
 
     public ItemVisualsHandle IconVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Icon);
     public ItemVisualsHandle BackgroundVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Background);
@@ -54,7 +54,7 @@ partial class CityAssets
         await shown;
     }));
 
-    public DevDoor CelebrationDoor => assets.Get<DevDoor>(it => it.To("City celebration", stack =>
+    public DevDoor CelebrationDoor => assets.Get<DevDoor>(it => it.To("Everybody is happy", stack =>
     {
         CelebrationScreen.Init(CurrentCity, WendlowUserDataManager.GetNextLockedCity());
         return stack.Push(CelebrationScreen);

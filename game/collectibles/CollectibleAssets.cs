@@ -8,6 +8,8 @@ partial class Assets
 /// What can be collected: the packs in which it comes, and the album that keeps it.
 public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 {
+    public const string SpareSouvenir = nameof(SouvenirDuplicate);
+
     public CollectibleItemTransactor Cards => assets.Get<CollectibleItemTransactor>(it =>
     {
         it.SaveDataPageName = "collectables";
@@ -49,7 +51,6 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new SouvenirInfoView(all.Items.RowVisuals));
         it.ProductItem = SouvenirProduct;
         it.ExperienceItemConfig = all.Items.Experience;
-        it.CannotAffordScreen = all.Shop.CannotAffordScreen;
     });
 
     /// The price of any souvenir. It holds nothing: the screen gives the one that is shown.

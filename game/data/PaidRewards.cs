@@ -69,7 +69,10 @@ public sealed class PaidRewards : IDisposable
             var isSpare = type is SouvenirItemConfig && item.Amount > 0 && economy.AmountOf(type) > 0;
             if (type is SouvenirItemConfig && item.Amount > 0)
                 _souvenirs[item] = !isSpare;
-            Wallet.Earn(isSpare ? "SouvenirDuplicate".GetEconomyItem(1)! : item, reason);
+            if (isSpare)
+                Wallet.Earn(CollectibleAssets.SpareSouvenir.GetEconomyItem(1)!, CollectSouvenirItemView.Reason);
+            else
+                Wallet.Earn(item, reason);
             if (economy.GetItem(type) is TrackItemCollectionCurrencyItem { IsClaimed: false } collection)
                 collection.SetClaimed(economy, type);
             _waiting.Add(item);

@@ -92,10 +92,7 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
     protected override async Task<bool> InternalPush(FlowStack stack, PinGameView view, CancellationToken token)
     {
         await stack.Push(HowToPlayViewController);
-        // Escape does nothing here from the countdown to the result, and must not reach a screen below.
-        using var deaf = new FlowActions(Game.RunToken, backEnabled: false);
-        deaf.Add(new FlowAction(end => Game.Until(() => false, end), () => { }));
-        deaf.OnInvokeAsync().Forget();
+        using var deaf = Flow.HoldBackKey();
         BoardViewController.StopCityAudio();
         try
         {

@@ -37,6 +37,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.HomeViewTabViewController = BoardTab;
         it.ShopScreen = all.Shop.MainShop;
         it.Tutorials = all.Tutorials;
+        it.CollectBigVisualsHandle = all.Items.CollectVisuals;
         it.AfterMultiplierUnlockedOnboarding = all.Progression.AfterMultiplierUnlockedOnboarding;
         it.AutoPopups = AutoPopups;
         it.LootCrateItemConfig = all.Collectibles.LootCrate;

@@ -95,7 +95,7 @@ partial class HomeViewController
 
     BoardSaveData AddBoard(CityConfig city, bool isNewCity)
     {
-        Journey.AddBoardToSaveData(city, isNewCity, clearDrawnCities: true);
+        Journey.AddBoardToSaveData(city, isNewCity, clearDrawnCities: isNewCity);
         var saved = Journey.SaveDataForCity(city.CityId)!;
         saved.LandmarkIndex = city.GetCompletedLandmarks(_economy);
         WendlowUserDataManager.ClearCityQuestions();
@@ -143,7 +143,7 @@ partial class HomeViewController
     /// The game was closed between the last step of help and the ticket.
     void MakeUpForTicket()
     {
-        Log.Warning("FAILSAFE: Adding golden ticket to economy");
+        Log.Error("FAILSAFE: Adding golden ticket to economy");
         GiveTicket();
         Journey.DrawNextCityIds(GetCityConfigs());
     }

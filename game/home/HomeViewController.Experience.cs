@@ -11,6 +11,9 @@ partial class HomeViewController
     /// Points, a level or loot are being shown. The loop waits for that, whoever has begun it.
     bool IsCelebrating => !_levelling.IsCompleted || !_openingLoot.IsCompleted;
 
+    /// How the points of a round arrive.
+    public ItemVisualsHandle CollectBigVisualsHandle { get; set; } = null!;
+
     /// Everything that she has earned flies to her, the levels that she reaches with it are celebrated, and a tutorial explains what they bring.
     /// A second caller waits for the first.
     public async Task AnimateXpAndLevelUp(CancellationToken token)
@@ -26,7 +29,8 @@ partial class HomeViewController
         var fromXP = Math.Max(_lastAnimatedXP, PlayerHUD.XPProgressBar.LastAmount);
         _lastAnimatedXP = _economy.AmountOf(Items.Experience);
         var flight = fromXP < _lastAnimatedXP
-            ? EconomyManager.Instance.AnimateCollection(Items.Experience.Create(_lastAnimatedXP - fromXP), View.GetCenterTransform(), default, Token)
+            ? EconomyManager.Instance.AnimateCollection(Items.Experience.Create(_lastAnimatedXP - fromXP), View.GetCenterTransform(), default, Token,
+                overrideVisualHandle: CollectBigVisualsHandle)
             : Task.CompletedTask;
         flight.Forget();
         try

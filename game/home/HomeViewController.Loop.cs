@@ -18,7 +18,7 @@ partial class HomeViewController
 
     protected override async Task InternalPush(FlowStack stack, HomeView view, CancellationToken token)
     {
-        await WaitForTabActivation(token);
+        await WaitForActivation(token);
         TabNotifications();
         HomeViewTabViewController.UpdateQuestNotification();
         await TriggerJobsAvailable(token);
@@ -88,11 +88,5 @@ partial class HomeViewController
         while (DisableTabActivation || IsCelebrating)
             await Game.NextFrame(token);
         return _currentCityConfig == city;
-    }
-
-    async Task WaitForTabActivation(CancellationToken token)
-    {
-        while (DisableTabActivation)
-            await Game.NextFrame(token);
     }
 }

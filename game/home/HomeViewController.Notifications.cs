@@ -23,7 +23,7 @@ partial class HomeViewController
 
     bool CanAffordLocal => LocalsTab.GetCheapestUpgradeCost() is { } cost && _economy.CanRemove(cost);
 
-    /// The badge of the current page stays as it is.
+    /// The badge of the current page stays as it is, but for that of the locals, which follows her cash.
     public void TabNotifications()
     {
         ShowBadges();
@@ -93,6 +93,7 @@ partial class HomeViewController
         if (IsClosing || _currentCityConfig == null)
             return;
         ShowBadges();
+        // Not for the dice, which show it at once, but for its unlock.
         ShowMultiplier(animate: true);
         HomeViewTabViewController.ShowUnlocked();
         HomeViewTabViewController.ShowQuestBadge();

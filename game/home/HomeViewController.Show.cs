@@ -18,18 +18,14 @@ partial class HomeViewController
         foreach (var item in Items.StartBundle.ChildItems())
             if (_economy.GetItem(_economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 _economy.RemoveItem(held);
-        // The statistics hear of it once, though a newcomer is equipped before her flight and again after it.
-        if (_currentCityConfig == null)
-            Wallet.Earn(Items.StartBundle.Create(1), "New journey");
-        else
-            _economy.AddItem(Items.StartBundle.Create(1));
+        _economy.AddItem(Items.StartBundle.Create(1));
         Board.QueueDiceRolls([.. FirstDiceRolls]);
     }
 
     protected override async Task Show(CancellationToken token)
     {
         View.Active = false;
-        await WaitForTabActivation(Token);
+        await WaitForActivation(Token);
         await HUDHost.Load(Stack, Token);
         CurrencyHUD.SetAllCurrenciesVisible();
         await base.Hide(Token);

@@ -54,6 +54,8 @@ partial class HomeViewController
     /// After the first welcome it is the start that brings the buttons.
     Task IntroduceCity(bool first)
     {
+        if (first)
+            Board.BoardGame.UpdateProfile();
         ShowBadges();
         LocalsIntroduction.Init(_currentCityConfig!, View.TabBar.GetTabButton(GetTabControllerIndex(LocalsTab)), CityImageCache, first);
         LocalsIntroduction.ActivateUI = first ? null : () => ActivateUI().Forget();

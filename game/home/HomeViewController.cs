@@ -61,7 +61,10 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         if (progressionPath.GetStepInPath<CityConfig>() == null)
             progressionPath.Unpack();
         if (WendlowUserDataManager.WasFirstStart)
+        {
             StartNewJourney();
+            Wallet.ReportGot(Items.StartBundle.Create(1), "New journey");
+        }
         RejoinCityEvent(force: false).Forget();
     }
 

@@ -24,7 +24,9 @@ public sealed class HelpingTests : LocalsPage
         var price = (PriceButton)ButtonOf(0).Button!;
         Assert.Same(ButtonOf(0), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
         Help(0);
-        Assert.Equal((50, "150", Hues.Off), (Owned("Cash"), price.PriceText.Text, price.Tone));
+        Assert.Equal((50, "150"), (Owned("Cash"), price.PriceText.Text));
+        Player.Wait(0.25f);
+        Assert.Equal(Hues.Off, price.Tone);
         Assert.Same(ButtonOf(1), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
 
         Help(0);
@@ -49,8 +51,8 @@ public sealed class HelpingTests : LocalsPage
         var celebrating = false;
         Loop.StepUntil(() =>
         {
-            celebrations += !celebrating && OnTop is CityCelebrationViewController ? 1 : 0;
-            celebrating = OnTop is CityCelebrationViewController;
+            celebrations += !celebrating && OnTop is LocalsCelebrationViewController ? 1 : 0;
+            celebrating = OnTop is LocalsCelebrationViewController;
             return OnTop is WorldMapViewController;
         }, 120, "the map");
         Assert.Equal((1, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));

@@ -78,7 +78,6 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("?");
         Economy.AddItem("Cash".GetEconomyItem(4999 - 100));
         Player.Tap("5,000");
-        Player.Tap("OK");
         Assert.Equal((4999, 0), ("Cash".GetEconomyItem()!.Amount, Paris.GetCompletedSouvenirs(Wallet.Economy)));
 
         Economy.AddItem("Cash".GetEconomyItem(5001));

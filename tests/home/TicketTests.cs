@@ -10,6 +10,7 @@ public sealed class TicketTests : HomeGame
     [Fact]
     public void A_ticket_that_never_came_is_there_at_the_next_start_and_only_one()
     {
+        ExpectError("FAILSAFE");
         BeginAtHome();
         ClaimLevels();
         HelpEverybody();

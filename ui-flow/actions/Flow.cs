@@ -11,6 +11,15 @@ public static class Flow
     /// A new press: one that is going on already does not count.
     public static Task OnInputAsync(CancellationToken token) => Game.Until(() => Pointer.WentDown || Keys.GoOn, token);
 
+    /// Until it is disposed the back key does nothing: not on this screen, and not on one that waits below it.
+    public static IDisposable HoldBackKey()
+    {
+        var deaf = new FlowActions(Game.RunToken, backEnabled: false);
+        deaf.Add(new FlowAction(end => Game.Until(() => false, end), () => { }));
+        deaf.OnInvokeAsync().Forget();
+        return deaf;
+    }
+
     /// Waits for a new press: true as soon as it has become a hold, false when it was only a tap.
     public static async Task<bool> OnInputHoldDownAsync(CancellationToken token)
     {

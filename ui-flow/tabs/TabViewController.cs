@@ -146,7 +146,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     Task ReturnHome(CancellationToken token) =>
         CurrentController == Home || Home == null ? DefaultTabBackAction(Stack, token) : ChangeTab(Home, animated: true);
 
-    async Task WaitForActivation(CancellationToken token)
+    protected async Task WaitForActivation(CancellationToken token)
     {
         while (DisableTabActivation)
             await Game.NextFrame(token);

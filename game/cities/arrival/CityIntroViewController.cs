@@ -9,12 +9,7 @@ public sealed class CityIntroViewController : ManagedViewController<CityIntroVie
 
     protected override async Task InternalPush(FlowStack stack, CityIntroView view, CancellationToken token)
     {
-        while (!IsClosing)
-        {
-            // A set that waits in front keeps the back key from the screens below.
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
-            actions.Add(new FlowAction(end => Game.Until(() => false, end), () => { }));
-            await actions.OnInvokeAsync();
-        }
+        using var deaf = Flow.HoldBackKey();
+        await Game.Until(() => IsClosing, Game.RunToken);
     }
 }

@@ -22,7 +22,7 @@ partial class HelpCityTabViewController
     bool _hasNewSteps, _collectingXp, _leveledUp, _wantsHomeScreen, _hasHomeScreen;
 
     public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
-    public CityCelebrationViewController CelebrationScreen { get; set; } = null!;
+    public LocalsCelebrationViewController CelebrationScreen { get; set; } = null!;
 
     /// The points fly from `personItemView`.
     public async Task AfterUpgradeActions(HelpCityItemView personItemView, bool delay)
@@ -156,7 +156,6 @@ partial class HelpCityTabViewController
     {
         if (_cityConfig.LocationId == Home.GetLastCity().LocationId)
             TrackingListener?.OnOutOfContent();
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityCompleted, new CityPayload { CityName = _cityConfig.CityName }).Forget();
         ShowWaysOn(View);
         View.AllCompletedStateChanger.SetStateAnimated(GetCurrentState(), View);
         AudioManager.Instance.PlayAudioClip("CityCompleted");

@@ -66,7 +66,6 @@ partial class HelpCityTabViewController
         _repaired = true;
         WendlowUserDataManager.GetPlayerScore();
         var row = RowOf(itemView);
-        itemView.SetupProgress(_economy.GetItem(local)!);
         row.ShowRaid();
         TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
         ScrollTo(row);

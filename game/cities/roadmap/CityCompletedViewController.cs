@@ -41,14 +41,16 @@ public sealed class CityCompletedViewController : ManagedViewController<CityComp
             view.Init(_progressionPath, _progressionPath.CurrentStepIndex(), _isTraveling, _images!);
     }
 
-    protected override Task InternalPush(FlowStack stack, CityCompletedView view, CancellationToken token)
+    protected override async Task InternalPush(FlowStack stack, CityCompletedView view, CancellationToken token)
     {
         if (_isTraveling && !_chooseCityEnabled)
         {
             _progressionPath.Increment();
-            return view.UnlockSequence(_progressionPath.CurrentStepIndex());
+            using var deaf = Flow.HoldBackKey();
+            await view.UnlockSequence(_progressionPath.CurrentStepIndex());
+            return;
         }
-        return RunActions(actions =>
+        await RunActions(actions =>
         {
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add<CityRoadmapItemView>(view.CityRoadmapItemViewPool.OnItemClickedAsync, Take);

@@ -6,7 +6,6 @@ public sealed class CollectiblesTabView : BaseTabView
     const float Head = 168, TurnSeconds = 0.25f, Tool = 96;
     const int SouvenirSlots = 5;
 
-    readonly Ribbon _title = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     readonly Ribbon _albumTitle = new(Terms.Get("Album")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     readonly Label _souvenirCount = new() { Style = Fonts.Heading.In(SKColors.White, Hues.Ink) };
     readonly Node2D _head;
@@ -46,7 +45,7 @@ public sealed class CollectiblesTabView : BaseTabView
         // The card lies on the table by itself; a page cannot dim what lies beside it in a wide window.
         _details = new() { Cover = { Active = false }, Children = [card] };
         var overList = new Node2D { Children = [_albumTitle, RemoveNotificationsButton] };
-        var overPage = new Node2D { Children = [_title, ReturnButton] };
+        var overPage = new Node2D { Children = [CollectablePackTitle, ReturnButton] };
         _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
         Children = [new Table { Mask = true }, ActiveCollectiblePacksScrollerViewPool, _page, _head, _details];
 
@@ -85,7 +84,7 @@ public sealed class CollectiblesTabView : BaseTabView
     public ToolButton DuplicatesButton => DuplicatesButtonSouvenirs;
     public Button CloseInspectButton => _details.Close;
     public NotificationItem NotificationCountItem => RemoveNotificationsButton.Badge;
-    public Ribbon CollectablePackTitle => _title;
+    public Ribbon CollectablePackTitle { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     public OpenPackView CollectablePackEconomyItemView { get; } = new();
     public CollectibleEconomyItemView CollectableInfoView { get; } = new(CardLook.Details) { Width = 500, Interactive = false };
     public RefreshingEconomyItemView DuplicatesItemViewSouvenirs { get; }
@@ -134,7 +133,7 @@ public sealed class CollectiblesTabView : BaseTabView
     /// What is new is marked here, before anybody has seen it.
     public void InitPack(Economy economy, ICollectiblePackItemConfig pack)
     {
-        _title.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";
+        CollectablePackTitle.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";
         CollectablePackEconomyItemView.Init(economy, pack);
         CollectableItemViewPool.SetForEach(pack.ItemsToTrack, (type, view) =>
         {

@@ -8,6 +8,9 @@ public sealed class OpenPackView : CollectionEconomyItemView
     public OpenPackView()
     {
         var bar = new Bar { Height = 40 };
+        ClaimableStateChanger = new(new Look(_ => ShowClaim()));
+        ClaimedStateChanger = new(new Look(taken => _reward.Taken = taken), new Look(_ => ShowClaim()));
+        ClaimButton.Active = false;
         AmountFormat = "Album/Cards";
         FormatIsTerm = true;
         AmountText = new() { Style = Fonts.Heading };
@@ -30,10 +33,7 @@ public sealed class OpenPackView : CollectionEconomyItemView
         base.Init(economy, itemFactory);
     }
 
-    protected override void SetAmount(float amount)
-    {
-        base.SetAmount(amount);
-        ClaimButton.Active = Config!.IsClaimable(Economy!);
-        _reward.Taken = !ClaimButton.Active && Config!.AllItemsCollected(Economy!);
-    }
+    void ShowClaim() => ClaimButton.Active = Config?.IsClaimable(Economy!) == true;
+
+    sealed class Look(Action<bool> show) : InstantStateSwitcher<bool>(show, [false, true]);
 }

@@ -21,7 +21,7 @@ public sealed class CardFace : Node2D
     {
         if (!IsOwned)
         {
-            Surface.Patch(Hues.Night.Fade(0.3f), Radii.Cell * Unit).Draw(canvas, Area with { Bottom = Area.Bottom - 8 * Unit });
+            Surface.Patch(Hues.Night.Fade(Unit > 1 ? 0.65f : 0.3f), Radii.Cell * Unit).Draw(canvas, Area with { Bottom = Area.Bottom - 8 * Unit });
             return;
         }
         var sheet = Surface.Sheet(Hues.Paper, Radii.Cell * Unit, 8 * Unit);

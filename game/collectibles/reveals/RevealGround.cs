@@ -5,7 +5,7 @@ public sealed class RevealGround : Node2D
 {
     const float Radius = 1000, TintSeconds = 0.3f;
 
-    readonly Rays _rays = new() { Anchor = Anchor.Center, Size = new(1900), Tone = Hues.Paper, Alpha = 0.6f };
+    readonly Rays _rays = new() { Anchor = Anchor.Center, Size = new(1500), Tone = Hues.Paper, Alpha = 0.6f };
     Tween? _inner, _outer;
 
     public RevealGround() => Children = [_rays];
@@ -28,7 +28,7 @@ public sealed class RevealGround : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        SKColor[] colors = [BackgroundColor1.Fade(0.9f), BackgroundColor2.Fade(0.5f), BackgroundColor2.Fade(0)];
+        SKColor[] colors = [BackgroundColor1.Fade(0.9f), BackgroundColor2.Deep(0.55f).Fade(0.7f), BackgroundColor2.Deep(0.3f).Fade(0)];
         using var shader = SKShader.CreateRadialGradient(new(Area.MidX, Area.MidY), Radius, colors, [0, 0.55f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawCircle(Area.MidX, Area.MidY, Radius, paint);

@@ -152,7 +152,8 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
             _chancesLeft = 0;
             return false;
         }
-        var dot = _upgradeChanceItemViewPool.GetItemViews()[UpgradeChances - _chancesLeft--];
+        var dot = _upgradeChanceItemViewPool.GetItemViews()[UpgradeChances - _chancesLeft];
+        _chancesLeft--;
         var rose = Game.Chance.Hit(tier.UpgradeChance);
         UpdateChances();
         if (!rose)

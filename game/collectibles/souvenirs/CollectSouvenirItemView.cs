@@ -1,14 +1,13 @@
 namespace Wendlow;
 
 /// A souvenir arrives with its story, in the light of its rarity. One that the player has already becomes a spare one.
-public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableItemView
+public sealed class CollectSouvenirItemView : PrizeRevealView
 {
-    const string Reason = "Loot crate";
-    const float Enlarged = 1.654f, Flight = 0.8f;
+    /// What the statistics hear, whatever has brought it.
+    public const string Reason = "Loot crate";
 
-    readonly Cover _cover = new();
-    readonly Rays _bgShine = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(2000) };
-    readonly Backdrop _backgroundImage = new();
+    const float Enlarged = 1.654f, Flight = 0.8f, PromptHeight = -740;
+
     readonly BigHeaderText _bigHeaderText = new(size: 96) { Anchor = Anchor.Center, Offset = new(0, 620), Width = 1000 };
     readonly Ribbon _newSouvenirText = new(Terms.Get("New souvenir")) { Anchor = Anchor.Center, Offset = new(0, -260), Tone = Hues.Gold };
     readonly BigHeaderText _duplicateText = new(Terms.Get("Souvenir/Duplicate"), 60) { Anchor = Anchor.Center, Offset = new(0, 505), Width = 1000 };
@@ -16,10 +15,9 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     readonly Label _souvenirName = new() { Style = Fonts.Title, Align = Align.Center };
     readonly Label _souvenirDescription = new() { Style = Fonts.Body.At(44), Align = Align.Center, Wrap = true };
     readonly Label _spareText = new() { Text = Terms.Get("Souvenir/Spare"), Style = Fonts.Label.In(Hues.Quiet), Align = Align.Center };
-    readonly Label _claimText = Prompt("Souvenir/Claim"), _continueText = Prompt("Souvenir/Continue");
-    readonly Node2D _cg, _unlockedCG, _iconCG;
-    readonly SouvenirItemView _souvenirItemView = new() { Interactive = false, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
-    IEconomyItem? _item;
+    readonly Label _claimText = Prompt("Souvenir/Claim", PromptHeight), _continueText = Prompt("Souvenir/Continue", PromptHeight);
+    readonly Node2D _unlockedCG, _iconCG;
+    readonly SouvenirItemView _souvenirItemView = new() { Touchable = false, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
     bool _duplicate, _preAdded, _sparePaid;
 
     public CollectSouvenirItemView()
@@ -34,11 +32,11 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
             Children = [_souvenirName, _souvenirDescription, _spareText],
         };
         _iconCG = new() { Anchor = Anchor.Center, Offset = new(0, 170), Size = new(370), Children = [_souvenirItemView] };
-        _cg = new()
-        {
-            Children = [_backgroundImage, _bgShine, _bigHeaderText, _duplicateText, _newSouvenirText, _xpText, _unlockedCG, _claimText, _continueText],
-        };
-        Children = [_cover, _cg, _iconCG];
+        Title.Active = false;
+        foreach (var part in (Node2D[])[_bigHeaderText, _duplicateText, _newSouvenirText, _xpText, _unlockedCG, _claimText, _continueText])
+            Table.Add(part);
+        // The picture flies on when all else has faded.
+        Add(_iconCG);
     }
 
     public required IItemFactory SouvenirDuplicateItemConfig { get; init; }
@@ -51,7 +49,6 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 
     public ViewLoader FireworkViewLoader { get; init; } = new FindInSceneViewLoader();
-    public Func<SouvenirItemConfig, Task> LoadInfo { get; set; } = souvenir => souvenir.LoadInfo();
 
     /// Seconds before it can be claimed.
     public float AppearDuration { get; init; } = 0.3f;
@@ -65,12 +62,9 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     /// Before `Init`: she had it already, and has just been given a spare one for it.
     public void PreAddSpare() => _sparePaid = true;
 
-    public override IEconomyItem? GetItem() => _item;
-
     public override void Init(IEconomyItem item)
     {
-        Offset = Vector2.Zero;
-        _item = item;
+        base.Init(item);
         SouvenirItemConfig = Wallet.Economy.GetFactory(item.TypeName) as SouvenirItemConfig;
         if (SouvenirItemConfig is not { } souvenir)
             return;
@@ -79,12 +73,10 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
         _xpText.Markup = Terms.Get("Souvenir/Gain").Replace("[X]", SouvenirItemConfig.Worth.ToString());
         // A new one stays a shadow until it is claimed, whenever it is given.
         _souvenirItemView.Follow(souvenir, Wallet.Economy, preAdded: !_duplicate);
-        var tone = LootCrates[Math.Min(souvenir.Index, LootCrates.Count - 1)].Color;
-        _bgShine.Tone = tone.Pale(0.5f);
-        this.ColorTo(tone.Fade(0), tone, 0.3f, color => _backgroundImage.Tone = color);
+        Light(LootCrates[Math.Min(souvenir.Index, LootCrates.Count - 1)].Color);
         ShowCity(souvenir);
         ShowTexts(souvenir);
-        foreach (var part in (ReadOnlySpan<Node2D>)[_newSouvenirText, _claimText, _continueText, _unlockedCG, _bgShine])
+        foreach (var part in (ReadOnlySpan<Node2D>)[_newSouvenirText, _claimText, _continueText, _unlockedCG])
             part.Alpha = 0;
         foreach (var part in (ReadOnlySpan<Node2D>)[_newSouvenirText, _claimText, _xpText])
             part.Active = !_duplicate;
@@ -95,15 +87,15 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
     }
 
     /// What is still to be given is given before the first wait, so that closing the game loses nothing.
-    public async Task Collect(float duration, CancellationToken token)
+    public override async Task Collect(float targetDuration, CancellationToken token)
     {
         if (SouvenirItemConfig is { } souvenir)
         {
             if (!_preAdded && !_sparePaid)
-                Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(_item!.Amount), Reason);
+                Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(GetItem()!.Amount), Reason);
             RefreshTexts(souvenir).Forget();
             await _souvenirItemView.LoadImageQuick();
-            await Appear(token);
+            await ComeIntoView(token);
             if (!_duplicate)
                 await Claim(token);
             _unlockedCG.FadeTo(1, 0.2f);
@@ -115,13 +107,10 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
         Destroy(after: 0.15f);
     }
 
-    static Label Prompt(string term) =>
-        new() { Text = Terms.Get(term), Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Anchor = Anchor.Bottom, Offset = new(0, 190) };
-
-    static async Task WaitForTap(Label prompt, CancellationToken token)
+    async Task WaitForTap(Label prompt, CancellationToken token)
     {
         prompt.FadeTo(1, 0.2f);
-        await Flow.OnInputAsync(token);
+        await ClickScreenButton.OnClickAsync(token);
         prompt.StopMoves();
         prompt.FadeTo(0, 0.05f);
     }
@@ -131,7 +120,7 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
         if (souvenir.SouvenirCityNameColor is { Length: > 0 } code)
         {
             if (SKColor.TryParse(code.StartsWith('#') ? code : "#" + code, out var color))
-                _bigHeaderText.TextGradient = new(color.Pale(0.5f), color.Pale(0.5f));
+                _bigHeaderText.TextGradient = new(color, color);
             else
                 Log.Error("Invalid color code: " + code);
         }
@@ -147,18 +136,19 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
 
     async Task RefreshTexts(SouvenirItemConfig souvenir)
     {
-        await LoadInfo(souvenir);
+        await souvenir.LoadInfo();
         if (Alive)
             ShowTexts(souvenir);
     }
 
-    Task Appear(CancellationToken token)
+    Task ComeIntoView(CancellationToken token)
     {
+        Appear();
         _souvenirItemView.ScaleTo(Enlarged, 0.3f, Ease.OutBack);
         _newSouvenirText.FadeTo(1, 0.15f);
         _newSouvenirText.ScaleTo(1, 0.3f, Ease.OutBack, delay: 0.15f);
         AudioManager.Instance.PlayAudioClip("CollectableAppear");
-        _bgShine.FadeTo(1, 0.3f);
+        Ground.Shine();
         return Game.Seconds(AppearDuration, token);
     }
 
@@ -173,9 +163,8 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
 
     async Task FlyOut(CancellationToken token)
     {
-        Touchable = false;
-        _cover.FadeTo(0, 0.15f);
-        _cg.FadeTo(0, 0.15f);
+        FadeOut();
+        Uncover(delay: 0);
         _iconCG.FadeTo(0, 0.16f, delay: 0.6f);
         _iconCG.ScaleTo(0.05f, Flight, Ease.InBack);
         if (MoveTargetHandle?.TargetScript is not { } target)
@@ -191,13 +180,5 @@ public sealed class CollectSouvenirItemView : BaseEconomyItemView, ICollectableI
         Wallet.Economy.PauseItemUpdatedCallbacks(ExperienceItemConfig);
         WendlowUserDataManager.GetPlayerScore();
         return EconomyManager.Instance.AnimateCollection(ExperienceItemConfig.Create(SouvenirItemConfig.Worth), Parent, WorldPosition, token);
-    }
-
-    /// Reaches both edges of a wide window.
-    sealed class Backdrop : Node2D
-    {
-        public SKColor Tone { get; set => Paint(ref field, value); }
-
-        protected override void Draw(SKCanvas canvas) => canvas.DrawRect(SKRect.Inflate(Area, 2000, 0), Brush.Fill(Tone.Deep(0.8f).WithAlpha(Tone.Alpha)));
     }
 }

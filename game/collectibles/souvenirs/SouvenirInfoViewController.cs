@@ -13,7 +13,6 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();
     public TieredCurrencyItemConfig ExperienceItemConfig { get; set; } = null!;
-    public BaseViewController? CannotAffordScreen { get; set; }
 
     bool IsOwned => _economy.AmountOf(_config) > 0;
 
@@ -67,9 +66,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         if (IsOwned)
             return Task.CompletedTask;
         var product = ProductItem.Create();
-        return _economy.CanPurchase(product)
-            ? WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent)
-            : new PurchaseFlow(_economy, Stack, product) { CannotAffordViewController = CannotAffordScreen }.Run(Token);
+        return WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent);
     }
 
     /// Shelves and counters wait until the souvenir has arrived.

@@ -7,15 +7,18 @@ partial class AutoPopupManager
 {
     public const string SeenActiveEventIdsKey = "AutoPopupManager_SeenActiveEventIds";
 
-    /// Events whose end has been told, as long as she stays in their group.
-    readonly HashSet<(long Id, string? Group)> _seenCompleted = [];
+    const string SeenCompletedEventIdsKey = "AutoPopupManager_SeenCompletedEventIds";
+
+    public static List<long> LoadSeenActiveEventIds() => LoadIds(SeenActiveEventIdsKey);
+
+    public static void SaveSeenActiveEventIds(List<long>? ids) => SaveIds(SeenActiveEventIdsKey, ids ?? []);
 
     /// What cannot be read is an empty list.
-    public static List<long> LoadSeenActiveEventIds()
+    static List<long> LoadIds(string key)
     {
         try
         {
-            return JsonConvert.DeserializeObject<List<long>>(Preferences.Player.Text(SeenActiveEventIdsKey) ?? "") ?? [];
+            return JsonConvert.DeserializeObject<List<long>>(Preferences.Player.Text(key) ?? "") ?? [];
         }
         catch (JsonException)
         {
@@ -23,7 +26,7 @@ partial class AutoPopupManager
         }
     }
 
-    public static void SaveSeenActiveEventIds(List<long>? ids) => Preferences.Player.Set(SeenActiveEventIdsKey, JsonConvert.SerializeObject(ids ?? []));
+    static void SaveIds(string key, List<long> ids) => Preferences.Player.Set(key, JsonConvert.SerializeObject(ids));
 
     /// The screen collects the result when it pays it. Without an answer from the service it stays queued, and comes again later.
     async Task ShowEventResults(FlowStack stack, CancellationToken token)
@@ -52,14 +55,20 @@ partial class AutoPopupManager
         var running = features.Select(feature => feature.GetGameEvent()?.Id).ToHashSet();
         if (seen.RemoveAll(id => !running.Contains(id)) > 0)
             SaveSeenActiveEventIds(seen);
+        var finished = LoadIds(SeenCompletedEventIdsKey);
+        if (finished.RemoveAll(id => !running.Contains(id)) > 0)
+            SaveIds(SeenCompletedEventIdsKey, finished);
         foreach (var feature in features)
         {
             if (feature.GetGameEvent() is not { } gameEvent || feature.FeatureContent is not IEventContent { IsUnlocked: true } content)
                 continue;
             if (gameEvent.IsJoined())
             {
-                if (content is IPVPEventContent && content.Completed(feature) && _seenCompleted.Add((gameEvent.Id, EventsManager.GetEventGroupId(gameEvent))))
-                    await ShowEvent(stack, feature, content, tasks);
+                if (content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
+                    continue;
+                finished.Add(gameEvent.Id);
+                SaveIds(SeenCompletedEventIdsKey, finished);
+                await ShowEvent(stack, feature, content, tasks);
             }
             else if (!seen.Contains(gameEvent.Id) && await ShowEvent(stack, feature, content, tasks))
             {

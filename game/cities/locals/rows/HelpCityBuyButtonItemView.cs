@@ -14,6 +14,9 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
     HelpCityPersonItemVisuals? _visuals;
     IEconomyItem? _economyItem, _repairCost;
     Avatar? _portrait;
+    SKColor _stepTone = Hues.Off;
+    Tween? _turning;
+    bool _raided;
 
     public HelpCityBuyButtonItemView()
     {
@@ -28,8 +31,8 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         UIShiny = new() { Height = 84, Children = [_price] };
         _price.Height = 84;
         CanUpgradeAnimation = new(UIShiny, 0.04f);
-        CanAffordUpgradeStateChanger = new();
-        AttackedStateChanger = new();
+        CanAffordUpgradeStateChanger = new(new Look<SKColor>(TurnPriceTo, Hues.Off, Hues.Go));
+        AttackedStateChanger = new(new Look<bool>(ShowRaided, false, true));
         UpgradeSuccessEffect = new PunchScaleEffect(_face, 1.2f);
         UpgradeFailedEffect = new EventTriggerEffect(() => _price.ShakeAngle(6, 0.4f));
         CashEconomyItemView.OnItemUpdate += () => CanAffordUpgrade(_economyItem);
@@ -113,7 +116,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         {
             var affordable = Economy!.CanRemove(step.GetEconomyItem());
             CanAffordUpgradeStateChanger.SetStateAnimated(affordable, this);
-            if (affordable && Invites && !AttackedStateChanger.CurrentState)
+            if (affordable && Invites)
             {
                 CanUpgradeAnimation.Enabled = true;
                 UIShiny.Play();
@@ -173,9 +176,25 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         face.Tone = _visuals.Color;
     }
 
+    void TurnPriceTo(SKColor tone)
+    {
+        _turning?.Stop();
+        _turning = this.ColorTo(_stepTone, tone, Invites ? 0.2f : 0, between =>
+        {
+            _stepTone = between;
+            ShowPrice();
+        });
+    }
+
+    void ShowRaided(bool raided)
+    {
+        _raided = raided;
+        ShowPrice();
+    }
+
     void ShowPrice()
     {
-        var repair = AttackedStateChanger.CurrentState ? _repairCost : null;
+        var repair = _raided ? _repairCost : null;
         var happy = repair == null && NextStep == null;
         _done.Active = happy;
         _happy.Active = happy;
@@ -185,8 +204,10 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
             _price.Show(Icons.Repair, repair.Amount.ToString(), Economy!.CanRemove(repair) ? Hues.Alert : Hues.Off);
         else if (NextStep is { } step)
             _price.Show(step.ItemConfig?.GetItemVisualConfig(VisualContexts.Usual)?.Icon ?? Icons.Cash, step.Amount.GetPrettyNumber(formatThousands: true),
-                CanAffordUpgradeStateChanger.CurrentState ? Hues.Go : Hues.Off);
+                _stepTone);
     }
+
+    sealed class Look<T>(Action<T> show, T off, T on) : InstantStateSwitcher<T>(show, [off, on]);
 
     /// Bobs over the card.
     sealed class PointingHand : Image

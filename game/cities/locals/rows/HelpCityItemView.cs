@@ -23,6 +23,8 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         _room = new() { Speaks = speaks };
         _room.Add(_highlight);
         _room.Add(_emojiBubble);
+        PersonProgressSlider.Add(PersonSliderFillObject);
+        PersonProgressSlider.Updated += _ => PersonSliderFillObject.Width = PersonProgressSlider.Share * PersonProgressSlider.Width;
         PersonProgressSlider.Add(SliderFullParticleSystem);
         CollapsingFrame = new Clip("Collapse", 0.3f).Track(0, 0.3f, alpha => CompleteGlow.Alpha = alpha, 1, 0);
         var card = new Card(Gaps.XS)
@@ -54,7 +56,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     public LoadingBackgroundImage BackgroundImage => _room.Wall;
     public Image PersonImage => _room.Person;
     public ProgressSlider PersonProgressSlider { get; } = new() { Segmented = true, Height = 38, Width = 360 };
-    public Node2D PersonSliderFillObject => PersonProgressSlider;
+    public Node2D PersonSliderFillObject { get; } = new() { Anchor = Anchor.FillLeft, Width = 0 };
     public Particles SliderFullParticleSystem { get; } = new(Bursts.Firework with { Count = 40 }) { Anchor = Anchor.Center };
 
     /// The golden frame of somebody who is happy, and a way to take it off.

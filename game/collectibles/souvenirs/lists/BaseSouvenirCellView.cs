@@ -32,7 +32,7 @@ public abstract class BaseSouvenirCellView<TCellData> : ScrollerCellView<TCellDa
     {
         var color = souvenir?.CityConfig?.CityColorScheme ?? Hues.Gold;
         _bg.Tone = color.Pale(0.7f);
-        _name.TextGradient = new(color.Pale(0.5f), color.Pale(0.5f));
+        _name.TextGradient = new(color, color);
         _name.SetText(souvenir?.CityConfig?.CityName ?? souvenir?.SouvenirName ?? "");
     }
 }

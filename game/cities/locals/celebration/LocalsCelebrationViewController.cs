@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Celebrates a city in which everybody is happy. It goes at a click, or by itself.
-public sealed class CityCelebrationViewController : ManagedViewController<CityCelebrationView>
+public sealed class LocalsCelebrationViewController : ManagedViewController<LocalsCelebrationView>
 {
     /// Milliseconds: until all is there, and from then to the end.
     const int Opening = 1500, Staying = 4000;
@@ -9,7 +9,7 @@ public sealed class CityCelebrationViewController : ManagedViewController<CityCe
     CityConfig _city = null!;
     CityConfig? _next;
 
-    public CityCelebrationViewController() => ViewLoader = ViewLoader.Template(() => new CityCelebrationView());
+    public LocalsCelebrationViewController() => ViewLoader = ViewLoader.Template(() => new LocalsCelebrationView());
 
     public void Init(CityConfig city, CityConfig? next)
     {
@@ -17,13 +17,14 @@ public sealed class CityCelebrationViewController : ManagedViewController<CityCe
         _next = next;
     }
 
-    public override void InitView(CityCelebrationView view) => view.Init(_city, _next);
+    public override void InitView(LocalsCelebrationView view) => view.Init(_city, _next);
 
-    protected override async Task InternalPush(FlowStack stack, CityCelebrationView view, CancellationToken token)
+    protected override async Task InternalPush(FlowStack stack, LocalsCelebrationView view, CancellationToken token)
     {
         CompletedExplosions.Celebrate(withFanfare: false, delay: 200);
         // Whoever is still clicking on the prices shall not miss it.
-        await Game.Delay(Opening, token);
+        using (Flow.HoldBackKey())
+            await Game.Delay(Opening, token);
         CompletedExplosions.Celebrate(withFanfare: true);
         await RunActions(actions =>
         {

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The whole city turns out: its picture, everybody who was helped jumping in front of it, and the ticket that they give the player.
-public sealed class CityCelebrationView : DOTweenViewFadeAnimation
+public sealed class LocalsCelebrationView : DOTweenViewFadeAnimation
 {
     const float PersonSize = 230;
 
@@ -23,7 +23,7 @@ public sealed class CityCelebrationView : DOTweenViewFadeAnimation
     readonly ItemViewPool<Image> _people;
     readonly Card _postcard;
 
-    public CityCelebrationView()
+    public LocalsCelebrationView()
     {
         _people = new(_crowd, () => new() { Solid = false, DieCut = true, Anchor = Anchor.Center, Size = new(PersonSize) });
         _postcard = new() { Anchor = Anchor.Center, Offset = new(0, 170), Width = 900, Children = [new RoundedImage { Height = 520, Children = [_picture] }] };
