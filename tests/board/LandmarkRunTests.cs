@@ -81,6 +81,26 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.True(Player.Sees("Start the tour"));
     }
 
+    [Fact]
+    public void Each_bought_try_asks_the_same_stone_again_and_the_last_price_holds()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        var products = Controller.Assets.Products;
+        var offer = new Offer(purchases: 2);
+        var screen = Controller.Home.LandmarkScreen;
+        screen.LandmarkPlayOnViewController = offer;
+        screen.LandmarkPlayOnProducts = [products.SmallDiceProduct, products.MediumDiceProduct];
+        screen.LandmarkPlayOnExtraProducts = [products.LargeDiceProduct];
+
+        var run = Enter();
+        SetOut("0/10");
+        Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
+        Loop.StepUntil(() => run.IsCompleted, limit: 120);
+        Assert.Equal(["SmallDiceProduct", "MediumDiceProduct", "MediumDiceProduct"], offer.Products);
+        Assert.All(offer.Goals, goal => Assert.Equal("LandmarkCheckpoint 3", goal));
+    }
+
     [Theory]
     [InlineData(0, 3, false)]
     [InlineData(0, 4, true)]
@@ -111,6 +131,27 @@ public sealed class LandmarkRunTests : BoardPlay
         {
             AnswerRight();
             Loop.StepUntil(() => !SeesQuestion);
+        }
+    }
+
+    /// Is bought so many times, and then declined.
+    sealed class Offer(int purchases) : BaseViewController, ILandmarkPlayOnViewController
+    {
+        Action<bool>? _result;
+
+        public List<string> Products { get; } = [];
+        public List<string> Goals { get; } = [];
+
+        public void Init(List<IEconomyItem> products) => Products.Add(products[0].TypeName);
+        public void SetOnPurchaseResult(Action<bool> onPurchaseResult) => _result = onPurchaseResult;
+        public void SetText(string type, string distance) => Goals.Add($"{type} {distance}");
+        public void SetLandmarkItem(Economy economy, SightsItemConfig landmark, float progress) { }
+        public void SetEventItems(IReadOnlyList<IEconomyItem> eventItems, int amount) { }
+
+        public Task Push(FlowStack stack, CancellationToken token)
+        {
+            _result!(Products.Count <= purchases);
+            return Task.CompletedTask;
         }
     }
 }
