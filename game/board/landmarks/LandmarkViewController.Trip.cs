@@ -74,13 +74,15 @@ partial class LandmarkViewController
         Camera.ResetZoomedInAngle(1);
     }
 
-    /// The tile's face comes off as a card with the landmark on it, and turns over once on its way up.
+    /// A postcard of the landmark comes out of the tile, and turns over once on its way up.
     void HoldUp(BaseTileView tile)
     {
         const float Flight = 1;
-        var face = new ProfileMeshGenerator { GeneratedRect = Vector2.One, CornerRadius = 0.2f, IgnoreLight = 1, Casts = false };
-        face.Generate(_sightsItemConfig.VisualsFor(VisualContexts.Icon).Icon);
-        _heldTile = Table.Add(new Node3D { Scale = new(0.8f * BoardGameTileView.TileWidth), Children = [face] });
+        if ((_sightsItemConfig.VisualsFor(VisualContexts.Photo).Icon ?? _sightsItemConfig.VisualsFor(VisualContexts.Icon).Icon) is not { } view)
+            return;
+        var face = new ProfileMeshGenerator { GeneratedRect = new((float)view.Width / view.Height, 1), IgnoreLight = 1, Casts = false };
+        face.Generate(view);
+        _heldTile = Table.Add(new Node3D { Scale = new(0.55f * BoardGameTileView.TileWidth), Children = [face] });
         // It lies within the tile, so that it is out of sight when it has come back.
         _heldTile.WorldPosition = tile.WorldPosition;
         Board.MoveToCamera.Place = LandmarkView.TilePlace;
