@@ -16,6 +16,8 @@ public sealed class TrackingTests : WholeGame
         Loop.Logged += line => log.Add(line.ToString());
         BeginAtHome();
         ClaimLevels();
+        // With all landmarks seen, no round is a whole tour.
+        WendlowUserDataManager.CurrentJourney.CompletedBoards[0].LandmarkIndex = BoardController.CurrentCityConfig.SightItems.Count;
         for (var round = 0; round < 10; round++)
         {
             Player.Tap("Roll");

@@ -8,7 +8,7 @@ public sealed partial class LandmarkView : AnimationView
     readonly BigHeaderText _nameText = new(size: 54);
     readonly Bar _progressBar = new() { Height = 44 };
     readonly PassportLandmarkItemView _landmarkItemView;
-    readonly RefreshingEconomyItemView _shieldsEconomyItemView;
+    readonly HUDItemsEconomyItemView _shieldsEconomyItemView;
     readonly PriceItemView _adPriceItemView;
     readonly BoolStateChanger _landmarkInfoVisible;
     readonly Column _controls = new(Gaps.M) { Anchor = Anchor.Bottom, Offset = new(0, 2 * Gaps.L), Width = Sizes.Popup };
@@ -24,7 +24,7 @@ public sealed partial class LandmarkView : AnimationView
         _shieldsItemConfig = assets.Items.ShieldItemConfig;
         _adPlacement = assets.Products.ShieldAd;
         _landmarkItemView = new(assets.Cities.IconVisuals, assets.Cities.BackgroundVisuals) { Size = new(StampSize) };
-        _shieldsEconomyItemView = ItemTemplates.Counter<CappedEconomyItemView>(assets.Items.HudVisuals, Icons.Shield);
+        _shieldsEconomyItemView = ItemTemplates.Counter<HUDItemsEconomyItemView>(assets.Items.HudVisuals, Icons.Shield);
         _adPriceItemView = FilmPrice();
         _updateProgressEffect = new PunchScaleEffect(_progressBar, 1.05f);
 
