@@ -97,6 +97,7 @@ static class CollectibleSamples
         var souvenir = WendlowManager.Cities[0].SouvenirItemConfigs[place];
         if (isOwned)
             Wallet.Economy.AddItem(souvenir.Create(1));
+        view.FetchesTexts = false;
         Begin().Forget();
         return view;
 

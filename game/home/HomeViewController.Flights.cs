@@ -19,7 +19,7 @@ partial class HomeViewController
         try
         {
             await ChangeTab(HomeViewTabViewController, animated: true);
-            await Fly(() => WorldMapScreen.Init(result));
+            await Fly(() => WorldMapScreen.Init(result, countsAsVisit: true));
         }
         finally
         {

@@ -49,9 +49,11 @@ partial class WorldMapView
             .At(plan.Seconds / 2, () => ChangeMusic(toLocation))
             .At(plan.Seconds - LandingSound, () => AudioManager.Instance.PlayAudioClip(Landing));
         _flight = CruiseAndLand(timeline, plan, takeOff, plan.CruiseHeight);
-        await FastForward.Play(ui, token, () => timeline.Ended, speed: 10);
-        AudioManager.Instance.StopAudioClip(Flight, fadeTime: 0.5f);
-        AudioManager.Instance.StopAudioClip(Landing, fadeTime: 0.5f);
+        await FastForward.Play(ui, token, () => timeline.Ended, speed: 10, afterHurry: () =>
+        {
+            AudioManager.Instance.StopAudioClip(Flight, fadeTime: 0.5f);
+            AudioManager.Instance.StopAudioClip(Landing, fadeTime: 0.5f);
+        });
         await Arrive(() => toLocation.ArriveToLocation(animatePin), token);
     }
 

@@ -3,6 +3,8 @@ namespace Wendlow;
 /// From the city in which the player is to another one. What a new city costs is paid before the aeroplane starts.
 partial class WorldMapViewController
 {
+    bool _countsAsVisit;
+
     public ProductBundleItemConfig CityPurchaseProduct { get; set; } = null!;
     public ScriptableObjectItemConfig TravelTicketItemConfig { get; set; } = null!;
 
@@ -40,6 +42,7 @@ partial class WorldMapViewController
         PayWithTicket(_chosenCity);
         TrackingListener?.OnTravel($"{_chosenCity.LocationId}", chooseDestination: false, fromWorldMap: true, unlockPurchase: false);
         _viewState = ViewState.FlyDirectly;
+        _countsAsVisit = false;
         return _chosenCity;
     }
 
@@ -51,12 +54,18 @@ partial class WorldMapViewController
         WendlowUserDataManager.CurrentCityId = city.CityId;
     }
 
-    async Task FlyDirectly(CityConfig city)
+    /// A city that was unlocked on the map or at the airport has been reported there.
+    Task FlyDirectly(CityConfig city) => Travel(city, animatePin: false, () =>
     {
-        await AirplaneFlight(city, animatePin: false);
-        await Visit(city);
-        if (Journey.SaveDataForCity(city.CityId) is { NewCity: false })
+        if (_countsAsVisit || Journey.SaveDataForCity(city.CityId) is { NewCity: false })
             TrackingListener?.OnVisit($"{city.LocationId}");
+    });
+
+    async Task Travel(CityConfig city, bool animatePin, Action report)
+    {
+        await AirplaneFlight(city, animatePin);
+        await Visit(city);
+        report();
         EndTravel();
     }
 
@@ -70,12 +79,7 @@ partial class WorldMapViewController
         else if (card.State == CityRoadmapItemViewState.Unlocked && city == _currentCityConfig)
             Close();
         else if (card.State == CityRoadmapItemViewState.Unlocked)
-        {
-            await AirplaneFlight(city, animatePin: false);
-            await Visit(city);
-            TrackingListener?.OnVisit($"{city.LocationId}");
-            EndTravel();
-        }
+            await Travel(city, animatePin: false, () => TrackingListener?.OnVisit($"{city.LocationId}"));
     }
 
     /// The map stays open; the next press on the card flies there.
@@ -111,10 +115,8 @@ partial class WorldMapViewController
             return;
         ShowUnlocked(card, CityRoadmapItemViewState.UnlockedAnimated);
         PayWithTicket(city);
-        await AirplaneFlight(city, animatePin: true);
-        await Visit(city);
-        TrackingListener?.OnTravel($"{city.LocationId}", _chooseCityEnabled, fromWorldMap: true, unlockPurchase: false);
-        EndTravel();
+        await Travel(city, animatePin: true,
+            () => TrackingListener?.OnTravel($"{city.LocationId}", _chooseCityEnabled, fromWorldMap: true, unlockPurchase: false));
     }
 
     void ShowUnlocked(WorldMapUILocationItemView card, CityRoadmapItemViewState state)

@@ -41,8 +41,10 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         Enter(unlock && !chooseCityEnabled && !_cityConfigs.All(city => city.IsUnlocked) ? ViewState.Unlock : ViewState.Default);
     }
 
-    public void Init(CityConfig travelToCityConfig)
+    /// `countsAsVisit` is for a new city of which nobody has told the statistics.
+    public void Init(CityConfig travelToCityConfig, bool countsAsVisit = false)
     {
+        _countsAsVisit = countsAsVisit;
         _chosenCity = travelToCityConfig;
         Enter(ViewState.FlyDirectly);
     }

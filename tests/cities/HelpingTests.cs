@@ -33,8 +33,8 @@ public sealed class HelpingTests : LocalsPage
         Player.Tap("Later");
         Assert.Equal((50, 1), (Owned("Cash"), Owned(Locals[0].TypeName)));
         Give("Cash", 100);
+        Player.Wait(0.25f);
         Assert.Equal(Hues.Go, price.Tone);
-        Player.Wait(0.1f);
         Assert.Equal("5", Home.GetView().GetNotification(1).Text);
     }
 

@@ -30,10 +30,10 @@ public sealed class MapTests
     }
 
     [Theory]
-    [InlineData(0, 4, 0.25f)]
-    [InlineData(0.75f, 4, 0.25f)]
-    [InlineData(5, 6, 0.75f)]
-    [InlineData(40, 10, 0.75f)]
+    [InlineData(0, 4, 0.5f)]
+    [InlineData(1.5f, 4, 0.5f)]
+    [InlineData(10, 6, 1.5f)]
+    [InlineData(40, 10, 1.5f)]
     public void A_flight_takes_between_four_and_ten_seconds(float distance, float seconds, float takeOff) =>
         Assert.Equal((seconds, takeOff), (new FlightPlan(distance).Seconds, new FlightPlan(distance).TakeOff));
 

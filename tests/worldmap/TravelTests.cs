@@ -47,6 +47,32 @@ public sealed class TravelTests : OnTheMap
         Assert.Equal(10, Game.Speed);
         Player.WaitFor("Roll");
         Assert.Equal(("Paris", 1, 2), (Here, Game.Speed, Boards));
+        Assert.Equal(1, Reported().Count(it => it.Name == "Visit"));
+    }
+
+    [Fact]
+    public void Each_landing_in_the_second_city_tells_of_its_jobs_and_counts_as_a_visit()
+    {
+        BeginAtHome();
+        var home = BoardController.Home;
+        var told = 0;
+        BoardController.Assets.Tutorials.JobsAvailableTrigger.OnComplete = _ => Task.FromResult(++told);
+        Give("TravelTicket", 1);
+        Loop.Run(() => home.UnlockNewCityWithConfig(WendlowManager.Cities[1]));
+        Loop.Run(() => home.OpenWorldMap(WendlowManager.Cities[0]));
+        Assert.Equal(("Paris", 1), (Here, told));
+        Loop.Run(home.FlyBack);
+        Assert.Equal(("Rome", 2, 3), (Here, told, Reported().Count(it => it.Name == "Visit")));
+    }
+
+    [Fact]
+    public void A_firework_announces_the_journey_and_takes_its_words_away_again()
+    {
+        BeginAtHome();
+        var firework = new FireworkOnboardingStep().Run(default);
+        var words = Player.WaitFor(Terms.Get("Intro/JourneyStarts"));
+        Loop.StepUntil(() => firework.IsCompleted);
+        Loop.StepUntil(() => !words.Shown);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class FastForward : Node2D
     }
 
     /// Shows the sign on the view while `work` runs. After a tap the game plays `speed` times as fast until it has ended.
-    public static async Task Play(Node2D view, CancellationToken token, Func<Task> work, float speed = 5)
+    public static async Task Play(Node2D view, CancellationToken token, Func<Task> work, float speed = 5, Action? afterHurry = null)
     {
         var sign = view.Add(new FastForward());
         IDisposable? hurry = null;
@@ -28,6 +28,8 @@ public sealed class FastForward : Node2D
                 sign.Activate();
                 hurry = Game.WithSpeed(speed);
             }, onSkipComplete: null);
+            if (hurry != null)
+                afterHurry?.Invoke();
         }
         finally
         {

@@ -101,9 +101,6 @@ public sealed partial class BoardCamera : Node3D
         _down = false;
     }
 
-    /// Where something on the board is seen, in units of the interface. Rewards fly from there.
-    public Vector3 PlaceOf(Node3D thing) => _cam.ToCanvas(thing.WorldPosition) is { } place ? new(place / Canvas.PerWorldUnit, 0) : default;
-
     protected override void Awake() => Instance = this;
 
     protected override void Destroyed()

@@ -50,6 +50,9 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
 
     public ViewLoader FireworkViewLoader { get; init; } = new FindInSceneViewLoader();
 
+    /// Off where there is no service, as in the gallery.
+    public bool FetchesTexts { get; set; } = true;
+
     /// Seconds before it can be claimed.
     public float AppearDuration { get; init; } = 0.3f;
 
@@ -93,7 +96,8 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
         {
             if (!_preAdded && !_sparePaid)
                 Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(GetItem()!.Amount), Reason);
-            RefreshTexts(souvenir).Forget();
+            if (FetchesTexts)
+                RefreshTexts(souvenir).Forget();
             await _souvenirItemView.LoadImageQuick();
             await ComeIntoView(token);
             if (!_duplicate)

@@ -11,7 +11,7 @@ public static class SouvenirExtensions
         /// Fetches name and story in the player's language. Without an answer those that are known stay.
         public async Task LoadInfo()
         {
-            if (WendlowManager.DataManager is { } content && await content.GetSouvenir(souvenir.Id) is { } record)
+            if (await WendlowManager.DataManager.GetSouvenir(souvenir.Id) is { } record)
                 souvenir.SetInfo(record.Name, record.Description);
         }
     }

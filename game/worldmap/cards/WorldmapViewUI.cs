@@ -95,7 +95,8 @@ public sealed class WorldmapViewUI : AnimationView
     {
         if (_currentLocation == null)
             return;
-        var edge = LocationsUI.Area.Width / 2;
+        // The cards run on to both edges of a wide window.
+        var edge = Canvas.WindowWidth / 2;
         var width = _localsContainer.Width;
         var x = _currentLocation.ContentRectTransform.Box.Center.X - LocationsUI.Box.Center.X;
         var beyond = Math.Abs(x) > edge - 0.8f * width;

@@ -18,5 +18,9 @@ public sealed class CityCompletedVFXViewController : ManagedViewController<CityC
         view.CompletedExplosionsView = _completedExplosions.GetView<CompletedExplosions>();
     }
 
-    protected override Task InternalPush(FlowStack stack, CityCompletedVfxView view, CancellationToken token) => view.Animate();
+    protected override async Task InternalPush(FlowStack stack, CityCompletedVfxView view, CancellationToken token)
+    {
+        using var deaf = Flow.HoldBackKey();
+        await view.Animate();
+    }
 }

@@ -4,7 +4,7 @@ namespace Wendlow;
 public readonly record struct FlightPlan(float Distance, float LongestSeconds = 10)
 {
     /// What the aeroplane covers in six seconds; from so far a newcomer comes in.
-    public const float Leg = 5;
+    public const float Leg = 10;
 
     /// Even the shortest hop clears the pins.
     const float OverThePins = 1.15f;
@@ -15,7 +15,7 @@ public readonly record struct FlightPlan(float Distance, float LongestSeconds = 
     public float TakeOff => Leg * (IsHop ? 0.05f : 0.15f);
     public float Approach => Leg * (IsHop ? 0.025f : 0.05f);
 
-    public float CruiseHeight => OverThePins + 3 * Leg * Math.Clamp(0.02f * Legs, 0.002f, 0.04f);
+    public float CruiseHeight => OverThePins + 1.5f * Leg * Math.Clamp(0.02f * Legs, 0.002f, 0.04f);
 
     float Legs => Distance / Leg;
     bool IsHop => Legs <= 0.15f;
