@@ -15,6 +15,8 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.Assets = all;
         it.Home = all.Home.HomeScreen;
         it.QuestionScreen = all.Questions.QuestionScreen;
+        it.DailyStreakScreen = all.Streak.StreakScreen;
+        it.DailyQuestionRewardsConfig = all.Streak.StreakReward;
         it.DiceManager = DiceManager;
         it.ArrivedInBoardTrigger = ArrivedInBoardTrigger;
         it.UpgradePassConfig = all.Items.GoldPass;

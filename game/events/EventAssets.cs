@@ -11,8 +11,11 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     public EventFeatureController EventFeatureController => assets.Get<EventFeatureController>();
 
     /// A schedule of the table runs once a content of its name is listed here.
-    public EventConfigScriptableObject EventConfig =>
-        assets.Get<EventConfigScriptableObject>(it => it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules())]);
+    public EventConfigScriptableObject EventConfig => assets.Get<EventConfigScriptableObject>(it =>
+    {
+        it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule];
+        it.EventContent = [all.Streak.DailyStreakEventContent];
+    });
 
     public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();
     public LocalEventCurrencyTransactor LocalEventPoints => assets.Get<LocalEventCurrencyTransactor>(it => it.SaveDataPageName = "event_currencies");

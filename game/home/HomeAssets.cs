@@ -52,6 +52,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.ReportQuestionScreen = all.Questions.ReportScreen;
+        it.StreakFreezeScreen = all.Streak.FreezeScreen;
+        it.StreakFreeze = all.Items.StreakFreeze;
     });
 
     /// What stays over the screens.

@@ -38,6 +38,7 @@ partial class HomeViewController
         if (!PurchaseCityEnabled)
             actions.Add(new FlowAction(_progressionPath.WaitForUpdate, FollowProgressionPath));
         actions.Add(new FlowAction(WendlowManager.RewardedInterstitialsController.WaitForSessionRestore, () => WelcomeBack(stack)));
+        actions.Add(Midnight(stack));
         AddCommonDevActions(stack, actions);
         AddButtonActions(stack, actions, token);
         AddPathActions(stack, actions);

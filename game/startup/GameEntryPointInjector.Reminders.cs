@@ -40,6 +40,7 @@ partial class GameEntryPointInjector
         PushManager.SchedulePush(DailyRewardPush, Terms.Get("DailyRewardPush"), WhenFull(assets.Items.DailyFreeItem, hoursIfFull: 24), RepetitionHours);
         PushManager.SchedulePush(DicePush, Terms.Get("DICES_FULL_PUSH"), WhenFull(assets.Items.Dice, hoursIfFull: 12), RepetitionHours);
         ScheduleLifeBuoyPush();
+        ScheduleStreakPushes();
     }
 
     DateTime WhenFull(RechargableItemConfig config, int hoursIfFull) =>

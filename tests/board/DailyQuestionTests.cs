@@ -1,8 +1,9 @@
+using Tests.Streak;
 using Wendlow;
 
 namespace Tests.Board;
 
-public sealed class DailyQuestionTests : BoardPlay
+public sealed class DailyQuestionTests : StreakPlay
 {
     static int Marker => Table.DailyQuestion.CurrentTileData!.PosIndex;
 
@@ -22,6 +23,8 @@ public sealed class DailyQuestionTests : BoardPlay
         AnswerRight();
         Loop.StepUntil(() => Owned("QuestionStreak") == 1 && !SeesQuestion);
         AnswerRight();
+        Player.WaitFor("Daily streak");
+        CloseScreen();
         Finish(jump);
         Assert.Equal((1, 2), (WendlowUserDataManager.GetDailyStreak()!.CurrentStreak, Owned("QuestionStreak")));
         Assert.Equal((false, true), (Table.DailyQuestion.Shown, Table.DailyQuizCards.Shown));
@@ -39,7 +42,8 @@ public sealed class DailyQuestionTests : BoardPlay
         Unlock();
         Answer(DeviceClock.Local.AddDays(-3));
         Assert.Equal((false, 0, true), (Controller.OpenDailyPopup, Owned("QuestionStreak"), Table.DailyQuestion.Shown));
-        Answer(DeviceClock.Local);
+        Controller.SetDailyQuestionDate(DeviceClock.Local, frozen: false);
+        AnswerToday(expectedStreak: 1);
         Assert.Equal((true, 1), (Controller.OpenDailyPopup, WendlowUserDataManager.GetDailyStreak()!.CurrentStreak));
 
         void Answer(DateTime day)
@@ -53,7 +57,7 @@ public sealed class DailyQuestionTests : BoardPlay
 
     void Unlock()
     {
-        Running(Controller.Assets.Events.EventFeatureController, new DailyStreakEventContent { TypeName = "Daily", Enabled = true });
+        Controller.Assets.Items.DailyStreakUnlock.AlwaysOwned = true;
         Finish(Controller.RefreshDailyQuestion(null));
     }
 }

@@ -9,7 +9,8 @@ partial class BoardViewController
     const int ReminderHour = 20;
 
     /// The ladder of rewards that a streak climbs.
-    public TieredCurrencyItemConfig? DailyQuestionRewardsConfig { get; set; }
+    public TieredCurrencyItemConfig DailyQuestionRewardsConfig { get; set; } = null!;
+    public DailyStreakViewController DailyStreakScreen { get; set; } = null!;
 
     /// The last one that was answered right was that of the present day, not one made up for.
     public bool OpenDailyPopup { get; private set; }
@@ -20,10 +21,10 @@ partial class BoardViewController
     /// Shows the marker as long as today's question waits, near `finalTile` if there is one.
     public async Task RefreshDailyQuestion(TileData? finalTile)
     {
-        var content = Events.GetActiveFeatures().Select(tuple => tuple.FeatureContent).OfType<DailyStreakEventContent>().FirstOrDefault();
-        var isOn = content is { IsActive: true, IsUnlocked: true };
+        var isOn = DailyStreakEventContent.RunsIn(Events);
         BoardGame.DailyQuizCards.Active = isOn;
-        BoardGame.DailyDate = DeviceClock.Local;
+        if (!BoardGame.IsRetro)
+            TurnToToday();
         BoardGame.DailyQuestion.Active = isOn && !WendlowUserDataManager.CompletedTodaysDailyQuestion();
         if (BoardGame.DailyQuestion.Active)
             await BoardGame.UpdateDailyQuestion(finalTile);
@@ -32,45 +33,57 @@ partial class BoardViewController
     /// Asks the question of the board's day: today's, or one that she makes up for.
     public async Task LoadDailyQuestion(TileData? tile)
     {
-        if (BoardGame.CachedDailyQuestion is not { } question)
+        if (BoardGame.CachedDailyQuestion == null)
             return;
         await AutoPopupManager.Instance.RecheckStreakFreezes(Stack, Token);
-        if (!BoardGame.IsRetro && BoardGame.DailyDate.Date < DeviceClock.Local.Date)
-        {
-            BoardGame.DailyDate = DeviceClock.Local;
-            await PreloadQuestions(null);
-        }
+        if (!BoardGame.IsRetro)
+            TurnToToday();
+        await Loading(_preloadingTask);
+        if (BoardGame.CachedDailyQuestion is not { } question)
+            return;
         BoardGame.CachedDailyQuestion = null;
         var day = new DailyQuestionDay(BoardGame.DailyDate, BoardGame.DailyDateFrozen, BoardGame.IsRetro);
         var extendsStreak = false;
+        var leaving = new TaskCompletionSource();
+        _questionLeaves = leaving.Task;
+        // The day is hers as soon as the answer is right, however long the screen stays.
+        QuestionScreen.Earned += Settle;
         try
         {
             await Home.PublicSuspend(async () =>
             {
                 QuestionScreen.SetDate(day.Date);
-                if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards) is { } rewards)
-                    extendsStreak = SettleDailyQuestion(question, day, rewards, tile);
+                if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards) != null && QuestionScreen.CorrectAnswers == 0)
+                    Settle([]);
             });
-            if (extendsStreak)
-                await CelebrateStreak();
         }
         finally
         {
+            QuestionScreen.Earned -= Settle;
+            leaving.SetResult();
             question.UnloadImage(_dailyQuestionImageCache);
         }
+        if (extendsStreak)
+            await CelebrateStreak();
         await RefreshDailyQuestion(TileUnderPiece);
+
+        void Settle(List<IEconomyItem> rewards) => extendsStreak = SettleDailyQuestion(question, day, rewards, tile);
     }
 
     public void ClearDailyStreakData()
     {
-        if (_economy.GetItem(DailyQuestionRewardsConfig) is TieredCurrencyItem ladder)
-        {
-            ladder.Amount = 0;
-            ladder.ResetClaimedTiers();
-            _economy.UpdateItem(ladder);
-        }
+        new StreakTrack(DailyQuestionRewardsConfig).Reset();
         WendlowUserDataManager.ClearDailyStreakData();
         RefreshDailyQuestion(null).Forget();
+    }
+
+    /// After midnight the question that was fetched is yesterday's.
+    void TurnToToday()
+    {
+        if (BoardGame.DailyDate.Date == DeviceClock.Local.Date)
+            return;
+        SetDailyQuestionDate(DeviceClock.Local, frozen: false);
+        PreloadQuestions(null).Forget();
     }
 
     /// True when the streak has grown. A day that is made up for is only recorded.
@@ -96,6 +109,9 @@ partial class BoardViewController
         OpenDailyPopup = day.Date.Date == completed.Date;
         if (!OpenDailyPopup)
             return false;
+        // Also when she has let the old streak go without a word, the new one earns its rewards from the start.
+        if (WendlowUserDataManager.GetDailyStreak()?.CurrentStreak == 1)
+            new StreakTrack(DailyQuestionRewardsConfig).Reset();
         PushManager.SchedulePush("DailyQuestionPush1", Terms.Get("DailyQuestionStreak/Push1"), now.Date.AddDays(1).AddHours(ReminderHour));
         RewardAnswer(question, rewards, tile, "DailyQuestion");
         return true;
@@ -105,6 +121,9 @@ partial class BoardViewController
     {
         await Task.WhenAll(_autoPopupAwaitTasks);
         _autoPopupAwaitTasks.Clear();
+        DailyStreakScreen.InitProducts();
+        DailyStreakScreen.FromCompletedDailyQuestion = true;
+        await Stack.Push(DailyStreakScreen);
     }
 
     /// As it was when the question began; the board's own date may move on meanwhile.

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Says how many spare cards the player has, and what she can get for them.
-public sealed class DuplicatesOfferView : ShopView
+public sealed class DuplicatesOfferView : PopupShopView
 {
     readonly Label _spares = new() { Style = Fonts.Title };
     readonly IItemFactory _spareCards;
@@ -12,7 +12,7 @@ public sealed class DuplicatesOfferView : ShopView
 
     DuplicatesOfferView(Column rows, ItemVisualsHandle cells, IItemFactory spareCards) : base(rows, cells)
     {
-        var popup = new Popup(Terms.Get("SpareCards/Title"))
+        Popup = new(Terms.Get("SpareCards/Title"))
         {
             Children =
             [
@@ -22,15 +22,7 @@ public sealed class DuplicatesOfferView : ShopView
             ],
         };
         _spareCards = spareCards;
-        CloseButton = popup.Close;
-        Children = [popup];
-        ShowClip = popup.Opening.Call(0, Popup.OpenSound.Trigger);
-        HideClip = popup.Closing.Call(0, Popup.CloseSound.Trigger);
     }
-
-    public override bool IsPopup => true;
-
-    protected override bool WaitForHide => true;
 
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {

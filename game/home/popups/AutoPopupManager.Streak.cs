@@ -1,16 +1,33 @@
+using static Wendlow.StreakFreezeView;
+
 namespace Wendlow;
 
 /// Days on which the player has missed the daily question.
 partial class AutoPopupManager
 {
-    Task CheckStreakFreezes(FlowStack stack, CancellationToken token)
+    /// Freezes for more days than these have to be in stock.
+    public const int LongestGapOffered = 5;
+
+    /// Each break is settled once.
+    async Task CheckStreakFreezes(FlowStack stack, CancellationToken token)
     {
+        if (WendlowUserDataManager.GetDailyStreak() is not { } streak)
+            return;
         var days = WendlowUserDataManager.GetCurrentStreakDates().Count;
-        if (WendlowUserDataManager.GetDailyStreak() is { } streak && streak.CurrentStreak != days)
+        if (streak.CurrentStreak != days)
         {
             streak.CurrentStreak = days;
             WendlowUserDataManager.SetDirty().Forget();
         }
-        return Task.CompletedTask;
+        var missed = WendlowUserDataManager.MissedDailyStreakDays();
+        var lastDay = streak.LastStreakDate;
+        if (missed < 1 || streak.FreezeOfferDate == lastDay)
+            return;
+        token.ThrowIfCancellationRequested();
+        var owned = Wallet.Economy.AmountOf(_settings.StreakFreeze);
+        var status = owned >= missed ? FreezePopupStatus.Saved : missed <= LongestGapOffered ? FreezePopupStatus.Offer : FreezePopupStatus.Lost;
+        _settings.StreakFreezeScreen.Init(status, missed, owned, missed - owned, status == FreezePopupStatus.Saved ? missed : 0);
+        await stack.Push(_settings.StreakFreezeScreen);
+        WendlowUserDataManager.SetFreezeOfferDate(lastDay);
     }
 }

@@ -7,6 +7,8 @@ public sealed class AutoPopupSettings
     public EventFeatureController EventFeatureController { get; set; } = null!;
     public IReadOnlyList<OfferFeatureContent> AutoPopupOffers { get; set; } = [];
     public ReportQuestionViewController ReportQuestionScreen { get; set; } = null!;
+    public StreakFreezeViewController StreakFreezeScreen { get; set; } = null!;
+    public IItemFactory StreakFreeze { get; set; } = null!;
     public IViewController? BoardReportScreen { get; set; }
     public HomeViewController Home { get; set; } = null!;
 }

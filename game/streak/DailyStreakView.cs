@@ -1,0 +1,152 @@
+using System.Globalization;
+
+namespace Wendlow;
+
+/// The streak in numbers, its next rewards, a month of the calendar, and freezes to buy.
+public sealed class DailyStreakView : PopupShopView
+{
+    const int Week = 7, Cells = 6 * Week, YearsAhead = 10;
+
+    /// There are no earlier questions of the day.
+    static readonly DateTime MinDisplayedDate = new(2025, 2, 1);
+
+    readonly Label _currentStreakText = new() { Style = Fonts.Prize.In(SKColors.White, Hues.Play.Deep(0.55f)), Align = Align.Center };
+    readonly Label _inARow = new() { Style = Fonts.Heading };
+    readonly Label _longestStreakText = new() { Style = Fonts.Small };
+    readonly TimerText _timerText = new() { ServerTime = false, I2Term = "DailyStreak/TimeLeft" };
+    readonly CheckMark _completedObject = new() { Anchor = Anchor.TopRight };
+    readonly Label _hint = new() { Style = Fonts.Small, Align = Align.Center };
+    readonly RefreshingEconomyItemView _refreshingFreezes;
+    readonly IItemFactory _freezeConfig;
+    DateTime _maxDisplayedDate = MinDisplayedDate.AddYears(YearsAhead);
+
+    public DailyStreakView(EconomyAssets items, TieredCurrencyItemConfig rewards) : this(new Column(), items, rewards)
+    {
+    }
+
+    DailyStreakView(Column rows, EconomyAssets items, TieredCurrencyItemConfig rewards) : base(rows, items.CellVisuals)
+    {
+        var days = new Grid { Columns = Week, Cell = new(float.NaN, 92) };
+        _freezeConfig = items.StreakFreeze;
+        _refreshingFreezes = Freezes(items.RowVisuals);
+        DateViewPool = new(days, () => new());
+        RewardsView = new(rewards, items.RowVisuals);
+        Popup = new(Terms.Get("DailyStreak/Title"))
+        {
+            Children =
+            [
+                Header(),
+                RewardsView,
+                new Column(Gaps.XS) { Children = [new Row { Children = [PreviousMonthButton, MonthText, NextMonthButton] }, Weekdays(), days, _hint] },
+                new DailyStreakFreezeOfferView { Children = [rows] },
+            ],
+        };
+        // The balances stay free.
+        Popup.Card.Offset = new(0, -Sizes.Balances / 2);
+        MilestonesView = Add(new DailyStreakMilestoneView(rewards, items.RowVisuals) { Active = false });
+        InfoView = Add(new DailyStreakInfoView { Active = false });
+    }
+
+    public static DateTime EndOfToday => DeviceClock.Local.Date.AddDays(1).AddTicks(-1);
+
+    public ClickableItemViewPool<DateCellView> DateViewPool { get; }
+    public DailyStreakRewardsView RewardsView { get; }
+    public DailyStreakMilestoneView MilestonesView { get; }
+    public DailyStreakInfoView InfoView { get; }
+    public MarkButton InfoButton { get; } = new(Mark.Help);
+    public MarkButton NextMonthButton { get; } = new(Mark.On);
+    public MarkButton PreviousMonthButton { get; } = new(Mark.Back);
+    public Label MonthText { get; } = new() { Style = Fonts.Heading, Align = Align.Center, Grow = 1 };
+    public DateTime CalendarToDisplay { get; private set; }
+
+    /// As of the last filling.
+    public DateTime Today { get; private set; }
+
+    public static int GetDaysOffsetFromMondayWeekDay(DayOfWeek dayOfWeek) => ((int)dayOfWeek + Week - 1) % Week;
+
+    public Task Init(List<DailyStreakData> streakData, DateTime calendarToDisplay, bool fromCompletedDailyQuestion)
+    {
+        Today = DeviceClock.Local.Date;
+        _maxDisplayedDate = Today.AddYears(YearsAhead);
+        CalendarToDisplay = calendarToDisplay;
+        while (streakData.Count < Cells)
+            streakData.Add(new() { Date = streakData[^1].Date.AddDays(1), Dummy = true });
+        foreach (var (i, cell) in DateViewPool.GetItemViews(streakData.Count).Index())
+        {
+            var day = streakData[i];
+            cell.Init(day, rightSideItem: (i + 1) % Week == 0, leftSideItem: i % Week == 0,
+                lastInStreak: day.Streak && streakData.ElementAtOrDefault(i + 1) is { Streak: false },
+                animateState: fromCompletedDailyQuestion && day.Completed && day.Date == Today);
+        }
+        SetMonthText();
+        ShowStreak(WendlowUserDataManager.GetDailyStreak() ?? new());
+        _refreshingFreezes.Init(Wallet.Economy, _freezeConfig);
+        _timerText.Init(EndOfToday);
+        _completedObject.Active = WendlowUserDataManager.CompletedTodaysDailyQuestion();
+        _hint.Text = Terms.Get(_completedObject.Active ? "DailyStreak/DoneToday" : "DailyStreak/Waiting");
+        return Task.CompletedTask;
+    }
+
+    public void IncreaseMonth() => TurnTo(CalendarToDisplay.Date.AddMonths(1));
+
+    public void DecreaseMonth() => TurnTo(CalendarToDisplay.Date.AddMonths(-1));
+
+    public void SetMonthText() => MonthText.Text = CalendarToDisplay.ToString("MMMM yyyy");
+
+    public void ShowInfoView() => InfoView.Show(default).Forget();
+
+    static Grid Weekdays()
+    {
+        var names = CultureInfo.CurrentCulture.DateTimeFormat.AbbreviatedDayNames;
+        return new()
+        {
+            Columns = Week,
+            Children = [.. Enumerable.Range(1, Week).Select(day => new Label { Text = names[day % Week], Style = Fonts.Small, Align = Align.Center })],
+        };
+    }
+
+    static RefreshingEconomyItemView Freezes(ItemVisualsHandle place)
+    {
+        var pill = new Pill(Icons.Freeze) { Size = new(150, 56) };
+        return new()
+        {
+            VisualsHandle = place,
+            AmountText = pill.Amount,
+            AnimateUpdate = true,
+            MoveTargetScript = pill.Icon.Add(new MoveTargetScript()),
+            Children = [pill],
+        };
+    }
+
+    Row Header()
+    {
+        _currentStreakText.Anchor = Anchor.FillBottom;
+        _currentStreakText.Height = 90;
+        var flame = new Node2D
+        {
+            Size = new(190),
+            Children =
+            [
+                new Rays { Tone = Hues.Gold, Size = new(250), Anchor = Anchor.Center },
+                new Image(Icons.Streak) { DieCut = true, Solid = false },
+                _currentStreakText,
+                _completedObject,
+            ],
+        };
+        var stock = new Row(Gaps.S) { Padding = new(Gaps.XS, Gaps.XS, 0, 0), Children = [_refreshingFreezes, new Chip(_timerText) { Tone = Hues.Night }] };
+        return new(Gaps.M) { Children = [flame, new Column { Grow = 1, Children = [_inARow, _longestStreakText, stock] }, InfoButton] };
+    }
+
+    void ShowStreak(WendlowDailyStreakData streak)
+    {
+        _currentStreakText.Text = streak.CurrentStreak.ToString();
+        _inARow.Text = streak.CurrentStreak == 0 ? Terms.Get("DailyStreak/None") : StreakTexts.InARow(streak.CurrentStreak);
+        _longestStreakText.Text = Terms.Format("DailyStreak/Best", StreakTexts.Days(streak.LongestStreak));
+    }
+
+    void TurnTo(DateTime date)
+    {
+        if (date >= MinDisplayedDate && date <= _maxDisplayedDate)
+            CalendarToDisplay = date;
+    }
+}

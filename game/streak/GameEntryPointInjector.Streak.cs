@@ -1,0 +1,18 @@
+namespace Wendlow;
+
+/// Reminds the player of the question of the day.
+partial class GameEntryPointInjector
+{
+    static readonly float[] StreakRepetitionHours = [24, 48, 72, 168];
+
+    void ScheduleStreakPushes()
+    {
+        if (!DailyStreakEventContent.RunsIn(assets.Events.EventFeatureController))
+            return;
+        var now = DeviceClock.Local;
+        var tonight = now.Date.AddHours(20);
+        var inTime = !WendlowUserDataManager.CompletedTodaysDailyQuestion() && tonight >= now.AddHours(2);
+        PushManager.SchedulePush("DailyQuestionPush0", Terms.Get("DailyQuestionStreak/Push0"), now.Date.AddDays(1).AddHours(16), StreakRepetitionHours);
+        PushManager.SchedulePush("DailyQuestionPush1", Terms.Get("DailyQuestionStreak/Push1"), inTime ? tonight : tonight.AddDays(1));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Wendlow;
+
+/// A number of days, and the first of the things that they bring.
+public sealed class DailyStreakMilestoneItemView : View
+{
+    readonly Label _text = new() { Style = Fonts.Label, Align = Align.Center };
+    readonly EconomyItemView _economyItem;
+    readonly BoolStateChanger _reachedState;
+
+    public DailyStreakMilestoneItemView(ItemVisualsHandle place)
+    {
+        var cell = new RewardCell { Size = new(float.NaN, 240), Rarity = Hues.Gold };
+        _economyItem = new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
+        _reachedState = new(new SetTaken(cell));
+        Children = [new Column(Gaps.XS) { Children = [_economyItem, _text] }];
+    }
+
+    public void Init(TierItem tierItem, bool reached)
+    {
+        _text.Text = StreakTexts.Counted("DailyQuestionStreak/Days", tierItem.TierGoal);
+        _reachedState.SetState(reached);
+        _economyItem.Init(tierItem.TierReward.Rewards[0].EconomyItem());
+    }
+
+    sealed class SetTaken(RewardCell cell) : InstantStateSwitcher<bool>(taken => cell.Taken = taken, [false, true]);
+}

@@ -1,0 +1,30 @@
+namespace Wendlow;
+
+/// Which rewards of the streak have been paid. The mark is the last goal that was paid and not its place among the tiers,
+/// so the type's own ways of claiming must stay away from it.
+public readonly struct StreakTrack(TieredCurrencyItemConfig config)
+{
+    public IReadOnlyList<TierItem> Tiers => config.Tiers;
+
+    TieredCurrencyItem Item => (TieredCurrencyItem)(Wallet.Economy.GetItem(config) ?? config.Create(0));
+
+    public bool IsClaimed(TierItem tier) => Item.IsTierClaimed(tier.TierGoal);
+
+    public void Claim(int goal)
+    {
+        var item = Item;
+        item.Amount = goal;
+        item.SetTierClaimed(goal, Wallet.Economy, config);
+        Wallet.Economy.UpdateItem(item);
+    }
+
+    /// The next streak earns them all again.
+    public void Reset()
+    {
+        Preferences.Player.Set(WendlowUserDataManager.LastSeenStreakPrefName, -1);
+        var item = Item;
+        item.Amount = 0;
+        item.ResetClaimedTiers();
+        Wallet.Economy.UpdateItem(item);
+    }
+}
