@@ -64,7 +64,7 @@ public sealed class TrackingTests : WholeGame
         var travel = events.Single(it => it.Name == "Travel");
         Assert.Equal(("7", "False", null), (travel["Destination"], travel["PurchaseCityEnabled"], travel["FromWorldMap"]));
         Assert.Equal(2, events.Count(it => it.Name == "Travel_1" && it.Provider != null));
-        Assert.Equal("48", events.Single(it => it.Name.StartsWith("Event_"))["Duration"]);
+        Assert.Equal("48", events.Single(it => it.Name.StartsWith("Event_") && it["Name"] != nameof(DailyStreakEventContent))["Duration"]);
         Assert.Equal(1099313834, KolvaneTrackingController.StableHash("abc"));
     }
 

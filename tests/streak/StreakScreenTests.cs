@@ -5,6 +5,27 @@ namespace Tests.Streak;
 
 public sealed class StreakScreenTests : StreakPlay
 {
+    [Fact]
+    public void Its_level_brings_the_question_the_button_and_the_reminders()
+    {
+        BeginAtHome();
+        Assert.Null(Scene.First<DailyStreakHudButtonItemView>());
+        var levels = Controller.Assets.Items.Experience;
+        levels.ClaimTier(levels.TierGoals.ToList().IndexOf(100) - 1);
+        while (WendlowUserDataManager.GetPlayerScore() < 100)
+            WendlowUserDataManager.IncreaseWorldCorrectQuestions();
+        Roll(1);
+        Loop.StepUntil(() =>
+        {
+            if (Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.CurrentViewController is ExperienceLevelUpViewController)
+                Player.Strike(Key.Escape);
+            return Table.DailyQuestion.Shown && Scene.First<DailyStreakHudButtonItemView>() is { Shown: true };
+        }, what: "the question of the day");
+        App.Tell(focused: false, paused: false);
+        Loop.Step();
+        Assert.True(PushManager.IsScheduled("DailyQuestionPush0") && PushManager.IsScheduled("DailyQuestionPush1"));
+    }
+
     [Theory]
     [InlineData(2027, 2, 0)]
     [InlineData(2026, 3, 6)]

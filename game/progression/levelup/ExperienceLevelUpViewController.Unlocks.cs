@@ -27,7 +27,10 @@ partial class ExperienceLevelUpViewController
     void ApplyUnlocks(TierReward level)
     {
         if (Brings(level, DailyStreakItem))
+        {
             HomeViewController.ForceRefreshDaily();
+            HomeViewController.HomeViewTabViewController.UpdateUI();
+        }
         if (Brings(level, MultiplierLevelUpItem))
         {
             HomeViewController.ForceHideMultiplier();

@@ -64,7 +64,7 @@ public sealed class DateCellView : View, IClickableItemView
             CellStateChanger.SetState(CellStates.Today);
         SetState(animateState).Forget();
         SetTrailColor();
-        var onBand = !StandsAlone && data.CellState is CellStates.CompletedOldStreak or CellStates.CompletedCurrentStreak or CellStates.Frozen;
+        var onBand = !StandsAlone && data.CellState is (CellStates.CompletedOldStreak or CellStates.CompletedCurrentStreak or CellStates.Frozen);
         _streakTrailRight.Active = onBand && !lastInStreak && !data.Today;
         _streakTrailRight.Anchor = Across(0.5f, rightSideItem ? 1 : 1.5f);
         _streakTrailLeft.Active = leftSideItem && data.Streak;
@@ -84,7 +84,9 @@ public sealed class DateCellView : View, IClickableItemView
     }
 
     public void SetTrailColor() =>
-        _streakTrailLeft.Color = _streakTrailRight.Color = Data.CellState == CellStates.CompletedCurrentStreak || Data.CurrentFrozen ? OrangeStreak : GreenStreak;
+        _streakTrailLeft.Color = _streakTrailRight.Color = Data.CellState == CellStates.CompletedCurrentStreak || Data.CurrentFrozen
+            ? OrangeStreak
+            : GreenStreak;
 
     public void RegisterCallback(Action<IClickableItemView> action) => _callback = action;
 

@@ -5,7 +5,8 @@ public sealed class StreakFreezeView : PopupShopView
 {
     readonly Label _freezesUsedText = Headline(), _offerDaysAmtText = Headline(), _lostDaysAmtText = Headline();
     readonly Label _freezesLeftText = Message();
-    readonly Label _iconAmountText = new() { Style = Fonts.Prize, Align = Align.Center, Size = new(160, 100), Anchor = Anchor.At(0.66f, 0.2f), Pivot = new(0.5f) };
+    readonly Label _iconAmountText =
+        new() { Style = Fonts.Prize, Align = Align.Center, Size = new(160, 100), Anchor = Anchor.At(0.66f, 0.2f), Pivot = new(0.5f) };
 
     public StreakFreezeView(ItemVisualsHandle cells) : this(new Column(), cells)
     {
