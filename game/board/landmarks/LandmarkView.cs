@@ -25,6 +25,7 @@ public sealed partial class LandmarkView : AnimationView
         _adPlacement = assets.Products.ShieldAd;
         _landmarkItemView = new(assets.Cities.IconVisuals, assets.Cities.BackgroundVisuals) { Size = new(StampSize) };
         _shieldsEconomyItemView = ItemTemplates.Counter<HUDItemsEconomyItemView>(assets.Items.HudVisuals, Icons.Shield);
+        _shieldsEconomyItemView.NoCapItemConfig = assets.Items.NoCapShieldItemConfig;
         _adPriceItemView = FilmPrice();
         _updateProgressEffect = new PunchScaleEffect(_progressBar, 1.05f);
 
