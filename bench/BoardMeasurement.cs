@@ -24,6 +24,9 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
         Board.InitItemsOnStand(city.SightItems[0], [.. city.HelpCityPersonItemConfigs.Select(local => local.Create(0))]);
         await Engine.Scene.Current.Add(new SurroundingsView()).Init(city, WendlowManager.StoredImageCache);
         Camera = Engine.Scene.Current.Add(new BoardCamera());
+        foreach (var name in new[] { "Ingrid", "Mateo" })
+            await Board.UpdateOpponentAsync(new() { PlayerId = name, Username = name }, kicked: false);
+        await Game.Seconds(1);
         Begin();
     }
 }

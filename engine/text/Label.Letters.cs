@@ -61,6 +61,9 @@ public partial class Label
         return Vector2.Zero;
     }
 
+    /// Onto a picture of one's own. A label that stands in no layout has no room, and is aligned to the canvas's origin.
+    public void Print(SKCanvas canvas) => Draw(canvas);
+
     protected override void Draw(SKCanvas canvas)
     {
         if (_text == "")

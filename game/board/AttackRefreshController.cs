@@ -5,7 +5,12 @@ public sealed class AttackRefreshController(BoardViewController boardViewControl
 {
     public BoardViewController BoardViewController => boardViewController;
 
-    public void SessionStarted() => Log.Info("Session started, loading attacks");
+    public void SessionStarted()
+    {
+        Log.Info("Session started, loading attacks");
+        if (boardViewController.AttacksInitialized && FirebaseManager.GetRemoteConfigBoolValue("pvp_attack_enabled"))
+            boardViewController.LoadAttacks().Forget();
+    }
 
     public void SessionEnded() { }
 

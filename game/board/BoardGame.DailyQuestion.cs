@@ -30,6 +30,7 @@ partial class BoardGame
         var free = Enumerable.Range(from, maxDistance > 0 ? maxDistance : Math.Max(0, tiles.Count - from))
             .Select(i => tiles[i % tiles.Count])
             .Where(tile => AllowedOpponentTiles.Contains(tile.TileType) && tile.PosIndex != DailyQuestion.CurrentTileData.PosIndex)
+            .Where(tile => Opponents.GetOpponentsByPosIndex(tile.PosIndex).Count == 0)
             .ToArray();
         return free.Length > 0 ? Game.Chance.Pick(free) : new();
     }

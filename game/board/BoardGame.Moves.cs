@@ -28,6 +28,7 @@ partial class BoardGame
             var (impact, duration, power) = !last ? Hop.OnTheWay : highValue ? Hop.Leap : Hop.Last;
             var tile = path[i];
             var view = TileView(tile)!;
+            MakeRoomOn(tile.PosIndex);
             piece.MoveOneStep(power, duration, last, view, TileView(last ? nextFinalTile : path[i + 1]));
             var hop = i;
             After(duration - HopTime, () => Land(tile, view, hop));
@@ -52,6 +53,7 @@ partial class BoardGame
         piece.StopMoves();
         piece.ShowTile(null);
         piece.WorldPosition = SurfaceOf(boardIndex);
+        MakeRoomOn(boardIndex);
         piece.Rotate(TileView(boardIndex), TileView(_boardData.NextTileForIndex(boardIndex)), 0);
     }
 
@@ -114,6 +116,7 @@ partial class BoardGame
         if (view is not BoardGameTileView landed)
             return;
         landed.LandEffect(hop);
+        HitOpponentsOn(tile.PosIndex);
         if (Pays(tile))
             After(0.075f, () => RewardJump(landed));
     }

@@ -23,6 +23,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         var things = new Node3D { Name = "Things" };
         TilePool = new(things, new TileTemplates(_bodies, assets.Items.RowVisuals));
         LocalsItemPool = new(locals, NewLocal);
+        TeamChestRewardObjects = new(_regularContainer, () => new());
         TileUnlockRequirements.Add(new(BoardGameTileType.Chance, assets.Items.ChanceTileUnlock));
         TileUnlockRequirements.Add(new(BoardGameTileType.Spinner, assets.Items.SpinnerTileUnlock));
         foreach (var die in new[] { Dice1, Dice2 })
@@ -31,7 +32,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             die.FindRestingPlace = PlaceForDie;
         }
 
-        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, BusMovement, DailyQuestion })
+        foreach (var node in new Node3D[] { _mainBoardGenerator, _landmarkBoardGenerator, locals, LandmarkItemOnStand, BusMovement, DailyQuestion, Opponents })
             _regularContainer.Add(node);
         foreach (var cards in new[] { CityQuestionCards, ChanceCards, DailyQuizCards, LandmarkCards })
             _regularContainer.Add(cards);
@@ -57,6 +58,8 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     /// Every view on the board, first the tiles in their order.
     public IdentifiableMultiTypeItemViewPool<BaseTileView, TileData> TilePool { get; }
+
+    public ItemViewPool<TeamChestRewardObject> TeamChestRewardObjects { get; }
 
     /// Null before the first city.
     public BoardGamePlayer? PlayerItem { get; private set; }
@@ -89,6 +92,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         _journey = journey;
         _boardData = board;
         _jobsLocked = jobCount < 1;
+        Opponents.Init(this);
         DailyQuestion.Init(this);
         Dice1.Active = false;
         Dice1.ResetAvoidTransforms();

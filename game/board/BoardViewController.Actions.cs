@@ -40,6 +40,17 @@ partial class BoardViewController
             Offer($"| Jump to tile |\n{kind}", () => GoToTileWithType(Home, kind, token));
         if (IsAtStarDestination)
             return;
+        if (BoardGame.Opponents.GetOpponents().Count > 0)
+        {
+            Offer("| Jump to tile |\nOpponent", () => GoToTileWithOpponent(Home, token));
+            Offer("Duel", () => SeekDuel(token));
+        }
+        Offer("Pass tokens", TryOutTokens);
+        Offer("Team chest star", async () =>
+        {
+            await SendStarToBriefcase();
+            BoardCamera.ReleaseFocus(resetZoom: false);
+        });
         Offer("World question", () => PreloadAndAsk(QuestionType.WorldQuestion));
         Offer("Job question", () => LoadQuestionView(QuestionType.JobQuestion, token));
         Offer("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));

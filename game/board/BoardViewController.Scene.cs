@@ -47,6 +47,7 @@ partial class BoardViewController
         BoardGame = view;
         _tileInfoHUDView = Scene.Current.Add(TileInfoHUDView.For(view, Items.Experience));
         _tileInfoHUDView.Add(new JobTileInfoItemView(Assets));
+        _vsSplashView = Scene.Current.Add(new VSSplashView(Items.Cash));
         _diceSimulator = Scene.Current.Add(new DiceSimulator());
         BoardCamera = Scene.Current.Add(new BoardCamera { VolumeProfile = Assets.Device.Quality.VolumeProfile });
         _moveToCamera = new(BoardCamera.MainCamera);
@@ -64,6 +65,7 @@ partial class BoardViewController
             return;
         foreach (var stand in BoardGame.LocalsItemPool.GetItemViews().Concat([BoardGame.LandmarkItemOnStand, BoardGame.DestinationItemOnStand]))
             stand.Unload();
+        BoardGame.Opponents.Unload();
     }
 
     public void SetLocalRaided(bool raided, int index, bool animated) => BoardGame.SetLocalRaided(raided, index, animated);

@@ -22,9 +22,6 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
     /// None before the first board.
     public CityConfig CurrentCityConfig { get; private set; } = null!;
 
-    /// True once the raids on her locals have been looked at.
-    public bool AttacksInitialized { get; private set; }
-
     EconomyAssets Items => Assets.Items;
     QuestAssets Quests => Assets.Quests;
     EventFeatureController Events => Assets.Events.EventFeatureController;
@@ -70,6 +67,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
         _boardWideSightsItemConfig = GetSightsItemConfig();
         await BuildScene();
         DiceManager.Init(_boardData, BoardGame.IsBrickUnlocked);
+        RefreshEventPlayers().Forget();
 
         InitJobTiles();
         _currentJobItemConfig = null;

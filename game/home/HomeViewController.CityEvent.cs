@@ -20,11 +20,16 @@ partial class HomeViewController
         if (force || now - last is > RejoinSeconds or < 0)
         {
             Log.Info($"Rejoining city event, leaving group {EventsManager.GetEventGroupId(cityEvent)}");
+            var opponents = Board.BoardGame.Opponents;
+            await Task.WhenAll(opponents.GetOpponents().ToArray().Select(opponent => opponent.Disappear()));
+            opponents.Unload();
             EventsManager.LeaveGroup(cityEvent);
             Preferences.Player.Set(LastRejoinKey, now.ToString(CultureInfo.InvariantCulture));
             await Game.Delay(RejoinPause, Game.RunToken);
         }
         await EventsManager.JoinEvent(cityEvent, null, 0);
         Log.Info($"Rejoined city event in group {EventsManager.GetEventGroupId(cityEvent)}");
+        if (force)
+            Board.RefreshEventPlayers().Forget();
     }
 }

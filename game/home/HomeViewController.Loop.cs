@@ -34,6 +34,8 @@ partial class HomeViewController
             View.HelpLocalsExtraNotification.Active = false;
         TabNotifications();
         await TriggerLocalsTutorials(token);
+        if (CurrentController == HomeViewTabViewController)
+            await Board.AddPendingEventTokens();
         await TriggerUnlockTutorials(token);
         ShowHUD();
         // Points are shown when they have flown to the player. Among the locals that comes with their thanks.

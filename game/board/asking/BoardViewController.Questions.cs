@@ -24,7 +24,7 @@ partial class BoardViewController
             QuestionType.CityQuestion => () => LoadCityQuestion(tile),
             QuestionType.LandmarkQuestion => () => AskAtLandmark(tile, token),
             QuestionType.JobQuestion => () => SearchAndDoJob(tile),
-            QuestionType.VSQuestion => () => LoadCityQuestion(tile),
+            QuestionType.VSQuestion => () => LoadVSQuestion(tile),
             QuestionType.DailyQuestion => () => LoadDailyQuestion(tile),
             QuestionType.AttackQuestion => () => LoadAttackQuestion(tile, token),
             QuestionType.StarDestinationQuestion => () => LoadStarDestinationQuestion(tile),

@@ -13,8 +13,6 @@ public sealed class BoardGamePlayer : BaseTileView
     /// The last hop hangs in the air for a moment.
     static readonly Ease FinalJump = Ease.InOutSine;
 
-    const float JumpTime = 0.6f;
-
     readonly Shade _shade = new();
     readonly PieceSign _sign = new() { Position = new(0, Pawn.Height + 0.26f, 0) };
     Node? _modelInstance;
@@ -26,8 +24,8 @@ public sealed class BoardGamePlayer : BaseTileView
     {
         JumpTransform.Add(PlayerModel).Add(_sign);
         Children = [JumpTransform, _shade];
-        PlayerJumpFromBus = Leap("PlayerJumpFromBus", 0, 1);
-        PlayerJumpIntoBus = Leap("PlayerJumpIntoBus", 1, 0);
+        PlayerJumpFromBus = Leaps.FromBus(JumpTransform);
+        PlayerJumpIntoBus = Leaps.IntoBus(JumpTransform);
     }
 
     /// The part that jumps, squashes and leans.
@@ -52,7 +50,7 @@ public sealed class BoardGamePlayer : BaseTileView
     public override void Init(TileData item)
     {
         base.Init(item);
-        this.Sample(PlayerJumpFromBus, JumpTime);
+        this.Sample(PlayerJumpFromBus, PlayerJumpFromBus.Length);
         foreach (var part in new[] { this, JumpTransform, PlayerModel })
             part.StopMoves();
         JumpTransform.Angles = Vector3.Zero;
@@ -70,10 +68,7 @@ public sealed class BoardGamePlayer : BaseTileView
         var make = await cosmetic.Prefab();
         if (cosmetic != _currentItem || _modelInstance != null || !Alive)
             return;
-        var model = make?.Invoke();
-        if (model is Node2D flat)
-            flat.DestroyNow();
-        var figure = model as Node3D ?? new Pawn(cosmetic.IconSprite);
+        var figure = Pawn.Unless(make, cosmetic.IconSprite);
         figure.Scale = new(ModelScale);
         _modelInstance = PlayerModel.Add(figure);
     }
@@ -137,10 +132,6 @@ public sealed class BoardGamePlayer : BaseTileView
 
     /// The higher the piece, the smaller its shade: that tells the height better than anything else.
     protected override void LateUpdate() => _shade.Radius = Math.Max(0.1f, 0.45f - 0.3f * JumpTransform.Position.Y) * BoardGameTileView.TileWidth;
-
-    Clip Leap(string name, float from, float to) => new Clip(name, JumpTime)
-        .Track(0, JumpTime, t => JumpTransform.Position = new(0, 3.6f * t * (1 - t), 0), 0, 1, Ease.Linear)
-        .Track(0, JumpTime, size => JumpTransform.Scale = new(size), from, to, to > from ? Ease.OutBack : Ease.InBack);
 
     async Task Stretch(float duration, CancellationToken token)
     {

@@ -18,7 +18,19 @@ public sealed class Pawn : Node3D
         _base = new() { Mesh = Base(color ?? PlayersRed) };
         Scale = new(BoardGamePlayer.ModelScale);
         Children = [_base];
-        Add(Face(color ?? PlayersRed)).Generate(face);
+        Portrait = Add(Face(color ?? PlayersRed));
+        Portrait.Generate(face);
+    }
+
+    public ProfileMeshGenerator Portrait { get; }
+
+    /// The face on a pawn, unless `make` gives a solid model.
+    public static Node3D Unless(Func<Node>? make, Picture? face, SKColor? color = null)
+    {
+        var model = make?.Invoke();
+        if (model is Node2D flat)
+            flat.DestroyNow();
+        return model as Node3D ?? new Pawn(face, color);
     }
 
     /// Gets ready to put on a face, beside the main thread.

@@ -12,6 +12,10 @@ partial class BoardViewController
     public ScriptableObjectItemConfig UpgradePassConfig { get; set; } = null!;
 
     List<int> Tokens => _journeyData.LocalsEventTokens!;
+    List<int> QueuedTokens => _journeyData.AddedLocalsEventTokens!;
+
+    /// None when the board has fewer.
+    public TileData? TileOfLocalIndex(int localIndex) => BoardGame.TileOfLocalIndex(localIndex);
 
     /// The number of locals' tiles before this one.
     public int IndexOfLocalTile(TileData tileData) =>
@@ -23,6 +27,34 @@ partial class BoardViewController
         var wanted = Tokens[localIndex] + amount;
         SetTokens(localIndex, Math.Min(wanted, TokensPerLocal), after);
         return Math.Max(0, wanted - TokensPerLocal);
+    }
+
+    /// Lays out what she has earned by helping the locals. Without the upgrade it goes on waiting.
+    public Task AddPendingEventTokens() => _economy.AmountOf(UpgradePassConfig) < 1 ? Task.CompletedTask : LayQueuedTokens();
+
+    async Task LayQueuedTokens()
+    {
+        if (!QueuedTokens.Exists(queued => queued > 0))
+            return;
+        BoardCamera.SmoothZoomTo(BoardCamera.DefaultOrthoSize, 1).Forget();
+        BoardCamera.FocusOn(Vector3.Zero, 0.5f).Forget();
+        await Game.Delay(500, Game.RunToken);
+        for (var local = 0; local < QueuedTokens.Count; local++)
+        {
+            if (QueuedTokens[local] < 1 || TileOfLocalIndex(local) is not { } tile)
+                continue;
+            var overflow = TryAddEventTokensToTile(local, QueuedTokens[local]);
+            QueuedTokens[local] = 0;
+            await AddAndShowRewards([EventItemConfig?.Create(overflow)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+        }
+    }
+
+    /// For developers, with or without a pass.
+    Task TryOutTokens()
+    {
+        for (var local = 0; local < QueuedTokens.Count; local++)
+            QueuedTokens[local] += local + 1;
+        return LayQueuedTokens();
     }
 
     /// What finds no room is hers at once.

@@ -17,6 +17,8 @@ partial class BoardViewController
         try
         {
             var distance = await DiceThrow(token, diceThrowOverride);
+            if (BoardGame.Opponents.Shown)
+                RefreshEventPlayers().Forget();
             await MovePlayer(token, distance, moveCamera);
             await PlayTileEffects(distance, parentViewController, token);
             BoardCamera.ReleaseFocus(resetZoom: false);

@@ -28,6 +28,7 @@ partial class BoardViewController
             await Game.Delay(Breather, token);
         await (kind switch
         {
+            BoardGameTileType.Question when OpponentUnderPiece is { Shown: true } => LoadQuestionView(QuestionType.VSQuestion, tile, token),
             BoardGameTileType.Question => LoadQuestionView(QuestionType.CityQuestion, tile, token),
             BoardGameTileType.JobToken when tile.Data != null => LoadQuestionView(QuestionType.JobQuestion, tile, token),
             BoardGameTileType.Chance => DrawChanceCard(tile, token),

@@ -9,7 +9,7 @@ partial class BoardViewController
     IDisposable? _paidWay;
 
     /// One for each time that the way comes over the start: what that has paid flies when the piece is there.
-    readonly Queue<TaskCompletionSource> _startsAhead = [];
+    readonly Queue<(TaskCompletionSource Reached, bool FillsChest)> _startsAhead = [];
 
     public GiveEventCurrencyMoment PassGoEventCurrencyMoment { get; set; } = null!;
 
@@ -51,15 +51,31 @@ partial class BoardViewController
             WendlowUserDataManager.Data.SDTotalJump++;
             WendlowUserDataManager.SetDirty().Forget();
         }
-        if (tileData.Is(BoardGameTileType.Go) && _startsAhead.TryDequeue(out var reached))
-            reached.SetResult();
+        if (!tileData.Is(BoardGameTileType.Go) || !_startsAhead.TryDequeue(out var start))
+            return;
+        start.Reached.SetResult();
+        if (start.FillsChest)
+            await SendStarToBriefcase();
+    }
+
+    /// The walk waits only for the one that the camera follows.
+    async Task SendStarToBriefcase()
+    {
+        var stars = BoardGame.TeamChestRewardObjects;
+        var star = stars.GetNewItemView();
+        star.WorldPosition = BoardGame.PlayerItem!.WorldPosition;
+        var flight = star.MoveToBriefcase(BoardGame.BriefcaseAnimated, BoardGame.PlayerItem, () => stars.GiveBack(star));
+        if (star.ShouldFollow)
+            await flight;
+        else
+            flight.Forget();
     }
 
     void PayPassingGo(TileData tile)
     {
         var reached = new TaskCompletionSource();
-        _startsAhead.Enqueue(reached);
         var points = PassGoEventCurrencyMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChest);
+        _startsAhead.Enqueue((reached, points.Contains(true)));
         GiveEventCurrency(points[false], "Pass go", tile, useMultiplier: false, reached.Task);
         _economy.AddItems([.. points[true]]);
         LetFly(ScatterPassTokens(tile, reached.Task));
@@ -83,7 +99,7 @@ partial class BoardViewController
         _paidWay?.Dispose();
         _paidWay = null;
         while (_startsAhead.TryDequeue(out var missed))
-            missed.SetResult();
+            missed.Reached.SetResult();
     }
 
     /// The tiles after this one. An open path may end sooner.

@@ -55,6 +55,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
             await Home.Board.DoBriefcaseUnlock();
             _didUnlockTeams = false;
         }
+        Home.Board.LoadAttacks().Forget();
         await Game.NextFrame(token);
     }
 

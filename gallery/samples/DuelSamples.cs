@@ -1,0 +1,27 @@
+using Tallymar;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Gallery.Samples;
+
+/// What stands over the two pieces in a duel.
+static class DuelSamples
+{
+    public static Node2D DuelStake() => Splash(120);
+
+    public static Node2D DuelShared()
+    {
+        var splash = Splash(1_234_500);
+        splash.Add(new OnShown(() => splash.CollectRewards(true, true, new(), null, Wallet.Economy, default).Forget()));
+        return splash;
+    }
+
+    static VSSplashView Splash(int stake)
+    {
+        var assets = new Assets();
+        Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        var splash = new VSSplashView(assets.Items.Cash) { Active = true };
+        splash.Init(new CurrencyItem(stake, "Cash"));
+        return splash;
+    }
+}

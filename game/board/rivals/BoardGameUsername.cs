@@ -1,0 +1,53 @@
+namespace Wendlow;
+
+/// A name on a plate that turns to the player. It is a card in the scene: as part of the interface, all of that would be drawn anew with each step.
+public sealed class BoardGameUsername : Node3D
+{
+    /// In units of the board.
+    const float PlateHeight = 0.24f;
+
+    /// In points of the print: its height, and by how much it is wider than the name.
+    const int PrintHeight = 72, Margin = 48;
+
+    const int LongestName = 14;
+
+    readonly ProfileMeshGenerator _plate = new() { Angles = new(-90, 0, 0), IgnoreLight = 1, Casts = false, CornerRadius = PlateHeight * 0.45f };
+    Picture? _print;
+    Camera? _worldCamera;
+
+    public BoardGameUsername() => Add(_plate);
+
+    public string? Username { get; private set; }
+
+    /// Grows with the name.
+    public Vector2 Size => _plate.Size;
+
+    public void Init(string username)
+    {
+        Username = username;
+        _worldCamera = BoardCamera.Instance?.MainCamera;
+        var text = new Label { Text = Shortened(username), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center };
+        var width = (int)text.TextWidth + Margin;
+        var earlier = _print;
+        _print = Picture.Drawn(width, PrintHeight, canvas =>
+        {
+            canvas.Clear(Hues.Night);
+            canvas.Translate(width / 2f, PrintHeight / 2f);
+            text.Print(canvas);
+        });
+        _plate.GeneratedRect = new Vector2(width, PrintHeight) * (PlateHeight / PrintHeight);
+        _plate.Generate(_print);
+        earlier?.Dispose();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (_worldCamera != null)
+            WorldRotation = _worldCamera.WorldRotation;
+    }
+
+    protected override void Destroyed() => _print?.Dispose();
+
+    static string Shortened(string name) =>
+        name.EnumerateRunes().Count() <= LongestName ? name : string.Concat(name.EnumerateRunes().Take(LongestName - 1)) + "…";
+}

@@ -1,0 +1,126 @@
+namespace Wendlow;
+
+/// A question against whoever stands on the player's tile, for twice the usual cash.
+partial class BoardViewController
+{
+    const string DuelReason = "VS Question";
+    const int DuelStakes = 2;
+    const float DuelZoom = 3, DuelOverview = 6;
+
+    /// How far each of the two stands from the middle of the tile.
+    const float DuelDistance = 0.3f;
+
+    VSSplashView _vsSplashView = null!;
+
+    public async Task LoadVSQuestion(TileData? tile)
+    {
+        if (Take(ref _cachedCityQuestion) is not { } question)
+            return;
+        var rewards = RewardsFor(question);
+        var cash = rewards.Find(reward => reward.TypeName == Items.Cash.TypeName)
+            ?? throw new InvalidOperationException($"A duel needs cash to play for, and a question that is {question.Difficulty} pays none.");
+        cash.Amount *= DuelStakes;
+        // The card promises its cash times the multiplier, so that is what they play for.
+        _vsSplashView.Init(cash.Times(WendlowUserDataManager.GetDiceMultiplier()));
+        var opponent = OpponentUnderPiece;
+        var opponentCorrect = opponent != null && Game.Chance.Float() > 0.5f;
+        var fromCameraZoom = BoardCamera.OrthoSize;
+        var leaving = new TaskCompletionSource();
+        _questionLeaves = leaving.Task;
+        QuestionScreen.Earned += Win;
+        try
+        {
+            await Home.PublicSuspend(async () =>
+            {
+                await FaceOff(BoardGame.TileView(tile ?? TileUnderPiece)!, opponent);
+                var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards);
+                if (earned is [])
+                {
+                    UpdateDeck(question, correct: false);
+                    BreakStreak();
+                }
+                await ShowOutcome(earned is [_, ..], opponentCorrect, opponent);
+                BoardCamera.SetYOffset(0, 0.3f);
+                await Zoom(fromCameraZoom, 0.3f);
+                _vsSplashView.Hide(Token).Forget();
+            });
+        }
+        finally
+        {
+            QuestionScreen.Earned -= Win;
+            EndDuel(opponent);
+            leaving.SetResult();
+            question.UnloadImage(_cityQuestionImageCache);
+        }
+
+        // Her share is hers with the answer; the splash only shows it. Of the question's other rewards she gets none.
+        void Win(List<IEconomyItem> _)
+        {
+            _vsSplashView.PayPlayer(_vsSplashView.ShareOf(split: opponentCorrect), _economy);
+            UpdateDeck(question, correct: true);
+            RewardAnswer(question, [], tile, DuelReason);
+        }
+    }
+
+    async Task FaceOff(BaseTileView tile, BoardGameOpponent? opponent)
+    {
+        BoardCamera.ClampZoom = false;
+        BoardCamera.VSAnimation().Forget();
+        BoardGame.AnimateLocalsVisible(false);
+        await Zoom(DuelZoom, 0.6f);
+        var piece = BoardGame.PlayerItem!;
+        piece.ShowTile(null);
+        BoardGame.RotateToCamera(piece.PlayerModel, piece.PlayerModel, tile, DuelDistance);
+        AudioManager.Instance.PlayAudioClip("LandmarkSplash");
+        _vsSplashView.Show(Token).Forget();
+        if (opponent != null)
+        {
+            opponent.IdleAnimation.Pause();
+            BoardGame.RotateToCamera(opponent.PlayerModel, opponent.PlayerModel, tile, -DuelDistance);
+        }
+        await Game.Seconds(1.2f, Token);
+        await Zoom(DuelOverview, 0.3f);
+        _vsSplashView.MakeRoom(true);
+        await Game.Seconds(0.2f, Token);
+    }
+
+    async Task ShowOutcome(bool correct, bool opponentCorrect, BoardGameOpponent? opponent)
+    {
+        var piece = BoardGame.PlayerItem!;
+        _vsSplashView.MakeRoom(false);
+        BoardCamera.SetFieldOfViewFollowTarget(piece, 0.5f);
+        opponent?.PlayResultAnimation(opponentCorrect);
+        piece.PlayResultAnimation(correct);
+        BoardCamera.SetYOffset(0.3f, 0.3f);
+        await Zoom(DuelZoom, 0.6f);
+        await Game.Seconds(2, Token);
+        piece.ResetPlayerModelPosition();
+        opponent?.ResetPlayerModelPosition();
+        BoardCamera.SetFieldOfViewFollowTarget(null, 0.5f);
+        await _vsSplashView.CollectRewards(correct, opponentCorrect, piece, opponent, _economy, Token);
+    }
+
+    /// Also after a duel that has broken off.
+    void EndDuel(BoardGameOpponent? opponent)
+    {
+        _economy.ResumeItemUpdatedCallbacks(Items.Cash, withUpdate: true);
+        BoardCamera.ClampZoom = true;
+        if (!BoardGame.Alive)
+            return;
+        _vsSplashView.HideDelayed(_vsSplashView.HideClip!.Length).Forget();
+        BoardGame.AnimateLocalsVisible(true);
+        opponent?.IdleAnimation.Resume();
+    }
+
+    /// For developers: on whatever tile the next one stands.
+    async Task SeekDuel(CancellationToken token)
+    {
+        _ = PreloadQuestions(null);
+        FollowPiece();
+        await MovePlayer(token, StepsToOpponent() ?? 0, moveCamera: true);
+        await LoadQuestionView(QuestionType.VSQuestion, TileUnderPiece, token);
+        BoardCamera.ReleaseFocus(resetZoom: false);
+    }
+
+    Task Zoom(float value, float seconds) => BoardCamera.SmoothZoomTo(value, seconds).WaitAsync(Token);
+}

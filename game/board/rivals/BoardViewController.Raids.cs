@@ -1,0 +1,72 @@
+namespace Wendlow;
+
+/// What others have done to the player's locals while she was away.
+partial class BoardViewController
+{
+    const int RaidsAtOnce = 100;
+
+    /// A raid whose deletion has failed is found again, and must not cost her twice.
+    readonly HashSet<string> _handledRaids = [];
+
+    Task _loadingAttacks = Task.CompletedTask;
+
+    /// True once the raids on her locals have been looked at.
+    public bool AttacksInitialized { get; private set; }
+
+    public override Task Activate(CancellationToken token)
+    {
+        LoadAttacks().Forget();
+        return Task.CompletedTask;
+    }
+
+    /// Who asks while a load is under way waits for that one.
+    public Task LoadAttacks() => _loadingAttacks.IsCompleted ? _loadingAttacks = FetchRaids() : _loadingAttacks;
+
+    async Task FetchRaids()
+    {
+        if (FirebaseManager.GetRemoteConfigIntValue("pvp_attack_enabled") != 1 || !MeetsOthers)
+            return;
+        Log.Info("Loading attacks...");
+        var current = WendlowUserDataManager.GetCurrentCityConfig();
+        var progression = WendlowUserDataManager.GetProgressionCityConfig();
+        Log.Info($"Current city config: {current.Name}");
+        Log.Info($"Progression city config: {progression.Name}");
+        var raids = await OlvixApi.Find<WendlowAttackData>(FindQuery.Build(WendlowAttackData.Collection,
+            new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + OlvixApi.PlayerID }, null, WendlowAttackData.FindFields, RaidsAtOnce));
+        Log.Info($"Attacks found: {raids?.Count}");
+        foreach (var raid in raids ?? [])
+        {
+            if (string.IsNullOrEmpty(raid.Id) || _handledRaids.Add(raid.Id))
+                Guard.Call(() => Suffer(raid, current, progression));
+            if (!string.IsNullOrEmpty(raid.Id))
+                Delete(raid).Forget();
+        }
+        AttacksInitialized = true;
+    }
+
+    void Suffer(WendlowAttackData raid, CityConfig current, CityConfig progression)
+    {
+        WendlowUserDataManager.SetLastAttacked(OlvixApi.AssumedBackendTime.ToUnixTimestamp());
+        Log.Info($"You've been attacked on local: {raid.Local}");
+        if (raid.AttackerId != null)
+            WendlowUserDataManager.AddRevengeUser(raid.AttackerId);
+        WendlowUserDataManager.AddBoardReport(raid.Saved ? WendlowBoardReportType.Saved : WendlowBoardReportType.Attacked, raid, raid.Created);
+        if (raid.Saved)
+        {
+            Lose(_economy.AmountOf(Items.NoCapShieldItemConfig) > 0 ? Items.NoCapShieldItemConfig : Items.ShieldItemConfig, 1);
+            return;
+        }
+        Lose(Items.Cash, raid.LossBetween(current.AttackLossMin.Amount, current.AttackLossMax.Amount));
+        var city = Home.GetCityConfigs().FirstOrDefault(known => known.CityId == raid.City) ?? progression;
+        if (city.HelpCityPersonItemConfigs.ElementAtOrDefault(raid.Local) is not { } local)
+            return;
+        local.SetAttacked(true);
+        if (city.CityId == CurrentCityConfig?.CityId)
+            BoardGame?.SetLocalRaided(true, raid.Local, animated: true);
+    }
+
+    void Lose(ScriptableObjectItemConfig type, int amount) => _economy.UpdateItem(type.Create(Math.Max(0, _economy.AmountOf(type) - amount)));
+
+    static Task Delete(WendlowAttackData raid) => OlvixApi.SendRequest(
+        OlvixApi.BuildCustomSaveRequest<bool>(new DeleteQuery { Type = WendlowAttackData.Collection, UserId = OlvixApi.PlayerID }, "delete", raid.Id));
+}

@@ -1,0 +1,74 @@
+namespace Wendlow;
+
+/// Who is right alone takes all; two who are right share it. What goes to the opponent is only shown.
+partial class VSSplashView
+{
+    const float Flight = 1.5f, UntilArrival = 0.8f, AfterArrival = 0.5f;
+
+    bool _paid;
+
+    public CurrencyItem ShareOf(bool split) => new(split ? ShownItem.Amount / 2 : ShownItem.Amount, ShownItem.TypeName);
+
+    /// Once in a duel, and as early as the board likes. The counter waits for the flight.
+    public void PayPlayer(IEconomyItem share, Economy economy)
+    {
+        if (_paid)
+            return;
+        _paid = true;
+        economy.PauseItemUpdatedCallbacks(economy.GetFactory(share.TypeName));
+        economy.AddItem(share);
+    }
+
+    public async Task CollectRewards(bool playerCorrect, bool opponentCorrect, BoardGamePlayer playerTileItemView, BoardGameOpponent? opponent,
+        Economy economy, CancellationToken token)
+    {
+        var share = ShareOf(split: playerCorrect && opponentCorrect);
+        if (!playerCorrect && !opponentCorrect)
+            return;
+        var (clip, words) = !playerCorrect ? (_opponentRewardAnimationClip, "Duel/Lost")
+            : opponentCorrect ? (_splitRewardAnimationClip, "Duel/Shared")
+            : (_playerRewardAnimationClip, "Duel/Won");
+        _title.Text = Terms.Get(words);
+        await PlayAnimationClip(clip, token);
+        await Task.WhenAll(
+            CollectOpponentReward(share, playerCorrect, opponentCorrect, opponent, token),
+            CollectPlayerReward(share, playerCorrect, opponentCorrect, playerTileItemView, economy, token));
+    }
+
+    public async Task CollectPlayerReward(CurrencyItem itemCopy, bool playerCorrect, bool opponentCorrect, BoardGamePlayer playerTileItemView,
+        Economy economy, CancellationToken token)
+    {
+        if (!playerCorrect)
+            return;
+        if (opponentCorrect)
+            await Game.Seconds(0.2f, token);
+        PayPlayer(itemCopy, economy);
+        Aim(_playerMark, playerTileItemView);
+        await Fly(itemCopy, VSRewardItemView, null, playerTileItemView.TriggerRewardArriveEffect, token);
+    }
+
+    public async Task CollectOpponentReward(IEconomyItem reward, bool playerCorrect, bool opponentCorrect, BoardGameOpponent? opponent, CancellationToken token)
+    {
+        if (!opponentCorrect || !opponent.IsAlive())
+            return;
+        Aim(_opponentMark, opponent);
+        await Fly(reward, GetOpponentCollectTransform(playerCorrect), OpponentCollectVisualsHandle, opponent.TriggerRewardArriveEffect, token);
+    }
+
+    public Node2D GetOpponentCollectTransform(bool playerCorrect) => playerCorrect ? SplitRewardItemView : VSRewardItemView;
+
+    async Task Fly(IEconomyItem share, Node2D from, ItemVisualsHandle? visuals, Action arrive, CancellationToken token)
+    {
+        EconomyManager.Instance.AnimateCollection(share, this, from.WorldPosition, token, Flight, overrideVisualHandle: visuals).Forget();
+        from.ScaleTo(0, 0.2f, Ease.InBack);
+        await Game.Seconds(UntilArrival, token);
+        arrive();
+        await Game.Seconds(AfterArrival, token);
+    }
+
+    static void Aim(Node2D mark, Node3D piece)
+    {
+        mark.Active = true;
+        mark.Shift = BoardCamera.Instance?.MainCamera.ToCanvas(piece.WorldPosition + new Vector3(0, Pawn.Height / 2, 0)) ?? default;
+    }
+}

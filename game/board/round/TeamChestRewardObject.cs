@@ -1,0 +1,56 @@
+namespace Wendlow;
+
+/// The star that passing the start earns for the team. It hops off the piece and flies into the briefcase.
+public sealed class TeamChestRewardObject : Node3D, IDisplayableView
+{
+    const string CameraFollow = "TeamChestRewardCameraFollow";
+    const float Hop = 0.7f;
+
+    readonly Particles _particleSystem = new(Bursts.Firework with { Count = 24, Speed = (200, 500) });
+
+    public TeamChestRewardObject()
+    {
+        var star = new ItemOnStand(0.6f, foot: false);
+        star.Init(Picture.Shipped("star"));
+        Children = [star, new Panel3D(_particleSystem) { Position = new(0, 0.22f, 0), Grows = false }];
+    }
+
+    /// The camera goes along with the first one on this machine, so that the player learns where they go.
+    public bool ShouldFollow
+    {
+        get => Preferences.Device.Int(CameraFollow, missing: 1) == 1;
+        set => Preferences.Device.Set(CameraFollow, value ? 1 : 0);
+    }
+
+    public Task Show(CancellationToken token)
+    {
+        Active = true;
+        return Task.CompletedTask;
+    }
+
+    public Task Hide(CancellationToken token)
+    {
+        Active = false;
+        return Task.CompletedTask;
+    }
+
+    public async Task MoveToBriefcase(BriefcaseAnimatedParticleController target, Node3D playerTransform, Action? onComplete)
+    {
+        if (ShouldFollow)
+            Follow(this);
+        await this.JumpTo(WorldPosition + new Vector3(0, Hop, 0), Hop, 1, 0.3f).Ended;
+        _particleSystem.Play();
+        await Game.Delay(1000, Game.RunToken);
+        target.LetInTile();
+        await this.JumpTo(target.WorldPosition - new Vector3(0, 0.5f, 0), Hop, 1, 1.5f, Ease.OutQuint).Ended;
+        await Game.Delay(500, Game.RunToken);
+        if (ShouldFollow)
+        {
+            Follow(playerTransform);
+            ShouldFollow = false;
+        }
+        onComplete?.Invoke();
+    }
+
+    static void Follow(Node3D target) => BoardCamera.Instance?.FocusOn(target, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+}

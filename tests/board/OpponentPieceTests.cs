@@ -1,0 +1,83 @@
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class OpponentPieceTests : OnBoard
+{
+    BoardGameOpponents Pieces => Board.Opponents;
+
+    [Fact]
+    public void Two_of_one_name_have_a_piece_each_and_never_share_a_tile()
+    {
+        WendlowEventUserData[] players = [Traveller("a", "Kim"), Traveller("b", "Kim")];
+        for (var turn = 0; turn < 40; turn++)
+        {
+            foreach (var player in players)
+                Update(player);
+            Assert.Equal(2, Pieces.GetOpponents().DistinctBy(it => it.CurrentTileData!.PosIndex).Count());
+        }
+        Wait(2);
+        Assert.All(Pieces.GetOpponents(), piece =>
+        {
+            var tile = Board.TileView(piece.CurrentTileData!.PosIndex)!;
+            Assert.Contains(tile.TypeName, new[] { "Empty", "Question", "Shield" });
+            Assert.InRange(Vector3.Distance(tile.SurfaceTransform(false).WorldPosition, piece.WorldPosition), 0, 0.31f);
+        });
+    }
+
+    [Fact]
+    public void A_piece_makes_room_for_the_player_and_steps_back_when_she_has_gone()
+    {
+        var piece = Update(Traveller("a", "Kim"))!;
+        var place = piece.CurrentTileData!.PosIndex;
+        var home = piece.WorldPosition;
+        Hop(Data.Tiles[place]);
+        Assert.Equal(0, Vector3.Distance(home - piece.PlayerModel.Right * 0.3f, piece.WorldPosition), 0.01);
+        Hop(Data.NextTileForIndex(place)!);
+        Assert.Equal(0, Vector3.Distance(home, piece.WorldPosition), 0.01);
+    }
+
+    [Fact]
+    public void The_piece_of_one_who_was_kicked_serves_the_next_with_her_own_face_and_name()
+    {
+        var first = Update(Traveller("a", "Kim"))!;
+        var narrow = first.BoardGameUsername.Size;
+        Assert.Null(Update(first.UserData, kicked: true));
+
+        var next = Traveller("b", "Maximiliane");
+        next.ProfileData = new() { ProfileAvatarIndex = 9999 };
+        Assert.Same(first, Update(next));
+        Wait(1);
+        Assert.Single(first.FindAll<Pawn>());
+        Assert.Same(ProfileIconItemView.ProfileIconsCosmetics.CosmeticItems[0].IconSprite, first.ProfileRenderer!.SourceSprite);
+        Assert.True(first.BoardGameUsername.Size.X > narrow.X);
+        Assert.Equal(narrow.Y, first.BoardGameUsername.Size.Y, 0.001);
+    }
+
+    [Fact]
+    public void A_board_that_is_cleared_while_a_piece_is_dressed_stays_empty()
+    {
+        Loop.Run(() =>
+        {
+            var coming = Board.UpdateOpponentAsync(Traveller("a", "Kim"), kicked: false);
+            Pieces.Unload();
+            return coming;
+        });
+        Wait(0.1f);
+        Assert.Empty(Pieces.Children);
+    }
+
+    static WendlowEventUserData Traveller(string id, string name) => new() { PlayerId = id, Username = name };
+
+    BoardGameOpponent? Update(WendlowEventUserData player, bool kicked = false)
+    {
+        Loop.Run(() => Board.UpdateOpponentAsync(player, kicked));
+        return Pieces.GetExistingOpponent(player);
+    }
+
+    void Hop(TileData tile)
+    {
+        Loop.Run(() => Board.Move(Data.PlayerData!, [tile], null, default));
+        Wait(0.5f);
+    }
+}
