@@ -7,7 +7,7 @@ using Wendlow.Content;
 namespace Tests.Board;
 
 /// For tests that work the board's controller while the home screen waits. Levels are not celebrated.
-public abstract class BoardPlay(GameContent? served = null) : WholeGame(served)
+public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Others? others = null) : WholeGame(served, others: others)
 {
     private protected static BoardViewController Controller => BoardController;
     private protected static BoardGame Table => Controller.BoardGame;

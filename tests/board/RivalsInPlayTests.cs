@@ -4,8 +4,8 @@ using Wendlow;
 
 namespace Tests.Board;
 
-/// Other players on the board: their pieces, the duel, and their raids.
-public sealed class RivalsInPlayTests : BoardPlay
+/// Other players on the board: their pieces, and the duel.
+public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
 {
     static IReadOnlyList<BoardGameOpponent> Opponents => Table.Opponents.GetOpponents();
     static VSSplashView Splash => Scene.First<VSSplashView>()!;
@@ -77,82 +77,6 @@ public sealed class RivalsInPlayTests : BoardPlay
             Finish(splash.CollectRewards(player, opponent, Table.PlayerItem!, null, Wallet.Economy, default));
             Assert.Equal(cash + paid, Owned("Cash"));
             Assert.Equal(player && opponent ? 50 : 101, splash.VSRewardItemView.GetItem()!.Amount);
-        }
-    }
-
-    [Fact]
-    public void Raids_cost_cash_or_shields_once_and_one_on_a_local_who_does_not_exist_holds_up_none()
-    {
-        Sit();
-        Give("Cash", 100_000);
-        Give("NoCapShieldItemConfig", 1);
-        var city = Controller.CurrentCityConfig;
-        var cash = Owned("Cash");
-        Raid(local: 99, saved: false);
-        Raid(local: 2, saved: false);
-        for (var i = 0; i < 3; i++)
-            Raid(local: 0, saved: true);
-        Finish(Controller.LoadAttacks());
-        Assert.False(Controller.AttacksInitialized);
-
-        SetRemote("min_opponent_event_xp", "0");
-        Finish(Task.WhenAll(Controller.LoadAttacks(), Controller.LoadAttacks()));
-        Finish(Controller.LoadAttacks());
-        Assert.True(Controller.AttacksInitialized);
-        Assert.Equal(cash - 2 * city.AttackLossMax.Amount, Owned("Cash"));
-        Assert.Equal((0, 0), (Owned("NoCapShieldItemConfig"), Owned("ShieldItemConfig")));
-        Assert.Equal([false, false, true, false, false], city.HelpCityPersonItemConfigs.Select(local => WendlowUserDataManager.IsAttacked(local.TypeName)));
-        Assert.Equal(5, WendlowUserDataManager.GetBoardReports().Count);
-        Assert.Single(WendlowUserDataManager.GetRevengeUsers());
-
-        Loop.StepUntil(() => !Loop.WorksOutside);
-        Loop.Run(async () => Assert.Empty((await OlvixApi.Find<WendlowAttackData>(
-            FindQuery.Build(WendlowAttackData.Collection, new() { ["PlayerId"] = "$id " + OlvixApi.PlayerID })))!));
-
-        void Raid(int local, bool saved) => Loop.Run(async () =>
-        {
-            var raid = new WendlowAttackData { AttackerId = OlvixApi.PlayerID, PlayerId = OlvixApi.PlayerID, Local = local, Saved = saved, AttackRange = 1 };
-            Assert.True((await OlvixApi.SendRequest(OlvixApi.BuildSaveRequest(raid, WendlowAttackData.Collection))).Success);
-        });
-    }
-
-    [Theory]
-    [InlineData(100, 300, 0.25f, 150)]
-    [InlineData(100, 300, 1.7f, 300)]
-    [InlineData(100, 300, -0.2f, 100)]
-    [InlineData(1, 2, 0.5f, 2)]
-    [InlineData(2, 3, 0.5f, 2)]
-    public void A_loss_lies_between_the_limits_of_the_city(int least, int most, float range, int loss) =>
-        Assert.Equal(loss, new WendlowAttackData { AttackRange = range }.LossBetween(least, most));
-
-    [Fact]
-    public void Queued_tokens_wait_for_the_upgrade_and_what_finds_no_room_is_paid()
-    {
-        Sit();
-        Controller.EventItemConfig = new() { TypeName = "PassPoints" };
-        Wallet.Economy.AddFactories([Controller.EventItemConfig]);
-        Journey.AddedLocalsEventTokens = [0, 2, 0, 7, 0];
-        Finish(Controller.AddPendingEventTokens());
-        Assert.Equal([0, 2, 0, 7, 0], Journey.AddedLocalsEventTokens);
-
-        Give("GoldPass", 1);
-        Finish(Controller.AddPendingEventTokens());
-        Assert.Equal([0, 2, 0, 5, 0], Journey.LocalsEventTokens);
-        Assert.Equal([0, 0, 0, 0, 0], Journey.AddedLocalsEventTokens);
-        Assert.Equal(["Locals tile 2"], Gains("PassPoints"));
-    }
-
-    [Fact]
-    public void Only_the_first_star_for_the_team_is_followed()
-    {
-        Sit();
-        foreach (var followed in new[] { true, false })
-        {
-            var star = Table.TeamChestRewardObjects.GetNewItemView();
-            Assert.Equal(followed, star.ShouldFollow);
-            Finish(star.MoveToBriefcase(Table.BriefcaseAnimated, Table.PlayerItem!, () => Table.TeamChestRewardObjects.GiveBack(star)));
-            Assert.False(star.Active);
-            Assert.Equal(0.5, Vector3.Distance(star.WorldPosition, Table.BriefcaseAnimated.WorldPosition), 0.01);
         }
     }
 

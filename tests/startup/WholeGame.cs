@@ -20,11 +20,11 @@ public abstract class WholeGame : IDisposable
     readonly List<string> _expected = [];
     readonly SynchronizationContext? _loopContext;
 
-    /// `served` and `moreArt` are for a service that has other content than the game.
-    protected WholeGame(GameContent? served = null, Dictionary<string, byte[]>? moreArt = null)
+    /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
+    protected WholeGame(GameContent? served = null, Dictionary<string, byte[]>? moreArt = null, Wendlow.Server.Others? others = null)
     {
         _loopContext = SynchronizationContext.Current;
-        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt));
+        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others));
         Player = new(Loop);
         Loop.Chance = new(Seed);
         Loop.Situation = Situation;

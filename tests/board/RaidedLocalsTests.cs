@@ -1,0 +1,58 @@
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class RaidedLocalsTests : BoardPlay
+{
+    [Fact]
+    public void Raids_cost_cash_or_shields_once_and_one_on_a_local_who_does_not_exist_holds_up_none()
+    {
+        Sit();
+        Give("Cash", 100_000);
+        Give("NoCapShieldItemConfig", 1);
+        var city = Controller.CurrentCityConfig;
+        var cash = Owned("Cash");
+        Raid(local: 99, saved: false);
+        Raid(local: 2, saved: false);
+        for (var i = 0; i < 3; i++)
+            Raid(local: 0, saved: true);
+        Finish(Controller.LoadAttacks());
+        Assert.False(Controller.AttacksInitialized);
+
+        SetRemote("min_opponent_event_xp", "0");
+        Finish(Task.WhenAll(Controller.LoadAttacks(), Controller.LoadAttacks()));
+        Finish(Controller.LoadAttacks());
+        Assert.True(Controller.AttacksInitialized);
+        Assert.Equal(cash - 2 * city.AttackLossMax.Amount, Owned("Cash"));
+        Assert.Equal((0, 0), (Owned("NoCapShieldItemConfig"), Owned("ShieldItemConfig")));
+        Assert.Equal([false, false, true, false, false], city.HelpCityPersonItemConfigs.Select(local => WendlowUserDataManager.IsAttacked(local.TypeName)));
+        Assert.Equal(5, WendlowUserDataManager.GetBoardReports().Count);
+        Assert.Single(WendlowUserDataManager.GetRevengeUsers());
+
+        Loop.StepUntil(() => !Loop.WorksOutside);
+        Loop.Run(async () => Assert.Empty((await OlvixApi.Find<WendlowAttackData>(
+            FindQuery.Build(WendlowAttackData.Collection, new() { ["PlayerId"] = "$id " + OlvixApi.PlayerID })))!));
+
+        void Raid(int local, bool saved)
+        {
+            var player = OlvixApi.PlayerID;
+            WaitFor(world =>
+            {
+                world.Documents.Put(WendlowAttackData.Collection, Wendlow.Server.Accounts.NewId(), new()
+                {
+                    ["AttackerId"] = player, ["PlayerId"] = player, ["Local"] = local, ["Saved"] = saved, ["AttackRange"] = 1, ["created"] = 1,
+                });
+                return Task.CompletedTask;
+            });
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 300, 0.25f, 150)]
+    [InlineData(100, 300, 1.7f, 300)]
+    [InlineData(100, 300, -0.2f, 100)]
+    [InlineData(1, 2, 0.5f, 2)]
+    [InlineData(2, 3, 0.5f, 2)]
+    public void A_loss_lies_between_the_limits_of_the_city(int least, int most, float range, int loss) =>
+        Assert.Equal(loss, new WendlowAttackData { AttackRange = range }.LossBetween(least, most));
+}
