@@ -45,7 +45,6 @@ partial class BoardViewController
             Offer("| Jump to tile |\nOpponent", () => GoToTileWithOpponent(Home, token));
             Offer("Duel", () => SeekDuel(token));
         }
-        Offer("Pass tokens", TryOutTokens);
         Offer("Team chest star", async () =>
         {
             await SendStarToBriefcase();
@@ -56,14 +55,7 @@ partial class BoardViewController
         Offer("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));
 
         Offer("Lucky number 4", TryLuckyNumber);
-        Offer("Lay pass tokens", LayTokens);
-
-        Task LayTokens()
-        {
-            for (var local = 0; local < Locals; local++)
-                TryAddEventTokensToTile(local, 1);
-            return Task.CompletedTask;
-        }
+        Offer("Lay pass tokens", TryOutTokens);
 
         // Until the end of this run, and paid in cash while there is no offer for it.
         Task TryLuckyNumber()

@@ -8,13 +8,13 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
 
     const float HopHeight = 0.5f, HopTime = 0.2f;
     const float Aside = 0.3f, StepHeight = 0.15f, StepTime = 0.3f;
-    const float NametagHeight = Pawn.Height * ModelScale + 0.13f, NametagTime = 0.2f;
+    const float NametagTime = 0.2f;
 
     /// Seconds from one sway to the next, and the share of them that it takes. In between nothing has to be drawn.
     const float IdleTime = 7, Swaying = 0.15f;
 
     readonly Node3D _body = new() { Name = "Body" }, _swaying = new() { Name = "Swaying" };
-    readonly PieceSign _result = new() { Position = new(0, NametagHeight + 0.32f, 0) };
+    readonly PieceSign _result = new() { Position = new(0, Pawn.Height + 0.26f, 0) };
     readonly Clip _jumpFromBus, _jumpIntoBus;
     WendlowEventUserData _item = new();
     Node3D? _instantiatedModel;
@@ -42,7 +42,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
     public TileData? CurrentTileData { get; set; }
 
     public Node3D PlayerModel { get; }
-    public BoardGameUsername BoardGameUsername { get; } = new() { Position = new(0, NametagHeight, 0) };
+    public BoardGameUsername BoardGameUsername { get; } = new(height: Pawn.Height * ModelScale + 0.16f);
     public TweenAnimation HitAnimation { get; }
     public Tween IdleAnimation { get; }
 

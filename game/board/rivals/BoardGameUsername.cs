@@ -15,7 +15,8 @@ public sealed class BoardGameUsername : Node3D
     Picture? _print;
     Camera? _worldCamera;
 
-    public BoardGameUsername() => Add(_plate);
+    /// `height` is measured as the player sees it, since the figures lean towards her. The plate floats before its neighbours.
+    public BoardGameUsername(float height) => Add(_plate).Position = new(0, height, -0.3f);
 
     public string? Username { get; private set; }
 

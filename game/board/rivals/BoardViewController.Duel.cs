@@ -89,6 +89,7 @@ partial class BoardViewController
         var piece = BoardGame.PlayerItem!;
         _vsSplashView.MakeRoom(false);
         BoardCamera.SetFieldOfViewFollowTarget(piece, 0.5f);
+        opponent?.HideNametag();
         opponent?.PlayResultAnimation(opponentCorrect);
         piece.PlayResultAnimation(correct);
         BoardCamera.SetYOffset(0.3f, 0.3f);
@@ -109,6 +110,7 @@ partial class BoardViewController
             return;
         _vsSplashView.HideDelayed(_vsSplashView.HideClip!.Length).Forget();
         BoardGame.AnimateLocalsVisible(true);
+        opponent?.ShowNametag();
         opponent?.IdleAnimation.Resume();
     }
 

@@ -43,7 +43,6 @@ partial class VSSplashView
         if (opponentCorrect)
             await Game.Seconds(0.2f, token);
         PayPlayer(itemCopy, economy);
-        Aim(_playerMark, playerTileItemView);
         await Fly(itemCopy, VSRewardItemView, null, playerTileItemView.TriggerRewardArriveEffect, token);
     }
 
@@ -51,7 +50,7 @@ partial class VSSplashView
     {
         if (!opponentCorrect || !opponent.IsAlive())
             return;
-        Aim(_opponentMark, opponent);
+        _opponentMark.Shift = BoardCamera.Instance?.MainCamera.ToCanvas(opponent.WorldPosition + new Vector3(0, Pawn.Height / 2, 0)) ?? default;
         await Fly(reward, GetOpponentCollectTransform(playerCorrect), OpponentCollectVisualsHandle, opponent.TriggerRewardArriveEffect, token);
     }
 
@@ -64,11 +63,5 @@ partial class VSSplashView
         await Game.Seconds(UntilArrival, token);
         arrive();
         await Game.Seconds(AfterArrival, token);
-    }
-
-    static void Aim(Node2D mark, Node3D piece)
-    {
-        mark.Active = true;
-        mark.Shift = BoardCamera.Instance?.MainCamera.ToCanvas(piece.WorldPosition + new Vector3(0, Pawn.Height / 2, 0)) ?? default;
     }
 }

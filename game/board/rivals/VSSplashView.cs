@@ -9,8 +9,8 @@ public sealed partial class VSSplashView : AnimationView
     readonly Node2D _head;
     readonly Clip _splitRewardAnimationClip, _opponentRewardAnimationClip, _playerRewardAnimationClip;
 
-    /// Cash flies to these, which are put where the pieces are seen.
-    readonly Node2D _playerMark = Mark(), _opponentMark = Mark();
+    /// The opponent has no counter, so her cash flies to where her piece is seen.
+    readonly Node2D _opponentMark = new() { Anchor = Anchor.Center, Size = default };
 
     public VSSplashView(ScriptableObjectItemConfig cash)
     {
@@ -23,10 +23,9 @@ public sealed partial class VSSplashView : AnimationView
             MoveTargetHandle = opponent,
             ItemViewPrefab = () => FlightTemplates.Handful(OpponentCollectVisualsHandle, "Whoosh"),
         });
-        _playerMark.Add(new MoveTargetScript(look.MoveTargetHandle));
         _opponentMark.Add(new MoveTargetScript(opponent));
         _head = new() { Anchor = Anchor.Top, Offset = new(0, -Top), Size = new(Canvas.Width, 320), Children = [SplitRewardItemView, VSRewardItemView, _title] };
-        Children = [_head, _playerMark, _opponentMark];
+        Children = [_head, _opponentMark];
 
         Action<float> slide = x => VSRewardItemView.Shift = new(x, 0);
         ShowClip = new Clip("VSShow", 0.6f)
@@ -62,8 +61,6 @@ public sealed partial class VSSplashView : AnimationView
         VSRewardItemView.Shift = default;
         SplitRewardItemView.Active = false;
         SplitRewardItemView.Scale = Vector2.One;
-        _playerMark.Active = false;
-        _opponentMark.Active = false;
     }
 
     /// It fades while the question is asked.
@@ -100,6 +97,4 @@ public sealed partial class VSSplashView : AnimationView
         var pill = new Pill(Icons.Cash) { Anchor = Anchor.Center, Scale = new(1.7f) };
         return new() { Anchor = Anchor.Top, Offset = new(0, -StakeTop), Size = new(380, 130), AmountText = pill.Amount, Children = [pill] };
     }
-
-    static Node2D Mark() => new() { Anchor = Anchor.Center, Size = default, Active = false };
 }

@@ -6,13 +6,16 @@ public sealed class TeamChestRewardObject : Node3D, IDisplayableView
     const string CameraFollow = "TeamChestRewardCameraFollow";
     const float Hop = 0.7f;
 
+    /// The flight ends so far under the briefcase. The star is carried that much higher, or it would dive into the lawn on its way.
+    static readonly Vector3 Depth = new(0, 0.5f, 0);
+
+    readonly ItemOnStand _star = new(0.7f, foot: false) { Position = Depth };
     readonly Particles _particleSystem = new(Bursts.Firework with { Count = 24, Speed = (200, 500) });
 
     public TeamChestRewardObject()
     {
-        var star = new ItemOnStand(0.6f, foot: false);
-        star.Init(Picture.Shipped("star"));
-        Children = [star, new Panel3D(_particleSystem) { Position = new(0, 0.22f, 0), Grows = false }];
+        _star.Init(Picture.Shipped("star"));
+        Children = [_star, new Panel3D(_particleSystem) { Position = Depth * 1.5f, Grows = false }];
     }
 
     /// The camera goes along with the first one on this machine, so that the player learns where they go.
@@ -36,13 +39,15 @@ public sealed class TeamChestRewardObject : Node3D, IDisplayableView
 
     public async Task MoveToBriefcase(BriefcaseAnimatedParticleController target, Node3D playerTransform, Action? onComplete)
     {
+        _star.DoAppearAnim();
         if (ShouldFollow)
             Follow(this);
         await this.JumpTo(WorldPosition + new Vector3(0, Hop, 0), Hop, 1, 0.3f).Ended;
         _particleSystem.Play();
         await Game.Delay(1000, Game.RunToken);
         target.LetInTile();
-        await this.JumpTo(target.WorldPosition - new Vector3(0, 0.5f, 0), Hop, 1, 1.5f, Ease.OutQuint).Ended;
+        _star.Content.ScaleTo(0, 0.25f, Ease.InQuad, delay: 0.4f);
+        await this.JumpTo(target.WorldPosition - Depth, Hop, 1, 1.5f, Ease.OutQuint).Ended;
         await Game.Delay(500, Game.RunToken);
         if (ShouldFollow)
         {
