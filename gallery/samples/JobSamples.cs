@@ -21,16 +21,18 @@ static class JobSamples
         return new() { Children = [card] };
     }
 
-    public static Node2D JobBubble()
+    public static Node2D JobBubble() => Bubble(7, seconds: 1.5f);
+
+    public static Node2D JobDiploma() => Bubble(10, seconds: 3.6f);
+
+    static Node2D Bubble(int total, float seconds)
     {
         var (assets, city) = Begin();
         var bubble = new JobTileInfoItemView(assets);
         var job = city.JobItemConfigs[0];
         bubble.Init(Wallet.Economy);
-        return new OnShown(() => bubble.GiveAndAnimateProgress(null, job, job.Create(7), assets.Items.Dice.Create(5), default).Forget())
-        {
-            Children = [bubble],
-        };
+        var giving = new OnShown(() => bubble.GiveAndAnimateProgress(null, job, job.Create(total), assets.Items.Dice.Create(5), default).Forget());
+        return new Playing(seconds) { Children = [bubble, giving] };
     }
 
     public static Node2D JobsOfTheCity()
@@ -86,7 +88,7 @@ static class JobSamples
         var view = new JobSearchView(assets.Items, assets.Products);
         view.Init(city, Wallet.Economy, [.. Enumerable.Range(0, jobs).Select(i => city.JobItemConfigs[i % city.JobItemConfigs.Count])],
             WendlowManager.StoredImageCache);
-        return new Calling(spin ? 6.5f : 0.5f) { Children = [view, new OnShown(() => Call().Forget())] };
+        return new Playing(spin ? 6.5f : 0.5f) { Children = [view, new OnShown(() => Call().Forget())] };
 
         async Task Call()
         {
@@ -107,7 +109,7 @@ static class JobSamples
         return (assets, city);
     }
 
-    sealed class Calling(float seconds) : Node2D, ILongSample
+    sealed class Playing(float seconds) : Node2D, ILongSample
     {
         public float Seconds => seconds;
     }

@@ -18,6 +18,7 @@ public sealed class ActiveJobViewController : ManagedViewController<ActiveJobVie
     {
         Bind(_currentJob, view.CurrentCityJobItemView);
         view.OtherCityJobsItemViewPool.SetForEach(_cityConfig.JobItemConfigs.Where(job => job != _currentJob), Bind);
+        view.OtherJobs.MakeRoom(_cityConfig.JobItemConfigs.Count - 1);
     }
 
     protected override Task InternalPush(FlowStack stack, ActiveJobView view, CancellationToken token) =>

@@ -27,9 +27,9 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
 
     static JobItemView Choice(ItemVisualsHandle place)
     {
-        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, Gaps.XS, 0, 0) };
+        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, Gaps.S, 0, 0) };
         var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
-        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 190 };
+        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 200 };
         view.Add(new Card { Tone = Hues.Sand, Margins = new(-Gaps.M, 0) }, at: 0);
         view.Add(name);
         view.Add(button);

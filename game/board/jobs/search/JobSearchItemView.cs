@@ -19,7 +19,7 @@ public sealed class JobSearchItemView : CappedEconomyItemView
     {
         _backgroundVisuals = backgroundVisuals;
         Height = large ? 150 : RowHeight;
-        _title.Style = large ? Fonts.Heading : Fonts.Small.In(Hues.Ink);
+        _title.Style = large ? Fonts.Heading : Fonts.Label;
         var picture = new RoundedImage { Size = new(Height - 32), CornerRadius = Radii.Cell - 8, Children = [_icon] };
         var words = new Node2D { Grow = 1, Height = Height - 20, Children = [_title, _stars] };
         Children = [_card, _fadingHighlight, new Row(Gaps.S) { Margins = new(12, 4, 12, 12), Children = [picture, words] }, _sparkles, _debugIndex];

@@ -11,6 +11,7 @@ public sealed partial class JobSearchView : AnimationView
     readonly JobSearchPhone _phone = new() { Anchor = Anchor.Center };
     readonly Label _cityNameText = new() { Style = Fonts.Heading, Grow = 1 };
     readonly JobSearchItemView[] _jobsPool;
+    readonly JobList _list;
     readonly JobSearchItemView _selectedJob;
     readonly FilmButton _shieldsFilm = new(Terms.Get("Jobs/GetShield")), _callAgainFilm = new(Terms.Get("Jobs/CallAgain"));
     readonly RefreshingEconomyItemView _shieldsEconomyItemView;
@@ -26,6 +27,7 @@ public sealed partial class JobSearchView : AnimationView
         _items = items;
         _products = products;
         _jobsPool = [.. Enumerable.Range(0, JobSearchViewController.JobsOnOffer).Select(_ => new JobSearchItemView(items.RowVisuals))];
+        _list = new() { Children = _jobsPool };
         _selectedJob = new(items.RowVisuals, large: true);
         _shieldsEconomyItemView = ItemTemplates.Counter<CappedEconomyItemView>(items.HudVisuals, Icons.Shield);
         _shieldsEconomyItemView.Size = new(168, Sizes.Pill);
@@ -36,6 +38,8 @@ public sealed partial class JobSearchView : AnimationView
         {
             Tone = Hues.Night,
             Anchor = Anchor.FillTop,
+            Height = Sizes.Pill + Gaps.M + JobSearchItemView.RowHeight + Gaps.XS,
+            Justify = Align.Center,
             Solid = true,
             Children = [new Label { Text = Terms.Get("Jobs/Info"), Style = Fonts.Body.In(SKColors.White), Align = Align.Center, Wrap = true }],
         };
@@ -44,7 +48,7 @@ public sealed partial class JobSearchView : AnimationView
             Children =
             [
                 new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] },
-                new Grid { Columns = 2, Gap = new(Gaps.S), Cell = new(444, JobSearchItemView.RowHeight), Children = _jobsPool },
+                _list,
                 new Node2D { Height = 500, Children = [_phone, SelectedJobCG] },
             ],
         });
@@ -77,6 +81,7 @@ public sealed partial class JobSearchView : AnimationView
         _jobConfigs = jobs;
         _imageCache = imageCache;
         SpawnedJobs = _jobsPool[..jobs.Count];
+        _list.MakeRoom(jobs.Count);
         foreach (var (i, row) in _jobsPool.Index())
         {
             row.Active = i < jobs.Count;
