@@ -14,7 +14,7 @@ public sealed partial class JobSearchView : AnimationView
     readonly JobList _list;
     readonly JobSearchItemView _selectedJob;
     readonly FilmButton _shieldsFilm = new(Terms.Get("Jobs/GetShield")), _callAgainFilm = new(Terms.Get("Jobs/CallAgain"));
-    readonly RefreshingEconomyItemView _shieldsEconomyItemView;
+    readonly HUDItemsEconomyItemView _shieldsEconomyItemView;
     readonly BoolStateChanger _shieldsFull;
     readonly EconomyAssets _items;
     readonly ProductAssets _products;
@@ -29,7 +29,8 @@ public sealed partial class JobSearchView : AnimationView
         _jobsPool = [.. Enumerable.Range(0, JobSearchViewController.JobsOnOffer).Select(_ => new JobSearchItemView(items.RowVisuals))];
         _list = new() { Children = _jobsPool };
         _selectedJob = new(items.RowVisuals, large: true);
-        _shieldsEconomyItemView = ItemTemplates.Counter<CappedEconomyItemView>(items.HudVisuals, Icons.Shield);
+        _shieldsEconomyItemView = ItemTemplates.Counter<HUDItemsEconomyItemView>(items.HudVisuals, Icons.Shield);
+        _shieldsEconomyItemView.NoCapItemConfig = items.NoCapShieldItemConfig;
         _shieldsEconomyItemView.Size = new(168, Sizes.Pill);
         var full = _shieldsFilm.Add(new Chip { Text = Terms.Get("Jobs/ShieldsFull"), Tone = Hues.Go, Anchor = Anchor.Top, Pivot = new(0.5f), Active = false });
         _shieldsFull = new(new SetEnabledStateSwitcher(full, false, true));
