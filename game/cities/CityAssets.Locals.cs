@@ -30,7 +30,7 @@ partial class CityAssets
     {
         it.CreateBlurredSpriteAsset = Blur;
         it.ViewLoader = ViewLoader.Template(
-            () => new LocalsIntroductionView(IconVisuals, BackgroundVisuals, all.Home.BoardTab.MoveTarget), destroyAfterUse: true);
+            () => new LocalsIntroductionView(IconVisuals, BackgroundVisuals, all.Home.BoardTab.PassportTarget), destroyAfterUse: true);
     });
 
     public CityIntroViewController CityIntroScreen => assets.Get<CityIntroViewController>();
@@ -62,12 +62,17 @@ partial class CityAssets
 
     static CityConfig CurrentCity => WendlowUserDataManager.GetCurrentCityConfig();
 
-    /// On a copy of the path, so that looking moves nobody's journey.
     Task OpenRoadmap(FlowStack stack, bool isTraveling, bool chooseCity)
+    {
+        InitRoadmap(isTraveling, chooseCity);
+        return stack.Push(RoadmapScreen);
+    }
+
+    /// On a copy of the path, so that looking moves nobody's journey.
+    void InitRoadmap(bool isTraveling, bool chooseCity)
     {
         var path = new ProgressionPath(WendlowManager.Progression.UnpackedSteps()[0], WendlowManager.Progression.PathAsString());
         RoadmapScreen.Init(path, Wallet.Economy, WendlowManager.Cities);
         RoadmapScreen.Init(isTraveling, chooseCity);
-        return stack.Push(RoadmapScreen);
     }
 }

@@ -30,6 +30,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.CityConfigBuilder = all.Cities.CityConfigBuilder;
         it.Blur = all.Cities.Blur;
         it.WorldMapScreen = all.WorldMap.WorldMapScreen;
+        it.AirportScreen = all.Cities.AirportScreen;
+        it.PassportScreen = all.Cities.PassportScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.LocalsIntroduction = all.Cities.LocalsIntroduction;
         it.KeepPlayingScreen = KeepPlayingScreen;
@@ -91,9 +93,13 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.QuestsScreen = all.Quests.QuestsScreen;
         it.LeftHUDHandle = all.Hud.LeftHUDHandle;
         it.RightHUDHandle = all.Hud.RightHUDHandle;
+        it.PassportItemConfig = all.Cities.PassportReward;
+        it.PassportTabViewController = all.Cities.PassportScreen;
+        it.CityCompletedVFXViewController = all.WorldMap.CityCompletedScreen;
         it.MinInviteProgression = 300;
         it.MinLeaderboardProgression = 100;
-        it.ViewLoader = new PrefabContainerViewLoader(() => new HomeTabView(it.LeftHUDHandle, it.RightHUDHandle));
+        it.ViewLoader = new PrefabContainerViewLoader(() =>
+            new HomeTabView(it.LeftHUDHandle, it.RightHUDHandle) { PassportHUDView = new(all.Cities.PassportLooks()) });
     });
 
     public BoardViewController Board => all.Board.Controller;

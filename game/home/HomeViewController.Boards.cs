@@ -8,6 +8,7 @@ partial class HomeViewController
 
     public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
     public CreateBlurredSpriteAsset Blur { get; set; } = null!;
+    public PassportTabViewController PassportScreen { get; set; } = null!;
     public MainShopViewController ShopScreen { get; set; } = null!;
 
     /// Comes before each board. Points are counted anew from what the player has done, so there is nothing to put right.
@@ -49,6 +50,8 @@ partial class HomeViewController
         LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
         HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
         Board.JobSearchViewController.Init(_economy, cityConfig, WendlowManager.StoredImageCache);
+        PassportScreen.Init(GetCityConfigs(), _economy, WendlowManager.StoredImageCache);
+        PassportScreen.Init(cityConfig);
         EventFeatureController.CheckInactiveFeatures();
         OfferFeatureController.CheckInactiveFeatures();
         CheckDates();

@@ -77,6 +77,7 @@ partial class HomeViewController
         Board.LoadItemOnStands();
         await Board.LeaveStarDestination();
         RefreshUI();
+        HomeViewTabViewController.UpdatePassportProgress();
         Board.StartCityAudio(city);
     }
 }

@@ -7,6 +7,7 @@ partial class HomeViewController
     const int LandingLead = 200;
 
     public WorldMapViewController WorldMapScreen { get; set; } = null!;
+    public ChooseDestinationViewController AirportScreen { get; set; } = null!;
 
     /// Flies to the city for a ticket. It is hers as soon as the ticket is gone, whatever happens on the way.
     public async Task UnlockNewCityWithConfig(CityConfig? result)
@@ -27,11 +28,18 @@ partial class HomeViewController
         }
     }
 
-    /// To a city that the player has chosen and paid for at the airport.
-    public Task FlyToChosenCity(CityConfig chosen)
+    /// The player chooses her next city, and flies there.
+    public async Task OpenAirport()
     {
+        if (Journey.NextCityIds.Count == 0)
+            Journey.DrawNextCityIds(GetCityConfigs());
+        AirportScreen.Init(_currentProgressCityConfig!, GetCityConfigs(), WendlowManager.StoredImageCache, showAnimation: true);
+        if (await Stack.Push(AirportScreen) is not { } chosen)
+            return;
+        // The airport has added the board; its landmarks and questions begin like those of any new one.
+        AddBoard(chosen, isNewCity: true);
         SetDestination(chosen);
-        return Fly(() => WorldMapScreen.Init(chosen));
+        await Fly(() => WorldMapScreen.Init(chosen));
     }
 
     /// Back to where the journey goes on.

@@ -49,6 +49,7 @@ partial class HomeViewController
 
         await TriggerStartTutorials();
         await base.Show(Token);
+        HomeViewTabViewController.UpdatePassportProgress();
         Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (firstStart)
             await Game.Delay(FirstLook, Token);

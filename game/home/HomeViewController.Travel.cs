@@ -40,11 +40,12 @@ partial class HomeViewController
         }
     }
 
-    public Task VisitCity(CityConfig itemCityConfig)
+    public async Task VisitCity(CityConfig itemCityConfig)
     {
         Board.StopCityAudio();
         SetDestination(itemCityConfig);
-        return LoadVisitedBoard(itemCityConfig);
+        await LoadVisitedBoard(itemCityConfig);
+        HomeViewTabViewController.UpdatePassportProgress();
     }
 
     /// The city rises out of the table and welcomes the player.

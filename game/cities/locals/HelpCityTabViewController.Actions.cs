@@ -76,7 +76,7 @@ partial class HelpCityTabViewController
     {
         _repaired = false;
         await ChangeToBoard();
-        await Home.OpenWorldMap();
+        await (_chooseCityEnabled ? Home.OpenAirport() : Home.OpenWorldMap());
     }
 
     async Task TravelBack()

@@ -1,9 +1,9 @@
 namespace Wendlow;
 
 /// A job as a stamp in the passport.
-public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUnlockable
+public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUnlockable, IInspectable
 {
-    readonly Label _title = new() { Style = Fonts.Small, Align = Align.Center, Anchor = Anchor.FillBottom, Pivot = new(0.5f, 1), Free = true };
+    readonly Label _title = PassportStamp.Title();
     readonly Image _icon = new() { Solid = false, Fit = Fit.Cover };
     readonly ItemVisualsHandle _backgroundVisuals;
     readonly BoolStateChanger _claimable;
@@ -14,7 +14,10 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
         _backgroundVisuals = backgroundVisuals;
         _claimable = new(new SetEnabledStateSwitcher(frame, false, true));
         var picture = new RoundedImage { Margins = new(8, 8, 8, 16), CornerRadius = Radii.Cell - 8, Children = [_icon] };
-        Children = [new Card { Radius = Radii.Cell }, picture, frame, _title];
+        var count = PassportStamp.Count(AmountText = new());
+        IsFullStateChanger = new(new SetColorStateSwitcher(_icon, PassportStamp.Faded, SKColors.White), new SetEnabledStateSwitcher(count, true, false));
+        Button = ScaleOnInput.ButtonFor(this);
+        Children = [_title, new Card { Radius = Radii.Cell }, picture, count, frame, Button];
     }
 
     public override void Init(IEconomyItem item)
@@ -34,6 +37,15 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
         Init(backgroundImageCache);
         _title.Text = "";
         SetAmount(1);
+    }
+
+    public Node2D Copy()
+    {
+        var copy = new PassportCityJobItemView(_backgroundVisuals);
+        copy.Init(Item!);
+        copy._icon.Picture = _icon.Picture;
+        copy.SetAmount(Amount >= MaxAmount ? copy.MaxAmount : 0);
+        return copy;
     }
 
     public void Unload()

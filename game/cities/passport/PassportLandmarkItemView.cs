@@ -1,12 +1,12 @@
 namespace Wendlow;
 
 /// A landmark as a stamp in the passport.
-public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportUnlockable
+public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportUnlockable, IInspectable
 {
     /// The square pictures leave much sky round a landmark.
     static readonly Edges Close = new(-20, -36, -20, -4);
 
-    readonly Label _title = new() { Style = Fonts.Small, Align = Align.Center, Anchor = Anchor.FillBottom, Pivot = new(0.5f, 1), Free = true };
+    readonly Label _title = PassportStamp.Title();
     readonly Image _icon = new() { Solid = false, Margins = Close };
     readonly Image _background = new() { Solid = false, Fit = Fit.Cover, Alpha = 0.35f };
     readonly Image _iconOutline = new() { Solid = false, Tint = Hues.Night.Fade(0.16f), Margins = Close };
@@ -20,7 +20,9 @@ public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportU
         _backgroundVisuals = backgroundVisuals;
         _claimable = new(new SetEnabledStateSwitcher(frame, false, true));
         var picture = new RoundedImage { Margins = new(6, 6, 6, 14), CornerRadius = Radii.Cell - 6, Children = [_background, _iconOutline, _icon] };
-        Children = [new Card { Radius = Radii.Cell }, picture, frame, _title];
+        HasValueStateChanger = new(new SetColorStateSwitcher(_icon, Hues.Night.Fade(0.3f), SKColors.White), new SetEnabledStateSwitcher(_background, false, true));
+        Button = ScaleOnInput.ButtonFor(this);
+        Children = [_title, new Card { Radius = Radii.Cell }, picture, frame, Button];
     }
 
     public override void Init(IEconomyItem item)
@@ -40,6 +42,14 @@ public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportU
         Init(item);
         _title.Text = "";
         SetAmount(1);
+    }
+
+    public Node2D Copy()
+    {
+        var copy = new PassportLandmarkItemView(_iconVisuals, _backgroundVisuals);
+        copy.Init(Item!);
+        copy.SetAmount(Amount);
+        return copy;
     }
 
     public void Unload()

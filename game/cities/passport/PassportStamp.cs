@@ -3,6 +3,29 @@ namespace Wendlow;
 /// How a picture comes into the passport.
 static class PassportStamp
 {
+    /// Of a stamp on its page.
+    public const float Side = 196;
+
+    /// What has not been earned yet shines through.
+    public static readonly SKColor Faded = Hues.Off.Fade(0.45f);
+
+    /// Hangs below the stamp.
+    public static Label Title() => new()
+    {
+        Style = Fonts.Small,
+        Align = Align.Center,
+        Wrap = true,
+        MaxLines = 2,
+        Anchor = Anchor.FillBottom,
+        Pivot = new(0.5f, 1),
+        Margins = new(-Gaps.S, 0),
+        Offset = new(0, -Gaps.XS),
+        Free = true,
+    };
+
+    /// How far it is to the stamp.
+    public static Chip Count(Label? label = null) => new(label) { Tone = Hues.Night, Height = 50, Anchor = Anchor.Bottom, Offset = new(0, Gaps.M), Active = false };
+
     public static void Lock(Image icon) => icon.Alpha = 0;
 
     public static Task Unlock(Image icon)

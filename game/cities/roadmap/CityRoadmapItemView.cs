@@ -21,6 +21,7 @@ public class CityRoadmapItemView : Node2D, IClickableItemView
 
     public CityConfig CityConfig { get; private set; } = null!;
     public StateChanger<CityRoadmapItemViewState> UnlockStateChanger { get; init; } = new();
+    public BoolStateChanger? RotateDirectionStateChanger { get; init; }
     public LoadingBackgroundImage BackgroundImageTransform { get; } = new() { Solid = false, Fit = Fit.Cover };
     public PushButton VisitButton1 { get; } = new();
     public PushButton VisitButton2 { get; } = new();

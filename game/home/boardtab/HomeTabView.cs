@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// What lies round the board: a row of buttons under the balances, and a column at either edge for what runs right now.
-public sealed class HomeTabView : BaseTabView
+public sealed partial class HomeTabView : BaseTabView
 {
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
     const float Slide = 0.3f, Pop = 0.2f, Away = 410, FeatureInterval = 0.1f;
@@ -106,6 +106,7 @@ public sealed class HomeTabView : BaseTabView
     void ScaleTopButtons(float scale)
     {
         WorldButton.ScaleTo(scale, Pop, Ease.InOutSine);
+        PassportHUDView?.ScaleTo(scale, Pop, Ease.InOutSine);
         QuestsButton.ScaleTo(scale, Pop, Ease.InOutSine);
     }
 }

@@ -39,6 +39,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public override void InitView(HomeTabView view)
     {
         view.TicketTarget.Init(Home.Items.TravelTicket.ItemVisualConfigs[0].MoveTargetHandle);
+        InitPassport(view);
         view.UpdateFeatures = UpdateFeatures;
         ListenToFeatures();
         UpdateUI();
@@ -50,6 +51,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public override async Task Activate(CancellationToken token)
     {
         UpdateUI();
+        UpdatePassportProgress();
         if (_didUnlockTeams)
         {
             await Home.Board.DoBriefcaseUnlock();
@@ -90,6 +92,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         AddColumnActions(stack, actions);
+        actions.Add(new FlowAction(PassportHUD.Button.OnClickAsync, () => stack.Push(PassportTabViewController)));
         actions.Add(new FlowAction(View.WorldButton.OnClickAsync, () => Home.OpenWorldMap(null)));
         actions.Add(new FlowAction(View.QuestsButton.OnClickAsync, async () =>
         {

@@ -14,6 +14,7 @@ public sealed class AnalyticsAssets(Catalogue assets, Assets all)
         it.BoardViewController = all.Home.Board;
         it.QuestionViewController = all.Questions.QuestionScreen;
         it.HelpCityViewController = all.Cities.LocalsTab;
+        it.ChooseDestinationViewController = all.Cities.AirportScreen;
         it.WorldMapViewController = all.WorldMap.WorldMapScreen;
         it.LevelUpViewController = all.Progression.LevelUpScreen;
         it.DiceConfig = all.Items.Dice;

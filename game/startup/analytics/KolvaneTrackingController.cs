@@ -20,6 +20,7 @@ public sealed partial class KolvaneTrackingController
     public QuestionViewController? QuestionViewController { get; set; }
     public HelpCityTabViewController? HelpCityViewController { get; set; }
     public WorldMapViewController? WorldMapViewController { get; set; }
+    public ChooseDestinationViewController? ChooseDestinationViewController { get; set; }
     public ExperienceLevelUpViewController? LevelUpViewController { get; set; }
 
     public IItemFactory? DiceConfig { get; set; }
@@ -55,6 +56,7 @@ public sealed partial class KolvaneTrackingController
         QuestionViewController?.TrackingListener = this;
         HelpCityViewController?.TrackingListener = this;
         WorldMapViewController?.TrackingListener = this;
+        ChooseDestinationViewController?.TrackingListener = this;
         LevelUpViewController?.TrackingListener = this;
         _fpsDisplay = Scene.First<FPSDisplay>();
     }

@@ -1,0 +1,124 @@
+namespace Wendlow;
+
+/// The airport, where the player gives a ticket for a city of her choice. It answers with that city, or with none.
+public sealed partial class ChooseDestinationViewController : ManagedResultViewController<CityConfig?, ChooseDestinationView>, IHUDFilter
+{
+    const string Ambience = "AirportAmbiance";
+
+    /// So many cities are in one draw.
+    const int Drawn = 5;
+
+    /// Milliseconds before the explanation, and in which the boarding card is made out.
+    const int OnboardingDelay = 200, Boarding = 1900;
+
+    IReadOnlyList<CityConfig> _destinationsList = [];
+    CityConfig _currentCity = null!;
+    CityConfig? _chosen;
+    BackgroundImageCache _images = null!;
+    bool _hasTicket, _anyDestinationsLeft;
+
+    public HomeViewController HomeViewController { get; set; } = null!;
+    public OnboardingViewController ChooseDestinationOnboardingViewController { get; set; } = null!;
+    public ProductBundleItemConfig RespinProduct { get; set; } = null!;
+    public IProductItemFactory UnlockNowProduct { get; set; } = null!;
+    public IItemFactory TravelTicketItemConfig { get; set; } = null!;
+    public Picture DefaultBackground { get; set; } = null!;
+    public IChooseCityTrackingListener? TrackingListener { get; set; }
+
+    /// Opens the page of the community. Without it there is no such button.
+    public Func<FlowStack, CancellationToken, Task>? CommunityPageAction { get; set; }
+
+    static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
+
+    IEnumerable<CityConfig> Unvisited => _destinationsList.Where(city => !city.IsUnlocked);
+    bool CanTravel => _hasTicket && _anyDestinationsLeft;
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
+    public void Init(CityConfig currentCity, IReadOnlyList<CityConfig> cityConfigs, BackgroundImageCache backgroundImageCache, bool showAnimation)
+    {
+        _currentCity = currentCity;
+        _destinationsList = cityConfigs;
+        _images = backgroundImageCache;
+        _hasTicket = Wallet.Economy.AmountOf(TravelTicketItemConfig) > 0;
+        _anyDestinationsLeft = Unvisited.Any();
+    }
+
+    public override void InitView(ChooseDestinationView view)
+    {
+        view.RespinPrice.ShowPriceOf(RespinProduct);
+        view.Draws.Active = Unvisited.Count() > Drawn;
+        view.Draws.Interactive = CanTravel;
+        view.CommunityButton.Active = CommunityPageAction != null;
+        view.HasTicketStateChanger.SetState(!_anyDestinationsLeft ? ChooseDestinationView.TicketState.NoDestinations
+            : _hasTicket ? ChooseDestinationView.TicketState.Ticket
+            : ChooseDestinationView.TicketState.NoTicket);
+        view.AllDestinationsStateChanger.SetState(true);
+        view.BackgroundImage.Fallback = DefaultBackground;
+        view.BackgroundImage.Init(_images, _currentCity.ImageOptions.GetValueOrDefault("airport_background"));
+        AudioManager.Instance.PlayAudioClip(Ambience);
+    }
+
+    protected override async Task<CityConfig?> InternalPush(FlowStack stack, ChooseDestinationView view, CancellationToken token)
+    {
+        _chosen = null;
+        await Reveal(animated: false);
+        if (!_anyDestinationsLeft)
+            TrackingListener?.OnShowOutOfContent();
+        if (!WendlowUserDataManager.SeenChooseDestinationOnboarding)
+        {
+            await Game.Delay(OnboardingDelay, token);
+            await stack.Push(ChooseDestinationOnboardingViewController);
+            WendlowUserDataManager.SeenChooseDestinationOnboarding = true;
+        }
+
+        await RunActions(actions =>
+        {
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            actions.Add<ChooseDestinationItemView>(view.DestinationViewportPool.ItemViewPool.OnItemClickedAsync, Travel);
+            actions.Add(new FlowAction(view.GoToLocalsButton.OnClickAsync, () => stack.GoHome(new FlowPathStep(ActionNames.SelectTab, Payload: "1"))));
+            actions.Add(new FlowAction(view.CommunityButton.OnClickAsync, () => CommunityPageAction!(stack, token)));
+            actions.Add(new FlowAction(view.LeftButton.OnClickAsync, view.PreviousItem));
+            actions.Add(new FlowAction(view.RightButton.OnClickAsync, view.NextItem));
+            actions.Add(new FlowAction(view.AllDestinationsButton.OnClickAsync, () => ChangeTab(allDestinations: true)));
+            actions.Add(new FlowAction(view.SpinnedDestinationsButton.OnClickAsync, () => ChangeTab(allDestinations: false)));
+            actions.Add(new FlowAction(view.RespinButton.OnClickAsync, Respin));
+        });
+        await HideDestinationCards(Shrinking, 0);
+        AudioManager.Instance.StopAudioClip(Ambience);
+        return _chosen;
+    }
+
+    /// Also when the screen has failed.
+    protected override void TeardownView(ChooseDestinationView view) => AudioManager.Instance.StopAudioClip(Ambience);
+
+    static bool IsDrawn(CityConfig city) => Journey.NextCityIds.TakeLast(Drawn).Contains(city.CityId);
+
+    async Task Travel(ChooseDestinationItemView card)
+    {
+        var city = card.GetCityConfig();
+        var gateOpen = !city.IsUnlocked && (View.AllDestinationsStateChanger.CurrentState || IsDrawn(city));
+        if (!gateOpen || !Wallet.Spend(TravelTicketItemConfig.Create(1), "Travel"))
+        {
+            card.ShakeAngle(4, 0.3f);
+            return;
+        }
+        _chosen = city;
+        Journey.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
+        card.SetTravelActivated(true);
+        TrackingListener?.OnTravel(city.LocationId.ToString(), chooseDestination: true, fromWorldMap: false, unlockPurchase: false);
+
+        View.ScrollRect.Enabled = false;
+        await Game.Delay(Boarding, Token).Quiet();
+        Close();
+    }
+
+    async Task Respin()
+    {
+        if (!Wallet.Spend(RespinProduct.CreatePrice(), "Respin"))
+            return;
+        Journey.DrawNextCityIds(_destinationsList);
+        View.AllDestinationsStateChanger.SetStateAnimated(true, View);
+        await Reveal(animated: true);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// The passport pictures of a city that is not on the table, for as long as somebody looks at its page.
+sealed class BorrowedPictures(CreateBlurredSpriteAsset blur, BackgroundImageCache images)
+{
+    CityConfig? _city;
+    Task _loading = Task.CompletedTask;
+
+    /// Gives back those of the city before. The load goes on when the caller stops waiting, so none is left half done.
+    public Task Borrow(CityConfig city)
+    {
+        GiveBack();
+        _city = city;
+        return _loading = city.LoadPassportImages(blur, images, Game.RunToken, loadLandmarkImage: true);
+    }
+
+    public void GiveBack()
+    {
+        if (_city != null)
+            Release(_city, _loading).Forget();
+        _city = null;
+    }
+
+    async Task Release(CityConfig city, Task loading)
+    {
+        await Task.WhenAny(loading);
+        city.UnloadPassportImages(images, unloadLandmarkImage: true);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Wendlow;
+
+/// All that there is to do in a city, as stamps: its landmarks, the goals of its knowledge, its jobs.
+public sealed class CityStamps : Column
+{
+    /// Below each stamp, for its name.
+    const float Caption = 84;
+
+    readonly Label _landmarksText = Header(), _jobsText = Header();
+    readonly Grid _jobs = Stamps();
+
+    public CityStamps(PassportLooks looks) : base(Gaps.XS)
+    {
+        var landmarks = Stamps();
+        var knowledge = Stamps();
+        LandmarksItemViewPool = new(landmarks, () => new(looks.Icons, looks.Backgrounds));
+        KnowledgeLevelsItemViewPool = new(knowledge, () => new());
+        JobsItemViewPool = new(_jobs, () => new(looks.Backgrounds));
+        Children = [_landmarksText, landmarks, Header(Terms.Get("Passport/KnowledgeHeader")), knowledge, _jobsText, _jobs, JobsLockedContainer];
+    }
+
+    public ItemViewPool<PassportLandmarkItemView> LandmarksItemViewPool { get; }
+    public ItemViewPool<PassportCityKnowLedgeItemView> KnowledgeLevelsItemViewPool { get; }
+    public ItemViewPool<PassportCityJobItemView> JobsItemViewPool { get; }
+
+    public Hollow JobsLockedContainer { get; } = new()
+    {
+        Padding = Gaps.L,
+        Children = [new Label { Text = Terms.Get("Passport/NoJobs"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center }],
+    };
+
+    public void Fill(CityConfig city, Economy economy, BackgroundImageCache images)
+    {
+        var knowledge = city.CityKnowledgeConfig;
+        LandmarksItemViewPool.SetForEach(city.SightItems, (sight, stamp) => stamp.Init(economy, sight));
+        KnowledgeLevelsItemViewPool.SetForEach(knowledge.TierGoals, (goal, stamp) =>
+        {
+            stamp.Init(economy, knowledge);
+            stamp.Init(knowledge, goal);
+        });
+        JobsItemViewPool.SetForEach(city.JobItemConfigs, (job, stamp) =>
+        {
+            stamp.Init(economy, job);
+            stamp.Init(images);
+        });
+
+        _landmarksText.Text = Count("Passport/LandmarksHeader", city.GetCompletedLandmarks(economy), city.SightItems.Count);
+        _jobsText.Text = Count("Passport/JobsHeader", city.GetCompletedJobs(economy), city.JobItemConfigs.Count);
+        _jobs.Active = city.JobItemConfigs.Count > 0;
+        JobsLockedContainer.Active = !_jobs.Active;
+    }
+
+    /// Before the pictures are given back.
+    public void Unload()
+    {
+        foreach (var stamp in LandmarksItemViewPool.GetItemViews())
+            stamp.Unload();
+        foreach (var stamp in JobsItemViewPool.GetItemViews())
+            stamp.Unload();
+    }
+
+    static string Count(string term, int done, int all) => $"{Terms.Get(term)} {done}/{all}";
+
+    static Label Header(string text = "") => new() { Text = text, Style = Fonts.Heading };
+
+    static Grid Stamps() =>
+        new() { Columns = 4, Cell = new(PassportStamp.Side), Gap = new(Gaps.L, Caption), Padding = new(Gaps.S, 0, Gaps.S, Caption) };
+}

@@ -1,0 +1,65 @@
+namespace Wendlow;
+
+/// A page of the passport: one city, how far the player has come there, and its stamps.
+public sealed class PassportTabView : AnimationView
+{
+    readonly Ribbon _cityName = new() { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances) };
+    readonly Label _goal = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
+    readonly Label _page = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
+    readonly PassportHUDView _progressHud;
+    readonly BoolStateChanger _loading;
+    readonly IItemFactory _passportItemConfig;
+    Economy _economy = null!;
+
+    public PassportTabView(PassportLooks looks, IItemFactory passportItemConfig)
+    {
+        _passportItemConfig = passportItemConfig;
+        _progressHud = new(looks) { Touchable = false };
+        Stamps = new(looks);
+        var waiting = new LoadingIcon { Anchor = Anchor.Center, Free = true };
+        var sheet = new ScrollView { Grow = 1, Content = Stamps };
+        var paper = new Card(Gaps.M)
+        {
+            Radius = Radii.Popup,
+            Margins = new(Gaps.M, Sizes.Balances + 56, Gaps.M, Sizes.TabBar),
+            Padding = new(Gaps.L, 90, Gaps.L, Gaps.L),
+            Children = [_progressHud, _goal, sheet, waiting],
+        };
+        var foot = new Node2D { Anchor = Anchor.Bottom, Size = new(Sizes.Popup - 360, Sizes.TabBar), Children = [LeftArrow, _page, RightArrow] };
+        _loading = new(
+            new SetCanvasGroupAlphaStateSwitcher(sheet, 1, 0) { Duration = 0.15f },
+            new SetEnabledStateSwitcher(waiting, false, true) { Duration = 0 });
+        _loading.SetState(false);
+        Solid = true;
+        Children = [new Table(), paper, _cityName, foot, CloseButton, PassportInspectView];
+        ShowClip = new Clip("Show", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 0, 1);
+        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0);
+    }
+
+    public CityStamps Stamps { get; }
+    public PassportInspectView PassportInspectView { get; } = new();
+    public Button CloseButton { get; } = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L) };
+    public Button LeftArrow { get; } = new MarkButton(Mark.Back) { Anchor = Anchor.Left, Shortcuts = [Key.Left] };
+    public Button RightArrow { get; } = new MarkButton(Mark.On) { Anchor = Anchor.Right, Shortcuts = [Key.Right] };
+
+    /// Where the reward lies.
+    public PassportRewardView RewardView => _progressHud.RewardView;
+
+    public void Init(Economy economy) => _economy = economy;
+
+    public void LoadCity(CityConfig? city)
+    {
+        if (city == null)
+            return;
+        var completed = _economy.AmountOf(city) > 0;
+        _cityName.Text = city.CityName;
+        _goal.Text = Terms.Get(completed ? "Passport/Completed" : "Passport/Goal");
+        _progressHud.UpdateProgress(city, _economy);
+        RewardView.ShowFirstOf(_passportItemConfig);
+        RewardView.CompletionCheckmark.Active = completed;
+    }
+
+    public void SetPage(int page, int pages) => _page.Text = page > 0 ? Terms.Format("Passport/Page", page, pages) : "";
+
+    public void SetLoading(bool loading) => _loading.SetStateAnimated(loading, this);
+}

@@ -1,0 +1,53 @@
+namespace Wendlow;
+
+/// How far the passport's page of this city is, and what happens when it is full.
+partial class HomeViewTabViewController
+{
+    /// Milliseconds between the celebration and the passport.
+    const int PassportDelay = 500;
+
+    public BundleItemConfig PassportItemConfig { get; set; } = null!;
+    public PassportTabViewController PassportTabViewController { get; set; } = null!;
+    public CityCompletedVFXViewController CityCompletedVFXViewController { get; set; } = null!;
+    public MoveTargetHandle PassportTarget { get; } = new();
+
+    PassportHUDView PassportHUD => View.PassportHUDView;
+
+    public void UpdatePassportProgress()
+    {
+        if (!View.IsAlive())
+            return;
+        PassportHUD.RewardView.ShowFirstOf(PassportItemConfig);
+        PassportHUD.UpdateProgress(CurrentCityConfig, _economy);
+        ShowCompletion();
+    }
+
+    /// After every tile.
+    public async Task AnimatePassportProgress()
+    {
+        if (!View.IsAlive())
+            return;
+        PassportHUD.RewardView.ShowFirstOf(PassportItemConfig);
+        if (!await PassportHUD.UpdateProgressAnimated(CurrentCityConfig, _economy))
+            return;
+
+        using var reward = PassportTabViewController.PayCompletion();
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityCompleted, new CityPayload { CityName = CurrentCityConfig.CityName }).Forget();
+        CityCompletedVFXViewController.Init(CurrentCityConfig);
+        await Stack.Push(CityCompletedVFXViewController);
+        await Game.Delay(PassportDelay, Game.RunToken);
+        PassportTabViewController.SetClaimCityOnOpen();
+        await Stack.Push(PassportTabViewController);
+        ShowCompletion();
+    }
+
+    /// The page is filled again after every question, and what that has brought is still to be shown.
+    void InitPassport(HomeTabView view)
+    {
+        view.PassportTarget.Init(PassportTarget);
+        if (view.PassportHUDView.CityConfig != CurrentCityConfig)
+            UpdatePassportProgress();
+    }
+
+    void ShowCompletion() => PassportHUD.RewardView.CompletionCheckmark.Active = _economy.AmountOf(CurrentCityConfig) > 0;
+}

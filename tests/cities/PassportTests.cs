@@ -1,0 +1,136 @@
+using Tests.Home;
+using Wendlow;
+
+namespace Tests.Cities;
+
+public sealed class PassportTests : HomeGame
+{
+    static CityConfig City => HomeScreen.GetCurrentCity()!;
+    static PassportHUDView Panel => Scene.First<HomeTabView>()!.PassportHUDView;
+    static PassportTabView Passport => Scene.First<PassportTabView>()!;
+
+    [Fact]
+    public void One_answer_short_is_not_complete_and_only_one_thing_is_stamped()
+    {
+        BeginAtHome();
+        DoEverything(missing: 1);
+
+        var turn = HomeScreen.HomeViewTabViewController.AnimatePassportProgress();
+        Player.Wait(1.6f);
+        Assert.IsType<PassportLandmarkItemView>(Assert.Single(Panel.FindAll<Tallymar.RefreshingEconomyItemView>(), stamp => stamp.Shown));
+        Loop.StepUntil(() => turn.IsCompleted);
+
+        Assert.Contains(Panel.FindAll<Label>(), label => label.Text is "98%" or "99%");
+        Assert.False(Panel.HasCompletedItem(out _));
+        Assert.Equal((0, HomeScreen), (Owned(City.TypeName), Top));
+    }
+
+    [Fact]
+    public void A_full_page_is_celebrated_after_the_tile_and_its_reward_flies_from_the_passport()
+    {
+        BeginAtHome();
+        DoEverything();
+        SetBalance(Items.Dice, 100);
+
+        Roll(QuietThrow);
+        Loop.StepUntil(() => Top is CityCompletedVFXViewController);
+        Assert.Equal((139, 1), (Owned("Dice"), Owned(City.TypeName)));
+        Loop.StepUntil(() => Top is PassportTabViewController);
+        Player.WaitFor("139/60");
+        Player.Tap(Passport.CloseButton);
+        Player.WaitFor("Roll");
+
+        Assert.True(Panel.RewardView.CompletionCheckmark.Shown);
+        Assert.Equal(139, Owned("Dice"));
+    }
+
+    [Fact]
+    public void Leaving_during_the_celebration_pays_once()
+    {
+        BeginAtHome();
+        DoEverything();
+        SetBalance(Items.Dice, 100);
+        HomeScreen.HomeViewTabViewController.AnimatePassportProgress().Forget();
+        Loop.StepUntil(() => Top is CityCompletedVFXViewController);
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Loop.Run(HomeScreen.HomeViewTabViewController.AnimatePassportProgress);
+
+        Assert.Equal((140, 1), (Owned("Dice"), Owned(City.TypeName)));
+    }
+
+    [Fact]
+    public void She_leafs_through_the_cities_she_has_reached_and_looks_at_what_she_has_earned()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        var paris = City;
+        Wallet.Economy.AddItem(paris.SightItems[0].Create(1));
+        Loop.Run(() => HomeScreen.VisitCity(HomeScreen.GetCityConfigs()[1]));
+
+        Player.Tap(Panel.Button);
+        Player.WaitFor("Passport, page 2 of 2");
+        Assert.False(Passport.RightArrow.Active);
+        Player.Tap(Passport.LeftArrow);
+        Player.WaitFor($"Landmarks 1/{paris.SightItems.Count}");
+        Assert.False(Passport.LeftArrow.Active);
+
+        var stamps = Passport.Stamps.LandmarksItemViewPool.GetItemViews();
+        Assert.False(stamps[1].Button!.Enabled);
+        Player.Tap(stamps[0].Button!);
+        Assert.True(Passport.PassportInspectView.IsOpen);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.False(Passport.PassportInspectView.Active);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+
+        Player.Tap(Panel.Button);
+        Player.WaitFor("Passport, page 1 of 2");
+    }
+
+    [Fact]
+    public void The_city_tab_rewards_an_explored_landmark_once()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        Wallet.Economy.AddItems([City.SightItems[0].Create(100), City.SightItems[1].Create(99)]);
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var open = Door("City tab").Open(Stack);
+            Player.Wait(4);
+            Player.Strike(Key.Escape);
+            Loop.StepUntil(() => open.IsCompleted);
+            Assert.Equal(1, Owned("CityProgress"));
+        }
+    }
+
+    [Theory]
+    [InlineData("Diplomas", "Paris")]
+    [InlineData("End of journey", "Round the world!")]
+    public void A_door_opens_its_screen_and_Escape_closes_it(string door, string text)
+    {
+        BeginAtHome();
+        var open = Door(door).Open(Stack);
+        Player.Tap(text);
+        Player.Wait(0.5f);
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => open.IsCompleted);
+    }
+
+    static DevDoor Door(string title) => DOORS.Single(door => door.Title == title);
+
+    void DoEverything(int missing = 0)
+    {
+        ClaimLevels();
+        var knowledge = City.CityKnowledgeConfig;
+        Wallet.Economy.AddItems(
+        [
+            .. City.SightItems.Select(sight => sight.Create(1)),
+            .. City.JobItemConfigs.Select(job => job.Create(job.MaxAmount)),
+            knowledge.Create(knowledge.LastTierGoal() - missing),
+        ]);
+    }
+}
