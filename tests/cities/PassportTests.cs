@@ -96,10 +96,17 @@ public sealed class PassportTests : HomeGame
         BeginAtHome();
         ClaimLevels();
         Wallet.Economy.AddItems([City.SightItems[0].Create(100), City.SightItems[1].Create(99)]);
+        var tab = new CityTabController
+        {
+            CityProgressItemConfig = Wallet.Economy.GetFactory("CityProgress")!,
+            ViewLoader = new PrefabContainerViewLoader(() => new CityTabView(new(new(), new(), new()))),
+        };
+        tab.Init([City], Wallet.Economy);
+        tab.Init(WendlowUserDataManager.CurrentJourney);
 
         for (var visit = 0; visit < 2; visit++)
         {
-            var open = Door("City tab").Open(Stack);
+            var open = Stack.Push(new LonePageViewController(tab));
             Player.Wait(4);
             Player.Strike(Key.Escape);
             Loop.StepUntil(() => open.IsCompleted);
@@ -107,20 +114,27 @@ public sealed class PassportTests : HomeGame
         }
     }
 
-    [Theory]
-    [InlineData("Diplomas", "Paris")]
-    [InlineData("End of journey", "Round the world!")]
-    public void A_door_opens_its_screen_and_Escape_closes_it(string door, string text)
+    [Fact]
+    public void The_diplomas_open_a_city_and_Escape_closes_them_from_there()
     {
         BeginAtHome();
-        var open = Door(door).Open(Stack);
-        Player.Tap(text);
-        Player.Wait(0.5f);
+        var screen = new DiplomasViewController();
+        screen.Init(Wallet.Economy, City);
+        var open = Stack.Push(screen);
+        Player.Tap($"0/{City.JobItemConfigs.Count}");
+        Player.WaitFor(City.JobItemConfigs[0].Visuals.GetName(1));
         Player.Strike(Key.Escape);
         Loop.StepUntil(() => open.IsCompleted);
     }
 
-    static DevDoor Door(string title) => DOORS.Single(door => door.Title == title);
+    [Fact]
+    public void The_end_of_the_journey_goes_with_its_button()
+    {
+        BeginAtHome();
+        var open = Stack.Push(new EndOfJourneyViewController());
+        Player.Tap("Continue");
+        Loop.StepUntil(() => open.IsCompleted);
+    }
 
     void DoEverything(int missing = 0)
     {

@@ -20,7 +20,7 @@ partial class BoardViewController
             await Guard.Await("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
         await UpdateBoard();
         Home.HomeViewTabViewController.UpdateUI();
-        await Guarded("The passport failed.", Home.HomeViewTabViewController.AnimatePassportProgress);
+        await Guard.Await("The passport failed.", Home.HomeViewTabViewController.AnimatePassportProgress);
     }
 
     async Task PlayTile(BoardGameTileType kind, TileData tile, IClosableViewController parentViewController, CancellationToken token)

@@ -120,7 +120,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
     public void ShowBoardingCardInfo()
     {
         StopWriting();
-        Write(_playerName, WendlowUserDataManager.Username ?? "", 1.35f);
+        Write(_playerName, WendlowUserDataManager.UserName ?? "", 1.35f);
         Write(_boardingTime, DeviceClock.Local.AddMinutes(Game.Chance.Int(10, 30)).ToString("HH:mm", CultureInfo.InvariantCulture), 0.625f);
         Write(_seatNumber, $"{Game.Chance.Int(1, 38)}{Seats[Game.Chance.Int(Seats.Length)]}", 0.625f);
     }
