@@ -36,7 +36,10 @@ public sealed class PassportTests : HomeGame
         Loop.StepUntil(() => Top is CityCompletedVFXViewController);
         Assert.Equal((139, 1), (Owned("Dice"), Owned(City.TypeName)));
         Loop.StepUntil(() => Top is PassportTabViewController);
-        Player.WaitFor("139/60");
+        var dice = HomeScreen.CurrencyHUD.CounterOf(Items.Dice)!;
+        Player.Wait(1);
+        Assert.Equal((true, 99), (dice.Shown, dice.LastAmount));
+        Loop.StepUntil(() => dice.LastAmount == 139 && Passport.CloseButton.Shown);
         Player.Tap(Passport.CloseButton);
         Player.WaitFor("Roll");
 
@@ -121,7 +124,8 @@ public sealed class PassportTests : HomeGame
         var screen = new DiplomasViewController();
         screen.Init(Wallet.Economy, City);
         var open = Stack.Push(screen);
-        Player.Tap($"0/{City.JobItemConfigs.Count}");
+        Player.Wait(1);
+        Player.Tap(Scene.First<DiplomasCategoryClickableItemView>()!);
         Player.WaitFor(City.JobItemConfigs[0].Visuals.GetName(1));
         Player.Strike(Key.Escape);
         Loop.StepUntil(() => open.IsCompleted);

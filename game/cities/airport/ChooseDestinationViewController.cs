@@ -115,8 +115,10 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
 
     async Task Respin()
     {
-        if (!Wallet.Spend(RespinProduct.CreatePrice(), "Respin"))
+        var draw = RespinProduct.Create();
+        if (!await Wallet.Economy.Purchase(draw, Token))
             return;
+        Wallet.ReportPurchase(draw, "Respin");
         Journey.DrawNextCityIds(_destinationsList);
         View.AllDestinationsStateChanger.SetStateAnimated(true, View);
         await Reveal(animated: true);

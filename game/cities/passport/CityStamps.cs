@@ -3,16 +3,16 @@ namespace Wendlow;
 /// All that there is to do in a city, as stamps: its landmarks, the goals of its knowledge, its jobs.
 public sealed class CityStamps : Column
 {
-    /// Below each stamp, for its name.
-    const float Caption = 84;
+    /// Below each stamp, for a line of its name.
+    const float Line = 36;
 
     readonly Label _landmarksText = Header(), _jobsText = Header();
-    readonly Grid _jobs = Stamps();
+    readonly Grid _jobs = Stamps(lines: 3);
 
     public CityStamps(PassportLooks looks) : base(Gaps.XS)
     {
-        var landmarks = Stamps();
-        var knowledge = Stamps();
+        var landmarks = Stamps(lines: 2);
+        var knowledge = Stamps(lines: 2);
         LandmarksItemViewPool = new(landmarks, () => new(looks.Icons, looks.Backgrounds));
         KnowledgeLevelsItemViewPool = new(knowledge, () => new());
         JobsItemViewPool = new(_jobs, () => new(looks.Backgrounds));
@@ -63,6 +63,6 @@ public sealed class CityStamps : Column
 
     static Label Header(string text = "") => new() { Text = text, Style = Fonts.Heading };
 
-    static Grid Stamps() =>
-        new() { Columns = 4, Cell = new(PassportStamp.Side), Gap = new(Gaps.L, Caption), Padding = new(Gaps.S, 0, Gaps.S, Caption) };
+    static Grid Stamps(int lines) =>
+        new() { Columns = 4, Cell = new(PassportStamp.Side), Gap = new(Gaps.L, lines * Line), Padding = new(Gaps.S, 0, Gaps.S, lines * Line) };
 }

@@ -3,13 +3,17 @@ namespace Wendlow;
 /// How much of a city the player has seen. Over the board it fills after each turn, and shows what has just been stamped in.
 public sealed class PassportHUDView : View
 {
-    const float Picture = 76, Prize = 104;
+    const float Prize = 104;
+
+    /// Below this width there is no room for the city's picture.
+    const float Narrow = 440;
 
     readonly Label _cityName = new() { Style = Fonts.Label.At(36), Grow = 1 };
     readonly Label _progress = new() { Style = Fonts.Number.At(36) };
     readonly Bar _slider = new();
     readonly OverlappingLoadableBackgroundImage _cityImage = new();
-    readonly AnimatedCheckmark _checkmark = new() { Size = new(110), Offset = new(90, -50) };
+    readonly RoundedImage _picture = new() { Size = new(76), CornerRadius = 20 };
+    readonly AnimatedCheckmark _checkmark = new() { Size = new(110), Offset = new(100, 120) };
     readonly PassportLandmarkItemView _landmark;
     readonly PassportCityKnowLedgeItemView _knowledge = new();
     readonly PassportCityJobItemView _job;
@@ -36,7 +40,7 @@ public sealed class PassportHUDView : View
             Anchor = Anchor.Bottom,
             Pivot = new(0.5f, 1),
             Offset = new(0, Gaps.S),
-            Size = new(300, 350),
+            Size = new(300, 370),
             Free = true,
             Touchable = false,
             Children = [new Card { Tone = Hues.Sand }, .. stamps, _checkmark],
@@ -46,11 +50,11 @@ public sealed class PassportHUDView : View
 
         RewardView = new(looks) { Anchor = Anchor.Right, Offset = new(-Gaps.S, 6), Free = true };
         var words = new Column { Grow = 1, Children = [new Row(Gaps.XS) { Children = [_cityName, _progress] }, _slider] };
-        var picture = new RoundedImage { Size = new(Picture), CornerRadius = 20, Children = [_cityImage] };
+        _picture.Add(_cityImage);
         var card = new Card
         {
             Padding = new(Gaps.S, Gaps.S, Prize + Gaps.S, Gaps.M),
-            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [picture, words] }, RewardView],
+            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [_picture, words] }, RewardView],
         };
         Button = ScaleOnInput.ButtonFor(card);
         Children = [drawer, card, Button];
@@ -122,6 +126,8 @@ public sealed class PassportHUDView : View
 
     /// For developers: the last landmark is stamped in once more.
     public Task TestCompletedItem() => LastLandmark() is { } stamp ? AnimateCompletedItem(stamp) : Task.CompletedTask;
+
+    protected override void Resized() => _picture.Active = Area.Width >= Narrow;
 
     static string Percentage(float share) => $"{(int)(share * 100)}%";
 

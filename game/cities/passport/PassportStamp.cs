@@ -12,13 +12,14 @@ static class PassportStamp
     /// Hangs below the stamp.
     public static Label Title() => new()
     {
-        Style = Fonts.Small,
+        Style = Fonts.Small.At(28),
         Align = Align.Center,
         Wrap = true,
-        MaxLines = 2,
+        AlignDown = Align.Start,
+        Height = 110,
         Anchor = Anchor.FillBottom,
         Pivot = new(0.5f, 1),
-        Margins = new(-Gaps.S, 0),
+        Margins = new(-Gaps.XS, 0),
         Offset = new(0, -Gaps.XS),
         Free = true,
     };

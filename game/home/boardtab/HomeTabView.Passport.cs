@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The passport's panel, between the two columns.
+/// The passport's panel, between the two ends of the upper row.
 partial class HomeTabView
 {
     public PassportHUDView PassportHUDView
@@ -9,14 +9,15 @@ partial class HomeTabView
         init
         {
             field = _topHUD.Add(value);
-            value.Anchor = Anchor.Bottom;
-            value.Pivot = new(0.5f, 1);
-            value.Offset = new(0, -Gaps.M);
-            value.Width = 560;
+            value.Anchor = Anchor.FillAcross;
             value.Add(PassportTarget);
         }
     } = null!;
 
     /// Where the landmarks and jobs of a new city land.
     public MoveTargetScript PassportTarget { get; } = new();
+
+    /// It takes the room that the buttons leave.
+    protected override void Arranged() =>
+        PassportHUDView?.Margins = new(TopLeft.Offset.X + TopLeft.Area.Width + Gaps.M, 0, TopRight.Area.Width - TopRight.Offset.X + Gaps.M, 0);
 }
