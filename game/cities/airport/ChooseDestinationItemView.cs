@@ -38,7 +38,8 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
                 _band,
                 new Row(Gaps.XS)
                 {
-                    Children = [Field("Airport/Passenger", _playerName, 5), Field("Airport/Boarding", _boardingTime, 3.6f), Field("Airport/Seat", _seatNumber, 2.5f)],
+                    Children = [Field("Airport/Passenger", _playerName, 5), Field("Airport/Boarding", _boardingTime, 3.6f),
+                        Field("Airport/Seat", _seatNumber, 2.5f)],
                 },
                 fly,
                 _price,

@@ -39,7 +39,8 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
         };
         var noTicket = new Emptiness(Icons.Ticket, Terms.Get("Airport/NoTicket"), Terms.Get("Airport/NoTicketHint"), Terms.Get("Airport/ToLocals"));
         var nowhere = new Emptiness(
-            Picture.Shipped("globe-showing-europe-africa"), Terms.Get("Airport/Everywhere"), Terms.Get("Airport/EverywhereHint"), Terms.Get("Airport/Community"));
+            Picture.Shipped("globe-showing-europe-africa"), Terms.Get("Airport/Everywhere"), Terms.Get("Airport/EverywhereHint"),
+                Terms.Get("Airport/Community"));
         GoToLocalsButton = noTicket.Action;
         CommunityButton = nowhere.Action;
         Node2D[] notices = [Notice(noTicket), Notice(nowhere)];
@@ -100,7 +101,8 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
 
     static Card Notice(Emptiness words) => new() { Anchor = Anchor.Center, Padding = new(Gaps.L, 64), Active = false, Children = [words] };
 
-    static SetColorStateSwitcher Tab(PushButton button, SKColor off, SKColor on) => new(() => button.Tone, tone => button.Tone = tone, off, on) { Duration = 0 };
+    static SetColorStateSwitcher Tab(PushButton button, SKColor off, SKColor on) =>
+        new(() => button.Tone, tone => button.Tone = tone, off, on) { Duration = 0 };
 
     /// The wheel moves it card by card.
     sealed class Belt(ChooseDestinationView airport) : ScrollView

@@ -19,7 +19,8 @@ public sealed class DiplomasView : DOTweenViewPopupAnimation
         };
         DiplomasCategoriesViewPool = new(categories, () => new());
         DiplomasViewPool = new(diplomas, Diploma);
-        StateChanger = new(new SetEnabledStateSwitcher(list, true, false) { Duration = 0 }, new SetEnabledStateSwitcher(category, false, true) { Duration = 0 });
+        StateChanger = new(new SetEnabledStateSwitcher(list, true, false) { Duration = 0 },
+            new SetEnabledStateSwitcher(category, false, true) { Duration = 0 });
         Popup = new(Terms.Get("Diplomas/Title")) { Children = [list, category] };
     }
 
