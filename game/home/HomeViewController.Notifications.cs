@@ -31,7 +31,7 @@ partial class HomeViewController
             LeadToLocals();
     }
 
-    /// A new day or week brings new quests.
+    /// A new day or week brings new quests, and so does a day that has none.
     public void CheckDates()
     {
         var now = OlvixApi.AssumedBackendTime;
@@ -43,6 +43,8 @@ partial class HomeViewController
             quests.SetupDailyQuests();
             PlayTheGameStreakTracker.TriggerQuestsAddValue(1);
         }
+        else if (_questSystem.GetQuests(quests.DailyPlacement).Count == 0)
+            quests.SetupDailyQuests();
         if (now > WendlowUserDataManager.GetWeeklyResetDate() || quests.WeeklyCompleteAndClaimed())
         {
             WendlowUserDataManager.SetWeeklyResetDate();
