@@ -12,15 +12,6 @@ static class BoardSamples
     public static Node2D ChanceLoss() =>
         Chance("Your umbrella turns inside out in the middle of the bridge. The new one has ducks on it, and the shop had only the large size.", -45);
 
-    public static Node2D Spinner()
-    {
-        Journey.Begin(GameContent.Shipped.Cities[0]);
-        var view = new SimpleSpinnerView();
-        view.Init([.. new[] { 45, 99, 10, 67, 83, 24, 58, 31 }.Select(cash => new CurrencyItem(cash, "Cash"))]);
-        view.Celebrate(new CurrencyItem(45, "Cash"));
-        return view;
-    }
-
     public static Node2D OutOfDice()
     {
         Journey.Begin(GameContent.Shipped.Cities[0]);
@@ -34,9 +25,10 @@ static class BoardSamples
 
     static Node2D Chance(string text, int cash)
     {
-        Journey.Begin(GameContent.Shipped.Cities[0]);
-        var view = new ChanceCardView();
-        view.Card.Init(text, new CurrencyItem(cash, "Cash"), Icons.Cash);
+        var assets = new Assets();
+        Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        var view = new ChanceCardView(assets.Items.RowVisuals);
+        view.Card.Init(new BackendChanceActionCard(new() { CardText = text, RewardAmount = cash, RewardType = "Cash" }), Wallet.Economy, 1);
         return view;
     }
 }

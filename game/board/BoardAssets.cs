@@ -50,11 +50,10 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
 
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
     {
-        it.VisualsHandle = all.Items.HudVisuals;
+        it.ViewLoader = ViewLoader.Template(() => new ChanceCardView(all.Items.RowVisuals));
         it.CashItemConfig = all.Items.Cash;
+        it.FallbackReward = new(all.Items.Dice, 1);
     });
-
-    public SimpleSpinnerViewController Spinner => assets.Get<SimpleSpinnerViewController>();
 
     GiveEventCurrencyMoment Moment([CallerMemberName] string name = "") =>
         assets.Get<GiveEventCurrencyMoment>(it => it.EventFeatureController = all.Events.EventFeatureController, name);

@@ -96,11 +96,18 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.PassportItemConfig = all.Cities.PassportReward;
         it.PassportTabViewController = all.Cities.PassportScreen;
         it.CityCompletedVFXViewController = all.WorldMap.CityCompletedScreen;
+        it.SpinViewController = all.Wheels.SpinWheelScreen;
         it.MinInviteProgression = 300;
         it.MinLeaderboardProgression = 100;
         it.ViewLoader = new PrefabContainerViewLoader(() =>
             new HomeTabView(it.LeftHUDHandle, it.RightHUDHandle) { PassportHUDView = new(all.Cities.PassportLooks()) });
     });
+
+    public DevDoor TravelButtonDoor => assets.Get<DevDoor>(it => it.To("Travel button", async _ =>
+    {
+        await new ShowWorldmapButtonOnboardingStep().Run(default);
+        await new MoveBackWorldmapButtonOnboardingStep().Run(default);
+    }));
 
     public BoardViewController Board => all.Board.Controller;
 

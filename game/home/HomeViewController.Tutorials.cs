@@ -82,6 +82,7 @@ partial class HomeViewController
         if (IsDue(Tutorials.SpinWheelTriggerSpinTheWheel))
         {
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
+            await OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.FREE);
             await Tutorials.SpinWheelTriggerSpinTheWheel.Trigger(token);
         }
         if (IsDue(Tutorials.SpinWheelTriggerPostSpin))

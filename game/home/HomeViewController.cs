@@ -55,6 +55,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         Board.Init(dataManager, economy, questSystem);
         LandmarkScreen.Init(dataManager, economy, questSystem);
         PlayerHUD.LevelsScreen.Init(economy);
+        HomeViewTabViewController.SpinViewController.Init(economy);
         AutoPopupManager.Instance.Init(AutoPopups);
 
         TravelledToStarDestination = false;

@@ -47,6 +47,16 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
     public OutOfCurrencyViewControllerLegacy WayToShopScreen => assets.Get<OutOfCurrencyViewControllerLegacy>(it =>
         it.ViewLoader = ViewLoader.Template(() => new OutOfCurrencyViewLegacy(Items.RowVisuals)));
 
+    /// Its view is made anew each time, or it would remember the last choice.
+    public DynamicEconomyItemPopupViewController ChoiceScreen => assets.Get<DynamicEconomyItemPopupViewController>(it =>
+        it.ViewLoader = ViewLoader.Template(() => new DynamicEconomyItemPopupView(Items.ChoiceVisuals), destroyAfterUse: true));
+
+    public DevDoor ChoiceDoor => assets.Get<DevDoor>(it => it.To("Pick a reward", async stack =>
+    {
+        ChoiceScreen.Init([Items.Cash.Create(500), Items.Dice.Create(10), Items.StreakFreeze.Create(1)], null);
+        Log.Info($"Picked: {(await stack.Push(ChoiceScreen))?.TypeName ?? "nothing"}");
+    }));
+
     public DevDoor ShopDoor => assets.Get<DevDoor>(it => it.To("Shop", stack => stack.Push(MainShop)));
 
     public DevDoor BundleCollectDoor => assets.Get<DevDoor>(it =>

@@ -52,7 +52,7 @@ public sealed class RoundTests : WholeGame
         EconomyManager.Instance.Economy.AddItem("ThousandExperience".GetItemFactory()!.Create(1));
 
         Roll(5);
-        Player.WaitFor("Spin the wheel");
+        Player.WaitFor("Cash wheel");
         var cash = Owned("Cash");
         Assert.InRange(cash, 100 + 60 + 10, 100 + 60 + 99);
         RoundOver();

@@ -24,6 +24,11 @@ public sealed class PriceButton : SlabButton
     public Image IconImage => _icon;
     public Label PriceText => _price;
 
+    /// It costs nothing, so a key may press it.
+    public bool IsGift { get; set; }
+
+    public override bool IsMain => IsGift;
+
     /// Another text behind the price, in its style; `size` is a share of the price's.
     public Label AddText(float size = 1)
     {

@@ -14,6 +14,7 @@ public static class Icons
     public static Picture SurpriseBox => Picture.Shipped("package");
     public static Picture Gift => Picture.Shipped("wrapped-gift");
     public static Picture GoldenCrate => Picture.Shipped("art:chest");
+    public static Picture Wheel => Picture.Shipped("art:wheel-of-fortune");
     public static Picture Film => Picture.Shipped("clapper-board");
     public static Picture EventScore => Picture.Shipped("star");
     public static Picture Streak => Picture.Shipped("fire");

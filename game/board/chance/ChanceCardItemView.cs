@@ -1,68 +1,124 @@
 namespace Wendlow;
 
-/// A chance card with its face up: what happens, and what it brings or costs.
-public sealed class ChanceCardItemView : Node2D
+/// A chance card with its face up: what happens, and what it brings or costs. Bad luck has a grey sky.
+public sealed class ChanceCardItemView : CardCameraView
 {
     public static readonly Vector2 CardSize = new(740, 960);
 
-    const float Border = 28, Radius = 48, Lip = 16, PictureHeight = 380;
+    const string Cash = "Cash";
+    const float Border = 28, Radius = 48, Lip = 16, PictureHeight = 380, Turning = 0.25f, Leaving = 0.15f;
 
-    readonly Label _text = new()
-    {
-        Style = Fonts.Heading.At(48),
-        Wrap = true,
-        Align = Align.Center,
-        AlignDown = Align.Center,
-        Margins = new(60, Border + PictureHeight + Gaps.M, 60, 200),
-    };
-    readonly Label _amount = new() { Style = Fonts.Title.At(72) };
-    readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(96) };
+    readonly Label _cardTitle = new() { Style = Fonts.Title, Align = Align.Center };
+    readonly Label _cardDescription = new() { Style = Fonts.Heading.At(48), Wrap = true, Align = Align.Center };
+    readonly Sky _sky = new();
+    readonly Image _omen = new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) };
+    readonly EconomyItemQuantityViewPool _quantityViewPool;
 
-    public ChanceCardItemView()
+    public ChanceCardItemView(ItemVisualsHandle place)
     {
+        var effects = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Border + Lip + Gaps.M), Height = 110 };
+        _quantityViewPool = new(effects, () => Effect(place));
         Size = CardSize;
         Children =
         [
             new RoundedImage
             {
                 Anchor = Anchor.FillTop, Margins = new(Border, 0), Offset = new(0, -Border), Height = PictureHeight, CornerRadius = Radius - 12,
-                Children = [new Sky(),
-                    new Image(Picture.Shipped("four-leaf-clover")) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) }],
+                Children = [_sky, _omen],
             },
-            _text,
-            new Row(Gaps.S) { Anchor = Anchor.Bottom, Offset = new(0, Border + Lip + Gaps.M), Height = 110, Children = [_icon, _amount] },
+            new Column { Justify = Align.Center, Padding = new(60, Border + PictureHeight + Gaps.M, 60, 190), Children = [_cardTitle, _cardDescription] },
+            effects,
         ];
     }
 
-    /// `reward` as it will be paid.
-    public void Init(string text, IEconomyItem reward, Picture? icon)
+    /// For a card that shows how time passes.
+    public Image? TimeFill { get; init; }
+
+    /// Stands on a card that has no effect.
+    public EconomyItemQuantity? FallbackReward { get; set; }
+
+    /// Cash is worth more in later cities. The items themselves are changed.
+    public static List<IEconomyItem> InCity(List<IEconomyItem> effects, float cashScale)
     {
-        _text.Text = text;
-        _icon.Picture = icon;
-        _amount.Text = $"{(reward.Amount > 0 ? "+" : "")}{reward.Amount.GetPrettyNumber()}";
-        _amount.Style = _amount.Style with { Color = reward.Amount < 0 ? Hues.Alert : Hues.Go };
+        foreach (var cash in effects.Where(item => item.TypeName == Cash))
+            cash.Amount = (int)(cashScale * cash.Amount);
+        return effects;
     }
 
-    /// Turns up like a card that was lying on its face.
-    public Task Appear()
+    /// The amounts are those that are paid: first scaled and cut, then multiplied.
+    public void Init(IChanceActionCard actionConfig, Economy economy, float cashScale)
     {
-        Active = true;
+        var effects = actionConfig.GetEffects(economy);
+        if (effects.Count == 0 && FallbackReward != null)
+            effects = [FallbackReward.GetEconomyItem()];
+        _cardTitle.Text = actionConfig.CardTitle ?? "";
+        _cardTitle.Active = _cardTitle.Text != "";
+        _cardDescription.Text = actionConfig.CardDescription is { Length: > 0 } text ? text : Terms.Get("Chance/Die");
+        TimeFill?.Fill = 0;
+        _quantityViewPool.Init(InCity(effects, cashScale).Select(item => item.Times(WendlowUserDataManager.GetDiceMultiplier())), initDirectly: true);
+
+        var isBad = effects.Any(item => item.Amount < 0);
+        _sky.Tone = isBad ? Hues.Quiet : Hues.Event;
+        _omen.Picture = Picture.Shipped(isBad ? "cloud-with-rain" : "four-leaf-clover");
+    }
+
+    public Routine FillProgress(float duration) => Run(async token =>
+    {
+        for (var elapsed = 0f; TimeFill != null && elapsed < duration; elapsed += Game.Delta)
+        {
+            TimeFill.Fill = elapsed / duration;
+            await Game.NextFrame(token);
+        }
+        TimeFill?.Fill = 1;
+    });
+
+    /// It waits on its edge, unseen, until it is turned up.
+    public override Task Show(CancellationToken token)
+    {
         Scale = new(0, 1.1f);
-        return this.ScaleTo(1, 0.25f, Ease.OutBack).Ended;
+        return base.Show(token);
+    }
+
+    public void TurnUp() => this.ScaleTo(1, Turning, Ease.OutBack);
+
+    public override async Task Hide(CancellationToken token)
+    {
+        this.StopMoves();
+        await this.ScaleTo(0, Leaving, Ease.InSine).Ended;
+        await base.Hide(token);
     }
 
     protected override void Draw(SKCanvas canvas) => Surface.Sheet(Hues.Paper, Radius, Lip).Draw(canvas, Area);
 
+    static EconomyItemQuantityView Effect(ItemVisualsHandle place)
+    {
+        var icon = new Image { DieCut = true, Solid = false, Size = new(96) };
+        var amount = new Label { Style = Fonts.Title.At(72) };
+        return new()
+        {
+            VisualsHandle = place,
+            IconImage = icon,
+            AmountText = amount,
+            AmountFormat = "{1}{0}",
+            UseColors = true,
+            PositiveTextColor = Hues.Go,
+            NegativeTextColor = Hues.Alert,
+            Children = [new Row(Gaps.S) { Children = [icon, amount] }],
+        };
+    }
+
     /// Printed rays. They stand still, so that nothing behind the card is drawn anew.
     sealed class Sky : Node2D
     {
+        public SKColor Tone { get; set => Paint(ref field, value); }
+
         protected override void Draw(SKCanvas canvas)
         {
             const int Count = 14;
-            canvas.DrawRect(Area, Brush.Fill(Hues.Event));
+            canvas.DrawRect(Area, Brush.Fill(Tone));
             var all = SKRect.Create(Area.MidX - Area.Width, Area.MidY - Area.Width, 2 * Area.Width, 2 * Area.Width);
             for (var i = 0; i < Count; i++)
-                canvas.DrawArc(all, i * 360f / Count, 180f / Count, true, Brush.Fill(Hues.Event.Pale()));
+                canvas.DrawArc(all, i * 360f / Count, 180f / Count, true, Brush.Fill(Tone.Pale()));
         }
     }
 }

@@ -6,19 +6,21 @@ public sealed class ChanceCardView : AnimationView
     /// The middle of the card, on the canvas.
     public static readonly Vector2 CardPlace = new(0, 90);
 
-    readonly Cover _cover = new();
-    readonly Node2D _stage;
-    readonly Particles _money = new(Bursts.Money) { Anchor = Anchor.Center, Offset = CardPlace };
+    const float Fading = 0.2f;
 
-    public ChanceCardView()
+    readonly Cover _cover = new();
+
+    public ChanceCardView(ItemVisualsHandle place)
     {
-        Children = [_cover, _stage = new Node2D { Children = [Card, _money, ContinueButton] }];
-        // The board's card comes first.
-        ShowClip = new Clip("Wait", 0).Track(0, 0, alpha => _cover.Alpha = _stage.Alpha = alpha, 0, 0);
-        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha, 1, 0);
+        Card = new(place) { Anchor = Anchor.Center, Offset = CardPlace };
+        Children = [_cover, Card, CashParticleSystem, ContinueButton];
+        // The board's card comes first. Until it has turned the board can be seen, but not touched.
+        ShowClip = new Clip("Wait", 0).Track(0, 0, Fade, 0, 0);
+        HideClip = new Clip("Hide", Fading).Track(0, Fading, Fade, 1, 0);
     }
 
-    public ChanceCardItemView Card { get; } = new() { Anchor = Anchor.Center, Offset = CardPlace };
+    public ChanceCardItemView Card { get; }
+    public Particles CashParticleSystem { get; } = new(Bursts.Money) { Anchor = Anchor.Center, Offset = CardPlace };
 
     public PushButton ContinueButton { get; } = new(Terms.Get("Continue"))
     {
@@ -27,21 +29,19 @@ public sealed class ChanceCardView : AnimationView
         Width = Sizes.ButtonWidth,
     };
 
-    public void Init(string text, IEconomyItem reward, Picture? icon)
+    public override Task Show(CancellationToken token)
     {
-        Card.Init(text, reward, icon);
-        Card.Active = ContinueButton.Active = false;
+        ContinueButton.Active = false;
+        return base.Show(token);
     }
 
-    /// Until then the board can be seen, but not touched.
-    public async Task Reveal()
+    public void Reveal()
     {
-        _ = new Tween(this, 0, 1, 0.2f, alpha => _cover.Alpha = _stage.Alpha = alpha);
-        await Card.Appear();
+        _ = new Tween(this, 0, 1, Fading, Fade);
         ContinueButton.Active = true;
         ContinueButton.Scale = new(0.5f);
-        ContinueButton.ScaleTo(1, 0.2f, Ease.OutBack);
+        ContinueButton.ScaleTo(1, Fading, Ease.OutBack);
     }
 
-    public void ThrowMoney() => _money.Play();
+    void Fade(float alpha) => _cover.Alpha = ContinueButton.Alpha = alpha;
 }

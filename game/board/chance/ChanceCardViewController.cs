@@ -1,39 +1,71 @@
 namespace Wendlow;
 
-/// Shows a chance card until the player has read it.
-public sealed class ChanceCardViewController : ManagedViewController<ChanceCardView>
+/// Turns a chance card over, shows it until the player has read it, and answers with what it brings. It pays nothing.
+public sealed class ChanceCardViewController : ManagedResultViewController<List<IEconomyItem>, ChanceCardView>
 {
-    const int UntilMoneyFlies = 300;
+    /// Milliseconds: until the card turns, until it stands on its edge then, and until money flies.
+    const int UntilFlip = 900, HalfTurn = 170, UntilMoneyFlies = 600;
 
-    string _text = "";
-    IEconomyItem _reward = null!;
-    Func<CancellationToken, Task> _bringCard = _ => Task.CompletedTask;
+    IChanceActionCard _actionConfig = null!;
+    Economy _economy = null!;
+    ChanceCardItemView _chanceCardItemView = null!;
+    CardItemView _card = null!;
+    float _cashScale = 1;
 
-    public ChanceCardViewController() => ViewLoader = ViewLoader.Template(() => new ChanceCardView());
-
-    public ItemVisualsHandle VisualsHandle { get; set; } = null!;
+    public ViewLoader ChanceCardItemViewLoader { get; set; } = new FindInSceneViewLoader();
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
 
-    /// `bringCard` has the card come from its pile. The screen shows what it says, and pays nothing.
-    public void Init(string text, IEconomyItem reward, Func<CancellationToken, Task> bringCard)
+    /// For a card that has no effect.
+    public EconomyItemQuantity FallbackReward { get; set; } = null!;
+
+    /// What she has chosen on the card while it was shown. Its effects come after the card's own.
+    public IChoiceActionConfig? ChoiceActionConfig { get; set; }
+
+    public void Init(Economy economy, IChanceActionCard actionConfig, float cashScale)
     {
-        _text = text;
-        _reward = reward;
-        _bringCard = bringCard;
+        _economy = economy;
+        _actionConfig = actionConfig;
+        _cashScale = cashScale;
+        ChoiceActionConfig = null;
     }
 
-    public override void InitView(ChanceCardView view) => view.Init(_text, _reward, VisualsHandle.GetVisualConfig(_reward)?.Icon);
+    /// The card of the board's pile, which is on its way to the player.
+    public void Init(CardItemView card) => _card = card;
 
-    protected override async Task InternalPush(FlowStack stack, ChanceCardView view, CancellationToken token)
+    /// What the card brings in this city, before the multiplier. Known from `Init` on, so that it can be paid before the show.
+    public List<IEconomyItem> GetRewards() =>
+        ChanceCardItemView.InCity(_actionConfig.GetEffects(_economy) is [_, ..] effects ? effects : [FallbackReward.GetEconomyItem()], _cashScale);
+
+    public override void InitView(ChanceCardView view)
     {
-        await _bringCard(token);
-        await view.Reveal();
-        if (_reward.Amount > 0 && _reward.TypeName == CashItemConfig.TypeName)
+        _chanceCardItemView = ChanceCardItemViewLoader.GetView<ChanceCardItemView>()!;
+        _chanceCardItemView.FallbackReward = FallbackReward;
+        _chanceCardItemView.Init(_actionConfig, _economy, _cashScale);
+    }
+
+    protected override async Task<List<IEconomyItem>> InternalPush(FlowStack stack, ChanceCardView view, CancellationToken token)
+    {
+        ChoiceActionConfig = null;
+        var rewards = GetRewards();
+        await _chanceCardItemView.Show(token);
+        await Game.Delay(UntilFlip, token);
+        _card.FlipCard();
+        if (rewards.Any(item => item.TypeName == CashItemConfig.TypeName && item.Amount > 0))
             view.Run(async end =>
             {
-                await Game.Delay(UntilMoneyFlies, end);
-                view.ThrowMoney();
+                await Game.Seconds(UntilMoneyFlies / 1000f, end, Clock.Real);
+                view.CashParticleSystem.Play();
             });
+
+        // On its edge the board's card hands over to the one that can be read.
+        await Game.Delay(HalfTurn, token);
+        _card.Scale = Vector3.Zero;
+        _chanceCardItemView.TurnUp();
+        view.Reveal();
         await RunActions(actions => actions.Add("Continue", view.ContinueButton.OnClickAsync, Close));
+
+        await _chanceCardItemView.Hide(Game.RunToken);
+        _card.ResetAnim(ignoreLight: false);
+        return [.. rewards, .. ChoiceActionConfig?.GetEffects(_economy) ?? []];
     }
 }

@@ -33,6 +33,7 @@ partial class BoardViewController
             BoardGameTileType.Question => LoadQuestionView(QuestionType.CityQuestion, tile, token),
             BoardGameTileType.JobToken when tile.Data != null => LoadQuestionView(QuestionType.JobQuestion, tile, token),
             BoardGameTileType.Chance => DrawChanceCard(tile, token),
+            BoardGameTileType.Go => Home.OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.FREE),
             BoardGameTileType.Spinner => SpinForCash(tile, token),
             BoardGameTileType.Landmark => VisitLandmark(tile, parentViewController, token),
             BoardGameTileType.Newspaper => ReadNewspaper(tile, token),

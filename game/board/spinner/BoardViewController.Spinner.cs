@@ -7,11 +7,10 @@ partial class BoardViewController
 
     async Task SpinForCash(TileData tile, CancellationToken token)
     {
-        var prizes = Enumerable.Range(0, Prizes).Select(_ => Items.Cash.Create(Game.Chance.Int(LeastPrize, MostPrize + 1))).ToArray();
-        var won = Game.Chance.Int(0, Prizes);
-        Assets.Board.Spinner.Init(prizes, won);
-        var shown = Home.PublicSuspend(() => Stack.Push(Assets.Board.Spinner));
-        AddAndShowRewards([prizes[won]], "Spin wheel", tile, token, null, useMultiplier: true, awaitAnimation: true, after: shown).Forget();
+        var spinner = Assets.Wheels.Spinner;
+        spinner.Init([.. Enumerable.Range(0, Prizes).Select(_ => Items.Cash.Create(Game.Chance.Int(LeastPrize, MostPrize + 1)))]);
+        var shown = Stack.Push(spinner);
+        AddAndShowRewards([spinner.Prize], "Spin wheel", tile, token, null, useMultiplier: true, awaitAnimation: true, after: shown).Forget();
         await shown;
     }
 }

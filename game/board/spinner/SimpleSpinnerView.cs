@@ -3,37 +3,30 @@ namespace Wendlow;
 /// A wheel of cash prizes before the dimmed board.
 public sealed class SimpleSpinnerView : AnimationView
 {
-    readonly Cover _cover = new();
-    readonly Row _prize = new(Gaps.S)
-    {
-        Anchor = Anchor.Center,
-        Offset = new(0, -560),
-        Height = 140,
-        Children = [new Image(Icons.Cash) { DieCut = true, Solid = false, Size = new(120) }],
-    };
-    readonly Label _amount = new() { Style = Fonts.Title.At(110).In(SKColors.White, Hues.Ink) };
-    readonly Particles _money = new(Bursts.Money) { Anchor = Anchor.Center, Offset = new(0, 60) };
+    /// It begins to leave only after a moment, so that the prize under the pointer can be read.
+    const float Hold = 0.4f, Leaving = 0.2f;
 
-    public SimpleSpinnerView()
+    public SimpleSpinnerView(ItemVisualsHandle place)
     {
-        _prize.Add(_amount);
-        Children = [_cover, new Ribbon(Terms.Get("SpinTheWheel")) { Anchor = Anchor.Center, Offset = new(0, 690) }, Spinner, _prize, _money];
+        Spinner = MakeSpinner(place);
+        Children = [new Cover(), new Ribbon(Terms.Get("Spinner/Title")) { Anchor = Anchor.Center, Offset = new(0, 660) }, Spinner];
         ShowClip = new Clip("Show", 0.3f).Track(0, 0.2f, alpha => Alpha = alpha, 0, 1).Track(0, 0.3f, size => Spinner.Scale = new(size), 0.4f, 1, Ease.OutBack);
-        HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0).Track(0, 0.2f, size => Spinner.Scale = new(size), 1, 0.4f, Ease.InBack);
+        HideClip = new Clip("Hide", Hold + Leaving)
+            .Track(Hold, Hold + Leaving, alpha => Alpha = alpha, 1, 0)
+            .Track(Hold, Hold + Leaving, size => Spinner.Scale = new(size), 1, 0.4f, Ease.InBack);
     }
 
-    public WheelItemSpinner Spinner { get; } = new() { Anchor = Anchor.Center, Offset = new(0, 60), Size = new(900) };
+    public BaseItemSpinner Spinner { get; }
 
-    public void Init(IReadOnlyList<IEconomyItem> items)
+    public static WheelItemSpinner MakeSpinner(ItemVisualsHandle place)
     {
-        Spinner.Init(items);
-        _prize.Scale = Vector2.Zero;
-    }
-
-    public void Celebrate(IEconomyItem prize)
-    {
-        _amount.Text = $"+{prize.Amount.GetPrettyNumber()}";
-        _prize.ScaleTo(1, 0.3f, Ease.OutBack);
-        _money.Play();
+        var ring = new SpinWheelAreaBackground { Radius = 420, InnerRadius = 100, TopVerts = 12, Colors = [Hues.Event, Hues.Play, Hues.Info, Hues.Mythic] };
+        var spinner = new WheelItemSpinner(ring, () => new SpinWheelEconomyItemView(place, iconSize: 104, textSize: 68))
+        {
+            PositionAlpha = 0.56f,
+            Flapper = new(),
+        };
+        spinner.Add(new WheelRim.Hub(ring) { Children = [new Image(Icons.Cash) { Solid = false, Anchor = Anchor.Center, Size = new(100) }] });
+        return spinner;
     }
 }

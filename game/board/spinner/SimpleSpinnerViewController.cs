@@ -1,37 +1,38 @@
 namespace Wendlow;
 
-/// Lets a wheel of prizes spin by itself. Which one it stops on is known before.
-public sealed class SimpleSpinnerViewController : ManagedViewController<SimpleSpinnerView>
+/// Lets a wheel of prizes spin by itself, and answers with the one on which it stops. It pays nothing.
+public sealed class SimpleSpinnerViewController : ManagedResultViewController<IEconomyItem, SimpleSpinnerView>, IAllCurrenciesHUDFilter
 {
-    const float IdleSpeed = 400, SpinDuration = 2;
-
-    /// Milliseconds: at full speed, and to enjoy the prize. A tap goes on at once.
-    const int DelayBefore = 2000;
-    const float Joy = 1.2f;
-
     IReadOnlyList<IEconomyItem> _items = [];
     int _selectedIndex;
 
-    public SimpleSpinnerViewController() => ViewLoader = ViewLoader.Template(() => new SimpleSpinnerView());
+    public float IdleSpeed { get; set; } = 400;
 
-    public void Init(IReadOnlyList<IEconomyItem> items, int selectedIndex)
+    // Seconds: until it brakes, and until it stands then.
+    public float DelayBefore { get; set; } = 2;
+    public float SpinDuration { get; set; } = 2;
+
+    /// Known from `Init` on, so that it can be paid before the show.
+    public IEconomyItem Prize => _items[_selectedIndex];
+
+    public void Init(IReadOnlyList<IEconomyItem> items)
     {
         _items = items;
-        _selectedIndex = selectedIndex;
+        _selectedIndex = Game.Chance.Int(items.Count);
     }
 
+    /// The sectors say what she gets with her multiplier.
     public override void InitView(SimpleSpinnerView view)
     {
-        view.Init(_items);
+        view.Spinner.Init([.. _items.Select(item => item.Times(WendlowUserDataManager.GetDiceMultiplier()))]);
+        view.Spinner.SetSpeed(0);
         view.Spinner.SetTargetSpeed(IdleSpeed);
     }
 
-    protected override async Task InternalPush(FlowStack stack, SimpleSpinnerView view, CancellationToken token)
+    protected override async Task<IEconomyItem> InternalPush(FlowStack stack, SimpleSpinnerView view, CancellationToken token)
     {
-        await Game.Delay(DelayBefore, token);
+        await Game.Seconds(DelayBefore, token);
         await view.Spinner.SpinToPosition(_selectedIndex, SpinDuration).WaitAsync(token);
-        AudioManager.Instance.PlayAudioClip("CashCollected");
-        view.Celebrate(_items[_selectedIndex]);
-        await Flow.SkippableDelay(Joy, token);
+        return Prize;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class HomeTabView : BaseTabView
         WorldButton.Add(_ticket);
         WorldButton.Add(_flyOn);
         WorldButton.Add(TicketTarget);
-        TopLeft = new(Gaps.M) { Anchor = Anchor.Left, Offset = new(Edge, 0), Children = [WorldButton, QuestsButton] };
+        TopLeft = new(Gaps.M) { Anchor = Anchor.Left, Offset = new(Edge, 0), Children = [new TravelButtonView(WorldButton), QuestsButton, SpinWheelButton] };
         TopRight = new(Gaps.M) { Anchor = Anchor.Right, Offset = new(-Edge - Sizes.Tool, 0), Children = [InviteFriendsButton, LeaderboardButton] };
         _topHUD = new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances - Gaps.S), Height = Sizes.Tool, Children = [TopLeft, TopRight] };
         Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop];
@@ -35,6 +35,7 @@ public sealed partial class HomeTabView : BaseTabView
     public ToolButton WorldButton { get; } = new(Picture.Shipped("world-map"), Hues.Paper);
 
     public ToolButton QuestsButton { get; } = new(Picture.Shipped("clipboard"), Hues.Paper);
+    public HUDButtonSpinWheel SpinWheelButton { get; } = new() { Active = false };
     public ToolButton InviteFriendsButton { get; } = new(Picture.Shipped("love-letter"), Hues.Paper) { Active = false };
     public ToolButton LeaderboardButton { get; } = new(Picture.Shipped("trophy"), Hues.Paper) { Active = false };
 

@@ -99,6 +99,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
             await QuestsScreen.Push(stack, token);
             UpdateQuestNotification();
         }));
+        actions.Add(new FlowAction(View.SpinWheelButton.Button.OnClickAsync, () => OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.AD)));
         actions.Add(new FlowAction(View.InviteFriendsButton.OnClickAsync, () => stack.Push(InviteFriendsScreen!)));
         actions.Add(new FlowAction(View.LeaderboardButton.OnClickAsync, () => stack.Push(LeaderboardScreen!)));
     }
@@ -109,6 +110,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         if (!View.IsAlive())
             return;
         var points = EconomyManager.Instance.ProgressionCurrencyAmount;
+        View.SpinWheelButton.SpinWheel.Active = HasSpinWheel;
         View.InviteFriendsButton.Active = InviteFriendsScreen != null && points >= MinInviteProgression;
         View.LeaderboardButton.Active = LeaderboardScreen != null && points >= MinLeaderboardProgression;
 

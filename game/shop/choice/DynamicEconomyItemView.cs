@@ -22,6 +22,7 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
         if (OnClickViewController is not IResultViewController<IEconomyItem?> popup)
             return;
         var dynamicItem = Item as DynamicCurrencyItem;
+        (popup as DynamicEconomyItemPopupViewController)?.Init(Choices, SelectedItem);
         SelectedItem = await stack.Push(popup);
         if (SelectedItem == null)
             return;

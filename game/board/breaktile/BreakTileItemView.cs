@@ -1,0 +1,48 @@
+namespace Wendlow;
+
+/// One tile of the digging game. A small mark shows where she can still dig.
+public sealed class BreakTileItemView : Node2D, IClickableItemView
+{
+    readonly BoolStateChanger _brokenStateChanger;
+    Action<IClickableItemView>? _onClicked;
+
+    public BreakTileItemView()
+    {
+        var mark = new Spot { Anchor = Anchor.Center, Size = new(Gaps.M) };
+        Solid = true;
+        Children = [mark];
+        _brokenStateChanger = new(new SetScaleStateSwitcher(mark, Vector2.One, Vector2.Zero));
+    }
+
+    public int TileIndex { get; private set; }
+    public bool IsBroken { get; private set; }
+
+    public void Init(int index, bool broken)
+    {
+        TileIndex = index;
+        IsBroken = broken;
+        _brokenStateChanger.SetState(broken);
+    }
+
+    public void SetBroken(bool broken)
+    {
+        IsBroken = broken;
+        _brokenStateChanger.SetStateAnimated(broken, this);
+        PlayAudioTriggerEffect.Click.Trigger();
+    }
+
+    public void RegisterCallback(Action<IClickableItemView> action) => _onClicked += action;
+
+    public void UnregisterCallback() => _onClicked = null;
+
+    protected override void PointerDown(PointerEvent e)
+    {
+        e.Take();
+        Guard.CallAll(_onClicked, this);
+    }
+
+    sealed class Spot : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Cross(Area.MidX, Area.MidY, Area.MidX, Hues.Gold.Deep(0.85f), Gaps.XS);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Wendlow;
+
+/// A pile of chance cards.
+public interface IChanceCardList
+{
+    IEnumerable<IChanceActionCard>? GetChanceActionCards();
+}

@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// Shows how far the player is from the next reward of a ladder.
+public sealed class CommerceQuestViewController : ManagedViewController<CommerceQuestPopup>
+{
+    Economy _economy = null!;
+
+    public RewardLadderItemConfig EventCurrencyItemConfig { get; set; } = null!;
+
+    public void Init(Economy economy) => _economy = economy;
+
+    public override void InitView(CommerceQuestPopup view) => view.EventCurrencyItemView.Init(_economy, EventCurrencyItemConfig);
+
+    protected override Task InternalPush(FlowStack stack, CommerceQuestPopup view, CancellationToken token) =>
+        RunActions(actions => actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close)));
+}

@@ -1,0 +1,69 @@
+namespace Wendlow;
+
+/// The great wheel, which rises from the lower edge with its button on the hub.
+public sealed class FullscreenSpinWheelView : AnimationView
+{
+    const float Radius = 900, HubRadius = 480, Middle = -560, Rising = 0.4f, Sinking = 0.3f, Lettering = 0.6f;
+
+    public FullscreenSpinWheelView(EconomyAssets places)
+    {
+        var cover = new Cover();
+        var ring = new SpinWheelAreaBackground { Radius = Radius, InnerRadius = HubRadius, Colors = [Hues.Event, Hues.Info, Hues.Mythic, Hues.Info.Deep()] };
+        var confetti = new Particles(Bursts.Confetti) { Anchor = Anchor.Center, Offset = new(0, Middle + Radius) };
+        Spinner = new(ring, () => new(places.RowVisuals, iconSize: 88, textSize: 44))
+        {
+            Offset = new(0, Middle),
+            PositionAlpha = 0.68f,
+            Flapper = new() { PinSize = 2 },
+            SpinToTargetEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("WheelStop"), new ParticleTriggerEffect(confetti)),
+        };
+        Spinner.Add(new SpinWheelLights(Radius + WheelRim.Thickness / 2 + 2, bulbs: 66)).MoveToIndex(1);
+        SpinWheelItem = new(places) { Anchor = Anchor.Center, Offset = new(0, 70) };
+        Spinner.Add(new WheelRim.Hub(ring) { Children = [SpinWheelItem] });
+        var top = new Node2D { Children = [WheelText, GoldenText, InfoButton, CloseButton] };
+        GoldenText.SetGraphics(BigHeaderText.Golden);
+        Children = [cover, Spinner, top, confetti, LoadingContent];
+
+        WaitForAnimations = true;
+        ShowClip = new Clip("Show", Rising).Track(0, Rising / 2, Fade, 0, 1).Track(0, Rising, Sink, 1, 0, Ease.OutCubic);
+        HideClip = new Clip("Hide", Sinking).Track(0, Sinking, Fade, 1, 0).Track(0, Sinking, Sink, 0, 1, Ease.InSine);
+
+        void Fade(float alpha) => cover.Alpha = top.Alpha = alpha;
+        void Sink(float part) => Spinner.Shift = new(0, -part * 1.7f * Radius);
+    }
+
+    public TrailmoorWheelItemSpinner Spinner { get; }
+    public FullscreenSpinWheelItem SpinWheelItem { get; }
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.Center, Offset = new(456, 720) };
+
+    /// Leads to the odds.
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.Center, Offset = new(-456, 720) };
+
+    /// Its children are the prizes, sector by sector.
+    public Node2D ItemParent => Spinner.ItemParent;
+
+    public Node2D LoadingContent { get; } = new LoadingCover();
+    public BigHeaderText WheelText { get; } = Header();
+    public BigHeaderText GoldenText { get; } = Header();
+
+    public void SetAndAnimateDefaultText(string term) => Announce(WheelText, term);
+
+    public void SetAndAnimateGoldenText(string term) => Announce(GoldenText, term);
+
+    /// It comes without a header, whichever it had the last time.
+    public override Task Show(CancellationToken token)
+    {
+        WheelText.Active = false;
+        GoldenText.Active = false;
+        return base.Show(token);
+    }
+
+    static BigHeaderText Header() => new() { Anchor = Anchor.Center, Offset = new(0, 580), Size = new(1000, 160), Active = false };
+
+    static void Announce(BigHeaderText header, string text)
+    {
+        header.SetText(text);
+        header.Active = true;
+        header.Animate(Lettering);
+    }
+}

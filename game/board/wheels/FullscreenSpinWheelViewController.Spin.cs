@@ -1,0 +1,70 @@
+using static Wendlow.FullscreenSpinWheelItem;
+
+namespace Wendlow;
+
+/// A spin that has been paid for.
+partial class FullscreenSpinWheelViewController
+{
+    /// Milliseconds: to gather speed, to enjoy the prize, and after it has arrived.
+    const int RunUp = 250, Joy = 500, Afterwards = 200;
+    const float Flight = 2;
+
+    public float GoldenSpinWheelUpgradeChance { get; set; } = 0.3f;
+
+    // Degrees a second.
+    public float IdleSpeed { get; set; } = 400;
+    public float TopSpeed { get; set; } = 400;
+
+    // Seconds.
+    public float MinStopTime { get; set; } = 3;
+    public float MaxStopTime { get; set; } = 6;
+
+    /// The prize is hers before the wheel moves, so closing the game cannot lose it.
+    public async Task Spin(CancellationToken token)
+    {
+        await WendlowManager.GiveEconomyRewardsSafely(InFull(_rewardItem), $"Spin Wheel {SpinItemState}", token, duration: Flight, after: ShowSpin(token));
+        var gotGolden = SpinItemState != SpinItemState.GOLDEN && TryActivatingGoldenSpinWheel();
+        await Game.Delay(Afterwards, token);
+        if (!gotGolden)
+        {
+            Close();
+            return;
+        }
+        await Show(token);
+        View.SetAndAnimateGoldenText(Terms.Get("TheGoldenWheel"));
+        View.Spinner.SetTargetSpeed(IdleSpeed);
+    }
+
+    public bool TryActivatingGoldenSpinWheel()
+    {
+        if (!Game.Chance.Hit(GoldenSpinWheelUpgradeChance))
+            return false;
+        SetSpinWheelState(SpinItemState.GOLDEN);
+        UpdateUI();
+        return true;
+    }
+
+    async Task ShowSpin(CancellationToken token)
+    {
+        var view = View;
+        await Game.NextFrame(Game.RunToken);
+        view.SpinWheelItem.StopMoves();
+        view.SpinWheelItem.ScaleTo(0, ButtonGrowing, Ease.InBack);
+        view.Spinner.SetTargetSpeed(TopSpeed);
+        await Game.Delay(RunUp, Game.RunToken);
+        await view.Spinner.SpinToPosition(WinningSector, Game.Chance.Float(MinStopTime, MaxStopTime));
+        if (view.ItemParent.Children.ElementAtOrDefault(WinningSector) is Node2D prize)
+            await prize.Punch(0.1f, 0.8f, vibrato: 6).Ended;
+        await Game.Delay(Joy, Game.RunToken);
+        await Hide(token);
+    }
+
+    /// Shields for which she has no room come as such without a cap, so that she gets as many as the sector says.
+    IReadOnlyList<IEconomyItem> InFull(IEconomyItem prize)
+    {
+        if (_economy.GetFactory(prize.TypeName) is not CappedItemConfig { CombinedItemConfig: { } uncapped } capped)
+            return [prize];
+        var fitting = Math.Clamp(capped.MaxAmount - _economy.AmountOf(capped) - _economy.AmountOf(uncapped), 0, prize.Amount);
+        return [.. new[] { capped.Create(fitting), uncapped.Create(prize.Amount - fitting) }.Where(part => part.Amount > 0)];
+    }
+}

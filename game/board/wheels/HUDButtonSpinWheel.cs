@@ -1,0 +1,13 @@
+namespace Wendlow;
+
+/// Leads to the great wheel, for a spin that a film pays.
+public sealed class HUDButtonSpinWheel : HUDButton
+{
+    public HUDButtonSpinWheel() : base(Icons.Wheel, Hues.Paper, null) => Height = Sizes.Tool;
+
+    /// What is hidden until the wheel is hers.
+    public Node SpinWheel => this;
+
+    /// Films are an offer, and nothing that waits for her: there is never a badge.
+    public override void UpdateNotification() { }
+}

@@ -1,0 +1,62 @@
+namespace Wendlow;
+
+/// The stations of the teaser's round.
+public enum SpinWheelHUDState
+{
+    HIDDEN,
+    SHOWN,
+    IDLE,
+}
+
+/// A button that comes now and then to remind her of the wheel, as long as there are films for it. What it does is up to its screen.
+public sealed class SpinWheelHUDView : Node2D
+{
+    /// Milliseconds.
+    const int FirstWait = 2000, Showing = 25_000, ShortestRest = 14_000, LongestRest = 15_000, NextLook = 5000;
+
+    readonly BoolStateChanger _activeStateChanger;
+    Economy _economy = null!;
+    UpgradeItemConfig _spinWheelUpgradeItemConfig = null!;
+
+    public SpinWheelHUDView()
+    {
+        var film = new Image(Icons.Film) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(64) };
+        var teaser = new Node2D { Scale = Vector2.Zero, Children = [HUDButton, film] };
+        Size = new(Sizes.Tool);
+        Children = [teaser];
+        _activeStateChanger = new(new SetScaleStateSwitcher(teaser, Vector2.Zero, Vector2.One) { AnimationCurves = [Ease.InBack, Ease.OutBack] });
+    }
+
+    public ToolButton HUDButton { get; } = new(Icons.Wheel, Hues.Info);
+
+    /// Its balance is the films that are left.
+    public required IItemFactory SpinWheelAdAmount { get; init; }
+
+    public void Init(Economy economy, UpgradeItemConfig spinWheelUpgradeItemConfig)
+    {
+        _economy = economy;
+        _spinWheelUpgradeItemConfig = spinWheelUpgradeItemConfig;
+        _activeStateChanger.SetState(false, force: true);
+    }
+
+    /// Goes on until the token ends, and then ends quietly.
+    public async Task ShowSpinWheel(CancellationToken token)
+    {
+        await Game.Delay(FirstWait, token).Quiet();
+        while (!token.IsCancellationRequested)
+        {
+            await Game.NextFrame(token).Quiet();
+            if (_economy.AmountOf(_spinWheelUpgradeItemConfig) < 1 || _economy.AmountOf(SpinWheelAdAmount) < 1)
+            {
+                await Game.Delay(NextLook, token).Quiet();
+                continue;
+            }
+            _activeStateChanger.SetStateAnimated(true, this);
+            await Game.Delay(Showing, token).Quiet();
+            HideHUDButton();
+            await Game.Delay(Game.Chance.Int(ShortestRest, LongestRest), token).Quiet();
+        }
+    }
+
+    public void HideHUDButton() => _activeStateChanger.SetStateAnimated(false, this);
+}

@@ -1,0 +1,128 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Board;
+
+public sealed class SmallScreenTests : BoardPlay
+{
+    static Assets All => Controller.Assets;
+    static FlowStack Screens => All.Startup.Screens.FlowStack!;
+
+    [Fact]
+    public void A_chance_card_pays_what_it_says()
+    {
+        Sit();
+        Multiply(3);
+        var screen = All.Board.ChanceCard;
+        foreach (var (card, says, result) in new (CityCardBackendData, string, string)[]
+        {
+            (new() { CardText = "Luck", RewardAmount = 25, RewardType = "Cash" }, "+111", "37 Cash"),
+            (new() { CardText = "Rain", RewardAmount = -40, RewardType = "Cash" }, "-180", "-60 Cash"),
+            (new(), "+3", "1 Dice"),
+        })
+        {
+            screen.Init(Wallet.Economy, new BackendChanceActionCard(card), 1.5f);
+            screen.Init(Table.ChanceCards.CurrentCard);
+            var shown = Screens.Push(screen);
+            Player.WaitFor(text => text.Replace('\u2212', '-') == says);
+            Player.Tap("Continue");
+            Finish(shown);
+            Assert.Equal([result], shown.Result.Select(item => $"{item.Amount} {item.TypeName}"));
+        }
+    }
+
+    [Fact]
+    public void Digging_goes_on_after_a_new_start_and_finds_the_souvenir()
+    {
+        Sit();
+        var digging = All.BreakTile.BreakTileDoor.Open(Screens);
+        var hidden = WendlowManager.UserDataManager.GetData<BreakTileConfig>("BreakTileData").HiddenItems.Single();
+        var corner = hidden.X + 6 * hidden.Y;
+        var dice = Owned("Dice");
+        Dig(corner, corner, corner + 1, corner + 6);
+        Assert.Equal((dice - 3, 0), (Owned("Dice"), Owned(hidden.Item)));
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        digging = All.BreakTile.BreakTileDoor.Open(Screens);
+        Dig(corner + 7);
+        Assert.Equal(1, Owned(hidden.Item));
+        Finish(digging);
+    }
+
+    [Fact]
+    public void A_blob_tells_the_neighbours_of_a_tile_and_goes_with_its_last_one()
+    {
+        var layer = Scene.Current.Add(new BlobTileLayer("Moss") { Image = new(), AlwaysVisible = true });
+        layer.Init(2, 2);
+        layer.Add(new Node3D { Children = [new BlobTileEffect("Moss")] });
+        Player.Wait(0.5f);
+        Assert.Equal([new(0, 0, 0, 255), new(255, 255, 255, 255), new(255, 0, 0, 0), new SKColor(0, 0, 255, 0)],
+            [layer.Mask[1, 1], layer.Mask[2, 2], layer.Mask[3, 3], layer.Mask[3, 1]]);
+        Assert.True(layer.Image!.Active);
+
+        layer.SetTileAlpha(0, 0, 0);
+        Loop.Step();
+        Assert.False(layer.Image.Active);
+
+        using var icon = SKBitmap.Decode(layer.CreateIconSprite());
+        Assert.Equal((256, 255, 0), (icon.Width, icon.GetPixel(128, 128).Alpha, icon.GetPixel(2, 2).Alpha));
+    }
+
+    [Fact]
+    public void The_reward_that_is_marked_is_hers_however_she_leaves()
+    {
+        Sit();
+        var popup = All.Shop.ChoiceScreen;
+        popup.Init([All.Items.Cash.Create(500), All.Items.Dice.Create(17)], All.Items.StreakFreeze.Create(1));
+        var choice = Screens.Push(popup);
+        Player.WaitFor("Pick one");
+        var view = Scene.First<DynamicEconomyItemPopupView>()!;
+        Player.Wait(0.5f);
+        Assert.False(view.SaveButton.Enabled);
+
+        Player.Tap(view.Pool.GetItemViews()[1].Button!);
+        Assert.True(view.SaveButton.Enabled);
+        Player.Tap(view.CloseButton);
+        Finish(choice);
+        Assert.Equal("Dice", choice.Result?.TypeName);
+    }
+
+    [Fact]
+    public void The_button_of_the_map_comes_to_the_middle_and_goes_back()
+    {
+        Sit();
+        Player.Wait(1);
+        var button = Scene.First<HomeTabView>()!.WorldButton;
+        var place = button.Box.Center;
+        Finish(new ShowWorldmapButtonOnboardingStep().Run(new(true)));
+        Assert.InRange(button.Box.Center.Length(), 0, 2);
+
+        Finish(new MoveBackWorldmapButtonOnboardingStep().Run(new(true)));
+        Loop.Step();
+        Assert.InRange(Vector2.Distance(place, button.Box.Center), 0, 1);
+    }
+
+    [Fact]
+    public void The_shop_and_the_commerce_quest_open_and_close()
+    {
+        Sit();
+        foreach (var open in new[] { HomeScreen.OpenShop, () => All.Commerce.CommerceQuestDoor.Open(Screens) })
+        {
+            var shown = open();
+            Player.Wait(1);
+            Assert.False(shown.IsCompleted);
+            Player.Strike(Key.Escape);
+            Finish(shown);
+        }
+        Assert.False(ShopViewController.ShopActive);
+    }
+
+    void Dig(params int[] tiles)
+    {
+        Player.WaitFor("Dig it up");
+        Player.Wait(0.5f);
+        foreach (var tile in tiles)
+            Player.Tap(Scene.First<BreakTileView>()!.ItemViewPool.GetItemViews()[tile]);
+    }
+}

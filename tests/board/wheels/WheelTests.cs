@@ -1,0 +1,136 @@
+using Tallymar;
+using Wendlow;
+using static Wendlow.FullscreenSpinWheelItem;
+
+namespace Tests.Board;
+
+public sealed class WheelTests : BoardPlay
+{
+    const int Go = 0, CashWheel = 10;
+
+    static Assets All => Controller.Assets;
+    static FullscreenSpinWheelViewController Wheel => All.Wheels.SpinWheelScreen;
+    static FullscreenSpinWheelView WheelView => Scene.First<FullscreenSpinWheelView>()!;
+
+    [Fact]
+    public void The_drawn_sector_ends_under_the_pointer()
+    {
+        Sit();
+        foreach (var (sectors, speed, target) in new[] { (8, 0, 3), (8, 100, 0), (8, 400, 7), (44, 0, 43), (44, 100, 22), (44, 400, 22) })
+        {
+            var spinner = Scene.Tagged(ViewLoader.ScreensTag)!.Add(SimpleSpinnerView.MakeSpinner(All.Items.RowVisuals));
+            spinner.Init([.. Enumerable.Range(0, sectors).Select(All.Items.Cash.Create)]);
+            spinner.SetSpeed(speed);
+            Player.Wait(0.3f);
+            Finish(spinner.SpinToPosition(target, 1));
+            Player.Wait(0.3f);
+            Assert.Equal(target, UnderPointer(spinner).Amount);
+            spinner.Destroy();
+        }
+    }
+
+    [Fact]
+    public void Stopping_on_the_start_spins_the_wheel_once_it_is_hers_and_a_golden_spin_may_follow()
+    {
+        Sit();
+        Land(Go);
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wheel.GoldenSpinWheelUpgradeChance = 1;
+        Wheel.FreeLootTable = new() { LootItems = [new(new(70, All.Items.Cash)), new(new(30, All.Items.Cash))] };
+        Wheel.IapLootTable = new() { LootItems = [new(new(4, All.Items.ShieldItemConfig), SpecialReward: true)] };
+        var cash = Owned("Cash");
+        var dice = Owned("Dice");
+
+        var landing = Controller.PlayTileEffects(1, Controller.Home, default);
+        Spin("Free");
+        var won = Owned("Cash") - cash;
+        Loop.StepUntil(() => WheelView.Spinner.Shift.Y < 0, what: "the wheel to leave");
+        Assert.Equal(won, UnderPointer(WheelView.Spinner).Amount);
+
+        Player.WaitFor("The golden wheel");
+        Spin();
+        Finish(landing);
+        Assert.Equal((cash + won, dice - 10, 1 + 4), (Owned("Cash"), Owned("Dice"), Owned("ShieldItemConfig") + Owned("NoCapShieldItemConfig")));
+        Assert.Contains($"Spin Wheel FREE {won}", Gains("Cash"));
+        Assert.Equal(["FreeSpinProduct", "GoldenSpinProduct"], Reported().Where(it => it.Name == "SpinWheel").Select(it => it["Type"]));
+    }
+
+    [Fact]
+    public void The_prize_of_a_film_survives_closing_the_game_while_the_wheel_turns()
+    {
+        Sit();
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wheel.AdLootTable = new() { LootItems = [new(new(2, All.Items.StreakFreeze))] };
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Tap(Scene.First<HUDButtonSpinWheel>()!.Button);
+        Spin("Watch");
+        Loop.StepUntil(() => Owned("SpinWheelAd") == 2, what: "the end of the film");
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Assert.Equal((1 + 2, 2), (Owned("StreakFreeze"), Owned("SpinWheelAd")));
+    }
+
+    [Fact]
+    public void A_spin_that_she_cannot_pay_leaves_the_prize_and_she_may_read_the_odds()
+    {
+        Sit();
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wheel.IapLootTable = new() { LootItems = [new(new(5, All.Items.Cash), 7), new(new(9, All.Items.Cash), 1), new(new(1, All.Items.Cash), 0)] };
+        Wallet.Spend(All.Items.Dice.Create(Owned("Dice") - 9), "Test");
+        var open = HomeScreen.OpenSpinWheel(SpinItemState.GOLDEN);
+        var prizes = Wheel.LootItems.ToList();
+        Spin();
+
+        Player.Tap(WheelView.InfoButton);
+        Player.WaitFor("88%");
+        Assert.Equal(["1%", "12%", "88%"], Player.VisibleTexts().Where(text => text.EndsWith('%')));
+        Player.Strike(Key.Escape);
+        Player.Tap(WheelView.CloseButton);
+        Finish(open);
+        Assert.Equal(prizes, Wheel.LootItems);
+        Assert.Equal((9, 100), (Owned("Dice"), Owned("Cash")));
+    }
+
+    [Fact]
+    public void The_cash_wheel_pays_what_stands_under_its_pointer()
+    {
+        Sit();
+        All.Items.SpinnerTileUnlock.AlwaysOwned = true;
+        Multiply(3);
+        Land(CashWheel);
+        Assert.Equal(Owned("Cash") - 100, UnderPointer((WheelItemSpinner)Scene.First<SimpleSpinnerView>()!.Spinner).Amount);
+    }
+
+    [Fact]
+    public void The_teaser_comes_only_while_the_wheel_is_hers_and_leaves_with_its_token()
+    {
+        Sit();
+        var teaser = Scene.Tagged(ViewLoader.ScreensTag)!.Add(new SpinWheelHUDView { SpinWheelAdAmount = All.Products.SpinWheelAd });
+        using var end = new CancellationTokenSource();
+        teaser.Init(Wallet.Economy, All.Items.SpinWheelUnlock);
+        var round = teaser.ShowSpinWheel(end.Token);
+        Player.Wait(3);
+        Assert.Equal(0, teaser.HUDButton.WorldScale.X);
+
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Player.Wait(6);
+        Assert.NotEqual(0, teaser.HUDButton.WorldScale.X);
+
+        end.Cancel();
+        Finish(round);
+        Player.Wait(1);
+        Assert.Equal(0, teaser.HUDButton.WorldScale.X);
+    }
+
+    static IEconomyItem UnderPointer<T>(RingItemSpinner<T> spinner) where T : EconomyItemView =>
+        spinner.ItemParent.Children.OfType<T>().MaxBy(view => view.WorldPosition.Y)!.Item!;
+
+    void Spin(string? price = null)
+    {
+        if (price != null)
+            Player.WaitFor(price);
+        Player.Wait(1.5f);
+        Player.Tap(WheelView.SpinWheelItem.PurchaseButton!);
+    }
+}
