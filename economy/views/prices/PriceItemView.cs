@@ -23,6 +23,9 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
     public BoolStateChanger CanAffordStateChanger { get; init; } = new();
     public StateChanger<PriceType> PriceTypeStateChanger { get; init; } = new();
 
+    /// A price in something that grows back usually stands for a daily gift. Off, it is shown as what it costs.
+    public bool RefillIsGift { get; init; } = true;
+
     public string CollectTerm { get; set; } = "Collect";
     public string FreeTerm { get; set; } = "Free";
     public string UnavailableTerm { get; set; } = "Free";
@@ -44,7 +47,7 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
         RewardedVideoAmountText?.Active = false;
         AmountText?.Active = true;
         var (type, available) = Item is RewardedAdPlacementItem ? (PriceType.RewardedAdPlacementItem, ShowFilm())
-            : _factory is RechargableItemConfig ? (PriceType.FreeItemConfig, ShowRefill())
+            : _factory is RechargableItemConfig && RefillIsGift ? (PriceType.FreeItemConfig, ShowRefill())
             : _factory is FreeItemConfig ? (PriceType.FreeItemConfig, ShowFree())
             : (PriceType.Default, ShowItems(amount));
         CanAffordStateChanger.SetState(type != PriceType.Default || _economy?.CanRemove(Item!) == true);

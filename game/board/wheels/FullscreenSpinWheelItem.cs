@@ -12,13 +12,16 @@ public sealed class FullscreenSpinWheelItem : ShopBundleItemView
     FullscreenSpinWheelItem(EconomyAssets places, Row contents) : base(new(contents))
     {
         var caption = new Label { Text = Terms.Get("Wheel/Free"), Style = Fonts.Heading, Align = Align.Center, Wrap = true };
-        var price = new PriceButtonItemView(places.RowVisuals, height: 156);
+        var price = new PriceButtonItemView(places.RowVisuals, height: 156) { RefillIsGift = false };
+        var sign = new Image(Icons.Gift) { DieCut = true, Solid = false, Size = new(170) };
         BundleItemViewVisuals = places.ContentVisuals;
         PriceItemView = price;
         PurchaseButton = price.Button;
-        _stateChanger = new(new SetI2TermStateSwitcher(caption, "Wheel/Free", "Wheel/Film", "Wheel/Golden") { Duration = 0 });
+        _stateChanger = new(
+            new SetImageStateSwitcher(sign, Icons.Gift, Icons.Film, Icons.GoldenCrate) { Duration = 0 },
+            new SetI2TermStateSwitcher(caption, "Wheel/Free", "Wheel/Film", "Wheel/Golden") { Duration = 0 });
         Width = Sizes.ButtonWidth;
-        Children = [new Column(Gaps.M) { Children = [caption, price, contents] }];
+        Children = [new Column(Gaps.M) { Children = [new Row { Justify = Align.Center, Children = [sign] }, caption, price, contents] }];
     }
 
     /// The names are part of the statistics.

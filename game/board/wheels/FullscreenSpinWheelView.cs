@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The great wheel, which rises from the lower edge with its button on the hub.
 public sealed class FullscreenSpinWheelView : AnimationView
 {
-    const float Radius = 900, HubRadius = 480, Middle = -560, Rising = 0.4f, Sinking = 0.3f, Lettering = 0.6f;
+    const float Radius = 900, HubRadius = 430, Middle = -560, Rising = 0.4f, Sinking = 0.3f, Lettering = 0.6f;
 
     public FullscreenSpinWheelView(EconomyAssets places)
     {
@@ -13,12 +13,12 @@ public sealed class FullscreenSpinWheelView : AnimationView
         Spinner = new(ring, () => new(places.RowVisuals, iconSize: 88, textSize: 44))
         {
             Offset = new(0, Middle),
-            PositionAlpha = 0.68f,
+            PositionAlpha = 0.72f,
             Flapper = new() { PinSize = 2 },
             SpinToTargetEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("WheelStop"), new ParticleTriggerEffect(confetti)),
         };
         Spinner.Add(new SpinWheelLights(Radius + WheelRim.Thickness / 2 + 2, bulbs: 66)).MoveToIndex(1);
-        SpinWheelItem = new(places) { Anchor = Anchor.Center, Offset = new(0, 70) };
+        SpinWheelItem = new(places) { Anchor = Anchor.Center, Offset = new(0, 40) };
         Spinner.Add(new WheelRim.Hub(ring) { Children = [SpinWheelItem] });
         var top = new Node2D { Children = [WheelText, GoldenText, InfoButton, CloseButton] };
         GoldenText.SetGraphics(BigHeaderText.Golden);

@@ -26,8 +26,7 @@ public sealed class SmallScreenTests : BoardPlay
             var shown = Screens.Push(screen);
             Player.WaitFor(text => text.Replace('\u2212', '-') == says);
             Player.Tap("Continue");
-            Finish(shown);
-            Assert.Equal([result], shown.Result.Select(item => $"{item.Amount} {item.TypeName}"));
+            Assert.Equal([result], Answer(shown).Select(item => $"{item.Amount} {item.TypeName}"));
         }
     }
 
@@ -84,8 +83,7 @@ public sealed class SmallScreenTests : BoardPlay
         Player.Tap(view.Pool.GetItemViews()[1].Button!);
         Assert.True(view.SaveButton.Enabled);
         Player.Tap(view.CloseButton);
-        Finish(choice);
-        Assert.Equal("Dice", choice.Result?.TypeName);
+        Assert.Equal("Dice", Answer(choice)?.TypeName);
     }
 
     [Fact]
@@ -116,6 +114,12 @@ public sealed class SmallScreenTests : BoardPlay
             Finish(shown);
         }
         Assert.False(ShopViewController.ShopActive);
+    }
+
+    T Answer<T>(Task<T> screen)
+    {
+        Finish(screen);
+        return screen.Result;
     }
 
     void Dig(params int[] tiles)

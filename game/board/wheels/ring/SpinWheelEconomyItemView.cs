@@ -8,7 +8,6 @@ public sealed class SpinWheelEconomyItemView : EconomyItemView
         var light = new Glow { Anchor = Anchor.Top, Size = new(iconSize), Active = false };
         VisualsHandle = place;
         FormatThousands = true;
-        FormatThreshold = 1000;
         Size = new(iconSize, iconSize + textSize * 1.5f);
         IconImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Top, Size = new(iconSize) };
         AmountText = new()
