@@ -12,8 +12,8 @@ public abstract class HomeGame : WholeGame
     private protected static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;
     private protected static IBaseViewController? Top => Stack.CurrentViewController;
 
-    /// Once round the board, to the start, where nobody asks anything.
-    private protected static int QuietThrow => BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Go);
+    /// To the next empty tile, where nobody asks anything.
+    private protected static int QuietThrow => BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Empty);
 
     private protected static void SetBalance(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount - Wallet.Economy.AmountOf(type)));
 

@@ -77,7 +77,8 @@ public sealed class RollingTests : HomeGame
         BeginAtHome();
         if (earned)
             Unlock(Items.AutoRollUnlock);
-        BoardController.QueueDiceRolls([.. Enumerable.Repeat(QuietThrow, 5)]);
+        const int Lap = 32;
+        BoardController.QueueDiceRolls([QuietThrow, .. Enumerable.Repeat(Lap, 4)]);
         Player.Press(Player.WaitFor("Roll").Box.Center);
         Player.Wait(1.2f);
         Player.Release();
