@@ -27,6 +27,7 @@ partial class BoardViewController
         if (Home.CurrentController is HomeViewTabViewController)
         {
             ArrivedInBoardTrigger.Trigger(token).Forget();
+            actions.Add(end => BoardCamera.WaitForSpinWheelClicked(end), wheel => OpenSpinWheel(null, wheel));
             actions.Add(end => BoardCamera.WaitForTileClicked(end, BoardGame), tile => _tileInfoHUDView.ShowInfoForTile(tile, _economy));
             if (containingController == Home)
                 AddDeveloperActions(actions, token);

@@ -19,7 +19,7 @@ public sealed class FullscreenSpinWheelView : AnimationView
         };
         Spinner.Add(new SpinWheelLights(Radius + WheelRim.Thickness / 2 + 2, bulbs: 66)).MoveToIndex(1);
         SpinWheelItem = new(places) { Anchor = Anchor.Center, Offset = new(0, 40) };
-        Spinner.Add(new WheelRim.Hub(ring) { Children = [SpinWheelItem] });
+        Spinner.Add(new WheelRim.Hub(ring) { Children = [new Emblem(SpinWheelItem), SpinWheelItem] });
         var top = new Node2D { Children = [WheelText, GoldenText, InfoButton, CloseButton] };
         GoldenText.SetGraphics(BigHeaderText.Golden);
         Children = [cover, Spinner, top, confetti, LoadingContent];
@@ -65,5 +65,17 @@ public sealed class FullscreenSpinWheelView : AnimationView
         header.SetText(text);
         header.Active = true;
         header.Animate(Lettering);
+    }
+
+    /// Fills the hub while the button is away.
+    sealed class Emblem(Node2D button) : Node2D
+    {
+        protected override void LateUpdate() => Scale = new(Math.Max(0, 1 - 2 * button.Scale.X));
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            canvas.Disc(Area.MidX, Area.MidY, Area.Width * 0.34f, Hues.Sand);
+            canvas.Star(Area.MidX, Area.MidY, Area.Width * 0.24f, Hues.Gold);
+        }
     }
 }

@@ -93,6 +93,41 @@ public sealed class WheelTests : BoardPlay
     }
 
     [Fact]
+    public void A_click_on_the_wheel_of_the_board_offers_a_film_and_the_camera_comes_back()
+    {
+        Sit();
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Give("Cash", 1);
+        HomeScreen.RefreshUI();
+        Player.Wait(2);
+        var size = BoardCamera.Instance!.OrthoSize;
+        Player.Tap(BoardCamera.Instance.PlaceOf(Table.SpinWheelItem).AsVector2() * 100 + new Vector2(0, 30));
+        Player.WaitFor("Watch");
+        Player.Wait(1);
+        Player.Tap(WheelView.CloseButton);
+        RoundOver();
+        Assert.Equal(size, BoardCamera.Instance.OrthoSize, 0.01f);
+    }
+
+    [Fact]
+    public void A_pack_that_she_wins_is_opened_at_once()
+    {
+        Sit();
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wheel.GoldenSpinWheelUpgradeChance = 0;
+        Wheel.FreeLootTable = new() { LootItems = [new(new(2, All.Collectibles.CardPackItemConfig))] };
+        var open = HomeScreen.OpenSpinWheel(SpinItemState.FREE);
+        Spin("Free");
+        Loop.StepUntil(() => Scene.First<CollectCardPackItemView>() != null, what: "the pack");
+        for (var i = 0; i < 60 && (!open.IsCompleted || Owned("CardPackItemConfig") > 0); i++)
+        {
+            Player.Strike(Key.Enter);
+            Player.Wait(1);
+        }
+        Assert.Equal((true, 0), (open.IsCompleted, Owned("CardPackItemConfig")));
+    }
+
+    [Fact]
     public void The_cash_wheel_pays_what_stands_under_its_pointer()
     {
         Sit();
