@@ -101,7 +101,7 @@ public sealed class WheelTests : BoardPlay
         HomeScreen.RefreshUI();
         Player.Wait(2);
         var size = BoardCamera.Instance!.OrthoSize;
-        Player.Tap(BoardCamera.Instance.PlaceOf(Table.SpinWheelItem).AsVector2() * 100 + new Vector2(0, 30));
+        Player.Tap(BoardCamera.Instance.MainCamera.ToCanvas(Table.SpinWheelItem.WorldPosition)!.Value + new Vector2(0, 30));
         Player.WaitFor("Watch");
         Player.Wait(1);
         Player.Tap(WheelView.CloseButton);
