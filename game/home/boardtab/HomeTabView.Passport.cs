@@ -10,6 +10,7 @@ partial class HomeTabView
         {
             field = _topHUD.Add(value);
             value.Anchor = Anchor.FillAcross;
+            value.Tag = JobTileInfoItemView.DiplomaTarget;
             value.Add(PassportTarget);
         }
     } = null!;
