@@ -43,6 +43,15 @@ static class PassportSamples
 
     public static Node2D AirportWithoutTicket() => Airport(ChooseDestinationView.TicketState.NoTicket);
 
+    public static Node2D Choices()
+    {
+        var (assets, _) = HalfWay();
+        var list = new Column(Gaps.M) { Anchor = Anchor.Center, Width = Sizes.Popup };
+        list.Add(new ChoiceItemView(assets.Items.RowVisuals)).Init(new ChoiceConfig("Take a taxi", new(120, assets.Items.Cash), []), Wallet.Economy);
+        list.Add(new ChoiceItemView(assets.Items.RowVisuals)).Init(new ChoiceConfig("Walk, and see what there is", default, []), Wallet.Economy);
+        return list;
+    }
+
     static ChooseDestinationView Airport(ChooseDestinationView.TicketState state)
     {
         var (assets, here) = HalfWay();

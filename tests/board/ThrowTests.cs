@@ -72,7 +72,7 @@ public sealed class ThrowTests : BoardPlay
 
     [Theory]
     [InlineData(3, 3.5f)]
-    [InlineData(4, 6.5f)]
+    [InlineData(4, 7.5f)] // The passport's bar takes a second to fill.
     public void A_round_is_quick_since_rewards_fly_behind_the_next_throw(int value, float seconds)
     {
         Sit();
