@@ -37,7 +37,9 @@ public sealed class DeveloperModeTests : WholeGame
         Assert.False(Player.Sees("Leaving already?"));
         OpenMenu();
         Player.Tap("Screens");
-        Player.Tap("Tutorial popup");
+        // The list of screens is longer than the window.
+        Player.WaitFor("Backpack");
+        Loop.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false)).First(it => it.Text == "Tutorial popup").FindAbove<Button>()!.Press();
         Player.Tap("Got it");
         Player.WaitFor("Roll");
     }
