@@ -1,8 +1,12 @@
+using System.Runtime.CompilerServices;
+
 namespace Wendlow;
 
 /// Swings the mock-up's camera between the city and the board.
 public sealed class GoCity : Node
 {
+    static readonly PerRun<StrongBox<int>> Coins = new(() => new());
+
     const float BackgroundInCity = -4.25f, BackgroundSunk = 5;
 
     Tween[] _sequence = [];
@@ -17,7 +21,7 @@ public sealed class GoCity : Node
     }
 
     /// One purse for all tasks.
-    public static int CoinsAmount { get; set; }
+    public static int CoinsAmount { get => Coins.Value.Value; set => Coins.Value.Value = value; }
 
     public CameraState CurrentCameraState { get; set; }
     public required Node3D GameCamera { get; init; }

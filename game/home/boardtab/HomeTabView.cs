@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed partial class HomeTabView : BaseTabView
 {
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
-    const float Slide = 0.3f, Pop = 0.2f, Away = 410, FeatureInterval = 0.1f;
+    const float Slide = 0.3f, Pop = 0.2f, Away = 410, FeatureInterval = 0.1f, FarthestAside = 1100;
 
     readonly Node2D _topHUD;
     readonly Image _ticket =
@@ -85,6 +85,16 @@ public sealed partial class HomeTabView : BaseTabView
     {
         Every(FeatureInterval, () => Guard.CallAll(UpdateFeatures));
         UpdateOnEnable?.Invoke();
+    }
+
+    /// In a wide window the buttons step aside, so that the board lies free between them.
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        var aside = Math.Clamp((Canvas.WindowWidth - Canvas.Width) / 2, 0, FarthestAside);
+        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
+        RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
+        _topHUD.Margins = new(-aside, 0);
     }
 
     protected override void SetInView(bool inView)

@@ -145,7 +145,22 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     protected override void LateUpdate()
     {
         _pager.Enabled = _scrollEnabled && _swipeWaits > 0 && MaySwipe?.Invoke() != false;
-        _wideTable.Alpha = Canvas.WindowWidth > Canvas.Width + 1 ? Math.Min(1, Math.Abs(_pager.Place - BoardPage)) * _pager.Alpha : 0;
+        var wide = Canvas.WindowWidth > Canvas.Width + 1;
+        _wideTable.Alpha = wide ? Math.Min(1, Math.Abs(_pager.Place - BoardPage)) * _pager.Alpha : 0;
+        LetBoardPageSpread(wide && Math.Abs(_pager.Place - BoardPage) < 0.001f);
+    }
+
+    /// The board's buttons stand beside the canvas in a wide window, where the neighbouring pages would lie.
+    void LetBoardPageSpread(bool spread)
+    {
+        if (_pager.Mask != spread)
+            return;
+        _pager.Mask = !spread;
+        foreach (var page in _pager.Pages.Where((_, i) => i != BoardPage))
+        {
+            page.Alpha = spread ? 0 : 1;
+            page.Touchable = !spread;
+        }
     }
 
     static CurrentTabPosition PositionOf(int tabIndex) =>
