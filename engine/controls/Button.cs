@@ -52,8 +52,11 @@ public class Button : Node2D
     /// One that covers the screen to catch any click does not look like a button.
     internal bool Invites => Usable && Area.Height < Canvas.LeastHeight;
 
+    /// It takes presses in the whole window, also beside the canvas.
+    public bool Anywhere { get; init; }
+
     /// A held button shrinks, but not away from the pointer on its edge.
-    public override bool Contains(Vector2 canvasPoint) => _down && _pressedIn.Contains(canvasPoint) || base.Contains(canvasPoint);
+    public override bool Contains(Vector2 canvasPoint) => Anywhere || _down && _pressedIn.Contains(canvasPoint) || base.Contains(canvasPoint);
 
     /// Waits for the next click.
     public Task OnClickAsync(CancellationToken token = default) => Tasks.Next(listener => Clicked += listener, listener => Clicked -= listener, token);

@@ -7,7 +7,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
     readonly MediaPlayer _mediaPlayer = new() { LongestSeconds = 30 };
     readonly VideoDisplay _videoRenderer = new() { FillsWindow = true };
     readonly Curtain _background = new(), _overlay = new();
-    readonly WholeWindowButton _clickButton = new() { Active = false, Enabled = false };
+    readonly Button _clickButton = new() { Anywhere = true, Active = false, Enabled = false };
     readonly Label _skipHint = new() { Style = Fonts.Small.In(SKColors.White, Hues.Night), Anchor = Anchor.Bottom, Offset = new(0, Gaps.L) };
     Action? _clickAction;
 
@@ -177,10 +177,5 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
         }
 
         protected override void Draw(SKCanvas canvas) => canvas.DrawRect(SKRect.Inflate(Area, 4000, 4000), Brush.Fill(Hues.Night.Fade(Alpha)));
-    }
-
-    sealed class WholeWindowButton : Button
-    {
-        public override bool Contains(Vector2 canvasPoint) => true;
     }
 }

@@ -21,7 +21,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     /// Seconds for which it stays to fade after it is done.
     public float DestroyDelay { get; init; } = 0.5f;
 
-    public Button ClickScreenButton { get; } = new WholeWindow();
+    public Button ClickScreenButton { get; } = new() { Anywhere = true };
     public RevealGround Ground { get; } = new();
 
     /// All but the dimmed scene.
@@ -123,10 +123,5 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
             OnBack();
         }
         return !Touchable;
-    }
-
-    sealed class WholeWindow : Button
-    {
-        public override bool Contains(Vector2 canvasPoint) => true;
     }
 }

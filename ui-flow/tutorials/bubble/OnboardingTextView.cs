@@ -32,7 +32,7 @@ public sealed class OnboardingTextView : AnimationView
     }
 
     /// Takes a tap anywhere in the window.
-    public Button OnboardingButton { get; } = new Anywhere();
+    public Button OnboardingButton { get; } = new() { Anywhere = true, Shortcuts = [Key.Enter, Key.Space] };
 
     /// The bubble's tail, for whoever wants it to point at somebody.
     public Node2D Arrow { get; set; } = new Tail { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = new(56, 32), Active = false };
@@ -157,12 +157,5 @@ public sealed class OnboardingTextView : AnimationView
     {
         protected override void Draw(SKCanvas canvas) =>
             canvas.Shape(Hues.Paper, new(0, Area.Height + 2), new(Area.MidX, 0), new(Area.Width, Area.Height + 2));
-    }
-
-    sealed class Anywhere : Button
-    {
-        public Anywhere() => Shortcuts = [Key.Enter, Key.Space];
-
-        public override bool Contains(Vector2 canvasPoint) => true;
     }
 }

@@ -28,7 +28,7 @@ public sealed class DialogView : AnimationView
         HideClip = new Clip("Hide", Slide).Track(0, Slide, lower, 0, 1, Ease.InCubic);
     }
 
-    public VistrelButton ContinueButton { get; } = new Anywhere { Shortcuts = [Key.Space, Key.Enter] };
+    public VistrelButton ContinueButton { get; } = new() { Anywhere = true, Shortcuts = [Key.Space, Key.Enter] };
     public int CurrentDialogIndex { get; private set; }
     public bool Completed { get; set; }
 
@@ -52,11 +52,5 @@ public sealed class DialogView : AnimationView
         bubbles[CurrentDialogIndex].Hide(token).Forget();
         await bubbles[++CurrentDialogIndex].Activate(token);
         return false;
-    }
-
-    /// Also beside the canvas of a wide window.
-    sealed class Anywhere : VistrelButton
-    {
-        public override bool Contains(Vector2 canvasPoint) => true;
     }
 }
