@@ -66,7 +66,7 @@ partial class BoardGame
         List<Obstacle> standing =
         [
             .. (far ? BoardPlan.DestinationCards : BoardPlan.Cards).Select(card => Obstacle.Card(new(card.X, card.Z), card.Height)),
-            Obstacle.Landmark(far ? 0 : LandmarkItemOnStand.Height),
+            Obstacle.Landmark(MiddleStand.Height),
             Obstacle.Piece(here),
             .. Dice1.AvoidTransforms.Append(StarDestinationCards).Where(thing => thing.Shown).Select(thing => Obstacle.Of(thing, Flat(thing.WorldPosition))),
         ];

@@ -13,6 +13,7 @@ partial class BoardGame
 
     public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
     {
+        VisualsHandle = VisualContexts.Handle(VisualContexts.Item),
         Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
     };
 
@@ -23,6 +24,8 @@ partial class BoardGame
     };
 
     public ItemViewPool<ItemOnStand> LocalsItemPool { get; }
+
+    ItemOnStand MiddleStand => _specialDestinationContainer.Active ? DestinationItemOnStand : LandmarkItemOnStand;
 
     static Picture LandmarkCompletedSprite => Picture.Shipped("trophy");
 
@@ -121,7 +124,7 @@ partial class BoardGame
     {
         if (PlayerItem is not { Shown: true } piece || BoardCamera.Instance is not { } camera)
             return;
-        LandmarkItemOnStand.GiveWayTo(piece.WorldPosition, camera.MainCamera);
+        MiddleStand.GiveWayTo(piece.WorldPosition, camera.MainCamera);
         var locals = LocalsItemPool.GetItemViews();
         for (var i = 0; i < locals.Count; i++)
             locals[i].GiveWayTo(piece.WorldPosition, camera.MainCamera);

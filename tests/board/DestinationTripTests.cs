@@ -24,7 +24,7 @@ public sealed class DestinationTripTests : BoardPlay
         Sit();
         Roll(3);
         RoundOver();
-        Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
+        FoundTeam();
         Finish(Open());
         Multiply(2);
 
@@ -32,9 +32,7 @@ public sealed class DestinationTripTests : BoardPlay
         Roll(steps);
         AnswerRight();
         RoundOver();
-        List<GameEventPlayer>? standings = null;
-        Loop.Run(async () => { standings = await EventsManager.GetGroupPlayers<GameEventPlayer>(_place.OccurrenceGameEvent); });
-        Assert.Equal((steps + 3) * 2, standings!.Sum(entrant => entrant.Score));
+        Assert.Equal((steps + 3) * 2, TeamScore());
 
         Player.Tap(HomeScreen.GetView().SDTravelBackButton);
         Loop.StepUntil(() => HomeScreen.GetCurrentSpecialDestination() == null);
@@ -43,9 +41,52 @@ public sealed class DestinationTripTests : BoardPlay
         Assert.Single(WendlowUserDataManager.GetJoinedStarDestinationEvents());
     }
 
+    [Fact]
+    public void A_place_that_is_closed_leaves_the_city_on_the_table()
+    {
+        Sit();
+        FoundTeam();
+        var trip = HomeScreen.OpenStarDestination(new() { Id = -1 }, Stack, default);
+        Player.Tap("All right");
+        Finish(trip);
+        Assert.False(HomeScreen.TravelledToStarDestination || Table.IsStarDestinationEnabled());
+    }
+
+    [Fact]
+    public void Points_that_were_not_taken_go_with_the_next_ones()
+    {
+        Sit();
+        FoundTeam();
+        Finish(Open());
+        var contest = _place.OccurrenceGameEvent!;
+
+        EventsManager.LeaveGroup(contest);
+        Score(3);
+        Loop.Run(() => EventsManager.JoinEvent(contest, _place.CustomGroupId, 0));
+        Score(2);
+        Assert.Equal(5, TeamScore());
+
+        void Score(int points)
+        {
+            Controller.AccumulatedScore = points;
+            Finish(Controller.AddStarDestinationScore(default));
+        }
+    }
+
+    static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;
+
+    void FoundTeam() => Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
+
+    long TeamScore()
+    {
+        List<GameEventPlayer>? standings = null;
+        Loop.Run(async () => { standings = await EventsManager.GetGroupPlayers<GameEventPlayer>(_place.OccurrenceGameEvent); });
+        return standings!.Sum(entrant => entrant.Score);
+    }
+
     async Task Open()
     {
         _place = (await WendlowManager.DataManager.GetSpecialDestinations())!.First(place => place.OccurrenceGameEvent != null);
-        await HomeScreen.OpenStarDestination(_place, Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!, default);
+        await HomeScreen.OpenStarDestination(_place, Stack, default);
     }
 }

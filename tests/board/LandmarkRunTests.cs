@@ -101,6 +101,21 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.All(offer.Goals, goal => Assert.Equal("LandmarkCheckpoint 3", goal));
     }
 
+    [Fact]
+    public void A_guide_with_too_little_to_tell_is_skipped_and_the_run_goes_on()
+    {
+        Sit();
+        var landmark = Controller.GetSightsItemConfig()!;
+        Assert.ThrowsAny<ArgumentException>(() => Controller.Assets.Landmarks.LandmarkIntro.Init(["One", "Two", "Three", "Four"], landmark));
+
+        // The service knows nothing of this one.
+        var unknown = new SightsItemConfig(new() { Id = -1, Name = "Folly" }, 0, landmark.CityId, []);
+        ((IList<SightsItemConfig>)Controller.CurrentCityConfig.SightItems)[0] = unknown;
+        _ = Enter();
+        Player.WaitFor("Start the tour");
+        Assert.True(Saved.LandmarkVisited);
+    }
+
     [Theory]
     [InlineData(0, 3, false)]
     [InlineData(0, 4, true)]

@@ -53,7 +53,7 @@ partial class BoardViewController
     /// The piece hops back while the tiles behind it turn over again. A checkpoint stays as it is.
     public async Task MovePlayerBackToCheckpoint(CancellationToken token)
     {
-        BoardCamera.FocusOn(BoardGame.PlayerItem!, releaseAfterReached: false, focusZoom: false, yOffset: 0);
+        FollowPiece();
         var from = TileUnderPiece;
         var path = WayBackFrom(from);
         var landing = path.LastOrDefault() ?? from;

@@ -16,8 +16,9 @@ partial class BoardViewController
     {
         var zoom = BoardCamera.OrthoSize;
         FollowPiece();
-        if (GetSightsItemConfig() is not { } landmark || LandmarkViewController is not LandmarkViewController run)
+        if (GetSightsItemConfig() is not { } landmark)
             return;
+        var run = (LandmarkViewController)LandmarkRun;
         PreloadLandmarkQuestions().Forget();
         run.Init(_boardData, landmark, CurrentCityConfig);
         var photo = landmark.VisualsFor(VisualContexts.Photo);

@@ -13,6 +13,7 @@ public sealed class LandmarkAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new LandmarkView(all), destroyAfterUse: true);
         it.Board = all.Board.Controller;
         it.DialogViewController = LandmarkIntro;
+        it.LandmarkDescriptionVisualsHandle = CutOutVisuals;
         it.StartTriggerHandle = LandmarkStartTrigger;
         it.FailTriggerHandle = LandmarkQuestionFailedTrigger;
         it.OnboardingSkipHandle = LandmarkCompletedSkipHandle;
@@ -20,10 +21,16 @@ public sealed class LandmarkAssets(Catalogue assets, Assets all)
         it.PlayOnEventCurrencyMoment = all.Board.PlayOnMoment;
     });
 
-    public DialogViewController LandmarkIntro => assets.Get<DialogViewController>();
+    public DialogViewController LandmarkIntro => assets.Get<DialogViewController>(it => it.CityIconVisuals = CutOutVisuals);
 
-    public LandmarkEntryViewController LandmarkEntry =>
-        assets.Get<LandmarkEntryViewController>(it => it.ViewLoader = ViewLoader.Template(() => new LandmarkEntryView(all.Items.RowVisuals)));
+    public LandmarkEntryViewController LandmarkEntry => assets.Get<LandmarkEntryViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new LandmarkEntryView(all.Items.RowVisuals));
+        it.LandmarkVisualHandle = CutOutVisuals;
+    });
+
+    /// The look that has a landmark's name, its figure and what the guide tells of it.
+    public ItemVisualsHandle CutOutVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = VisualContexts.Item);
 
     public DevDoor LandmarkEntryDoor => assets.Get<DevDoor>(it => it.To("Landmark entry", stack =>
     {

@@ -3,9 +3,9 @@ namespace Wendlow;
 /// The great moments of a run: its beginning, a checkpoint, and either of its ends.
 partial class LandmarkView
 {
-    /// Where the board holds up the landmark's tile while its name is shown, and how large.
-    public static readonly Vector2 TilePlace = new(0, 740);
-    public const float TileHeight = 300;
+    /// Where the board holds up the landmark's postcard while its name is shown, and how large.
+    public static readonly Vector2 PostcardPlace = new(0, 740);
+    public const float PostcardHeight = 300;
 
     const float Letters = 0.6f, Fading = 0.25f;
 
@@ -50,7 +50,7 @@ partial class LandmarkView
 
     public async Task HideCompleted(CancellationToken token)
     {
-        _completedImage.Picture = _sightsItemConfig?.Visuals.Icon;
+        _completedImage.Picture = _completedVisualsHandle.LookOf(_sightsItemConfig)?.Icon;
         await ShowCompletionAnimation(token);
         HideDelayed(Fading).Forget();
     }

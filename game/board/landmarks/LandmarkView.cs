@@ -13,6 +13,7 @@ public sealed partial class LandmarkView : AnimationView
     readonly BoolStateChanger _landmarkInfoVisible;
     readonly Column _controls = new(Gaps.M) { Anchor = Anchor.Bottom, Offset = new(0, 2 * Gaps.L), Width = Sizes.Popup };
     readonly Label _diceRollText = new() { Style = Fonts.Heading.On(Hues.Play), Align = Align.Center, AlignDown = Align.Center };
+    readonly ItemVisualsHandle _completedVisualsHandle;
     readonly IItemFactory _shieldsItemConfig;
     readonly RewardedAdPlacement _adPlacement;
     readonly ITriggerEffect _updateProgressEffect;
@@ -21,6 +22,7 @@ public sealed partial class LandmarkView : AnimationView
 
     public LandmarkView(Assets assets)
     {
+        _completedVisualsHandle = assets.Landmarks.CutOutVisuals;
         _shieldsItemConfig = assets.Items.ShieldItemConfig;
         _adPlacement = assets.Products.ShieldAd;
         _landmarkItemView = new(assets.Cities.IconVisuals, assets.Cities.BackgroundVisuals) { Size = new(StampSize) };
@@ -70,7 +72,7 @@ public sealed partial class LandmarkView : AnimationView
     public void Init(Economy economy, SightsItemConfig sightsItemConfig, ScriptableObjectItemConfig? landmarkQuestionsItemConfig)
     {
         _sightsItemConfig = sightsItemConfig;
-        var name = sightsItemConfig.Visuals.GetName(0);
+        var name = sightsItemConfig.VisualsFor(_completedVisualsHandle.Name).GetName(0);
         _completedText.SetText(Terms.Format("Landmark/Completed", name));
         _nameText.SetText(name);
         _splashNameText.SetText(name);

@@ -8,9 +8,12 @@ partial class LandmarkViewController
     /// The stones are small, so the camera comes nearer than on the loop; and nearer still to look up at the landmark.
     const float PathZoom = 3.1f, LandmarkZoom = 2.9f, WideLandmarkZoom = 3.7f, Zooming = 0.8f;
 
-    Node3D? _heldTile;
+    Node3D? _postcard;
 
     public DialogViewController DialogViewController { get; set; } = null!;
+
+    /// The guide speaks only of what has a landmark's look here.
+    public ItemVisualsHandle LandmarkDescriptionVisualsHandle { get; set; } = null!;
 
     /// Wakes a tutorial at the first visit of each landmark.
     public SequenceTriggerHandle StartTriggerHandle { get; set; } = null!;
@@ -67,8 +70,8 @@ partial class LandmarkViewController
         if (Game.RunToken.IsCancellationRequested || !Table.Alive)
             return;
         Board.MoveToCamera.MoveBackItemsInstantly();
-        _heldTile?.Destroy();
-        _heldTile = null;
+        _postcard?.Destroy();
+        _postcard = null;
         AudioManager.Instance.StopAudioClip(Music);
         Table.PlacePiece(Saved.PlayerTileIndex);
         Camera.ResetZoomedInAngle(1);
@@ -82,12 +85,12 @@ partial class LandmarkViewController
             return;
         var face = new ProfileMeshGenerator { GeneratedRect = new((float)view.Width / view.Height, 1), IgnoreLight = 1, Casts = false };
         face.Generate(view);
-        _heldTile = Table.Add(new Node3D { Scale = new(0.55f * BoardGameTileView.TileWidth), Children = [face] });
+        _postcard = Table.Add(new Node3D { Scale = new(0.55f * BoardGameTileView.TileWidth), Children = [face] });
         // It lies within the tile, so that it is out of sight when it has come back.
-        _heldTile.WorldPosition = tile.WorldPosition;
-        Board.MoveToCamera.Place = LandmarkView.TilePlace;
-        Board.MoveToCamera.Height = LandmarkView.TileHeight;
-        Board.MoveToCamera.MoveToCamera(_heldTile, Flight).Forget();
+        _postcard.WorldPosition = tile.WorldPosition;
+        Board.MoveToCamera.Place = LandmarkView.PostcardPlace;
+        Board.MoveToCamera.Height = LandmarkView.PostcardHeight;
+        Board.MoveToCamera.MoveToCamera(_postcard, Flight).Forget();
         face.Play(new Clip("ShowTile", Flight).Track(0, Flight, roll => face.Angles = new(0, 0, roll), -360, 0, Ease.InOutCubic));
     }
 
@@ -95,6 +98,17 @@ partial class LandmarkViewController
     {
         Camera.SetFieldOfViewFollowTarget(Table.LandmarkItemOnStand, 0.5f);
         LookAt(Table.LandmarkItemOnStand, BoardCamera.IsWide ? WideLandmarkZoom : LandmarkZoom, 0.9f);
+        if (LandmarkDescriptionVisualsHandle.LookOf(_sightsItemConfig) is SightsItemVisuals)
+            await LetGuideTalk();
+        Saved.LandmarkVisited = true;
+        WendlowUserDataManager.SetDirty().Forget();
+        await StartTriggerHandle.Trigger(token);
+        Camera.SetFieldOfViewFollowTarget(null, 0.5f);
+        LookAt(Table.PlayerItem!, PathZoom, 0.4f);
+    }
+
+    async Task LetGuideTalk()
+    {
         try
         {
             DialogViewController.Init(await WendlowManager.DataManager.GetSightIntroTexts(_sightsItemConfig.SightId) ?? [], _sightsItemConfig);
@@ -104,11 +118,6 @@ partial class LandmarkViewController
         {
             Log.Info($"The guide has nothing to tell of {GetLandmarkName()}: {e.Message}");
         }
-        Saved.LandmarkVisited = true;
-        WendlowUserDataManager.SetDirty().Forget();
-        await StartTriggerHandle.Trigger(token);
-        Camera.SetFieldOfViewFollowTarget(null, 0.5f);
-        LookAt(Table.PlayerItem!, PathZoom, 0.4f);
     }
 
     /// In one stretch, so that closing the game during the celebration costs nothing.

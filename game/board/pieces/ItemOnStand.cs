@@ -22,18 +22,21 @@ public sealed partial class ItemOnStand : Node3D
 
     public Node3D Content => _content;
 
+    /// Which of an item's looks stands here.
+    public ItemVisualsHandle VisualsHandle { get; init; } = VisualContexts.Handle(VisualContexts.Usual);
+
     /// Of the figure, in widths of a tile.
     public float Height => _figure.Size.Y;
 
     public IEconomyItem? GetItem() => _item;
 
-    /// Shows a local or a landmark. A local whose picture has not come yet appears when it does.
+    /// Shows the item's icon, or a local in person. A local whose picture has not come yet appears when it does.
     public void Init(IEconomyItem item)
     {
         _item = item;
-        var type = item.TypeName.GetItemFactory();
-        var person = (type as HelpCityPersonItemConfig)?.Visuals;
-        Init(person != null ? person.PersonImage : (type as SightsItemConfig)?.Visuals.Icon);
+        var look = VisualsHandle.LookOf(item.TypeName.GetItemFactory());
+        var person = look as HelpCityPersonItemVisuals;
+        Init(person != null ? person.PersonImage : look?.Icon);
         if (person is { PersonImage: null })
             LoadSprite(person).Forget();
     }

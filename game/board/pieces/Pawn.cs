@@ -16,7 +16,6 @@ public sealed class Pawn : Node3D
     public Pawn(Picture? face, SKColor? color = null)
     {
         _base = new() { Mesh = Base(color ?? PlayersRed) };
-        Scale = new(BoardGamePlayer.ModelScale);
         Children = [_base];
         Portrait = Add(Face(color ?? PlayersRed));
         Portrait.Generate(face);

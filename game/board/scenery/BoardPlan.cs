@@ -21,8 +21,8 @@ public static class BoardPlan
     /// Places and heights of the cards are the same for every city: large ones behind, but none so high that it hides the far row.
     public static readonly (float X, float Z, float Height)[] Cards =
     [
-        (-1.5f, 2.9f, 1.3f), (1.35f, 2.95f, 1.35f), (1.85f, 1.2f, 1), (-1.85f, 0.45f, 1), (-2.2f, 3.85f, 0.72f),
-        (-0.6f, 3.85f, 0.75f), (2.2f, 3.9f, 0.68f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
+        (-1.5f, 2.9f, 1.3f), (1.45f, 3.75f, 1), (1.85f, 1.2f, 1), (-1.85f, 0.45f, 1), (-2.2f, 3.85f, 0.72f),
+        (-0.6f, 3.85f, 0.75f), (0.45f, 3.9f, 0.68f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
     ];
 
     public static readonly (float X, float Z, float Height)[] DestinationCards =

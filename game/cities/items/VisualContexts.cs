@@ -12,6 +12,12 @@ public static class VisualContexts
     /// A landmark in its place, in a square, and blurred.
     public const string Photo = "CollectItemVisuals", Icon = "IconItemVisuals", Background = "BackgroundItemVisuals";
 
+    public static ItemVisualsHandle Handle(string context) => new() { Name = context };
+
+    /// Asks the type itself: a city's things come and go with their city, and no handle keeps track of them.
+    public static IItemVisualConfig? LookOf(this ItemVisualsHandle place, IItemFactory? type) =>
+        (type as IItemVisualConfigProvider)?.GetItemVisualConfig(place.Name);
+
     /// A template that says nothing but its place and, if anything, a picture.
-    public static ItemVisualConfig Template(string context, Picture? icon = null) => new() { VisualsHandle = new() { Name = context }, Icon = icon };
+    public static ItemVisualConfig Template(string context, Picture? icon = null) => new() { VisualsHandle = Handle(context), Icon = icon };
 }

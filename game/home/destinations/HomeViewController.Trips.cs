@@ -81,7 +81,10 @@ partial class HomeViewController
         if (StarDestinationFragment is IStarDestinationScores scores)
             await scores.Init(destination, this, team, contest, CityImageCache);
         await DressTable(destination);
-        Board.BoardGame.DestinationItemOnStand.Init(destination.SouvenirItemConfigs.FirstOrDefault()?.Visuals.Icon);
+        var stand = Board.BoardGame.DestinationItemOnStand;
+        stand.Unload();
+        if (destination.SouvenirItemConfigs.FirstOrDefault() is { } souvenir)
+            stand.Init(souvenir.Create(0));
         Board.StartCityAudio(destination);
     }
 

@@ -7,6 +7,8 @@ public sealed class LandmarkEntryViewController : ManagedResultViewController<bo
     IEconomyItem _priceItem = null!;
     Economy _economy = null!;
 
+    public ItemVisualsHandle LandmarkVisualHandle { get; set; } = null!;
+
     public void Init(SightsItemConfig landmarkItemConfig, IEconomyItem priceItem, Economy economy)
     {
         _sightsItemConfig = landmarkItemConfig;
@@ -14,7 +16,8 @@ public sealed class LandmarkEntryViewController : ManagedResultViewController<bo
         _economy = economy;
     }
 
-    public override void InitView(LandmarkEntryView view) => view.Init(_sightsItemConfig.Visuals.GetName(1), _priceItem, _economy);
+    public override void InitView(LandmarkEntryView view) =>
+        view.Init(_sightsItemConfig.VisualsFor(LandmarkVisualHandle.Name).GetName(1), _priceItem, _economy);
 
     protected override async Task<bool> InternalPush(FlowStack stack, LandmarkEntryView view, CancellationToken token)
     {

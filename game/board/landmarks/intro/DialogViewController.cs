@@ -9,14 +9,16 @@ public sealed class DialogViewController : ManagedViewController<DialogView>
 
     public DialogViewController() => ViewLoader = ViewLoader.Template(() => new DialogView(), destroyAfterUse: true);
 
+    public ItemVisualsHandle CityIconVisuals { get; set; } = null!;
+
     /// Fails when there is too little to tell, before anything is shown.
     public void Init(IReadOnlyList<string> dialogueLines, IItemFactory landmarkItem)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(dialogueLines.Count, DialogView.Facts);
-        var look = ((SightsItemConfig)landmarkItem).Visuals;
+        var look = CityIconVisuals.LookOf(landmarkItem);
         _dialogueLines = dialogueLines;
-        _cityIcon = look.Icon;
-        _cityName = look.GetName(0);
+        _cityIcon = look?.Icon;
+        _cityName = look?.GetName(0) ?? "";
     }
 
     public override void InitView(DialogView view) => view.Init(_dialogueLines, _cityName, _cityIcon);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Says when a tile that is still locked will open.
 public sealed class LockedTileInfoItemView : BaseTileInfoItemView
 {
-    const string ParamName = "level";
+    const string ParamName = "points";
 
     readonly string _term;
     readonly IItemFactory? _unlockRequirement;

@@ -1,0 +1,40 @@
+using Wendlow;
+
+namespace Tests.Board;
+
+/// Things on the table that are used again and again.
+public sealed class StandsAndBubblesTests : BoardPlay
+{
+    [Fact]
+    public void The_next_local_stands_upright_where_one_had_fallen()
+    {
+        Sit();
+        var stand = Table.LocalsItemPool.GetItemViews()[0];
+        stand.SetFallen(true, animated: false);
+        Player.Wait(0.1f);
+        Assert.NotEqual(Vector3.Zero, stand.Content.Position);
+
+        stand.Init(Table.LocalsItemPool.GetItemViews()[1].GetItem()!);
+        Player.Wait(0.1f);
+        Assert.Equal((Vector3.Zero, Vector3.Zero), (stand.Content.Position, stand.Content.Angles));
+    }
+
+    [Fact]
+    public void A_bubble_that_is_asked_twice_shows_twice_and_then_goes()
+    {
+        Sit();
+        var tile = (BoardGameTileView)Table.TileView(5)!;
+        var bubble = Scene.First<TileInfoHUDView>()!.Children.OfType<LockedTileInfoItemView>().First(it => it.TileType == tile.TileType);
+        var once = SecondsShown(1);
+        Assert.InRange(SecondsShown(2), 1.8f * once, 2.2f * once);
+
+        float SecondsShown(int asked)
+        {
+            var start = Game.Time;
+            for (var i = 0; i < asked; i++)
+                bubble.ShowInfoForTile(tile);
+            Loop.StepUntil(() => !bubble.Active);
+            return (float)(Game.Time - start);
+        }
+    }
+}
