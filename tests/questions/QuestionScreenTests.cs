@@ -228,7 +228,9 @@ public sealed class QuestionScreenTests : IDisposable
         _player.WaitFor("Second");
         OpenAnswers();
 
-        Assert.All(cards.Index(), card => Assert.InRange(Vector3.Distance(card.Item.Position, mover.Offsets[(card.Index + 9) % 10]), 0, 0.001f));
+        // The card that is asked has stepped out in front of the pile.
+        Vector3[] places = [mover.Offsets[^1], Vector3.Zero, .. mover.Offsets.Skip(1).SkipLast(1)];
+        Assert.All(cards.Index(), card => Assert.InRange(Vector3.Distance(card.Item.Position, places[card.Index]), 0, 0.001f));
     }
 
     static WendlowQuestion River() => new()

@@ -12,6 +12,9 @@ public sealed class MoveItemToCamera
     /// Seconds in which the focus wanders, and of a flight back.
     const float Focusing = 0.5f, WayBack = 1;
 
+    /// How high the point of departure rises, and in how many seconds.
+    const float Lift = 0.6f * BoardGameTileView.TileWidth, Lifting = 0.3f;
+
     /// What lay with its face up looks back at the player.
     static readonly Quaternion Upright = Calc.Euler(new(-90, 0, 0));
 
@@ -20,6 +23,10 @@ public sealed class MoveItemToCamera
     readonly List<Held> _items = [];
     readonly List<Vector3> _offsets = [];
     readonly List<Quaternion> _rotations = [];
+
+    /// Things leave from here. It rises from where the first of them lay, so that they clear their neighbours.
+    Vector3 _worldPosition;
+    Tween? _worldPositionAnimation;
 
     /// The scale of what is held.
     float _size = 1;
@@ -67,7 +74,7 @@ public sealed class MoveItemToCamera
     public Vector3 GetOffsetPosition(int i, int count)
     {
         var aside = Game.Chance.InDisc(RandomPositionAmplitude * i / count);
-        return new Vector3(aside.X, -OffsetDistance * i, aside.Y) * _size;
+        return new Vector3(aside.X, -OffsetDistance * (i + 1), aside.Y) * _size;
     }
 
     public void MoveBackItemsInstantly()
@@ -84,6 +91,9 @@ public sealed class MoveItemToCamera
         var depth = _camera.Distance * Depth;
         _anchorParent.Position = At(Place, depth);
         _size = 2 * Vector3.Distance(_anchorParent.Position, At(Place + new Vector2(0, Height / 2), depth));
+        var start = _worldPosition = first.WorldPosition;
+        _worldPositionAnimation?.Stop();
+        _worldPositionAnimation = new(_anchorParent, 0, Lift, Lifting, up => _worldPosition = start + Vector3.UnitY * up, Ease.OutQuad);
         Anchor.StopClip();
         Anchor.Position = Vector3.Zero;
         Anchor.Rotation = Quaternion.Identity;
@@ -105,7 +115,8 @@ public sealed class MoveItemToCamera
             item.Scale = new(size);
             item.ScaleTo(_size, duration, Ease.InOutSine);
             item.TurnTo(rotation, duration, Ease.InOutSine);
-            await item.PositionTo(offset, duration, Ease.InOutSine).Ended;
+            held.Way = new(item, 0, 1, duration, way => item.Position = Vector3.Lerp(Anchor.ToLocal(_worldPosition), offset, way), Ease.InOutSine);
+            await held.Way.Ended;
         });
         return held.Flight.Ended;
     }
@@ -116,6 +127,7 @@ public sealed class MoveItemToCamera
         foreach (var item in held)
         {
             item.Flight?.Stop();
+            item.Way?.Stop();
             item.Node.StopMoves();
         }
         _items.Clear();
@@ -131,6 +143,7 @@ public sealed class MoveItemToCamera
     sealed record Held(Node3D Node, Node Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale)
     {
         public Routine? Flight { get; set; }
+        public Tween? Way { get; set; }
 
         public void PutBack()
         {

@@ -11,6 +11,7 @@ public sealed class ProfileMeshGenerator : Node3D
 
     /// Its own mesh while it is curved; the flat one is shared.
     Mesh? _bent;
+    (Vector2 Curvature, Vector2 Offset) _curl;
     bool _wasCut;
 
     public ProfileMeshGenerator() => Add(_model);
@@ -18,7 +19,7 @@ public sealed class ProfileMeshGenerator : Node3D
     /// The picture on the front.
     public Picture? SourceSprite { get; set; }
 
-    /// Only playing cards have a printed back.
+    /// Only playing cards have a printed back; a figure's is bare card.
     public Picture? BacksideSprite { get; set; }
 
     /// A playing card of this size; without one the picture is cut out.
@@ -61,7 +62,15 @@ public sealed class ProfileMeshGenerator : Node3D
     }
 
     /// 1 keeps light and shadow off it.
-    public float IgnoreLight { get => _model.Unlit; set => _model.Unlit = value; }
+    public float IgnoreLight
+    {
+        get => _model.Unlit;
+        set
+        {
+            _model.Unlit = value;
+            UpdateCurvature();
+        }
+    }
 
     /// Throws a shadow.
     public bool Casts { get => _model.Casts; set => _model.Casts = value; }
@@ -98,6 +107,9 @@ public sealed class ProfileMeshGenerator : Node3D
         if (_shown == null)
             return;
         var body = Bodies.Value[_shown];
+        if (_bent != null && _curl == (Curvature, CurvatureOffset))
+            return;
+        _curl = (Curvature, CurvatureOffset);
         _bent?.Dispose();
         _bent = Curvature == Vector2.Zero ? null : body.Flat.Bent(Curl).Build();
         _model.Mesh = _bent ?? body.Mesh;
