@@ -11,6 +11,11 @@ public class CappedEconomyItemView : LimitedEconomyItemView
 
     public BoolStateChanger? HasAnyProgressStateChanger { get; init; }
 
+    /// Hers already, but still on its way here.
+    public int Unshown { get; set; }
+
+    public override int Amount => base.Amount - Unshown;
+
     public override int MaxAmount => _byLevel?.MaxAmount(Level) ?? _capped?.MaxAmount ?? (Item as ISelfCappedItem)?.MaxAmount ?? 1;
 
     int Level => Economy?.AmountOf(_byLevel?.ReferenceItem) ?? 0;

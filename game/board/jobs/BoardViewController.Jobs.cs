@@ -29,8 +29,6 @@ partial class BoardViewController
         var bubble = _tileInfoHUDView.GetTileInfoForType<JobTileInfoItemView>(BoardGameTileType.JobToken, _economy)!;
         bubble.CompletedExplosions = Scene.First<CompletedExplosions>();
         using var wages = new JobWages(job, CurrentCityConfig, Items.Cash, PlayOnCurrencyMoment);
-        foreach (var question in _cachedJobQuestion)
-            question.Difficulty = WendlowCityQuestionDifficulty.General;
         QuestionScreen.Init(QuestionType.JobQuestion, _cachedJobQuestion, job);
         QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem()), job.Create(1)]);
         QuestionScreen.CheckpointEarned += Pay;

@@ -24,7 +24,7 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
     {
         _assets = assets;
         _cappedEconomyItemView = new(assets.Items.CollectVisuals);
-        _jobPreview = new(assets.Items.RowVisuals) { Size = new(220) };
+        _jobPreview = new(assets.Items.RowVisuals) { Size = new(220), Titled = false };
         _rewardItemView = ItemTemplates.Reward(assets.Items.RowVisuals);
         _rewardItemView.Size = new(170, 190);
         TitleText.Style = Fonts.Heading;
@@ -124,7 +124,7 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
             ActiveStateChanger.SetStateAnimated(false, this);
 
             // Only a bubble that is switched off gives the job's tokens back to the question screen.
-            this.FadeTo(1, TransitionDuration).Then(() => Active = false);
+            this.Play(new Clip("Leave", TransitionDuration)).Then(() => Active = false);
         }
     }
 
@@ -145,8 +145,9 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
         _diplomaImage.Offset = Vector2.Zero;
         _diplomaImage.Active = true;
         _diplomaImage.Sample(_idleAnimation, 0);
+        _jobPreview.Unshown = _added;
         _jobPreview.Init(Economy!, job);
-        _jobPreview.InitIntro(_jobPreview.Item!, _assets.Home.HomeScreen.CurrentCityImageCache);
+        _jobPreview.Init(_assets.Home.HomeScreen.CurrentCityImageCache);
         _rewardItemView.StopMoves();
         _rewardItemView.Scale = Vector2.One;
         _rewardItemView.Angle = 0;
@@ -160,8 +161,9 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
         (flying as Node2D)?.Offset = new(0, -220);
         flying?.Init(item);
         await EconomyManager.Instance.AnimateCollection(flying, token, TokenFlight);
-        _cappedEconomyItemView.Unshown = 0;
+        _cappedEconomyItemView.Unshown = _jobPreview.Unshown = 0;
         _cappedEconomyItemView.TriggerAnimateToActualValue();
+        _jobPreview.TriggerAnimateToActualValue();
     }
 
     async Task Celebrate(CancellationToken token)
@@ -192,9 +194,6 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
             _bar.Height = Height;
             Children = [_bar, MoveTargetScript];
         }
-
-        public int Unshown { get; set; }
-        public override int Amount => base.Amount - Unshown;
 
         protected override void SetAmount(float amount)
         {

@@ -40,7 +40,8 @@ sealed class JobWages(JobItemConfig job, CityConfig city, IItemFactory cash, Giv
 
     public Task Show(IEconomyItem item, Node from, ItemVisualsHandle? visuals, CancellationToken token)
     {
-        // The last payment of its kind knows how it is shown.
+        // Wages are paid at each checkpoint, but fly once, as a sum. Counters of the earlier payments are let go with `Dispose`.
+        // A single payment is handed back as itself, because a souvenir is told from a spare by that.
         var paid = _paid.FindLast(it => it.Waiting.Any(waiting => waiting.TypeName == item.TypeName));
         var shown = paid?.Waiting.First(waiting => waiting.TypeName == item.TypeName);
         return paid?.Show(shown!.Amount == item.Amount ? shown : item, from, default, token, visuals: visuals) ?? Task.CompletedTask;
@@ -52,7 +53,7 @@ sealed class JobWages(JobItemConfig job, CityConfig city, IItemFactory cash, Giv
     int StepsForEvents()
     {
         var gained = Level - _levelBefore;
-        return (_levelBefore == 0 ? gained > 3 : _levelBefore > 3 && gained > 2) ? gained : 0;
+        return BoardViewController.EarnsEventCurrency(_levelBefore, gained) ? gained : 0;
     }
 
     void PayWages(IEnumerable<IEconomyItem> items)

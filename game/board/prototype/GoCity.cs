@@ -33,6 +33,13 @@ public sealed class GoCity : Node
     public Vector3 BoardCameraRotation { get; init; }
     public float CameraRotationDuration { get; init; } = 0.5f;
 
+    // For a mock-up that shows a job or a question.
+    public Label? JobText { get; init; }
+    public Label? ProgressText { get; init; }
+    public Node2D? JobProgressFiller { get; init; }
+    public float JobProgressFillerMaxWidth { get; init; }
+    public CityQuestion? Question { get; init; }
+
     public void ToggleCamera()
     {
         if (CurrentCameraState == CameraState.City)

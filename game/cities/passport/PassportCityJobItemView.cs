@@ -20,6 +20,8 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
         Children = [_title, new Card { Radius = Radii.Cell }, picture, count, frame, Button];
     }
 
+    public bool Titled { get => _title.Active; init => _title.Active = value; }
+
     public override void Init(IEconomyItem item)
     {
         base.Init(item);
