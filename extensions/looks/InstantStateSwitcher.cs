@@ -1,7 +1,7 @@
 namespace Olvix;
 
-/// Base of the features that show their new value at once, also while the others of their view still move.
-public abstract class InstantStateSwitcher<TValue>(Action<TValue> write, IReadOnlyList<TValue> values) : StateSwitcherFeatureT<TValue>(values)
+/// Shows its new value at once, also while the other features of its view still move.
+public class InstantStateSwitcher<TValue>(Action<TValue> write, IReadOnlyList<TValue> values) : StateSwitcherFeatureT<TValue>(values)
 {
     protected override void SetState(TValue fromValue, TValue value) => write(value);
 

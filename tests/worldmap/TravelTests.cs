@@ -47,7 +47,8 @@ public sealed class TravelTests : OnTheMap
         Assert.Equal(10, Game.Speed);
         Player.WaitFor("Roll");
         Assert.Equal(("Paris", 1, 2), (Here, Game.Speed, Boards));
-        Assert.Equal(1, Reported().Count(it => it.Name == "Visit"));
+        var events = Reported();
+        Assert.Equal((1, 1), (events.Count(it => it.Name == "Visit"), events.Count(it => it.Name == "Travel")));
     }
 
     [Fact]

@@ -8,8 +8,8 @@ public sealed class OpenPackView : CollectionEconomyItemView
     public OpenPackView()
     {
         var bar = new Bar { Height = 40 };
-        ClaimableStateChanger = new(new Look(_ => ShowClaim()));
-        ClaimedStateChanger = new(new Look(taken => _reward.Taken = taken), new Look(_ => ShowClaim()));
+        ClaimableStateChanger = new(Look(_ => ShowClaim()));
+        ClaimedStateChanger = new(Look(taken => _reward.Taken = taken), Look(_ => ShowClaim()));
         ClaimButton.Active = false;
         AmountFormat = "Album/Cards";
         FormatIsTerm = true;
@@ -35,5 +35,5 @@ public sealed class OpenPackView : CollectionEconomyItemView
 
     void ShowClaim() => ClaimButton.Active = Config?.IsClaimable(Economy!) == true;
 
-    sealed class Look(Action<bool> show) : InstantStateSwitcher<bool>(show, [false, true]);
+    static InstantStateSwitcher<bool> Look(Action<bool> show) => new(show, [false, true]);
 }

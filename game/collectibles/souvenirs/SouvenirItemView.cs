@@ -23,10 +23,11 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         var loading = new LoadingIcon { Anchor = Anchor.Center, Size = new(64), Active = false };
         Button = ScaleOnInput.ButtonFor(this, 0.92f);
         _overOneState = onShelf
-            ? new(new SetEnabledStateSwitcher(missing, true, false), new SetCanvasGroupAlphaStateSwitcher(_souvenirImageLoader, 0, 1), new Light(this))
-            : new(new SetEnabledStateSwitcher(missing, false, false), new Light(this));
+            ? new(new SetEnabledStateSwitcher(missing, true, false), new SetCanvasGroupAlphaStateSwitcher(_souvenirImageLoader, 0, 1), Light())
+            : new(new SetEnabledStateSwitcher(missing, false, false), Light());
         _overOneState.SetState(false);
-        _loadingState = new(new Waiting(loading, _souvenirImageLoader));
+        // A picture that is at hand needs no sign that it is coming.
+        _loadingState = new(new InstantStateSwitcher<bool>(on => loading.Active = on && _souvenirImageLoader.Picture == null, [false, true]));
         Children = [Button, missing, loading, _souvenirImageLoader, _equipped, _favourite, _notification];
 
         // The shadow trembles ever harder, bursts into colour, and sways to rest.
@@ -128,10 +129,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         _souvenirImageLoader.Tint = Calc.Blend(Hues.Night.Fade(0.8f), SKColors.White, light);
     }
 
-    sealed class Light(SouvenirItemView view) : InstantStateSwitcher<float>(view.Illuminate, [0, 1]);
-
-    /// A picture that is at hand needs no sign that it is coming.
-    sealed class Waiting(Node sign, Image picture) : InstantStateSwitcher<bool>(on => sign.Active = on && picture.Picture == null, [false, true]);
+    InstantStateSwitcher<float> Light() => new(Illuminate, [0, 1]);
 
     sealed class Question : Node2D
     {

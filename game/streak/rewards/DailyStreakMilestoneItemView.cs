@@ -11,7 +11,7 @@ public sealed class DailyStreakMilestoneItemView : View
     {
         var cell = new RewardCell { Size = new(float.NaN, 240), Rarity = Hues.Gold };
         _economyItem = new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
-        _reachedState = new(new SetTaken(cell));
+        _reachedState = new(new InstantStateSwitcher<bool>(taken => cell.Taken = taken, [false, true]));
         Children = [new Column(Gaps.XS) { Children = [_economyItem, _text] }];
     }
 
@@ -21,6 +21,4 @@ public sealed class DailyStreakMilestoneItemView : View
         _reachedState.SetState(reached);
         _economyItem.Init(tierItem.TierReward.Rewards[0].EconomyItem());
     }
-
-    sealed class SetTaken(RewardCell cell) : InstantStateSwitcher<bool>(taken => cell.Taken = taken, [false, true]);
 }

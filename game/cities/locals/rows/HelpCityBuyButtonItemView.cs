@@ -31,8 +31,8 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         UIShiny = new() { Height = 84, Children = [_price] };
         _price.Height = 84;
         CanUpgradeAnimation = new(UIShiny, 0.04f);
-        CanAffordUpgradeStateChanger = new(new Look<SKColor>(TurnPriceTo, Hues.Off, Hues.Go));
-        AttackedStateChanger = new(new Look<bool>(ShowRaided, false, true));
+        CanAffordUpgradeStateChanger = new(new InstantStateSwitcher<SKColor>(TurnPriceTo, [Hues.Off, Hues.Go]));
+        AttackedStateChanger = new(new InstantStateSwitcher<bool>(ShowRaided, [false, true]));
         UpgradeSuccessEffect = new PunchScaleEffect(_face, 1.2f);
         UpgradeFailedEffect = new EventTriggerEffect(() => _price.ShakeAngle(6, 0.4f));
         CashEconomyItemView.OnItemUpdate += () => CanAffordUpgrade(_economyItem);
@@ -206,8 +206,6 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
             _price.Show(step.ItemConfig?.GetItemVisualConfig(VisualContexts.Usual)?.Icon ?? Icons.Cash, step.Amount.GetPrettyNumber(formatThousands: true),
                 _stepTone);
     }
-
-    sealed class Look<T>(Action<T> show, T off, T on) : InstantStateSwitcher<T>(show, [off, on]);
 
     /// Bobs over the card.
     sealed class PointingHand : Image
