@@ -39,6 +39,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.HomeViewTabViewController = BoardTab;
         it.ShopScreen = all.Shop.MainShop;
         it.Tutorials = all.Tutorials;
+        it.DiceRollOnboarding = all.Tutorials.FirstRoll;
         it.CollectBigVisualsHandle = all.Items.CollectVisuals;
         it.AfterMultiplierUnlockedOnboarding = all.Progression.AfterMultiplierUnlockedOnboarding;
         it.AutoPopups = AutoPopups;

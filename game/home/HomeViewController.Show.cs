@@ -6,9 +6,6 @@ partial class HomeViewController
     /// Milliseconds after her first landing in which a newcomer may look round.
     const int FirstLook = 300;
 
-    /// Three questions and a shield: so a newcomer sees at once what the game is about.
-    static readonly int[] FirstDiceRolls = [4, 2, 5, 5];
-
     public SplashViewController Splash { get; set; } = null!;
     public AutoPopupSettings AutoPopups { get; set; } = null!;
 
@@ -19,7 +16,6 @@ partial class HomeViewController
             if (_economy.GetItem(_economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 _economy.RemoveItem(held);
         _economy.AddItem(Items.StartBundle.Create(1));
-        Board.QueueDiceRolls([.. FirstDiceRolls]);
     }
 
     protected override async Task Show(CancellationToken token)

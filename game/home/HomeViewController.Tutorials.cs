@@ -10,7 +10,7 @@ partial class HomeViewController
     public ViewLoader OnboardingViewLoader { get; set; } = OnboardingOverlay.ArrowLoader();
 
     /// The tutorial of the first roll, which comes before that of the locals.
-    public OnboardingScriptableObject? DiceRollOnboarding { get; set; }
+    public OnboardingScriptableObject DiceRollOnboarding { get; set; } = null!;
 
     /// A tutorial waits to explain what a level has brought.
     public bool HasQueuedOnboarding => _onboardingsToTrigger.Any(trigger => trigger.IsActive);
@@ -35,11 +35,13 @@ partial class HomeViewController
 
     async Task TriggerStartTutorials()
     {
+        // First, or a traveller would be welcomed to her journey once more.
+        var hasTravelled = Journey.CompletedBoards.Count >= 2;
+        if (hasTravelled)
+            Tutorials.AlreadyTravelledSkipHandle.Skip();
         await Tutorials.Onboardings.Trigger(Token);
-        if (Journey.CompletedBoards.Count < 2)
-            return;
-        Tutorials.AlreadyTravelledSkipHandle.Skip();
-        await Tutorials.JobsAvailableTrigger.Trigger(Token);
+        if (hasTravelled)
+            await Tutorials.JobsAvailableTrigger.Trigger(Token);
     }
 
     /// Jobs are found from the second city on.
@@ -51,7 +53,7 @@ partial class HomeViewController
         if (!LocalsTab.IsStartingCity())
             return;
         var canHelp = Tutorials.CanHelpLocalTriggerHandle;
-        if (CanAffordLocal && !LocalsTab.AnyCityLocalCompleted() && !IsLed && DiceRollOnboarding?.Completed() != false)
+        if (CanAffordLocal && !LocalsTab.AnyCityLocalCompleted() && !IsLed && DiceRollOnboarding.Completed())
             await canHelp.Trigger(token);
         if (IsLed || CurrentController != LocalsTab)
             return;
@@ -66,7 +68,8 @@ partial class HomeViewController
 
     async Task TriggerUnlockTutorials(CancellationToken token)
     {
-        bool IsDue(SequenceTriggerHandle trigger) => !IsLed && trigger.IsActive;
+        // On another page the pointer would wait for a button that is not there.
+        bool IsDue(SequenceTriggerHandle trigger) => !IsLed && trigger.IsActive && CurrentController == HomeViewTabViewController;
 
         if (IsDue(Tutorials.MultiplierAnimationTrigger))
         {

@@ -16,6 +16,9 @@ partial class TutorialAssets
     public SequenceTriggerHandle HelpedLocalTriggerHandle => Trigger();
     public SequenceSkipHandle HelpCitySkipHandle => assets.Get<SequenceSkipHandle>();
 
+    /// From one tutorial to the next.
+    public SequenceTriggerHandle FirstHelpTrigger => Trigger();
+
     // What levels bring.
     public SequenceTriggerHandle MultiplierAnimationTrigger => Trigger();
     public SequenceTriggerHandle SpinWheelTriggerPreSpin => Trigger();

@@ -2,14 +2,14 @@ namespace Wendlow;
 
 partial class Assets
 {
-    public TutorialAssets Tutorials => field ??= new(_all);
+    public TutorialAssets Tutorials => field ??= new(_all, this);
 }
 
 /// The tutorials and what they speak through.
-public sealed partial class TutorialAssets(Catalogue assets)
+public sealed partial class TutorialAssets(Catalogue assets, Assets all)
 {
     /// A tutorial runs when it stands in this list.
-    public Onboardings Onboardings => assets.Get<Onboardings>(it => it.AllOnboardings = []);
+    public Onboardings Onboardings => assets.Get<Onboardings>(it => it.AllOnboardings = [FirstRoll, HelpLocals, ShieldInfo, Multiplier, SpinWheel]);
 
     public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
 

@@ -8,7 +8,7 @@ sealed class Traveller(GameContent content, int seed)
 {
     static readonly string[][] Difficulties = [["Easy", "Easy", "Medium"], ["Easy", "Medium", "Medium"], ["Easy", "Medium", "Hard"],
         ["Medium", "Medium", "Hard"]];
-    static readonly int[] FirstThrows = [4, 2, 5, 5];
+    static readonly int[] FirstThrows = [.. Wendlow.TutorialAssets.FirstDiceRolls];
 
     /// Coming past the start is worth as much as so many hops.
     const int StartWorth = 10;

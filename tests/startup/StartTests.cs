@@ -10,7 +10,7 @@ public sealed class StartTests : WholeGame
     [Fact]
     public void A_new_player_looks_round_changes_her_name_and_begins_anew()
     {
-        Begin();
+        BeginAtHome();
 
         Player.Tap("City");
         Player.WaitFor("Ticket to Rome");
@@ -135,6 +135,7 @@ public sealed class StartTests : WholeGame
     {
         using var display = new Display("Wendlow", 270, 480);
         Loop.Resize(display.TakeSize()!.Value);
+        ChangeDocument(_ => { });
         Loop.Drawing = () => display.Show(Loop);
         Begin();
 

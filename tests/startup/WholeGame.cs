@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Tallymar;
 using Tests.Service;
 using Wendlow;
@@ -14,6 +15,8 @@ public abstract class WholeGame : IDisposable
 
     static readonly Dictionary<string, string> RightAnswers = GameContent.Shipped.Questions.Values.SelectMany(category => category.Questions)
         .DistinctBy(it => it.Text).ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
+
+    static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel"];
 
     // It comes up beside the game, as it does for players.
     readonly Task<World> _world;
@@ -100,10 +103,12 @@ public abstract class WholeGame : IDisposable
         if (isNew)
         {
             // She takes what a newcomer is given, and skips the flight.
-            Loop.StepUntil(() => Preferences.Player.Has("QueuedDiceRolls"), what: "the start bundle");
+            Loop.StepUntil(() => EconomyManager.Current?.GetFactory("Cash") != null && Owned("Cash") > 0, what: "the start bundle");
             WendlowUserDataManager.WasFirstStart = false;
         }
         Player.WaitFor("Roll");
+        if (isNew)
+            BoardController.QueueDiceRolls([.. TutorialAssets.FirstDiceRolls]);
     }
 
     private protected void SaveAndBegin()
@@ -113,7 +118,7 @@ public abstract class WholeGame : IDisposable
         Loop.Step();
     }
 
-    /// Before the game begins. Who has a document has seen the film.
+    /// Before the game begins. Who has a document has seen the film and the tutorials.
     private protected void ChangeDocument(Action<WendlowUserData> change)
     {
         LeaveTheRunnerOut();
@@ -121,6 +126,10 @@ public abstract class WholeGame : IDisposable
         {
             await (await Game.Outside(Connect())).InitPlayerData();
             WendlowUserDataManager.Data.SeenIntroVideo = true;
+            (WendlowUserDataManager.Data.Currencies ??= [])["Onboarding"] = JObject.FromObject(new OnboardingData
+            {
+                SeenOnboardings = [.. Tutorials.Select(name => name + ":10000")],
+            });
             change(WendlowUserDataManager.Data);
             await WendlowUserDataManager.SaveToBackend(true);
         });

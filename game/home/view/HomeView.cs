@@ -6,8 +6,9 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     /// In a badge: there is nothing left to do.
     public const string DoneSign = "<sprite=0>";
 
+    public const int LocalsPage = 1, BoardPage = 2;
+
     const float TabSwitchDuration = 0.2f, PageTurn = 0.3f;
-    const int LocalsPage = 1, BoardPage = 2;
 
     /// The pages themselves take the finger, or leave it to the board.
     readonly Pager _pager = new() { Solid = false };
