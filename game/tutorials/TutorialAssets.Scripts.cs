@@ -6,7 +6,7 @@ namespace Wendlow;
 partial class TutorialAssets
 {
     // Places of the bubble, clear of what is pointed at.
-    static readonly Rect AboveRollButton = new(0, -170, 900, 240), AboveTabs = new(0, -420, 900, 240), High = new(0, 380, 900, 260);
+    static readonly Rect Middle = new(0, -170, 900, 240), Low = new(0, -420, 900, 240), High = new(0, 380, 900, 260);
 
     /// Three questions and a shield: so a newcomer sees at once what the game is about.
     public static IReadOnlyList<int> FirstDiceRolls => [4, 2, 5, 5];
@@ -32,9 +32,9 @@ partial class TutorialAssets
         it.ChildSteps =
         [
             WaitFor(CanHelpLocalTriggerHandle),
-            .. Lead("Tutorial/HelpLocals", AboveTabs, ActionNames.SelectTab, $"{HomeView.LocalsPage}"),
+            .. Lead("Tutorial/HelpLocals", Low, ActionNames.SelectTab, $"{HomeView.LocalsPage}"),
             WaitFor(HelpCityViewShownTriggerHandle),
-            .. Lead("Tutorial/FirstLocal", High, ActionNames.HelpLocal, "0"),
+            .. Lead("Tutorial/FirstLocal", Middle, ActionNames.HelpLocal, "0"),
             new TriggerAnotherSequenceStep { Dependency = FirstHelpTrigger },
             new SaveSequenceStep(),
 
@@ -44,7 +44,7 @@ partial class TutorialAssets
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = true },
             .. Explain("Tutorial/Ticket", High, () => Scene.First<TicketCard>()),
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = false },
-            .. Explain("Tutorial/MoreCash", AboveTabs, () => all.Home.HomeScreen.GetView().TabBar.GetTabButton(HomeView.BoardPage)),
+            .. Explain("Tutorial/MoreCash", Low, () => all.Home.HomeScreen.GetView().TabBar.GetTabButton(HomeView.BoardPage)),
         ];
     });
 
@@ -64,7 +64,7 @@ partial class TutorialAssets
         WaitFor(all.Progression.AfterMultiplierUnlockedOnboarding),
         new SaveSequenceStep(),
         WaitFor(MultiplierAnimationTrigger),
-        .. Lead("Tutorial/Multiplier", AboveRollButton, ActionNames.Multiplier),
+        .. Lead("Tutorial/Multiplier", Middle, ActionNames.Multiplier),
     ]);
 
     /// The home screen answers the last step with a free spin. The tutorial is over by then, so that no restart brings a second one.
@@ -92,7 +92,7 @@ partial class TutorialAssets
         }, name);
 
     ISequenceStep[] LeadToRoll(string term) =>
-        [new SaveSequenceStep(), WaitFor(all.Board.ArrivedInBoardTrigger), .. Lead(term, AboveRollButton, ActionNames.RollDice)];
+        [new SaveSequenceStep(), WaitFor(all.Board.ArrivedInBoardTrigger), .. Lead(term, Middle, ActionNames.RollDice)];
 
     /// The pointer stands on one button, and the bubble stays until she has pressed it.
     ISequenceStep[] Lead(string term, Rect place, string action, string? payload = null) =>

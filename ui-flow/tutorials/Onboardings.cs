@@ -54,6 +54,7 @@ public sealed class Onboardings
     void Store(string name, int index)
     {
         var entry = $"{name}:{index}";
+        Log.Info("Tutorial saved: " + entry);
         for (var i = 0; i < Entries.Count; i++)
             if (IsOf(name, Entries[i]))
                 Entries[i] = entry;

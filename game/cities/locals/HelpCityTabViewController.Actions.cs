@@ -3,8 +3,6 @@ namespace Wendlow;
 /// What the player can do among the locals.
 partial class HelpCityTabViewController
 {
-    static readonly Vector2 PointerHole = new(350, 400);
-
     bool _pendingOnboarding;
 
     public PersonInfoViewController InfoViewController { get; set; } = null!;
@@ -27,7 +25,7 @@ partial class HelpCityTabViewController
         if (BuyButtons.Count > 0)
             actions.Add(new OnboardingFlowActionT<HelpCityBuyButtonItemView>(ActionNames.HelpLocal, View.BuyHelpCityItemViewPool.OnItemClickedAsync, Buy,
                     step => BuyButtons[Math.Clamp(step.Number, 0, BuyButtons.Count - 1)])
-                .AddOnboarding(PointerHole, button => button, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
+                .AddOnboarding(item => item.Button!, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
         actions.Add("Travel", View.TravelButton.OnClickAsync, Travel);
         actions.Add("TravelBack", View.TravelBackButton.OnClickAsync, TravelBack);
         actions.Add("NextCity", View.NextCityButton.OnClickAsync, () => Home.UnlockNewCityWithConfig(Home.GetNextLockedCity()));

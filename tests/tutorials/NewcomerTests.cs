@@ -1,0 +1,138 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Tutorials;
+
+/// Somebody who knows nothing of the game, and does what it shows her.
+public sealed class NewcomerTests : WholeGame
+{
+    static readonly string[] FirstLessons = ["FirstRoll", "SecondRoll", "ThirdRoll", "HelpLocals", "FirstLocal", "Ticket", "MoreCash", "ShieldInfo"];
+
+    readonly List<string> _read = [];
+
+    static OnboardingOverlay Overlay => Scene.First<OnboardingOverlay>()!;
+    static TutorialAssets Tutorials => HomeScreen.Tutorials;
+    static bool IsOnTop(IBaseViewController screen) => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.CurrentViewController == screen;
+
+    /// What the bubble says while the game waits for her.
+    static string? Lesson => Overlay is { Cover: { Blocks: true, Alpha: 1 }, Text: { Shown: true, Alpha: 1 } }
+        ? FirstLessons.Concat(["SpinWheel", "Multiplier"]).FirstOrDefault(it => Player.VisibleTexts().Contains(Terms.Get("Tutorial/" + it)))
+        : null;
+
+    [Fact]
+    public void Who_only_follows_the_pointers_reaches_the_second_city()
+    {
+        Arrive();
+        PlayUntil(() => WendlowUserDataManager.GetCurrentCityConfig().CityName == "Rome" && Player.Sees("Roll"));
+        Assert.Equal([.. FirstLessons, "SpinWheel"], _read);
+        AssertFree();
+    }
+
+    [Fact]
+    public void A_restart_at_any_lesson_or_right_after_it_leaves_nothing_dark_or_hidden()
+    {
+        Arrive();
+        foreach (var lesson in FirstLessons)
+            RestartAround(lesson);
+        Assert.Equal(1, HomeScreen.LocalsTab.GetCompletedAmount());
+
+        Learn(points: 60);
+        RestartAround("SpinWheel");
+        Assert.True(BoardController.BoardGame.SpinWheelItem.Shown);
+        Learn(points: 300);
+        RestartAround("Multiplier");
+
+        PlayUntil(() => Player.Sees("x2"));
+        AssertFree();
+        Assert.All(Tutorials.Onboardings.AllOnboardings, tutorial => Assert.True(tutorial.Completed(), tutorial.Name));
+    }
+
+    [Fact]
+    public void Neither_other_buttons_nor_the_back_key_lead_her_astray()
+    {
+        Arrive();
+        PlayUntil(() => Lesson == "FirstRoll");
+        Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(0).Box.Center);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Equal(("FirstRoll", 60), (Lesson, Owned("Dice")));
+        Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
+    }
+
+    void Arrive()
+    {
+        Begin();
+        Loop.StepUntil(() => Scene.First<WorldMapView>() != null);
+    }
+
+    /// By right answers, as if she had given them.
+    static void Learn(int points) => Wallet.Economy.AddItem("QuestionCorrects0".GetEconomyItem((points - Owned("Experience") + 1) / 2));
+
+    void RestartAround(string lesson)
+    {
+        PlayUntil(() => Lesson == lesson);
+        Restart();
+        PlayUntil(() => Lesson == lesson);
+        for (; Lesson == lesson; Player.Wait(0.3f))
+            Follow();
+        Restart();
+    }
+
+    void Restart()
+    {
+        SaveAndBegin();
+        Loop.StepUntil(() => Scene.First<HomeView>(hidden: false) != null);
+    }
+
+    void AssertFree()
+    {
+        Player.Wait(1);
+        Assert.Equal((false, false, false), (Overlay.Cover.Blocks, Overlay.Text.Shown, BoardController.BoardCamera.Locked));
+    }
+
+    void PlayUntil(Func<bool> done)
+    {
+        for (var end = Loop.Time + 1800; !done(); Player.Wait(0.5f))
+        {
+            Assert.True(Loop.Time < end, Loop.Situation!());
+            if (Overlay.Cover.Blocks)
+                Follow();
+            else
+                PlayOn();
+        }
+    }
+
+    void Follow()
+    {
+        if (Lesson is not { } lesson)
+            return;
+        if (_read.LastOrDefault() != lesson)
+            _read.Add(lesson);
+        Player.Tap(Overlay.Cover.Hole.Box.Center);
+    }
+
+    void PlayOn()
+    {
+        var locals = HomeScreen.LocalsTab;
+        if (SeesQuestion)
+            AnswerRight(after: 0.5f);
+        else if (!IsOnTop(HomeScreen))
+            GoOn();
+        else if (HomeScreen.CurrentController == locals)
+            Player.Tap(((Node2D?)locals.GetCheapestUpgradeBuyButtonItemView()?.Button ?? HomeScreen.GetView()).Box.Center);
+        else if (HomeScreen.GetView().HelpLocalsExtraNotification.Shown || !Tutorials.HelpLocals.Completed() && _read.Contains("FirstLocal"))
+            Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
+        else
+            Player.Strike(Key.Space);
+    }
+
+    /// The main button of whatever has opened, or a click where there is none.
+    void GoOn()
+    {
+        if (Scene.Current.FindAll<Button>(hidden: false).Any(button => button.IsMain && button.Usable && Player.IsInFront(button)))
+            Player.Strike(Key.Space);
+        else
+            Player.Tap(Vector2.Zero);
+    }
+}
