@@ -43,7 +43,7 @@ sealed class Player(GameLoop loop)
     public static IEnumerable<string> VisibleTexts() => Labels().Where(label => label.Text != "" && IsInFront(label)).Select(label => label.Text);
 
     /// The label with this text that lies in front of everything else.
-    static Label? Read(Func<string, bool> says) => Labels().FirstOrDefault(label => says(label.Text) && IsInFront(label));
+    public static Label? Read(Func<string, bool> says) => Labels().FirstOrDefault(label => says(label.Text) && IsInFront(label));
 
     static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
 

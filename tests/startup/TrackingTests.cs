@@ -24,8 +24,8 @@ public sealed class TrackingTests : WholeGame
             Loop.StepUntil(() => !BoardCamera.Instance!.Enabled);
             for (var glance = 0; glance < 200 && !BoardCamera.Instance!.Enabled; glance++)
             {
-                if (SeesQuestion)
-                    AnswerRight();
+                if (RightAnswerInSight is { } answer)
+                    Player.Tap(answer.Box.Center);
                 else if (Player.VisibleTexts().Contains("Continue"))
                     Player.Tap("Continue");
                 Player.Wait(0.5f);

@@ -157,6 +157,10 @@ public abstract class WholeGame : IDisposable
 
     private protected static bool SeesQuestion => Player.VisibleTexts().Any(RightAnswers.ContainsKey);
 
+    /// For those who must not wait: none while the question is still coming, or already leaving.
+    private protected static Label? RightAnswerInSight =>
+        Player.Read(RightAnswers.ContainsKey) is { } question ? Player.Read(text => text == RightAnswers[question.Text]) : null;
+
     private protected void AnswerRight(float after = 1)
     {
         var question = Player.WaitFor(RightAnswers.ContainsKey, "a question");

@@ -16,8 +16,8 @@ public sealed class NewcomerTests : WholeGame
     static bool IsOnTop(IBaseViewController screen) => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.CurrentViewController == screen;
 
     /// What the bubble says while the game waits for her.
-    static string? Lesson => Overlay is { Cover: { Blocks: true, Alpha: 1 }, Text: { Shown: true, Alpha: 1 } }
-        ? FirstLessons.Concat(["SpinWheel", "Multiplier"]).FirstOrDefault(it => Player.VisibleTexts().Contains(Terms.Get("Tutorial/" + it)))
+    string? Lesson => Overlay is { Cover: { Blocks: true, Alpha: 1 }, Text: { Shown: true, Alpha: 1 } }
+        ? FirstLessons.Concat(["SpinWheel", "Multiplier"]).FirstOrDefault(it => Player.Sees(Terms.Get("Tutorial/" + it)))
         : null;
 
     [Fact]
@@ -115,8 +115,8 @@ public sealed class NewcomerTests : WholeGame
     void PlayOn()
     {
         var locals = HomeScreen.LocalsTab;
-        if (SeesQuestion)
-            AnswerRight(after: 0.5f);
+        if (RightAnswerInSight is { } answer)
+            Player.Tap(answer.Box.Center);
         else if (!IsOnTop(HomeScreen))
             GoOn();
         else if (HomeScreen.CurrentController == locals)
@@ -132,6 +132,8 @@ public sealed class NewcomerTests : WholeGame
     {
         if (Scene.Current.FindAll<Button>(hidden: false).Any(button => button.IsMain && button.Usable && Player.IsInFront(button)))
             Player.Strike(Key.Space);
+        else if (Scene.First<FullscreenSpinWheelView>(hidden: false) is { } wheel && Player.Sees("The golden wheel"))
+            Player.Tap(wheel.CloseButton.Box.Center);
         else
             Player.Tap(Vector2.Zero);
     }
