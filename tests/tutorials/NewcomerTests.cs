@@ -93,7 +93,7 @@ public sealed class NewcomerTests : WholeGame
 
     void PlayUntil(Func<bool> done)
     {
-        for (var end = Loop.Time + 1800; !done(); Player.Wait(0.5f))
+        for (var end = Loop.Time + 1500; !done(); Pause())
         {
             Assert.True(Loop.Time < end, Loop.Situation!());
             if (Overlay.Cover.Blocks)
@@ -101,6 +101,14 @@ public sealed class NewcomerTests : WholeGame
             else
                 PlayOn();
         }
+    }
+
+    /// In long frames: a whole city takes her a quarter of an hour.
+    void Pause()
+    {
+        for (var frame = 0; frame < 5; frame++)
+            Loop.Step(0.1f);
+        Loop.StepUntil(() => !Loop.WorksOutside);
     }
 
     void Follow()
@@ -120,11 +128,18 @@ public sealed class NewcomerTests : WholeGame
         else if (!IsOnTop(HomeScreen))
             GoOn();
         else if (HomeScreen.CurrentController == locals)
-            Player.Tap(((Node2D?)locals.GetCheapestUpgradeBuyButtonItemView()?.Button ?? HomeScreen.GetView()).Box.Center);
+            Help(locals.GetCheapestUpgradeBuyButtonItemView());
         else if (HomeScreen.GetView().HelpLocalsExtraNotification.Shown || !Tutorials.HelpLocals.Completed() && _read.Contains("FirstLocal"))
             Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
         else
             Player.Strike(Key.Space);
+    }
+
+    /// When her cash has run out, the button leads her back to the board.
+    void Help(HelpCityBuyButtonItemView? local)
+    {
+        if (local != null)
+            Player.Tap(local.Button!.Box.Center);
     }
 
     /// The main button of whatever has opened, or a click where there is none.
