@@ -11,7 +11,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items) { RollButtonView = { EventFeatureController = it.EventFeatureController } });
-        it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab];
+        it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab, all.Teams.TeamsTab];
         it.DefaultTab = BoardTab;
         it.Loot = all.Collectibles.Loot;
         it.Splash = all.Startup.Splash;
@@ -37,6 +37,10 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.KeepPlayingScreen = KeepPlayingScreen;
         it.CollectiblesTab = all.Collectibles.CollectiblesTab;
         it.HomeViewTabViewController = BoardTab;
+        it.TeamsTab = all.Teams.TeamsTab;
+        it.TeamChat = all.Teams.TeamChat;
+        it.TeamActivity = all.Teams.TeamActivity;
+        it.ReceivedDiceScreen = all.Teams.ReceivedDiceScreen;
         it.ShopScreen = all.Shop.MainShop;
         it.Tutorials = all.Tutorials;
         it.DiceRollOnboarding = all.Tutorials.FirstRoll;

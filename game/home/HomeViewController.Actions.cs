@@ -87,6 +87,11 @@ partial class HomeViewController
     /// These have no button here: banners on other screens lead to them.
     void AddPathActions(FlowStack stack, ForceableFlowActions actions)
     {
+        actions.Add(ActionNames.CollectReceivedDice, WaitUntilCancelled, async () =>
+        {
+            await ReceivedDiceScreen.Init(Items.Dice, _economy);
+            await stack.Push(ReceivedDiceScreen);
+        });
         if (PassOfferScreen is { } passOffer)
             actions.Add(ActionNames.PassBannerButton, WaitUntilCancelled, async () =>
             {

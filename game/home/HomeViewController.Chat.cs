@@ -3,16 +3,14 @@ namespace Wendlow;
 /// The badge of the teams' page: new for who has not been there, and a sign when a teammate has written.
 partial class HomeViewController
 {
-    /// Set by the teams' page once it has been opened.
-    public const string SeenTeamsTabKey = "SeenTeamsTab";
-
     /// Milliseconds between two looks at the chat.
     const int ChatInterval = 10_000;
 
     CancellationTokenSource? _chatNotificationUpdate;
 
-    /// The chat holds a message that the player has not seen.
-    public bool HasPendingMessage { get; private set; }
+    public TeamChatViewController TeamChat { get; set; } = null!;
+    public TeamActivityViewController TeamActivity { get; set; } = null!;
+    public CollectReceivedDicePopupViewController ReceivedDiceScreen { get; set; } = null!;
 
     /// Goes on for as long as the player is in a team. A look that fails changes nothing, and the next one comes all the same.
     public async Task UpdateChatNotificationTask(CancellationToken token)
@@ -22,15 +20,15 @@ partial class HomeViewController
         {
             if (!teams.InTeam)
             {
-                HasPendingMessage = false;
+                TeamChat.PendingMessage = false;
                 SetTeamsBadge("", false);
                 return;
             }
             try
             {
                 var last = await teams.GetLastChatMessage().WaitAsync(token);
-                HasPendingMessage = last != null && last.Id != teams.LastSeenChatMessageId;
-                SetTeamsBadge("!", HasPendingMessage);
+                TeamChat.PendingMessage = last != null && last.Id != teams.LastSeenChatMessageId;
+                SetTeamsBadge("!", TeamChat.PendingMessage);
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {
@@ -42,8 +40,6 @@ partial class HomeViewController
 
     void ShowTeamsBadge()
     {
-        if (TeamsTab == null)
-            return;
         if (CurrentController == TeamsTab)
         {
             SetTeamsBadge("", false);
@@ -51,9 +47,9 @@ partial class HomeViewController
         }
         else if (!WendlowManager.TeamsManager.InTeam)
         {
-            HasPendingMessage = false;
-            var unlocked = _economy.AmountOf(Items.TeamsUnlock) > 0;
-            SetTeamsBadge(unlocked ? Terms.Get("Home/New") : "", unlocked && Preferences.Player.Int(SeenTeamsTabKey) != 1);
+            TeamChat.PendingMessage = false;
+            var unlocked = TeamsTab.TeamsUnlocked;
+            SetTeamsBadge(unlocked ? Terms.Get("Home/New") : "", unlocked && Preferences.Player.Int(TeamsTabViewController.SeenKey) != 1);
         }
         else if (_chatNotificationUpdate == null)
             WatchChat().Forget();
@@ -72,9 +68,5 @@ partial class HomeViewController
         }
     }
 
-    void SetTeamsBadge(string text, bool visible)
-    {
-        if (TeamsTab != null)
-            BadgeOf(TeamsTab).SetNotification(text, visible);
-    }
+    void SetTeamsBadge(string text, bool visible) => BadgeOf(TeamsTab).SetNotification(text, visible);
 }

@@ -23,7 +23,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public CollectiblesTabViewController CollectiblesTab { get; set; } = null!;
     public HelpCityTabViewController LocalsTab { get; set; } = null!;
     public HomeViewTabViewController HomeViewTabViewController { get; set; } = null!;
-    public TabController? TeamsTab { get; set; }
+    public TeamsTabViewController TeamsTab { get; set; } = null!;
     public TabController? ShopTab { get; set; }
 
     public EventFeatureController EventFeatureController { get; set; } = null!;
@@ -56,6 +56,8 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         LandmarkScreen.Init(dataManager, economy, questSystem);
         PlayerHUD.LevelsScreen.Init(economy);
         HomeViewTabViewController.SpinViewController.Init(economy);
+        TeamChat.Init(economy);
+        TeamActivity.Init(economy);
         AutoPopupManager.Instance.Init(AutoPopups);
 
         TravelledToStarDestination = false;

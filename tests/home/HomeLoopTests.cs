@@ -148,10 +148,10 @@ public sealed class HomeLoopTests : HomeGame
         Loop.Run(() => teams.SendMessage(teams.TeamId, new() { MessageType = LiveOps.TeamChatMessageType.Request }));
         teams.LastSeenChatMessageId = null;
         var watching = HomeScreen.UpdateChatNotificationTask(Game.RunToken);
-        Loop.StepUntil(() => HomeScreen.HasPendingMessage);
+        Loop.StepUntil(() => HomeScreen.TeamChat.PendingMessage);
 
         Loop.Run(teams.LeaveTeam);
         Loop.StepUntil(() => watching.IsCompleted);
-        Assert.False(HomeScreen.HasPendingMessage);
+        Assert.False(HomeScreen.TeamChat.PendingMessage);
     }
 }

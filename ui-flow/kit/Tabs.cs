@@ -48,6 +48,8 @@ public sealed class Tabs : Node2D
         Chosen = _chosen > 0 && _chosen < names.Count ? _chosen : 0;
     }
 
+    public Button ButtonForTab(int tabIndex) => _tabs.GetItemViews()[tabIndex];
+
     public NotificationItem NotificationForTab(int tabIndex) => _tabs.GetItemViews()[tabIndex].Badge;
 
     /// Waits until the player chooses another tab.

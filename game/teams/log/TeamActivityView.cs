@@ -7,11 +7,11 @@ public sealed class TeamActivityView : View
 
     static readonly string[] Filters = ["TeamLogs/FilterTeam", "TeamLogs/FilterTravel", "TeamLogs/FilterMajor", "TeamLogs/FilterMinor"];
 
-    public TeamActivityView()
+    public TeamActivityView(PrefabSource? eventButtons = null)
     {
         var events = new Row(Gaps.M) { Justify = Align.Center };
         var empty = new Emptiness(Picture.Shipped("scroll"), Terms.Get("TeamLogs/Empty"), Terms.Get("TeamLogs/EmptyHint"));
-        EventButtonItemViewPool = new(events);
+        EventButtonItemViewPool = new(events, eventButtons);
         Toggles = [.. Filters.Select(_ => new AnimatedToggle { On = true })];
         LogsScrollerPool = new()
         {
@@ -22,10 +22,10 @@ public sealed class TeamActivityView : View
         };
         var filters = new Row(Gaps.S) { Children = [.. Toggles.Zip(Filters, Filter)] };
         var log = new Node2D { Grow = 1, Children = [LogsScrollerPool, empty] };
-        ActivityContent = new Column(Gaps.M)
+        ActivityContent = new Column(Gaps.S)
         {
             Anchor = Anchor.Fill,
-            Padding = Gaps.M,
+            Padding = new(32, 0, 32, Gaps.L + Gaps.XS),
             Children = [events, new Card { Grow = 1, Children = [new Hollow { Children = [filters] }, log] }],
         };
         Children = [ActivityContent];

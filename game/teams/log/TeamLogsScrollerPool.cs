@@ -14,10 +14,24 @@ public sealed class TeamLogsScrollerPool() : ScrollerViewPool<TeamLogEntryItemVi
         base.SetData(cellsData);
     }
 
+    public void ScrollToNewest()
+    {
+        LayoutNow();
+        MeasureRows();
+        LayoutNow();
+        Position = Vector2.Zero;
+    }
+
     protected override float GetCellViewSize(int dataIndex) => CellsData[dataIndex].GetCellSize(_sizeCalculationText);
 
-    /// Rows that were measured for another width would be cut.
     protected override void Arranged()
+    {
+        MeasureRows();
+        base.Arranged();
+    }
+
+    /// Rows that were measured for another width would be cut.
+    void MeasureRows()
     {
         var width = Area.Width - Padding.Across;
         if (width > 0 && width != _sizeCalculationText.Width)
@@ -25,6 +39,5 @@ public sealed class TeamLogsScrollerPool() : ScrollerViewPool<TeamLogEntryItemVi
             _sizeCalculationText.Width = width;
             Reload(ScrollPosition);
         }
-        base.Arranged();
     }
 }

@@ -1,0 +1,104 @@
+namespace Wendlow;
+
+/// Writing to the team, asking it for dice, and answering what mates have posted.
+partial class TeamChatViewController
+{
+    /// With so many gifts waiting she has to collect before she asks again.
+    public const int MaxPendingReceivedDice = 15;
+
+    /// Asking for dice costs one of these.
+    public ScriptableObjectItemConfig RequestItemConfig { get; set; } = null!;
+
+    public static bool InputValid(string? input) => !string.IsNullOrEmpty(input);
+
+    /// What she has typed stays in the field until the service has it.
+    async Task Send()
+    {
+        var typed = View.Input.Text;
+        if (!InputValid(typed.Trim()))
+            return;
+        var message = new TeamChatMessage
+        {
+            Message = typed.Trim(),
+            MessageType = TeamChatMessageType.Message,
+            Player = Teams.GetTeamChatPlayer(),
+            SenderId = OlvixApi.PlayerID,
+            Created = OlvixApi.AssumedBackendTime.ToUnixTimestamp(),
+        };
+        if (await Post(message))
+            View.TakeFromInput(typed);
+    }
+
+    async Task RequestDice()
+    {
+        List<ReceivedItem>? gifts = null;
+        await Reach(async () => (gifts = await Teams.GetRequestedItems()) != null);
+        if (gifts is { Count: >= MaxPendingReceivedDice })
+            Explain(Terms.Format("FailedDiceRequestMessage", MaxPendingReceivedDice));
+        if (gifts is not { Count: < MaxPendingReceivedDice } || !_economy.CanRemove(RequestItemConfig.Create(1)))
+            return;
+        if (!await Post(new() { MessageType = TeamChatMessageType.Request }))
+            return;
+        _economy.RemoveItem(RequestItemConfig.Create(1));
+        View.Init(RequestItemConfig, _economy);
+    }
+
+    async Task<bool> Post(TeamChatMessage message)
+    {
+        if (!await Reach(async () => await Teams.SendMessage(_teamData?.Id, message) == 0))
+            return false;
+        View.FollowNewest();
+        RefreshNow();
+        return true;
+    }
+
+    Task Tap(FlowStack stack, ChatItemView item, CancellationToken token)
+    {
+        switch (item.GetItem())
+        {
+            case { MessageType: TeamChatMessageType.Request, MyMessage: true }:
+                stack.GoHome(new FlowPathStep(ActionNames.CollectReceivedDice));
+                break;
+            case { } request when item is ChatRequestItemView { CanHelp: true }:
+                return Help(item, request);
+            case { } reward when item is ChatTeamRewardMessageItemView { CanClaim: true } shared:
+                return Claim(shared, reward, token);
+            case { MessageType: TeamChatMessageType.Message } message:
+                return OpenMenu(item, message, token);
+        }
+        return Task.CompletedTask;
+    }
+
+    /// Her answer is shown at once, and taken back if it does not arrive.
+    async Task Help(ChatItemView item, TeamChatMessage request)
+    {
+        (request.ContributedIds ??= []).Add(OlvixApi.PlayerID);
+        item.Init(request);
+        if (!await Reach(async () => await Teams.IncChatMessageCollectable(request.Id) && await Teams.SendRequestedItem(request.SenderId)))
+            request.ContributedIds.Remove(OlvixApi.PlayerID);
+        item.Init(request);
+        RefreshNow();
+    }
+
+    async Task Claim(ChatTeamRewardMessageItemView item, TeamChatMessage reward, CancellationToken token)
+    {
+        var granted = await Reach(() => Teams.DecreaseChatMessageCollectable(reward.Id));
+        RefreshNow();
+        if (!granted)
+            return;
+        reward.ContributedIds?.Remove(OlvixApi.PlayerID);
+        await item.ClaimReward(item, token);
+    }
+
+    /// Tells her when the service has refused or not answered.
+    async Task<bool> Reach(Func<Task<bool>> call)
+    {
+        var done = false;
+        await Guard.Await("The team could not be reached.", async () => done = await call());
+        if (!done)
+            Explain(Terms.Get("Chat/Failed"));
+        return done;
+    }
+
+    void Explain(string text) => ToolTipManager.Instance.ShowTextToolTip(text, View.TooltipTransform, 4, 250, 1.5f);
+}

@@ -1,0 +1,132 @@
+namespace Wendlow;
+
+/// The chat of the player's team. This file keeps it fresh while it is shown; the others hold what she can do in it.
+public sealed partial class TeamChatViewController : FragmentController<TeamChatView>
+{
+    const int ShownMessages = 100;
+
+    WendlowTeamData? _teamData;
+    List<TeamChatMessage>? _teamChatMessages;
+    List<WendlowUserData>? _teamMembers;
+    Economy _economy = null!;
+    CancellationTokenSource? _chatUpdate, _pause;
+
+    /// Counts what she has changed in the chat: a list that was asked for before would take that back.
+    int _changes;
+
+    /// Has a listener while a pass of the host waits.
+    event Action<List<TeamChatMessage>?>? OnChatUpdated;
+
+    /// Seconds between two looks at the chat.
+    public float RefreshTime { get; set; } = 10;
+
+    /// The chat holds a message that the player has not seen.
+    public bool PendingMessage { get; set; }
+
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
+
+    public void Init(Economy economy) => _economy = economy;
+
+    public void Init(WendlowTeamData teamData) => _teamData = teamData;
+
+    public override void InitView(TeamChatView view) => view.Init(RequestItemConfig, _economy);
+
+    public override async Task Activate(CancellationToken token)
+    {
+        View.ContextMenu.Reset();
+        PendingMessage = false;
+        View.Active = true;
+        View.SetLoading(true);
+        View.Init(RequestItemConfig, _economy);
+        StopUpdates();
+        var shown = (_chatUpdate = CancellationTokenSource.CreateLinkedTokenSource(token)).Token;
+        await Guard.Await("The team's members could not be fetched.", async () => _teamMembers = await Teams.GetPlayers(_teamData?.Players).WaitAsync(token));
+        if (shown.IsCancellationRequested)
+            return;
+        UpdateChatTask(shown, () => View.SetLoading(false)).Forget();
+        ShowMessages(_teamChatMessages);
+    }
+
+    public override Task Deactivate(CancellationToken token)
+    {
+        _teamChatMessages = null;
+        StopUpdates();
+        if (!View.IsAlive())
+            return Task.CompletedTask;
+        View.ClearMessages();
+        return View.Hide(token);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        actions.Add<List<TeamChatMessage>?>(WaitForChatUpdate, ShowMessages);
+        actions.Add(new FlowAction(View.RequestButton.OnClickAsync, RequestDice));
+        actions.Add(new FlowAction(View.SubmitButton.OnClickAsync, Send));
+        actions.Add<ChatItemView>(View.Messages.OnItemClickedAsync, item => Tap(stack, item, token));
+        actions.Add<ContextMenuItemView>(View.ContextMenu.Buttons.OnItemClickedAsync, entry => Choose(stack, entry.GetItem()));
+        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton("Test chat message", end),
+            () => Post(new() { MessageType = TeamChatMessageType.Message, Message = "Test message" })));
+    }
+
+    /// Gives none when the chat could not be read.
+    public Task<List<TeamChatMessage>?> WaitForChatUpdate(CancellationToken token) =>
+        Tasks.Next<List<TeamChatMessage>?>(listener => OnChatUpdated += listener, listener => OnChatUpdated -= listener, token);
+
+    /// Holds still while nobody listens, such as under a popup. A look that fails changes nothing, and the next one comes all the same.
+    public async Task UpdateChatTask(CancellationToken token, Action? initialLoad)
+    {
+        while (!token.IsCancellationRequested && !IsClosing)
+        {
+            var changes = _changes;
+            var messages = await Fetch(token);
+            await Game.Until(() => OnChatUpdated != null || IsClosing, token);
+            if (changes != _changes)
+                continue;
+            OnChatUpdated?.Invoke(messages);
+            initialLoad?.Invoke();
+            initialLoad = null;
+            using var pause = _pause = CancellationTokenSource.CreateLinkedTokenSource(token);
+            await Game.Seconds(RefreshTime, pause.Token).Quiet();
+            if (_pause == pause)
+                _pause = null;
+        }
+    }
+
+    static async Task<List<TeamChatMessage>?> Fetch(CancellationToken token)
+    {
+        List<TeamChatMessage>? messages = null;
+        await Guard.Await("The team's chat could not be read.", async () =>
+        {
+            messages = await Teams.GetChat(0, ShownMessages).WaitAsync(token);
+            // A refusal is how she learns that she was thrown out.
+            if (messages == null)
+                await Teams.RefreshMyTeam().WaitAsync(token);
+        });
+        return messages;
+    }
+
+    /// Members are shown under the names that they have now.
+    void ShowMessages(List<TeamChatMessage>? messages)
+    {
+        if (messages == null || _teamData == null)
+            return;
+        _teamChatMessages = messages;
+        foreach (var message in messages)
+            if (_teamMembers?.Find(member => member.PlayerId == message.SenderId) is { } sender)
+                message.Player?.Name = sender.Username;
+        View.UpdateMessages(messages, _teamData);
+    }
+
+    void RefreshNow()
+    {
+        _changes++;
+        _pause?.Cancel();
+    }
+
+    void StopUpdates()
+    {
+        _chatUpdate?.Cancel();
+        _chatUpdate?.Dispose();
+        _chatUpdate = null;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Wendlow;
+
+/// Base of the rows of a team's chat. What players wrote is shown as plain text.
+public abstract class ChatItemView(string typeName) : Node2D, IItemView<TeamChatMessage>, ITypedItemView<TeamChatMessage>, IClickableItemView
+{
+    Action<IClickableItemView>? _onClickAction;
+    TeamChatMessage? _item;
+
+    public virtual string TypeName => _item?.TypeName ?? typeName;
+
+    protected Label? Text { get; init; }
+
+    protected VistrelButton? Button
+    {
+        get;
+        init
+        {
+            field = value;
+            value?.Clicked += Tell;
+        }
+    }
+
+    /// For a row without a button.
+    protected LongPressEventTrigger? LongPress
+    {
+        get;
+        init
+        {
+            field = value;
+            value?.OnLongPress += () =>
+            {
+                if (Button == null)
+                    Tell();
+            };
+        }
+    }
+
+    public virtual TeamChatMessage? GetItem() => _item;
+
+    public VistrelButton? GetButton() => Button;
+
+    public virtual void Init(int index) { }
+
+    /// Comes after the message.
+    public virtual void Init(WendlowTeamData teamData) { }
+
+    public virtual void Init(TeamChatMessage item)
+    {
+        _item = item;
+        Text?.Text = TextOf(item);
+    }
+
+    /// For a list that has to know before the row is laid out.
+    public virtual float GetHeight(TeamChatMessage item, int index) => 100;
+
+    public virtual void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
+
+    public virtual void UnregisterCallback() => _onClickAction = null;
+
+    protected virtual string TextOf(TeamChatMessage item) => item.Message ?? "";
+
+    protected static string NameOf(TeamChatMessage item) => item.MyMessage ? Terms.Get("You") : item.Player?.Name ?? "";
+
+    protected static bool HasPass(TeamChatMessage item) => item.Player?.HasPass == true || item.MyMessage && WendlowUserDataManager.HasPass;
+
+    /// A look that cannot be read leaves the face as it is.
+    protected static void ShowFace(ProfileIconItemView icon, TeamChatMessage item)
+    {
+        if (item.Player?.Avatar?.Split(';') is [var face, var color, ..] && int.TryParse(face, out var faceIndex) && int.TryParse(color, out var colorIndex))
+            icon.Setup(new ProfileData { ProfileAvatarIndex = faceIndex, ProfileColorIndex = colorIndex }, item.MyMessage);
+    }
+
+    void Tell() => Guard.CallAll(_onClickAction, this);
+}

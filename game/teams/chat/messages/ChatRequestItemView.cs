@@ -1,0 +1,34 @@
+namespace Wendlow;
+
+/// Somebody asks for dice, and so many mates have sent one. The player's own request leads to her gifts.
+public sealed class ChatRequestItemView : ChatMessageItemView
+{
+    readonly Bar _gauge = new() { Height = 44, Tone = Hues.Go };
+    readonly PushButton _help = new() { Size = new(250, 104), Spends = true };
+    readonly BoolStateChanger _canHelpStateChanger;
+
+    public ChatRequestItemView(bool mine) : base(mine ? "MyRequest" : "Request")
+    {
+        _canHelpStateChanger = new(new SetButtonInteractable(_help, false, true));
+        Button = mine ? new PushButton(Terms.Get("Chat/Gifts"), Hues.Info) { Size = _help.Size } : _help;
+        var plea = new Column(Gaps.XS) { Grow = 1, Children = [new Label { Text = Terms.Get("Chat/OutOfDice"), Style = Fonts.Label }, _gauge] };
+        var bubble = Bubble(new Row(Gaps.M) { Children = [new Image(Icons.Dice) { Size = new(112), DieCut = true }, plea, Button] }, mine);
+        Add(Beside(bubble, mine, wide: true)).Padding = new(mine ? FaceRoom : 0, 0, 0, 0);
+    }
+
+    /// So many mates can answer one request.
+    public int MaxHelp { get; init; } = 5;
+
+    public bool CanHelp => GetItem() is { MyMessage: false } request && request.ContributedCount < MaxHelp && !HasHelped;
+
+    bool HasHelped => GetItem()?.ContributedIds?.Contains(OlvixApi.PlayerID) == true;
+
+    public override void Init(TeamChatMessage item)
+    {
+        base.Init(item);
+        _gauge.Text = $"{Math.Min(item.ContributedCount, MaxHelp)}/{MaxHelp}";
+        _gauge.Value = (float)item.ContributedCount / MaxHelp;
+        _canHelpStateChanger.SetState(CanHelp);
+        _help.Text = Terms.Get(HasHelped ? "Chat/Helped" : "Chat/Help");
+    }
+}

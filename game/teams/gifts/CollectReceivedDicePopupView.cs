@@ -1,0 +1,65 @@
+namespace Wendlow;
+
+/// The dice that wait for the player, a row for each mate who has sent one.
+public sealed class CollectReceivedDicePopupView : DOTweenViewPopupAnimation
+{
+    const float RowHeight = Sizes.SmallButton + 3 * Gaps.S, MostInView = 4.5f;
+
+    readonly ScrollView _list = new();
+    readonly EconomyItemView _diceToReceive;
+
+    public CollectReceivedDicePopupView(ItemVisualsHandle visuals)
+    {
+        var icon = new Image { Size = new(140), DieCut = true };
+        var amount = new Label { Style = Fonts.Title };
+        _diceToReceive = new()
+        {
+            VisualsHandle = visuals,
+            IconImage = icon,
+            AmountText = amount,
+            AmountFormat = "×{0}",
+            Children = [new Row(Gaps.M) { Justify = Align.Center, Children = [icon, amount] }],
+        };
+        _list.Content = new Column(Gaps.S);
+        ClaimObjects = new(_list.Content, () => new());
+        Popup = new(Terms.Get("Chat/GiftsTitle")) { Children = [_diceToReceive, _list, NoReceivedText, CollectAllButton, RequestButton] };
+    }
+
+    public ItemViewPool<ClaimDiceObjectView> ClaimObjects { get; }
+    public Button CloseButton => Popup.Close;
+    public Button CollectAllButton { get; } = new PushButton(Terms.Get("Chat/CollectAll"));
+    public Button RequestButton { get; } = new PushButton(Terms.Get("Chat/ToTheChat"), Hues.Info);
+    public Label NoReceivedText { get; } = new() { Text = Terms.Get("Chat/NoGifts"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
+
+    public void Init(IEnumerable<ReceivedItem> items)
+    {
+        ClaimObjects.SetForEach(items, (item, row) => row.Init(item));
+        FollowRows();
+    }
+
+    public void RefreshDiceToReceive(IEconomyItem item) => _diceToReceive.Init(item);
+
+    public Task OnItemClaimed(ClaimDiceObjectView itemView)
+    {
+        ClaimObjects.GiveBack(itemView);
+        FollowRows();
+        return Task.CompletedTask;
+    }
+
+    public Task OnAllClaimed()
+    {
+        ClaimObjects.Clear();
+        FollowRows();
+        return Task.CompletedTask;
+    }
+
+    void FollowRows()
+    {
+        var rows = ClaimObjects.GetItemViews().Count;
+        _list.Height = Math.Max(0, Math.Min(rows, MostInView) * RowHeight - Gaps.S);
+        _list.Active = rows > 0;
+        CollectAllButton.Active = rows > 0;
+        RequestButton.Active = rows == 0;
+        NoReceivedText.Active = rows == 0;
+    }
+}

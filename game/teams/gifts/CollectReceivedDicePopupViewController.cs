@@ -1,0 +1,74 @@
+namespace Wendlow;
+
+/// Hands over the dice that mates have sent. Each is paid when the service has struck it off, which it does once.
+public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>
+{
+    List<ReceivedItem> _items = [];
+    IItemFactory _giftedItem = null!;
+
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
+
+    /// Before each push. A gift is worth one `giftedItem`.
+    public async Task Init(IItemFactory giftedItem, Economy economy)
+    {
+        _giftedItem = giftedItem;
+        _items = await Teams.GetRequestedItems() ?? [];
+    }
+
+    public override void InitView(CollectReceivedDicePopupView view)
+    {
+        view.Init(_items);
+        view.RefreshDiceToReceive(_giftedItem.Create(_items.Count));
+    }
+
+    public Task TryClaimReward(ReceivedItem receivedItem) => Claim([receivedItem]);
+
+    public Task TryClaimAll() => Claim([.. _items]);
+
+    protected override Task InternalPush(FlowStack stack, CollectReceivedDicePopupView view, CancellationToken token) => RunActions(actions =>
+    {
+        actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
+        if (_items.Count > 0)
+            actions.Add(new FlowAction(view.CollectAllButton.OnClickAsync, () => CollectAll(view)));
+        else
+            actions.Add(new FlowAction(view.RequestButton.OnClickAsync, () => GoToChat(stack)));
+        foreach (var row in view.ClaimObjects.GetItemViews())
+            actions.Add(new FlowAction(row.ClaimButton.OnClickAsync, () => CollectOne(view, row)));
+    });
+
+    /// Without a team there is no chat to go on to.
+    static void GoToChat(FlowStack stack)
+    {
+        var teamsPage = new FlowPathStep(ActionNames.SelectTab, Payload: "3");
+        stack.GoHome(Teams.InTeam ? [teamsPage, new(ActionNames.ChatTab)] : [teamsPage]);
+    }
+
+    async Task CollectOne(CollectReceivedDicePopupView view, ClaimDiceObjectView row)
+    {
+        await TryClaimReward(row.ReceivedItem!);
+        view.RefreshDiceToReceive(_giftedItem.Create(_items.Count));
+        if (!_items.Contains(row.ReceivedItem!))
+            await view.OnItemClaimed(row);
+    }
+
+    async Task CollectAll(CollectReceivedDicePopupView view)
+    {
+        await TryClaimAll();
+        await view.OnAllClaimed();
+        InitView(view);
+    }
+
+    /// A gift for which no answer came stays in the list. The dice fly on while she collects the next.
+    async Task Claim(IReadOnlyList<ReceivedItem> gifts)
+    {
+        var granted = 0;
+        await Task.WhenAll(gifts.Select(gift => Guard.Await("A gift could not be collected.", async () =>
+        {
+            if (await Teams.RemoveRequestedItem(gift.Id!))
+                granted++;
+            _items.Remove(gift);
+        })));
+        if (granted > 0)
+            WendlowManager.GiveEconomyRewardsSafely(_giftedItem.Create(granted), "Team gift", Game.RunToken).Forget();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Wendlow;
+
+/// A team's three pages under their tabs.
+public sealed class ActiveTeamView : View
+{
+    /// As the tabs stand, from the left.
+    static readonly List<ActiveTeamTabs> Order = [ActiveTeamTabs.Chat, ActiveTeamTabs.Info, ActiveTeamTabs.Competitions];
+
+    readonly Tabs _tabs = new(() => new WendlowNotificationItem(), Terms.Get("Teams/ChatTab"), Terms.Get("Teams/MembersTab"), Terms.Get("Teams/NewsTab"))
+    {
+        Grow = 1,
+    };
+    readonly Image _badge = new() { Size = new(104), DieCut = true };
+    readonly Label _name = new() { Style = Fonts.Heading };
+    readonly Label _standing = new() { Style = Fonts.Small };
+
+    public ActiveTeamView()
+    {
+        var card = new Card
+        {
+            Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.M),
+            Children = [new Row(Gaps.M) { Children = [_badge, new Column { Grow = 1, Children = [_name, _standing] }] }],
+        };
+        // The page of the members has a larger card of its own.
+        TabBarStateChanger = new(new SetEnabledStateSwitcher(card, true, false, true));
+        var head = new Column(Gaps.S) { Padding = new(32, 32, 32, Gaps.XS), Children = [new Row(Gaps.S) { Children = [BackButton, _tabs] }, card] };
+        Children = [new Column { Children = [head, Page] }];
+    }
+
+    public enum ActiveTeamTabs
+    {
+        Competitions,
+        Info,
+        Chat,
+    }
+
+    public Button CompetitionsButton => _tabs.ButtonForTab(Order.IndexOf(ActiveTeamTabs.Competitions));
+    public Button InfoButton => _tabs.ButtonForTab(Order.IndexOf(ActiveTeamTabs.Info));
+    public Button ChatButton => _tabs.ButtonForTab(Order.IndexOf(ActiveTeamTabs.Chat));
+    public Button BackButton { get; } = new MarkButton(Mark.Back);
+    public NotificationItem ActivitiesNotificationItem => _tabs.NotificationForTab(Order.IndexOf(ActiveTeamTabs.Competitions));
+    public StateChanger<ActiveTeamTabs> TabBarStateChanger { get; }
+
+    /// Where the three pages lie.
+    public Node2D Page { get; } = new() { Grow = 1 };
+
+    public void ShowTeam(WendlowTeamData team)
+    {
+        _badge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
+        _name.Text = team.Name ?? "";
+        _standing.Text = Terms.Format("Teams/Standing", team.Members, WendlowManager.TeamsManager.MaxMembers, team.Score.GetPrettyNumber());
+    }
+
+    /// The tabs follow every click; one that led nowhere is taken back.
+    protected override void LateUpdate()
+    {
+        var place = Order.IndexOf(TabBarStateChanger.CurrentState);
+        if (_tabs.Chosen != place)
+            _tabs.Chosen = place;
+    }
+}

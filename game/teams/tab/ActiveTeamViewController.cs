@@ -1,0 +1,135 @@
+using static Wendlow.ActiveTeamView;
+
+namespace Wendlow;
+
+/// One team with its members, its news and its chat. Of a team that is not hers the player sees the members only.
+public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView>
+{
+    BaseFragmentViewController? _currentViewController;
+    WendlowTeamData? _teamData;
+    bool _wasMine;
+
+    public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
+    public BaseFragmentViewController? TeamMembersViewController { get; set; }
+    public TeamActivityViewController TeamActivityViewController { get; set; } = null!;
+    public TeamChatViewController TeamChatViewController { get; set; } = null!;
+
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
+
+    /// She belongs to it, or waits to be let in.
+    bool IsMine => Teams.MyTeam is { } mine && mine.Id == _teamData?.Id;
+    bool IsMember => IsMine && Teams.InTeam;
+
+    IEnumerable<BaseFragmentViewController> Pages =>
+        new[] { TeamMembersViewController, TeamActivityViewController, TeamChatViewController }.OfType<BaseFragmentViewController>();
+
+    public void Init(WendlowTeamData teamData)
+    {
+        _teamData = teamData;
+        TeamActivityViewController.Init(teamData);
+        TeamChatViewController.Init(teamData);
+    }
+
+    public override async Task Load(FlowStack stack, CancellationToken token)
+    {
+        foreach (var page in Pages)
+            await page.Load(stack, token);
+        await base.Load(stack, token);
+    }
+
+    public override void InitView(ActiveTeamView view) { }
+
+    public override async Task Activate(CancellationToken token)
+    {
+        if (_teamData == null)
+        {
+            await Teams.RefreshMyTeam();
+            if (Teams.MyTeam is not { } mine)
+                return;
+            Init(mine);
+            await Load(Stack, token);
+        }
+        _wasMine = IsMine;
+        View.Active = true;
+        await DeactivatePages(token);
+        await Open(FirstTab(), token);
+    }
+
+    public override async Task Deactivate(CancellationToken token)
+    {
+        await DeactivatePages(token);
+        if (View.IsAlive())
+            View.Active = false;
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        ShowHead();
+        actions.Add(new FlowAction(View.BackButton.OnClickAsync, () => TeamsTabViewController.Activate(token)));
+        actions.Add(new FlowAction(View.CompetitionsButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Competitions, "Teams/TabLocked", token)));
+        actions.Add(ActionNames.MembersTab, View.InfoButton.OnClickAsync, () => Switch(ActiveTeamTabs.Info, token));
+        actions.Add(ActionNames.ChatTab, View.ChatButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Chat, "Teams/ChatLocked", token));
+        if (_wasMine)
+            actions.Add(new FlowAction(WhenThrownOut, () => TeamsTabViewController.Activate(token)));
+        _currentViewController?.AddActions(stack, containingController, actions, token);
+    }
+
+    /// Any refresh may bring that news, also one between two passes.
+    async Task WhenThrownOut(CancellationToken token)
+    {
+        do
+            await Game.NextFrame(token);
+        while (IsMine);
+    }
+
+    ActiveTeamTabs FirstTab() =>
+        !IsMember ? ActiveTeamTabs.Info
+        : TeamChatViewController.PendingMessage || _currentViewController == TeamChatViewController ? ActiveTeamTabs.Chat
+        : _currentViewController == TeamActivityViewController ? ActiveTeamTabs.Competitions
+        : ActiveTeamTabs.Info;
+
+    Task SwitchAsMember(ActiveTeamTabs tab, string refusal, CancellationToken token)
+    {
+        if (IsMember)
+            return Switch(tab, token);
+        ToolTipManager.Instance.ShowTextToolTip(Terms.Get(refusal), View.InfoButton, 2.5f, -100, 1.5f);
+        return Task.CompletedTask;
+    }
+
+    async Task Switch(ActiveTeamTabs tab, CancellationToken token)
+    {
+        if (_currentViewController != null)
+            await _currentViewController.Deactivate(token);
+        // Members and admins may have changed since the screen was opened.
+        if (IsMine)
+            Init(Teams.MyTeam!);
+        await Open(tab, token);
+    }
+
+    Task Open(ActiveTeamTabs tab, CancellationToken token)
+    {
+        View.TabBarStateChanger.SetState(tab);
+        _currentViewController = tab switch
+        {
+            ActiveTeamTabs.Competitions => TeamActivityViewController,
+            ActiveTeamTabs.Chat => TeamChatViewController,
+            _ => TeamMembersViewController,
+        };
+        ShowHead();
+        return _currentViewController?.Activate(token) ?? Task.CompletedTask;
+    }
+
+    /// While she waits to be let in, the way back would lead here again.
+    void ShowHead()
+    {
+        View.BackButton.Active = !Teams.InTeam && !IsMine;
+        if ((IsMine ? Teams.MyTeam : _teamData) is { } team)
+            View.ShowTeam(team);
+    }
+
+    async Task DeactivatePages(CancellationToken token)
+    {
+        foreach (var page in Pages)
+            await page.Deactivate(token);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Wendlow;
+
+/// The teams' page of the home screen: says when teams open, helps to find one, or shows the player's own.
+public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFilter
+{
+    /// Set once the page has been opened with teams unlocked.
+    public const string SeenKey = "SeenTeamsTab";
+
+    BaseFragmentViewController? _currentController;
+
+    public TeamsLockedViewController TeamsLockedViewController { get; set; } = null!;
+    public BaseFragmentViewController? FindTeamViewController { get; set; }
+    public ActiveTeamViewController TeamsActiveViewController { get; set; } = null!;
+    public UpgradeItemConfig TeamsUpgradeConfig { get; set; } = null!;
+
+    public bool TeamsUnlocked => Wallet.Economy.AmountOf(TeamsUpgradeConfig) > 0;
+
+    IEnumerable<BaseFragmentViewController> Fragments =>
+        new[] { TeamsLockedViewController, FindTeamViewController, TeamsActiveViewController }.OfType<BaseFragmentViewController>();
+
+    public override async Task Load(FlowStack stack, CancellationToken token)
+    {
+        TeamsLockedViewController.Init(TeamsUpgradeConfig);
+        foreach (var fragment in Fragments)
+            await fragment.Load(stack, token);
+        await base.Load(stack, token);
+    }
+
+    public override async Task Unload(CancellationToken token)
+    {
+        foreach (var fragment in Fragments)
+            await fragment.Unload(token);
+        await base.Unload(token);
+    }
+
+    /// Also for whoever has changed her membership: the page then shows what fits now.
+    public override async Task Activate(CancellationToken token)
+    {
+        await Deactivate(token);
+        _currentController = TeamsLockedViewController;
+        if (TeamsUnlocked)
+        {
+            Preferences.Player.Set(SeenKey, 1);
+            _currentController = WendlowManager.TeamsManager.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController ?? _currentController;
+        }
+        await _currentController.Activate(token);
+    }
+
+    public override async Task Deactivate(CancellationToken token)
+    {
+        foreach (var fragment in Fragments)
+            await fragment.Deactivate(token);
+    }
+
+    /// Any team, whether she belongs to it or not.
+    public async Task GoToTeam(WendlowTeamData? team, CancellationToken token)
+    {
+        if (team == null)
+            return;
+        Log.Info("Should open team view for team: " + team.Name);
+        await Deactivate(token);
+        _currentController = ScreenOf(team);
+        await _currentController.Activate(token);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token) =>
+        _currentController?.AddActions(stack, containingController, actions, token);
+
+    public override void InitView(TeamsTabView view) { }
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
+    ActiveTeamViewController ScreenOf(WendlowTeamData team)
+    {
+        TeamsActiveViewController.Init(team);
+        return TeamsActiveViewController;
+    }
+}
