@@ -1,17 +1,11 @@
 using LiveOps;
 using Tallymar;
-using Tests.Startup;
 using Wendlow;
 
 namespace Tests.Teamwork;
 
-/// Two games on one service, which take turns at this process: Ada's machine, and that of her guest Ben.
-public sealed class TogetherTests : WholeGame
+public sealed class TogetherTests : TwoGames
 {
-    readonly Dictionary<string, string> _players = [], _installations = [];
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
-
     [Fact]
     public void They_meet_in_a_team_talk_and_send_each_other_dice()
     {
@@ -57,16 +51,16 @@ public sealed class TogetherTests : WholeGame
         Assert.Equal((true, false), (Teams.PendingRequest, new InATeamCondition().Evaluate()));
 
         Play("Ada");
-        Assert.True(Do(() => Teams.RejectPlayerToTeam(_players["Ben"])));
+        Assert.True(Do(() => Teams.RejectPlayerToTeam(PlayerIds["Ben"])));
         Play("Ben");
         Assert.True(Do(() => Teams.RequestToJoinTeam(id)));
         Play("Ada");
-        Assert.True(Do(() => Teams.ApprovePlayerToTeam(_players["Ben"])));
+        Assert.True(Do(() => Teams.ApprovePlayerToTeam(PlayerIds["Ben"])));
         Play("Ben");
         Assert.True(Teams.InTeam);
 
         Play("Ada");
-        Assert.True(Do(() => Teams.KickPlayer(_players["Ben"])));
+        Assert.True(Do(() => Teams.KickPlayer(PlayerIds["Ben"])));
         Assert.Equal(
             ["Ben Kicked Ada", "Ben JoinRequestAccepted Ada", "Ben JoinRequestDeclined Ada"],
             Do(() => Teams.GetChat(0, 100))!.Select(it => $"{it.Player!.Name} {it.TypeName} {it.Message}"));
@@ -107,36 +101,5 @@ public sealed class TogetherTests : WholeGame
         var leaving = Teams.LeaveTeam();
         while (!leaving.IsCompleted) Loop.Run(() => Teams.RefreshMyTeam());
         Assert.False(Teams.InTeam || WendlowUserDataManager.IsTeamOnCooldown(id));
-    }
-
-    string AdaFounds(bool open)
-    {
-        Play("Ada");
-        return Do(() => Teams.CreateTeam(new() { Name = "Foxes (1st)", Description = "We travel", Public = open }))!.Id!;
-    }
-
-    /// The other one's game is saved and closed, and this one's begins.
-    void Play(string name)
-    {
-        if (_players.Count > 0)
-            Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        Loop.Restart(() => Task.CompletedTask);
-        Loop.Step();
-        AsGuest = name == "Ben";
-        DataKeys.Set(DataKeys.Installation, _installations.GetValueOrDefault(name));
-        ChangeDocument(document => document.Username = name);
-        _installations[name] = OlvixApi.InstallationID;
-        _players[name] = OlvixApi.PlayerID;
-        BeginAtHome();
-        // A newcomer's first start has given her a name of its own.
-        WendlowUserDataManager.UserName = name;
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-    }
-
-    T Do<T>(Func<Task<T>> operation)
-    {
-        var result = default(T)!;
-        Loop.Run(async () => result = await operation());
-        return result;
     }
 }

@@ -1,0 +1,85 @@
+using LiveOps;
+using Wendlow;
+using static Wendlow.TeamLogEntryData;
+
+namespace Tests.Teamwork;
+
+public sealed class TeamPageTests : TeamPage
+{
+    [Fact]
+    public void The_page_is_locked_at_first_and_new_until_it_has_been_seen()
+    {
+        BeginAtHome();
+        TapTab(3);
+        Player.WaitFor("Teams open at 220 points.");
+        Assert.False(Preferences.Player.Has("SeenTeamsTab"));
+
+        HomeScreen.Items.TeamsUnlock.AlwaysOwned = true;
+        TapTab(2);
+        var badge = HomeScreen.GetView().GetNotification(3);
+        Assert.True(badge.Shown);
+        TapTab(3);
+        TapTab(2);
+        Assert.False(badge.Shown);
+        Player.WaitFor("Roll");
+    }
+
+    [Fact]
+    public void Of_a_team_that_is_not_his_he_sees_neither_chat_nor_news()
+    {
+        var id = AdaFounds(open: false);
+        Play("Ben");
+        OpenPage();
+        Loop.Run(async () => await HomeScreen.TeamsTab.GoToTeam(await Teams.GetTeam(id), default));
+        Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(3));
+        Tap("Chat");
+        Assert.Contains(Scene.Current.FindAll<Label>(), it => it.Text == "Join a team to chat.");
+        var page = Scene.First<ActiveTeamView>()!;
+        Assert.Equal(ActiveTeamView.ActiveTeamTabs.Info, page.TabBarStateChanger.CurrentState);
+        Player.Tap(page.BackButton);
+        Settle();
+        Assert.False(page.Shown);
+    }
+
+    [Fact]
+    public void The_news_are_filtered_as_she_has_chosen()
+    {
+        AdaFounds(open: true);
+        Loop.Run(() => WendlowManager.AddTeamLogEntry(LogEntryType.Travelled, new CityPayload { CityName = "Rome" }));
+        Loop.Run(() => WendlowManager.AddTeamLogEntry(LogEntryType.CityCompleted, new CityPayload { CityName = "Paris" }));
+        OpenPage();
+        Tap("News");
+        var news = Scene.First<TeamActivityView>()!;
+        Assert.Equal([LogEntryType.CityCompleted], news.LogsScrollerPool.GetData().Select(it => it.Type));
+        Player.Tap(news.Toggles[1]);
+        Assert.Equal(2, news.LogsScrollerPool.GetData().Count);
+        Assert.Equal(1, Preferences.Player.Int("logs_filter_TravelUpdates"));
+
+        TapTab(2);
+        TapTab(3);
+        Assert.True(news.Shown && news.Toggles[1].On);
+    }
+
+    [Fact]
+    public void Coming_back_from_the_board_adds_no_listener_and_asks_nothing()
+    {
+        AdaFounds(open: true);
+        OpenChat();
+        TapTab(2);
+        for (var i = 0; i < 3; i++)
+            Loop.Run(() => HomeScreen.PublicSuspend(() => Task.CompletedTask));
+        var asked = false;
+        Loop.Run(() =>
+        {
+            var loading = HomeScreen.TeamsTab.Load(HomeScreen.HUDHost.FlowStackHandle!.FlowStack!, Game.RunToken);
+            asked = Loop.WorksOutside || !loading.IsCompleted;
+            return loading;
+        });
+        Assert.False(asked);
+
+        OpenChat();
+        Say("Once");
+        Assert.Equal(["Once"], Shown.Select(it => it.Message));
+        Assert.Single(Scene.First<TeamActivityView>()!.UpdateFeatures!.GetInvocationList());
+    }
+}
