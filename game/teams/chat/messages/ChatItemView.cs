@@ -66,8 +66,10 @@ public abstract class ChatItemView(string typeName) : Node2D, IItemView<TeamChat
     /// A look that cannot be read leaves the face as it is.
     protected static void ShowFace(ProfileIconItemView icon, TeamChatMessage item)
     {
-        if (item.Player?.Avatar?.Split(';') is [var face, var color, ..] && int.TryParse(face, out var faceIndex) && int.TryParse(color, out var colorIndex))
-            icon.Setup(new ProfileData { ProfileAvatarIndex = faceIndex, ProfileColorIndex = colorIndex }, item.MyMessage);
+        if (item.Player?.Avatar?.Split(';') is not [var first, var second, ..] || !int.TryParse(first, out var face) || !int.TryParse(second, out var color))
+            return;
+        color = Math.Clamp(color, 0, ProfileIconItemView.ProfileColors.Count - 1);
+        icon.Setup(new ProfileData { ProfileAvatarIndex = face, ProfileColorIndex = color }, item.MyMessage);
     }
 
     void Tell() => Guard.CallAll(_onClickAction, this);
