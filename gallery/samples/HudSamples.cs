@@ -1,3 +1,4 @@
+using LiveOps;
 using Tallymar;
 using Wendlow;
 using Wendlow.Content;
@@ -17,6 +18,23 @@ static class HudSamples
         page.LeftHUD.SetExpanded(false);
         page.RightHUD.SetExpanded(false);
         return page;
+    }
+
+    /// The three places of the podium and one below, each with her points.
+    public static Node2D EventPlaces()
+    {
+        Begin();
+        var row = new Row(Gaps.L) { Anchor = Anchor.Center };
+        foreach (var place in new[] { 1, 2, 3, 12 })
+        {
+            var race = new Race(place) { TypeName = $"Race{place}" };
+            Wallet.Economy.AddFactories([race]);
+            Wallet.Economy.AddItem(race.Create(2400 / place));
+            var button = row.Add(new GameEventButtonItemView(Icons.EventScore, Hues.Event) { CurrencyItemView = GameEventButtonItemView.Points() });
+            button.Init(new FeatureContentTuple(new Running(race.TypeName, DateTime.UtcNow.AddHours(5)), race));
+            button.Init(Wallet.Economy);
+        }
+        return row;
     }
 
     public static Node2D PassTiers()
@@ -106,6 +124,21 @@ static class HudSamples
         var assets = new Assets();
         Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
         return assets;
+    }
+
+    sealed class Standing(int place) : GameEvent
+    {
+        public override bool IsJoined() => true;
+        public override Task<int> GetLocalPlayerPlacement() => Task.FromResult(place);
+    }
+
+    /// Its points are a plain balance, which needs no service.
+    sealed class Race(int place) : EventContent, IPVPEventContent
+    {
+        public override Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
+        public GameEvent GetGameEvent(long timestamp) => new Standing(place);
+        public GameEvent GetGameEvent(IFeature? feature) => new Standing(place);
+        public bool CanGiveCurrency(GameEvent? gameEvent) => true;
     }
 
     sealed class Running(string name, DateTime end) : IFeature, IPeriodConfig, IFeatureContent

@@ -38,25 +38,25 @@ partial class BoardViewController
     void AddDeveloperActions(ForceableFlowActions actions, CancellationToken token)
     {
         foreach (var kind in RareJumps.Where(kind => GetAmountToMoveForTileWithType(kind) > 0))
-            Offer($"| Jump to tile |\n{kind}", () => GoToTileWithType(Home, kind, token));
+            actions.AddDevButton($"| Jump to tile |\n{kind}", () => GoToTileWithType(Home, kind, token));
         if (IsAtStarDestination)
             return;
         if (BoardGame.Opponents.GetOpponents().Count > 0)
         {
-            Offer("| Jump to tile |\nOpponent", () => GoToTileWithOpponent(Home, token));
-            Offer("Duel", () => SeekDuel(token));
+            actions.AddDevButton("| Jump to tile |\nOpponent", () => GoToTileWithOpponent(Home, token));
+            actions.AddDevButton("Duel", () => SeekDuel(token));
         }
-        Offer("Team chest star", async () =>
+        actions.AddDevButton("Team chest star", async () =>
         {
             await SendStarToBriefcase();
             BoardCamera.ReleaseFocus(resetZoom: false);
         });
-        Offer("World question", () => PreloadAndAsk(QuestionType.WorldQuestion));
-        Offer("Job question", () => LoadQuestionView(QuestionType.JobQuestion, token));
-        Offer("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));
+        actions.AddDevButton("World question", () => PreloadAndAsk(QuestionType.WorldQuestion));
+        actions.AddDevButton("Job question", () => LoadQuestionView(QuestionType.JobQuestion, token));
+        actions.AddDevButton("Attack question", () => Home.PublicSuspend(() => PreloadAndAsk(QuestionType.AttackQuestion)));
 
-        Offer("Lucky number 4", TryLuckyNumber);
-        Offer("Lay pass tokens", TryOutTokens);
+        actions.AddDevButton("Lucky number 4", TryLuckyNumber);
+        actions.AddDevButton("Lay pass tokens", TryOutTokens);
 
         // Until the end of this run, and paid in cash while there is no offer for it.
         Task TryLuckyNumber()
@@ -73,9 +73,6 @@ partial class BoardViewController
             QueueDiceRoll(4);
             return Task.CompletedTask;
         }
-
-        void Offer(string title, Func<Task> press) =>
-            actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(title, end), press));
 
         async Task PreloadAndAsk(QuestionType type)
         {

@@ -3,7 +3,8 @@ namespace Wendlow;
 /// What the player can do on every page.
 partial class HomeViewController
 {
-    const string PassEventContent = "PassEventContent";
+    /// The type name under which a season of the travel pass is scheduled.
+    public const string PassEventContent = "PassEventContent";
 
     CityConfig? _queuedTravelCity;
     bool _shouldOpenWorldMap;

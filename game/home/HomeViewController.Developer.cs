@@ -16,59 +16,53 @@ partial class HomeViewController
     public ScriptableObjectItemConfig LootCrateItemConfig { get; set; } = null!;
     public ScriptableObjectItemConfig CollectablePackItemConfig { get; set; } = null!;
 
-    static void AddDevButton(FlowActions actions, string label, Func<Task> handler) =>
-        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(label, end), handler));
-
-    static void AddDevButton(FlowActions actions, string label, Action handler) =>
-        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton(label, end), handler));
-
     void AddBoardDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
     {
-        AddDevButton(actions, "(Editor) Set dev mode", () => { WendlowUserDataManager.DevMode = true; });
-        AddDevButton(actions, "Test Pin Game", () => PinGameScreen.Push(stack, token).Forget());
-        AddDevButton(actions, $"Use dev economy: {WendlowUserDataManager.DevEconomy}", () => SwitchEconomy(stack));
+        actions.AddDevButton("(Editor) Set dev mode", () => { WendlowUserDataManager.DevMode = true; });
+        actions.AddDevButton("Test Pin Game", () => PinGameScreen.Push(stack, token).Forget());
+        actions.AddDevButton($"Use dev economy: {WendlowUserDataManager.DevEconomy}", () => SwitchEconomy(stack));
         foreach (var kind in Jumps)
-            AddDevButton(actions, $"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));
-        AddDevButton(actions, "| Jump to tile |\nDaily Question", () => Board.GoToTileWithDailyQuestion(this, token));
+            actions.AddDevButton($"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));
+        actions.AddDevButton("| Jump to tile |\nDaily Question", () => Board.GoToTileWithDailyQuestion(this, token));
         AddDestinationDevActions(stack, actions, token);
         foreach (var feature in EventFeatureController.GetActiveFeatures().Where(feature => !EventsWithoutEnd.Contains(feature.TypeName)))
             AddEventDevActions(stack, actions, feature);
-        AddDevButton(actions, "Test multiplier onb", () =>
+        actions.AddDevButton("Test multiplier onb", () =>
         {
             ForceHideMultiplier();
             return AfterMultiplierUnlockedOnboarding.Trigger(token);
         });
-        AddDevButton(actions, "Test City Unlock", () =>
+        actions.AddDevButton("Test City Unlock", () =>
         {
             _economy.AddItems([.. _currentCityConfig!.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount))]);
             return UnlockNextCity();
         });
-        AddDevButton(actions, "Test Complete all cities", () => Journey.AddAllBoardsToSaveData(GetCityConfigs()));
-        AddDevButton(actions, "Open loot crate", async () =>
+        actions.AddDevButton("Test Complete all cities", () => Journey.AddAllBoardsToSaveData(GetCityConfigs()));
+        actions.AddDevButton("Open loot crate", async () =>
         {
             // A reveal opens only what the player has.
             await EconomyManager.Instance.AnimateCollectionAndAddItem(LootCrateItemConfig.Create(1), RewardAnchor, default, token);
             await TryLevelUp(Task.CompletedTask, token, fromXP: -1);
         });
-        AddDevButton(actions, "Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
-        AddDevButton(actions, "Add 60 days played tracker", () => PlayTheGameStreakTracker.TriggerQuestsAddValue(60));
-        AddDevButton(actions, "Test Bag drop", () =>
+        actions.AddDevButton("Rejoin city event (pvp)", () => RejoinCityEvent(force: true));
+        actions.AddDevButton("Add 60 days played tracker", () => PlayTheGameStreakTracker.TriggerQuestsAddValue(60));
+        actions.AddDevButton("Test Bag drop", () =>
             EconomyManager.Instance.AnimateCollectionAndAddItem(CollectablePackItemConfig.Create(1), RewardAnchor, default, Token));
-        AddDevButton(actions, "Expire team race", ExpireTeamRace);
+        actions.AddDevButton("Expire team race", ExpireTeamRace);
     }
 
     void AddCommonDevActions(FlowStack stack, FlowActions actions)
     {
-        AddDevButton(actions, "Reset startup offers", () => Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, "0"));
-        AddDevButton(actions, "Test Interstitial", () => ShowAppOpenInterstitial(stack));
+        actions.AddDevButton("Reset startup offers", () => Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, "0"));
+        actions.AddDevButton("Test Interstitial", () => ShowAppOpenInterstitial(stack));
     }
 
     static void AddEventDevActions(FlowStack stack, FlowActions actions, FeatureContentTuple feature)
     {
         var name = feature.TypeName?.Replace("EventContent", "");
-        AddDevButton(actions, $"< End event >\n{name}", () => feature.GetGameEvent() is { } running ? EventsManager.LeaveEvent(running) : Task.CompletedTask);
+        actions.AddDevButton($"< End event >\n{name}", () => feature.GetGameEvent() is { } running ? EventsManager.LeaveEvent(running) : Task.CompletedTask);
         if (feature.FeatureContent is IExpireCollectableFeatureContent content)
-            AddDevButton(actions, $"< Collect event >\n{name}", () => CollectEarly(stack, feature, content));
+            actions.AddDevButton($"< Collect event >\n{name}", () => CollectEarly(stack, feature, content));
     }
 
     static async Task CollectEarly(FlowStack stack, FeatureContentTuple feature, IExpireCollectableFeatureContent content)

@@ -70,7 +70,10 @@ partial class HomeViewController
             await Stack.Push(WorldMapScreen);
             Token.ThrowIfCancellationRequested();
             Splash.Close();
+            // What she sets out with is not earned, so no quest may count it.
+            HomeViewTabViewController.QuestsScreen.EndDailyQuests();
             StartNewJourney();
+            HomeViewTabViewController.QuestsScreen.SetupDailyQuests();
             await Land(firstStart: true);
             WendlowUserDataManager.WasFirstStart = false;
         }

@@ -42,6 +42,7 @@ public sealed class HudAssets(Catalogue assets, Assets all)
 
     public WorldViewController WorldOverview => assets.Get<WorldViewController>(it =>
     {
+        it.HUDViewController = all.Home.HUDHost;
         it.HomeViewController = all.Home.HomeScreen;
         it.HomeViewTabViewController = all.Home.BoardTab;
         it.ViewLoader = ViewLoader.Template(() => new WorldView(all.Items.TravelTicket));

@@ -56,7 +56,10 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
     });
 
     public QuestProgressionHUDController QuestStrip => assets.Get<QuestProgressionHUDController>(it =>
-        it.ViewLoader = ViewLoader.Template(() => new QuestProgressionHUDView(all.Items.RowVisuals), destroyAfterUse: true));
+    {
+        it.TileInfoHUDViewLoader = new FindInSceneViewLoader();
+        it.ViewLoader = ViewLoader.Template(() => new QuestProgressionHUDView(all.Items.RowVisuals), destroyAfterUse: true);
+    });
 
     public QuestsDependencyInjector QuestsInjector => assets.Get<QuestsDependencyInjector>(it =>
     {

@@ -3,9 +3,9 @@ namespace Wendlow;
 /// The rows in which quests are listed, and the parts that they share.
 public static class QuestTemplates
 {
-    public const float BarHeight = 44;
+    public const float BarHeight = 44, ButtonWidth = 176;
 
-    const float IconSize = 96, ButtonWidth = 176, Calm = 0.5f;
+    const float IconSize = 96, Calm = 0.5f;
 
     /// The task and its bar. With a place for its looks the row shows the reward, too.
     public static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals = null) => Row(rewardVisuals, Hues.Sand, 176, withIcon: true, rewardScale: 1);

@@ -23,9 +23,13 @@ public sealed class ItemTypesTests : IDisposable
 
         foreach (var type in injector.StagedItems.Values)
         {
-            Assert.NotEqual("", assets.Items.RowVisuals.GetVisualConfig(type)!.GetName(1));
-            // What has no store of its own, such as a draw still to come, is never owned.
-            Assert.True(type.ItemTransactorType == null || economy.GetItem(type) != null, type.TypeName);
+            Assert.False(string.IsNullOrEmpty(assets.Items.RowVisuals.GetVisualConfig(type)?.GetName(1)), $"{type.TypeName} has no name.");
+            // What has no store of its own, such as a draw still to come, is never owned; single pieces have no balance before the first.
+            if (type.ItemTransactorType == null)
+                continue;
+            if (economy.GetTransactor(type) is TileDropTransactor)
+                economy.AddItem(type.Create(1));
+            Assert.True(economy.GetItem(type) != null, type.TypeName);
         }
         economy.UpdateItems(assets.Items.StartBundle.ChildItems());
         Assert.Equal((60, 100, 1), (Amount("Dice"), Amount("Cash"), Amount("ShieldItemConfig")));

@@ -82,6 +82,16 @@ public sealed class ColumnTests : HomeGame
         }
     }
 
+    [Fact]
+    public void The_points_on_a_button_follow_her_balance()
+    {
+        BeginAtHome();
+        var race = Run("TestRace", hours: 2);
+        Wallet.Economy.AddItem(race.Create(40));
+        Player.Wait(2);
+        Assert.Equal("40", ((GameEventButtonItemView)ButtonsOf(race).Single()).CurrencyItemView!.AmountText!.Text);
+    }
+
     static IEnumerable<HUDButton> ButtonsOf(Race race) => Page.LeftHUD.Pool.GetItemViews().Where(it => it.TypeName == race.TypeName);
 
     static TimedFeatureSchedule Schedule(string name, int hours) => new(true, DateTime.UtcNow.AddHours(-1), DateTime.UtcNow.AddHours(hours)) { Id = name };
@@ -91,7 +101,12 @@ public sealed class ColumnTests : HomeGame
         var race = new Race { TypeName = name, Enabled = true, GroupSize = 5 };
         Wallet.Economy.AddFactories([race]);
         BoardController.Assets.Hud.AddButton(HUDSide.Left, name,
-            () => new GameEventButtonItemView(Icons.EventScore, Hues.Event) { ViewController = _screen, MoveTargetHandle = target });
+            () => new GameEventButtonItemView(Icons.EventScore, Hues.Event)
+            {
+                ViewController = _screen,
+                MoveTargetHandle = target,
+                CurrencyItemView = GameEventButtonItemView.Points(),
+            });
         HomeScreen.EventFeatureController.AddFeatures([Schedule(name, hours)], [race]);
         Player.Wait(3);
         return race;
@@ -119,6 +134,7 @@ public sealed class ColumnTests : HomeGame
     sealed class Race : PVPGameEventContent
     {
         public Standing Standing => field ??= new() { Id = Digest.Number(TypeName) };
+        public override Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
         protected override string Kind => "Race";
 
         public override GameEvent GetGameEvent(IFeature? feature) => Standing;

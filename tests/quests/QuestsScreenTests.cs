@@ -33,7 +33,7 @@ public sealed class QuestsScreenTests : HomeGame
     }
 
     [Fact]
-    public void Every_daily_quest_has_a_tracker_that_the_first_city_moves()
+    public void Every_daily_quest_has_a_picture_and_a_text_and_none_asks_for_jobs_travel_or_hard_questions()
     {
         BeginAtHome();
         System.StartQuests(Trackers.DailyQuestList.CityTaskItemConfigs, Trackers.InviteQuests);
@@ -116,6 +116,7 @@ public sealed class QuestsScreenTests : HomeGame
     {
         BeginWith("RollDiceTracker", "PassGoTracker", "HelpLocalsTracker");
         var strip = Scene.First<QuestProgressionHUDView>()!;
+        Assert.Same(Scene.First<TileInfoHUDView>(hidden: true), Trackers.QuestStrip.TileInfoHUDView);
         Trackers.DiceTotalTracker.TriggerQuests(5);
         Assert.False(Trackers.QuestStrip.IsUpdateScheduled);
 

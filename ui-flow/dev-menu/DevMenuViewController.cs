@@ -2,7 +2,7 @@ namespace Vistrel;
 
 /// The developer menu: a floating button that opens tabs, and the buttons that the screen in front offers. A screen offers one like any action:
 /// <code>
-/// actions.Add("Win", token => DevMenuViewController.Instance.WaitForContextButton("Win", token), Win);
+/// actions.AddDevButton("Win", Win);
 /// </code>
 public sealed class DevMenuViewController : BaseViewController
 {

@@ -129,8 +129,8 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
         actions.Add(new FlowAction(view.NextRoundButton.OnClickAsync, () => StartLandmark(view, this, token)));
         actions.Add(new FlowAction(view.AdButton.OnClickAsync, TryWatchAd));
-        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton("Complete", end), Complete));
-        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton("Fail", end), () => FailedQuestion(token)));
+        actions.AddDevButton("Complete", Complete);
+        actions.AddDevButton("Fail", () => FailedQuestion(token));
         Board.AddActions(stack, this, actions, token);
         await actions.OnInvokeAsync();
     }

@@ -7,15 +7,18 @@ public sealed class WorldViewController : ManagedViewController<WorldView>, IHUD
     CityConfig _currentCityConfig = null!;
     BackgroundImageCache? _backgroundImageCache;
 
+    public HUDController HUDViewController { get; set; } = null!;
     public HomeViewController HomeViewController { get; set; } = null!;
     public HomeViewTabViewController HomeViewTabViewController { get; set; } = null!;
+    public Economy? Economy { get; private set; }
 
     public void Init(Economy economy, CityConfig currentCity, ProgressionPath progressionPath)
     {
+        Economy = economy;
         _currentCityConfig = currentCity;
         _progressionPath = progressionPath;
         _backgroundImageCache?.Clear();
-        _backgroundImageCache ??= new(cacheLocally: true, message => Log.Error(message));
+        _backgroundImageCache ??= new(cacheLocally: true, message => OlvixLogger.LogException(new Exception(message)));
     }
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];

@@ -3,12 +3,13 @@ namespace Wendlow;
 /// An event in a plain list of features: a picture to press, and nothing else.
 public sealed class GameEventButtonFeatureItemView : FeatureHUDItemView
 {
-    Action? _clicked;
+    readonly ClickListeners _listeners;
 
     public GameEventButtonFeatureItemView()
     {
         Size = new(Sizes.Tool);
         Children = [Button];
+        _listeners = new(Button);
     }
 
     public ToolButton Button { get; } = new(Icons.EventScore, Hues.Event);
@@ -16,17 +17,7 @@ public sealed class GameEventButtonFeatureItemView : FeatureHUDItemView
 
     public void SetGraphic(Picture? sprite) => Button.Icon = sprite;
 
-    public override void RegisterCallback(Action<IClickableItemView>? action)
-    {
-        void Click() => action?.Invoke(this);
-        _clicked += Click;
-        Button.Clicked += Click;
-    }
+    public override void RegisterCallback(Action<IClickableItemView>? action) => _listeners.Add(() => action?.Invoke(this));
 
-    public override void UnregisterCallback()
-    {
-        foreach (var listener in _clicked?.GetInvocationList() ?? [])
-            Button.Clicked -= (Action)listener;
-        _clicked = null;
-    }
+    public override void UnregisterCallback() => _listeners.Clear();
 }

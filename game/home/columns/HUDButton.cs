@@ -7,8 +7,8 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     public const float FullHeight = Sizes.Tool + 44;
 
     readonly Chip? _time;
+    readonly ClickListeners _listeners;
     FeatureContentTuple _item;
-    Action? _clicked;
 
     protected HUDButton(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
     {
@@ -19,10 +19,10 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     {
         Size = new(Sizes.Tool, FullHeight);
         Button = Add(new ToolButton(icon, tone) { Anchor = Anchor.Top });
+        _listeners = new(Button);
         TimerText = timerText;
-        // Its size is fixed, so that a ticking second moves nothing else.
         if (timerText != null)
-            _time = Add(new Chip(timerText) { Tone = Hues.Night, Size = new(156, 46), Anchor = Anchor.Bottom, Active = false });
+            _time = Add(CountdownChip(timerText));
     }
 
     public ToolButton Button { get; }
@@ -37,6 +37,9 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     protected Economy? Economy { get; private set; }
     protected TimerText? TimerText { get; }
     protected NotificationItem NotificationItem => Button.Badge;
+
+    /// For the foot of a button; off until there is something to count. Its size is fixed, so that a ticking second moves nothing else.
+    public static Chip CountdownChip(TimerText timerText) => new(timerText) { Tone = Hues.Night, Size = new(156, 46), Anchor = Anchor.Bottom, Active = false };
 
     public virtual void Init(FeatureContentTuple item)
     {
@@ -55,23 +58,13 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     public virtual FeatureContentTuple GetItem() => _item;
 
     /// The badge is right before the screen opens.
-    public virtual void RegisterCallback(Action<IClickableItemView>? action)
+    public virtual void RegisterCallback(Action<IClickableItemView>? action) => _listeners.Add(() =>
     {
-        void Click()
-        {
-            UpdateNotification();
-            action?.Invoke(this);
-        }
-        _clicked += Click;
-        Button.Clicked += Click;
-    }
+        UpdateNotification();
+        action?.Invoke(this);
+    });
 
-    public virtual void UnregisterCallback()
-    {
-        foreach (var listener in _clicked?.GetInvocationList() ?? [])
-            Button.Clicked -= (Action)listener;
-        _clicked = null;
-    }
+    public virtual void UnregisterCallback() => _listeners.Clear();
 
     public void SetVisibleState(bool visible) => Active = visible;
 

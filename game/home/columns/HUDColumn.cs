@@ -12,7 +12,6 @@ public sealed class HUDColumn : Column
     readonly float[] _heights = [Folded, Folded];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
     readonly Column _doors = new(Gaps.S) { Active = false };
-    readonly Node _foot = new();
 
     public HUDColumn(PrefabSource? templates) : base(0)
     {
@@ -21,7 +20,6 @@ public sealed class HUDColumn : Column
         Width = Sizes.Tool + 2 * Overhang;
         ToggleButton = fold;
         _buttons.Add(_doors);
-        _buttons.Add(_foot);
         ScrollRect = new() { Solid = false, Size = new(Width, Folded), Content = _buttons };
         Pool = new(_buttons, templates);
         Watcher = new(_buttons);
@@ -55,8 +53,7 @@ public sealed class HUDColumn : Column
     public void PutLast(HUDButton button)
     {
         _doors.MoveToIndex(int.MaxValue);
-        _foot.MoveToIndex(int.MaxValue);
-        button.MoveToIndex(_buttons.Children.Count - 3);
+        button.MoveToIndex(_doors.Index - 1);
     }
 
     /// `force` finds the height anew when buttons have come or gone. With a single one there is nothing to fold.

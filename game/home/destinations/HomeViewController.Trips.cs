@@ -104,9 +104,9 @@ partial class HomeViewController
     {
         if (TravelledToStarDestination)
             return;
-        AddDevButton(actions, "Special destination", Visit);
+        actions.AddDevButton("Special destination", Visit);
         if (!WendlowManager.TeamsManager.InTeam)
-            AddDevButton(actions, "Special destination\n(founds a team)", async () =>
+            actions.AddDevButton("Special destination\n(founds a team)", async () =>
             {
                 await WendlowManager.TeamsManager.CreateTeam(new() { Name = $"Scouts {Game.Chance.Int(10_000)}", Description = "We go first." });
                 await Visit();

@@ -3,8 +3,6 @@ namespace Wendlow;
 /// Dresses the button beside the roll button: which pass the player holds, and how long its season goes on.
 public sealed class RollButtonView : Node2D
 {
-    const string TravelPass = "PassEventContent";
-
     readonly StateChanger<PassTierType> _passStateChanger;
     readonly IItemFactory[] _passes;
     readonly Chip _time;
@@ -12,7 +10,8 @@ public sealed class RollButtonView : Node2D
     public RollButtonView(ToolButton button, EconomyAssets items)
     {
         _passes = [items.GoldPass, items.DiamondPass, items.GoldToDiamondPass];
-        _time = Add(new Chip(PassTimerText) { Tone = Hues.Night, Size = new(156, 46), Anchor = Anchor.Bottom, Offset = new(0, -44), Active = false });
+        _time = Add(HUDButton.CountdownChip(PassTimerText));
+        _time.Offset = new(0, Sizes.Tool - HUDButton.FullHeight);
         _passStateChanger = new(
             new SetColorStateSwitcher(() => button.Tone, tone => button.Tone = tone, Hues.Info, Hues.Gold, Hues.Event),
             new SetImageStateSwitcher(button.Find<Image>()!, Icons.TravelPass, Icons.GoldPass, Icons.DiamondPass));
@@ -36,7 +35,7 @@ public sealed class RollButtonView : Node2D
     {
         _passStateChanger.SetState(WendlowUserDataManager.GetPassTierType());
         foreach (var tuple in EventFeatureController?.GetActiveFeatures() ?? [])
-            if (tuple is { TypeName: TravelPass, Feature: IPeriodConfig season })
+            if (tuple is { TypeName: HomeViewController.PassEventContent, Feature: IPeriodConfig season })
             {
                 _time.Active = true;
                 PassTimerText.Init(season.EndTime(OlvixApi.AssumedBackendTime));

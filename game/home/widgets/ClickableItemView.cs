@@ -5,7 +5,11 @@ public sealed class ClickableItemView : Node2D, IClickableItemView
 {
     Action<IClickableItemView>? _onClickAction;
 
-    public ClickableItemView(Button button) => Button = Add(button);
+    public ClickableItemView(Button button)
+    {
+        Size = button.Size;
+        Button = Add(button);
+    }
 
     public Button Button { get; }
     public Button Selectable => Button;

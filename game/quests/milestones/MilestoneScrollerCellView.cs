@@ -18,10 +18,11 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
     public MilestoneScrollerCellView(ItemVisualsHandle rewardVisuals)
     {
         var rewards = new Row(0);
-        var claim = new PushButton(Terms.Get("Quests/Claim")) { Height = 72 };
+        var claim = new PushButton(Terms.Get("Quests/Claim")) { Size = new(QuestTemplates.ButtonWidth, 72) };
         var done = new CheckMark { Anchor = Anchor.Left, Offset = new(84, -44), Free = true };
-        _progressBar = new() { Height = QuestTemplates.BarHeight, Children = [_amountText] };
-        var task = new Column(Gaps.XS) { Grow = 1, Children = [_title, _description, _progressBar, claim] };
+        _progressBar = new() { Height = QuestTemplates.BarHeight, Grow = 1, Children = [_amountText] };
+        var progress = new Row(Gaps.S) { Align = Align.Center, Children = [_progressBar, claim] };
+        var task = new Column(Gaps.XS) { Grow = 1, Children = [_title, _description, progress] };
         var ground = new Hollow { Justify = Align.Center,
             Children = [new Row(Gaps.S) { Align = Align.Center, Children = [_loadableImage, task, rewards] }, done] };
         Height = 204;
@@ -31,7 +32,6 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
             new SetColorStateSwitcher(() => ground.Tone, tone => ground.Tone = tone, Hues.Sand, Hues.Gold.Pale(0.5f), Hues.Sand),
             new SetCanvasGroupAlphaStateSwitcher(task, 1, 1, Calm),
             new SetCanvasGroupAlphaStateSwitcher(rewards, 1, 1, Calm),
-            new SetEnabledStateSwitcher(_progressBar, true, false, true),
             new SetEnabledStateSwitcher(claim, false, true, false),
             new SetEnabledStateSwitcher(done, false, false, true));
         _button.Clicked += Report;

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The week's goal over the quests of the day, and on a second page the milestones.
 public sealed class QuestsView : DOTweenViewPopupAnimation
 {
-    const float PageHeight = 1010;
+    const float PageHeight = 1010, ToTopHeight = 84;
 
     readonly Tabs _tabs = new(() => new WendlowNotificationItem { Glows = true }, Terms.Get("Quests/Daily"), Terms.Get("Quests/Milestones"));
     readonly Node2D _dailyPage, _milestonesPage;
@@ -18,7 +18,8 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         WeeklyGoalItemView = QuestTemplates.Goal(rewardVisuals);
         DailiesItemViewPool = new(dailies, () => QuestTemplates.Row(rewardVisuals));
         AchievementsItemViewPool = new(achievements, () => QuestTemplates.Row(rewardVisuals));
-        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S };
+        // The last milestone can be scrolled clear of the button that lies on the list.
+        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Padding = new(0, 0, 0, ToTopHeight + Gaps.S) };
         _dailyPage = new Column(Gaps.S)
         {
             Children =
@@ -46,7 +47,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
     public ScrollView AchievementsScrollRect => MilestoneScrollerViewPool;
 
     public Button AchievementsScrollToTopButton { get; } =
-        new PushButton(Terms.Get("Quests/ToTop"), Hues.Info) { Anchor = Anchor.Bottom, Height = 84, Free = true, Active = false };
+        new PushButton(Terms.Get("Quests/ToTop"), Hues.Info) { Anchor = Anchor.Bottom, Height = ToTopHeight, Free = true, Active = false };
 
     /// 0 for the quests, 1 for the milestones.
     public void ShowPage(int page)

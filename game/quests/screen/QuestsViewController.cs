@@ -45,9 +45,14 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
     {
         var drawn = DailiesQuestListConfig.CityTaskItemConfigs.ToList();
         drawn.Shuffle();
+        EndDailyQuests();
+        _questSystem.StartQuests(drawn.Take(QuestsADay), DailyPlacement);
+    }
+
+    public void EndDailyQuests()
+    {
         foreach (var quest in Dailies)
             _questSystem.CompleteQuest(quest);
-        _questSystem.StartQuests(drawn.Take(QuestsADay), DailyPlacement);
     }
 
     public void SetupWeeklyQuests()
@@ -134,7 +139,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
             AddClaim(actions, row, it => ClaimQuestReward(it, shouldAwait: true, null));
         actions.Add(new FlowAction(view.AchievementsScrollToTopButton.OnClickAsync, AchievementsScrollToTop));
         actions.Add<MilestoneScrollerCellView>(view.MilestoneScrollerViewPool.OnItemClickedAsync, ClaimMilestone);
-        actions.Add(new FlowAction(end => DevMenuViewController.Instance.WaitForContextButton("Reset quests", end), ResetQuests));
+        actions.AddDevButton("Reset quests", ResetQuests);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
 

@@ -17,8 +17,12 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     /// None: the quests of all places are shown.
     public QuestPlacementConfig? QuestPlacementConfig => null;
 
+    public ViewLoader TileInfoHUDViewLoader { get; set; } = null!;
     public CityConfig? CityConfig { get; private set; }
     public BoardData? BoardData { get; private set; }
+
+    /// The board's own, so there is none while no board has been laid out.
+    public TileInfoHUDView? TileInfoHUDView { get; private set; }
 
     public void Init(QuestSystem questSystem, Economy economy)
     {
@@ -30,11 +34,13 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     {
         CityConfig = cityConfig;
         BoardData = boardData;
+        LoadTileInfo();
     }
 
     public override void InitView(QuestProgressionHUDView view)
     {
         _initialized = true;
+        LoadTileInfo();
         view.Init();
     }
 
@@ -67,6 +73,8 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
         IsUpdateScheduled = true;
         UpdateLater().Forget();
     }
+
+    void LoadTileInfo() => TileInfoHUDView = TileInfoHUDViewLoader.GetView<TileInfoHUDView>();
 
     QuestProgressionItemView NewRow(QuestItem quest, int progress)
     {
