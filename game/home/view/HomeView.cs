@@ -148,7 +148,10 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         _pager.Enabled = _scrollEnabled && _swipeWaits > 0 && MaySwipe?.Invoke() != false;
         var wide = Canvas.WindowWidth > Canvas.Width + 1;
         _wideTable.Alpha = wide ? Math.Min(1, Math.Abs(_pager.Place - BoardPage)) * _pager.Alpha : 0;
-        LetBoardPageSpread(wide && Math.Abs(_pager.Place - BoardPage) < 0.001f);
+        var onBoard = Math.Abs(_pager.Place - BoardPage) < 0.001f;
+        LetBoardPageSpread(wide && onBoard);
+        // From next door its buttons would reach into the page that she looks at.
+        _pager.Pages.ElementAtOrDefault(BoardPage)?.Mask = wide && !onBoard;
     }
 
     /// The board's buttons stand beside the canvas in a wide window, where the neighbouring pages would lie.
