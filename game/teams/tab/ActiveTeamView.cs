@@ -44,11 +44,11 @@ public sealed class ActiveTeamView : View
     /// Where the three pages lie.
     public Node2D Page { get; } = new() { Grow = 1 };
 
-    public void ShowTeam(WendlowTeamData team)
+    public void ShowTeam(WendlowTeamData team, int maxMembers)
     {
         _badge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
         _name.Text = team.Name ?? "";
-        _standing.Text = Terms.Format("Teams/Standing", team.Members, WendlowManager.TeamsManager.MaxMembers, team.Score.GetPrettyNumber());
+        _standing.Text = Terms.Format("Teams/Standing", team.Members, maxMembers, team.Score.GetPrettyNumber());
     }
 
     /// The tabs follow every click; one that led nowhere is taken back.

@@ -124,7 +124,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     {
         View.BackButton.Active = !Teams.InTeam && !IsMine;
         if ((IsMine ? Teams.MyTeam : _teamData) is { } team)
-            View.ShowTeam(team);
+            View.ShowTeam(team, Teams.MaxMembers);
     }
 
     async Task DeactivatePages(CancellationToken token)

@@ -14,7 +14,7 @@ public class ChatMessageItemView : ChatItemView
 
     public ChatMessageItemView(bool mine) : this(mine ? "MyMessage" : "Message")
     {
-        Text = new() { Style = Fonts.Body, Wrap = true };
+        Text = new() { Style = Fonts.Body, Wrap = true, AutoSize = (Fonts.Body.Size, Fonts.Body.Size) };
         Button = new() { Children = [Bubble(Text, mine)] };
         var row = Add(Beside(Button, mine, wide: false));
         row.Padding = mine ? new(2 * FaceRoom, 0, 0, 0) : new(0, 0, FaceRoom, 0);

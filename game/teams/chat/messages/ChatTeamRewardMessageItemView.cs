@@ -16,6 +16,8 @@ public sealed class ChatTeamRewardMessageItemView : ChatItemView
         _bundleItemCells = new(cells, bundleItemViewVisuals);
         _claimButtonStateSwitcher = new(new SetButtonInteractable(_claim, true, false, false), new SetEnabledStateSwitcher(_claim, true, true, false));
         Button = _claim;
+        // The usual gold would vanish on this card.
+        _titleText.Add(new GoldenText(_titleText) { ColorDefault = Hues.Legendary.Deep(0.7f), ColorUp = Hues.Legendary.Deep(0.9f) });
         var gift = new Row(Gaps.M)
         {
             Children = [new Image(Icons.Gift) { Size = new(112), DieCut = true }, new Column(Gaps.XS) { Grow = 1, Children = [_titleText, cells] }, _claim],
