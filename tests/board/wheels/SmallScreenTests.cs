@@ -69,6 +69,40 @@ public sealed class SmallScreenTests : BoardPlay
     }
 
     [Fact]
+    public void A_blob_in_the_scene_lies_at_its_grid_fades_in_and_keeps_to_its_geometry()
+    {
+        var renderer = Scene.Current.Add(new BlobRenderer());
+        var layer = Scene.Current.Add(new BlobTileLayer("Moss") { Renderer = renderer });
+        layer.Init(3, 1);
+        layer.SetToTransform(Scene.Current.Add(new Node3D { Position = new(4, 2, 1), Scale = new(2) }));
+        Assert.Equal((new Vector3(3, 3, 1), new Vector3(2), false), (renderer.WorldPosition, renderer.Scale, renderer.Active));
+
+        layer.SetTileAlpha(0, 0, 1);
+        layer.FadeIn(duration: 1, delay: 0.5f);
+        Player.Wait(0.4f);
+        Assert.Equal((true, 0), (renderer.Active, renderer.Image.Tint.Alpha));
+        Player.Wait(0.6f);
+        Assert.InRange(renderer.Image.Tint.Alpha, 100, 155);
+        Player.Wait(0.6f);
+        Assert.Equal((255, 255, 0), (renderer.Image.Tint.Alpha, Cover(0), Cover(2)));
+
+        layer.UpdateSpriteGeometry();
+        layer.SetTileAlpha(2, 0, 1);
+        Loop.Step();
+        Assert.Equal((255, 0), (Cover(0), Cover(2)));
+
+        layer.SetFrameAlpha(1);
+        SKColor red = new(255, 0, 0, 0), alpha = new(0, 0, 0, 255);
+        Assert.Equal([red, alpha, alpha, red], [layer.Mask[3, 0], layer.Mask[3, 3], layer.Mask[0, 0], layer.Mask[7, 3]]);
+
+        int Cover(int tile)
+        {
+            using var pixels = SKBitmap.FromImage(renderer.Image.Picture!.Face);
+            return pixels.GetPixel((int)((tile + 1) / layer.Extent.X * pixels.Width), pixels.Height / 2).Alpha;
+        }
+    }
+
+    [Fact]
     public void The_reward_that_is_marked_is_hers_however_she_leaves()
     {
         Sit();

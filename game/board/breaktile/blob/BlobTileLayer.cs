@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Draws the shown tiles of a grid as one soft, round shape, on a picture of the interface or on a model of the scene.
+/// Draws the shown tiles of a grid as one soft, round shape, on a picture of the interface or in the scene.
 public sealed class BlobTileLayer : Node
 {
     const int PointsPerTile = 80, IconSize = 256;
@@ -21,7 +21,7 @@ public sealed class BlobTileLayer : Node
     }
 
     public Image? Image { get; init; }
-    public Model? Renderer { get; init; }
+    public BlobRenderer? Renderer { get; init; }
     public SKColor Color { get; init; } = SKColors.White;
 
     /// The more, the tighter the corners.
@@ -46,6 +46,7 @@ public sealed class BlobTileLayer : Node
         Mask = new(boardWidth * PixelsPerTile + 2, boardHeight * PixelsPerTile + 2);
         _tilesVisible = new uint[boardHeight];
         _textureDirty = false;
+        _geometry?.Dispose();
         _geometry = null;
         BlobShader.Describe(Mask, MaterialPropertyBlock);
         Upload();
@@ -75,7 +76,7 @@ public sealed class BlobTileLayer : Node
         }
     });
 
-    /// Lays the model over a grid whose first tile lies at `reference`.
+    /// Lays the renderer over a grid whose first tile lies at `reference`.
     public void SetToTransform(Node3D reference)
     {
         var edge = 0.5f + 1f / PixelsPerTile;
@@ -83,13 +84,8 @@ public sealed class BlobTileLayer : Node
         Renderer?.WorldPosition = reference.WorldPosition + new Vector3(-edge, edge, 0);
     }
 
-    /// Draws the model's picture anew, with the values of the block.
-    public void UpdateMaterialPropertyBlock()
-    {
-        using var picture = Render();
-        Renderer!.Texture?.Dispose();
-        Renderer.Texture = SceneTexture.Of(picture);
-    }
+    /// Draws the renderer's picture anew, with the values of the block.
+    public void UpdateMaterialPropertyBlock() => Renderer!.Show(Render(), Extent);
 
     public void UpdatePropertyBlock()
     {
@@ -101,6 +97,7 @@ public sealed class BlobTileLayer : Node
     public void UpdateSpriteGeometry()
     {
         var pixels = Mask.FilledPixels().ToList();
+        _geometry?.Dispose();
         _geometry = new();
         foreach (var (x, y) in pixels)
             _geometry.Op(SKRectI.Create(x, Mask.Height - 1 - y, 1, 1), SKRegionOperation.Union);
@@ -135,7 +132,7 @@ public sealed class BlobTileLayer : Node
     protected override void Destroyed()
     {
         _sprite?.Dispose();
-        Renderer?.Texture?.Dispose();
+        _geometry?.Dispose();
         IdToLayerMap.Value.Remove(Name);
     }
 
@@ -169,6 +166,6 @@ public sealed class BlobTileLayer : Node
     void Fade(float alpha)
     {
         Image?.Tint = SKColors.White.Fade(alpha);
-        Renderer?.Tint = SKColors.White.Fade(alpha);
+        Renderer?.Image.Tint = SKColors.White.Fade(alpha);
     }
 }
