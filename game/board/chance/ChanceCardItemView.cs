@@ -5,7 +5,6 @@ public sealed class ChanceCardItemView : CardCameraView
 {
     public static readonly Vector2 CardSize = new(740, 960);
 
-    const string Cash = "Cash";
     const float Border = 28, Radius = 48, Lip = 16, PictureHeight = 380, Turning = 0.25f, Leaving = 0.15f;
 
     readonly Label _cardTitle = new() { Style = Fonts.Title, Align = Align.Center };
@@ -37,25 +36,15 @@ public sealed class ChanceCardItemView : CardCameraView
     /// Stands on a card that has no effect.
     public EconomyItemQuantity? FallbackReward { get; set; }
 
-    /// Cash is worth more in later cities. The items themselves are changed.
-    public static List<IEconomyItem> InCity(List<IEconomyItem> effects, float cashScale)
-    {
-        foreach (var cash in effects.Where(item => item.TypeName == Cash))
-            cash.Amount = (int)(cashScale * cash.Amount);
-        return effects;
-    }
-
     /// The amounts are those that are paid: first scaled and cut, then multiplied.
     public void Init(IChanceActionCard actionConfig, Economy economy, float cashScale)
     {
-        var effects = actionConfig.GetEffects(economy);
-        if (effects.Count == 0 && FallbackReward != null)
-            effects = [FallbackReward.GetEconomyItem()];
+        var effects = ChanceRewards.InCity(actionConfig, economy, cashScale, FallbackReward);
         _cardTitle.Text = actionConfig.CardTitle ?? "";
         _cardTitle.Active = _cardTitle.Text != "";
         _cardDescription.Text = actionConfig.CardDescription is { Length: > 0 } text ? text : Terms.Get("Chance/Die");
         TimeFill?.Fill = 0;
-        _quantityViewPool.Init(InCity(effects, cashScale).Select(item => item.Times(WendlowUserDataManager.GetDiceMultiplier())), initDirectly: true);
+        _quantityViewPool.Init(effects.Select(item => item.Times(WendlowUserDataManager.GetDiceMultiplier())), initDirectly: true);
 
         var isBad = effects.Any(item => item.Amount < 0);
         _sky.Tone = isBad ? Hues.Quiet : Hues.Event;

@@ -33,8 +33,7 @@ public sealed class ChanceCardViewController : ManagedResultViewController<List<
     public void Init(CardItemView card) => _card = card;
 
     /// What the card brings in this city, before the multiplier. Known from `Init` on, so that it can be paid before the show.
-    public List<IEconomyItem> GetRewards() =>
-        ChanceCardItemView.InCity(_actionConfig.GetEffects(_economy) is [_, ..] effects ? effects : [FallbackReward.GetEconomyItem()], _cashScale);
+    public List<IEconomyItem> GetRewards() => ChanceRewards.InCity(_actionConfig, _economy, _cashScale, FallbackReward);
 
     public override void InitView(ChanceCardView view)
     {
