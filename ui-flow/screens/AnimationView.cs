@@ -4,6 +4,7 @@ namespace Vistrel;
 public class AnimationView : View
 {
     Routine? _leaving;
+    bool _hasPopup;
 
     public Clip? ShowClip { get; set; }
     public Clip? HideClip { get; set; }
@@ -11,7 +12,9 @@ public class AnimationView : View
     /// Whether the screen waits until its view has come or gone. Otherwise the player can go on at once.
     public bool WaitForAnimations { get; set; }
 
-    protected virtual bool WaitForHide => WaitForAnimations;
+    public override bool IsPopup => _hasPopup;
+
+    protected virtual bool WaitForHide => WaitForAnimations || _hasPopup;
 
     public override async Task Show(CancellationToken token)
     {
@@ -61,6 +64,15 @@ public class AnimationView : View
     /// The same, coming over from the present pose within `fadeDuration` seconds.
     public Task CrossFadeAnimationClip(Clip? clip, float fadeDuration, CancellationToken token = default) =>
         this.CrossFade(clip, fadeDuration).Ended.WaitAsync(token);
+
+    /// Makes the view a popup: it comes and goes with this card, is heard doing so, and its screen waits until it has gone.
+    protected Popup AddPopup(Popup popup)
+    {
+        _hasPopup = true;
+        ShowClip = popup.Opening.Call(0, Popup.OpenSound.Trigger);
+        HideClip = popup.Closing.Call(0, Popup.CloseSound.Trigger);
+        return Add(popup);
+    }
 
     /// Switches the view off now.
     protected virtual void HideDelayed() => Active = false;

@@ -19,12 +19,8 @@ public sealed class CommerceQuestPopup : AnimationView
             SetProgress = new ImageFillSetProgress(fill => bar.Value = fill),
             Children = [new Column(Gaps.M) { Children = [new Row { Justify = Align.Center, Children = [icon] }, amount, bar] }],
         };
-        _popup = Add(new Popup(Terms.Get("CommerceQuest/Title")) { Children = [EventCurrencyItemView, hint] });
-        ShowClip = _popup.Opening;
-        HideClip = _popup.Closing;
+        _popup = AddPopup(new Popup(Terms.Get("CommerceQuest/Title")) { Children = [EventCurrencyItemView, hint] });
     }
-
-    public override bool IsPopup => true;
 
     public Button CloseButton => _popup.Close;
     public CappedEconomyItemView EventCurrencyItemView { get; }

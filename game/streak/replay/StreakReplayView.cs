@@ -16,20 +16,15 @@ public sealed class StreakReplayView : AnimationView
         _adPlacementPlayDay = films;
         _playDayOfferProduct = product;
         _answerPriceItem = new(prices, Sizes.Button);
-        _popup = Add(new Popup(Terms.Get("StreakReplay/Title"), width: 920)
+        _popup = AddPopup(new Popup(Terms.Get("StreakReplay/Title"), width: 920)
         {
             Children = [new Node2D { Height = 200, Children = [_dateCellView] }, _dateText, _message, _answerPriceItem],
         });
-        ShowClip = _popup.Opening.Call(0, Popup.OpenSound.Trigger);
-        HideClip = _popup.Closing.Call(0, Popup.CloseSound.Trigger);
     }
 
-    public override bool IsPopup => true;
     public Button CloseButton => _popup.Close;
     public Button AnswerButton => _answerPriceItem.Button!;
     public DailyStreakData DailyStreakData => _dateCellView.Data;
-
-    protected override bool WaitForHide => true;
 
     public void Init(DailyStreakData dailyStreakData)
     {
