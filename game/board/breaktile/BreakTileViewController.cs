@@ -81,6 +81,7 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
     /// It is hers before it shines.
     async Task Collect(HiddenItem item)
     {
+        using var deaf = Flow.HoldBackKey();
         Log.Info("Found " + item.Item);
         item.Found = true;
         Save();

@@ -65,7 +65,7 @@ partial class BoardViewController
     {
         var shield = Items.ShieldItemConfig;
         var wanted = WendlowUserDataManager.GetDiceMultiplier();
-        var granted = Math.Clamp(shield.MaxAmount - Shields, 0, wanted);
+        var granted = Math.Min(shield.RoomIn(_economy), wanted);
         Give(shield.Create(granted), "Shield tile");
         if (FirebaseManager.GetRemoteConfigBoolValue("ShieldTileOverflowEnabled"))
             Give(Items.Dice.Create(wanted - granted), "Shield tile overflow");
@@ -75,7 +75,7 @@ partial class BoardViewController
             AddAndShowRewards([item], reason, tile, token, null, useMultiplier: false, awaitAnimation: true).Forget();
     }
 
-    int Shields => _economy.AmountOf(Items.ShieldItemConfig) + _economy.AmountOf(Items.NoCapShieldItemConfig);
+    int Shields => Items.ShieldItemConfig.CombinedAmountIn(_economy);
 
     /// The tiles that ask on the way to a landmark.
     static bool IsOnTour(BoardGameTileType kind) => kind is BoardGameTileType.LandmarkQuestion or BoardGameTileType.LandmarkCheckpoint

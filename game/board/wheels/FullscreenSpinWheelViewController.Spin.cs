@@ -22,6 +22,7 @@ partial class FullscreenSpinWheelViewController
     /// The prize is hers before the wheel moves, so closing the game cannot lose it.
     public async Task Spin(CancellationToken token)
     {
+        using var deaf = Flow.HoldBackKey();
         await WendlowManager.GiveEconomyRewardsSafely(InFull(_rewardItem), $"Spin Wheel {SpinItemState}", token, duration: Flight, after: ShowSpin(token));
         var gotGolden = SpinItemState != SpinItemState.GOLDEN && TryActivatingGoldenSpinWheel();
         await Game.Delay(Afterwards, token);
@@ -64,7 +65,7 @@ partial class FullscreenSpinWheelViewController
     {
         if (_economy.GetFactory(prize.TypeName) is not CappedItemConfig { CombinedItemConfig: { } uncapped } capped)
             return [prize];
-        var fitting = Math.Clamp(capped.MaxAmount - _economy.AmountOf(capped) - _economy.AmountOf(uncapped), 0, prize.Amount);
+        var fitting = Math.Min(capped.RoomIn(_economy), prize.Amount);
         return [.. new[] { capped.Create(fitting), uncapped.Create(prize.Amount - fitting) }.Where(part => part.Amount > 0)];
     }
 }

@@ -114,7 +114,8 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
     {
         view.SetAndAnimateDefaultText(Terms.Get("SpinTheWheel"));
         view.Spinner.SetTargetSpeed(IdleSpeed);
-        await Game.Delay(UntilActions, token);
+        using (Flow.HoldBackKey())
+            await Game.Delay(UntilActions, token);
         await RunActions(actions =>
         {
             actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));

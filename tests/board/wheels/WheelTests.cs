@@ -56,6 +56,22 @@ public sealed class WheelTests : BoardPlay
     }
 
     [Fact]
+    public void Escape_reaches_no_screen_below_the_turning_wheel()
+    {
+        Sit();
+        All.Items.SpinWheelUnlock.AlwaysOwned = true;
+        Wheel.GoldenSpinWheelUpgradeChance = 0;
+        Wheel.FreeLootTable = new() { LootItems = [new(new(70, All.Items.Cash))] };
+        var open = HomeScreen.OpenSpinWheel(SpinItemState.FREE);
+        Spin("Free");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.DoesNotContain("Leaving already?", Player.VisibleTexts());
+        Finish(open);
+    }
+
+    [Fact]
     public void The_prize_of_a_film_survives_closing_the_game_while_the_wheel_turns()
     {
         Sit();
