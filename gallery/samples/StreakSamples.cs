@@ -61,9 +61,9 @@ static class StreakSamples
 
     static DailyStreakView Screen(Assets assets, int claimed)
     {
-        var view = new DailyStreakView(assets.Items, assets.Streak.StreakReward);
+        var view = new DailyStreakView(assets.Items, assets.Streak.StreakReward, StreakAssets.MilestoneRewards);
         new StreakTrack(assets.Streak.StreakReward).Claim(claimed);
-        DailyStreakRewardsView.LastSeenStreak = WendlowUserDataManager.GetDailyStreak()!.CurrentStreak;
+        StreakTrack.LastSeenStreak = WendlowUserDataManager.GetDailyStreak()!.CurrentStreak;
         view.Init([assets.Streak.StreakFreezeProduct.Create(1)], Wallet.Economy);
         view.Init(DailyStreakViewController.GetCalendarMonthData(DeviceClock.Local), DeviceClock.Local, fromCompletedDailyQuestion: false).Forget();
         view.RewardsView.Init();

@@ -2,11 +2,16 @@ namespace Wendlow;
 
 /// The question of the day, as a feature: while it runs and is unlocked, the question stands on the board.
 /// Nobody joins it and it has no popup that comes by itself, so it is none of the three kinds of event.
-public sealed class DailyStreakEventContent : BaseGameEvent, IActivatedFeatureContent, IFeature, IUnlockableFeeature
+public sealed class DailyStreakEventContent : BaseGameEvent, IActivatedFeatureContent, IFeature, IUnlockableFeature
 {
     const int GroupSize = 10;
 
     bool _isActive;
+
+    // A catalogue may name these. The streak itself does without them: its screen knows the board, and its track pays.
+    public string CollectClaimPref { get; set; } = "";
+    public BoardViewController? BoardViewController { get; set; }
+    public BundleLineItem? Reward { get; set; }
 
     public bool IsActive => _isActive && IsUnlocked;
     public bool IsEnabled => Enabled;

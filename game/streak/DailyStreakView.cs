@@ -20,11 +20,12 @@ public sealed class DailyStreakView : PopupShopView
     readonly IItemFactory _freezeConfig;
     DateTime _maxDisplayedDate = MinDisplayedDate.AddYears(YearsAhead);
 
-    public DailyStreakView(EconomyAssets items, TieredCurrencyItemConfig rewards) : this(new Column(), items, rewards)
+    public DailyStreakView(EconomyAssets items, TieredCurrencyItemConfig rewards, IReadOnlyList<int> milestones)
+        : this(new Column(), items, rewards, milestones)
     {
     }
 
-    DailyStreakView(Column rows, EconomyAssets items, TieredCurrencyItemConfig rewards) : base(rows, items.CellVisuals)
+    DailyStreakView(Column rows, EconomyAssets items, TieredCurrencyItemConfig rewards, IReadOnlyList<int> milestones) : base(rows, items.CellVisuals)
     {
         var days = new Grid { Columns = Week, Cell = new(float.NaN, 92) };
         _freezeConfig = items.StreakFreeze;
@@ -43,7 +44,7 @@ public sealed class DailyStreakView : PopupShopView
         };
         // The balances stay free.
         Popup.Card.Offset = new(0, -Sizes.Balances / 2);
-        MilestonesView = Add(new DailyStreakMilestoneView(rewards, items.RowVisuals) { Active = false });
+        MilestonesView = Add(new DailyStreakMilestoneView(rewards, milestones, items.RowVisuals) { Active = false });
         InfoView = Add(new DailyStreakInfoView { Active = false });
     }
 

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The screen of the daily streak: its calendar, its rewards, and freezes for sale. A day that was missed can be made up for from here.
-public sealed partial class DailyStreakViewController : ShopViewController, IGameEventPopupController
+public sealed partial class DailyStreakViewController : WalletShopViewController, IGameEventPopupController
 {
     DailyStreakView _view = null!;
 
@@ -54,6 +54,7 @@ public sealed partial class DailyStreakViewController : ShopViewController, IGam
 
     protected override async Task Show(CancellationToken token)
     {
+        using var deaf = Flow.HoldBackKey();
         await InitCalendar(_openingDate);
         _view.RewardsView.SetupRewards();
         await base.Show(token);
@@ -84,13 +85,6 @@ public sealed partial class DailyStreakViewController : ShopViewController, IGam
         if (Array.Find<View>([milestones, _view.InfoView], panel => panel.Active) is { } open)
             actions.OnBack(() => open.Hide(token));
         FromCompletedDailyQuestion = false;
-    }
-
-    protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
-    {
-        Wallet.ReportPurchase((IProductItem)item, PaymentExtraData);
-        (cell as ProductCell)?.ShowSpending();
-        return base.CollectItem(cell, item, token);
     }
 
     Task TurnPage(Action turn)

@@ -10,9 +10,8 @@ partial class GameEntryPointInjector
         if (!DailyStreakEventContent.RunsIn(assets.Events.EventFeatureController))
             return;
         var now = DeviceClock.Local;
-        var tonight = now.Date.AddHours(20);
-        var inTime = !WendlowUserDataManager.CompletedTodaysDailyQuestion() && tonight >= now.AddHours(2);
+        var inTime = !WendlowUserDataManager.CompletedTodaysDailyQuestion() && StreakReminder.TimeOn(now) >= now.AddHours(2);
         PushManager.SchedulePush("DailyQuestionPush0", Terms.Get("DailyQuestionStreak/Push0"), now.Date.AddDays(1).AddHours(16), StreakRepetitionHours);
-        PushManager.SchedulePush("DailyQuestionPush1", Terms.Get("DailyQuestionStreak/Push1"), inTime ? tonight : tonight.AddDays(1));
+        StreakReminder.Schedule(inTime ? now : now.AddDays(1));
     }
 }

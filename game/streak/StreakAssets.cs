@@ -30,6 +30,9 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
         Tier(100, new(all.Collectibles.PremiumLootCrate), Dice(150)),
     ]);
 
+    /// The tiers that the list of all rewards shows.
+    public static IReadOnlyList<int> MilestoneRewards => [0, 1, 2, 3, 4, 5];
+
     public ScaledProductBundleItemConfig StreakFreezeProduct => Items.Item<ScaledProductBundleItemConfig>(it =>
     {
         it.Price = new(2000, Items.Cash);
@@ -44,7 +47,7 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
 
     public DailyStreakViewController StreakScreen => assets.Get<DailyStreakViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new DailyStreakView(Items, StreakReward));
+        it.ViewLoader = ViewLoader.Template(() => new DailyStreakView(Items, StreakReward, MilestoneRewards));
         it.Product = StreakFreezeProduct;
         it.StreakReplayViewController = ReplayScreen;
         it.BoardViewController = all.Board.Controller;

@@ -50,6 +50,21 @@ public sealed class StreakFreezeTests : StreakPlay
         Assert.Equal((0, 4, 1, 0), (Streak.LastStreakDate, Streak.LongestStreak, Owned("StreakFreeze"), Owned("StreakReward")));
     }
 
+    [Fact]
+    public void An_offer_that_she_closes_sets_the_rewards_back_at_once()
+    {
+        ComeBack(missed: 2, freezes: 0);
+        Player.WaitFor("Save your streak?");
+        Assert.Equal(7, Owned("StreakReward"));
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Assert.Equal(0, Owned("StreakReward"));
+
+        UnlockStreak();
+        OpenScreen();
+        Player.WaitFor(Terms.Format("DailyStreak/ToGo", StreakTexts.Days(3)));
+    }
+
     void ComeBack(int missed, int freezes, int cash = 0)
     {
         SitUnlocked();

@@ -23,6 +23,11 @@ public abstract class StreakPlay : BoardPlay
     private protected void SitUnlocked()
     {
         Sit();
+        UnlockStreak();
+    }
+
+    private protected static void UnlockStreak()
+    {
         Controller.Assets.Items.DailyStreakUnlock.AlwaysOwned = true;
         HomeScreen.ForceRefreshDaily();
         HomeScreen.HomeViewTabViewController.UpdateUI();

@@ -5,9 +5,6 @@ namespace Wendlow;
 /// The question of the day, which wanders over the board until it is answered.
 partial class BoardViewController
 {
-    /// The hour of the next day at which she is reminded of her streak.
-    const int ReminderHour = 20;
-
     /// The ladder of rewards that a streak climbs.
     public TieredCurrencyItemConfig DailyQuestionRewardsConfig { get; set; } = null!;
     public DailyStreakViewController DailyStreakScreen { get; set; } = null!;
@@ -109,10 +106,7 @@ partial class BoardViewController
         OpenDailyPopup = day.Date.Date == completed.Date;
         if (!OpenDailyPopup)
             return false;
-        // Also when she has let the old streak go without a word, the new one earns its rewards from the start.
-        if (WendlowUserDataManager.GetDailyStreak()?.CurrentStreak == 1)
-            new StreakTrack(DailyQuestionRewardsConfig).Reset();
-        PushManager.SchedulePush("DailyQuestionPush1", Terms.Get("DailyQuestionStreak/Push1"), now.Date.AddDays(1).AddHours(ReminderHour));
+        StreakReminder.Schedule(now.AddDays(1));
         RewardAnswer(question, rewards, tile, "DailyQuestion");
         return true;
     }

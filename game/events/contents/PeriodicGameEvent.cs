@@ -5,7 +5,7 @@ namespace Wendlow;
 /// An event that is played anew in each period, and whose result waits until the player has collected it.
 /// Derive from one of the three kinds below.
 public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventContent<TEvent>, IActivatedFeatureContent, IExpireCollectableFeatureContent,
-    IFeature, IUnlockableFeeature where TEvent : GameEvent
+    IFeature, IUnlockableFeature where TEvent : GameEvent
 {
     /// A result that could not be fetched is not offered again after every throw.
     static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);

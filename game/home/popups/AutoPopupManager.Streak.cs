@@ -29,5 +29,8 @@ partial class AutoPopupManager
         _settings.StreakFreezeScreen.Init(status, missed, owned, missed - owned, status == FreezePopupStatus.Saved ? missed : 0);
         await stack.Push(_settings.StreakFreezeScreen);
         WendlowUserDataManager.SetFreezeOfferDate(lastDay);
+        // An offer that she has only closed does not come again, so the streak is over all the same.
+        if (WendlowUserDataManager.GetDailyStreak()?.LastStreakDate == lastDay)
+            new StreakTrack(_settings.StreakFreezeScreen.DailyQuestionRewardsConfig).Reset();
     }
 }

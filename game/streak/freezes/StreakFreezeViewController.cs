@@ -4,7 +4,7 @@ using static Wendlow.StreakFreezeView;
 namespace Wendlow;
 
 /// Settles days that were missed. Freezes are spent, and a lost streak is ended, before she sees the popup; only an offer waits for her.
-public sealed class StreakFreezeViewController : ShopViewController
+public sealed class StreakFreezeViewController : WalletShopViewController
 {
     FreezePopupStatus _status;
     int _missedDays;
@@ -74,12 +74,7 @@ public sealed class StreakFreezeViewController : ShopViewController
     }
 
     /// The freezes go straight into the gap, so nothing of them arrives anywhere.
-    protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
-    {
-        Wallet.ReportPurchase((IProductItem)item, PaymentExtraData);
-        (cell as ProductCell)?.ShowSpending();
-        return Task.CompletedTask;
-    }
+    protected override Task ShowGoods(BaseShopItemView cell, IEconomyItem item, CancellationToken token) => Task.CompletedTask;
 
     protected override async Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
     {

@@ -6,18 +6,22 @@ public sealed class DailyStreakMilestoneView : DOTweenViewPopupAnimation
     readonly DailyStreakMilestoneItemView[] _itemViews;
     readonly StreakTrack _track;
 
-    public DailyStreakMilestoneView(TieredCurrencyItemConfig config, ItemVisualsHandle place)
+    public DailyStreakMilestoneView(TieredCurrencyItemConfig config, IReadOnlyList<int> milestoneRewards, ItemVisualsHandle place)
     {
         _track = new(config);
-        _itemViews = [.. config.Tiers.Select(_ => new DailyStreakMilestoneItemView(place))];
+        MilestoneRewards = milestoneRewards;
+        _itemViews = [.. milestoneRewards.Select(_ => new DailyStreakMilestoneItemView(place))];
         Popup = new(Terms.Get("DailyStreak/Rewards"), width: 920) { Children = [new Grid { Columns = 3, Gap = new(Gaps.M), Children = _itemViews }] };
     }
+
+    /// For each item view, the place of its tier on the track.
+    public IReadOnlyList<int> MilestoneRewards { get; }
 
     public Button CloseButton => Popup.Close;
 
     public void Init()
     {
-        foreach (var (view, tier) in _itemViews.Zip(_track.Tiers))
+        foreach (var (view, tier) in _itemViews.Zip(MilestoneRewards.Select(position => _track.Tiers[position])))
             view.Init(tier, _track.IsClaimed(tier));
     }
 }

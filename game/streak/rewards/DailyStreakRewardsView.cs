@@ -33,17 +33,6 @@ public sealed class DailyStreakRewardsView : View
     public PushButton InfoButton { get; } =
         new(Terms.Get("DailyStreak/AllRewards"), Hues.Info) { Size = new(170, 84), Anchor = Anchor.At(0.705f, 0.66f), Pivot = new(0.5f) };
 
-    /// How far the bar had come when she looked last; -1 for never.
-    public static int LastSeenStreak
-    {
-        get => Preferences.Player.Int(WendlowUserDataManager.LastSeenStreakPrefName, -1);
-        set
-        {
-            Preferences.Player.Set(WendlowUserDataManager.LastSeenStreakPrefName, value);
-            Preferences.Player.Save();
-        }
-    }
-
     DailyStreakRewardView Next => _rewards[1];
 
     public void Init()
@@ -65,7 +54,7 @@ public sealed class DailyStreakRewardsView : View
         _slider.Min = _now.LastClaimedGoal;
         _slider.Max = Math.Max(_now.LastClaimedGoal, _now.NextGoal);
         // What she saw last may belong to a streak that is broken.
-        MoveBar(_giveReward ? _now.LastClaimedGoal : Math.Min(LastSeenStreak, _currentStreak));
+        MoveBar(_giveReward ? _now.LastClaimedGoal : Math.Min(StreakTrack.LastSeenStreak, _currentStreak));
         _rewards[0].Init(_now.LastClaimed, _now.LastClaimedGoal, locked: false);
         _rewards[1].Init(_now.Next, _now.NextGoal, locked: true);
         _rewards[2].Init(_now.AfterNext, _now.AfterNextGoal, locked: true);
@@ -75,7 +64,7 @@ public sealed class DailyStreakRewardsView : View
 
     public async Task DisplayRewards(CancellationToken token)
     {
-        if (!_giveReward && (_currentStreak == LastSeenStreak || _currentStreak == 0))
+        if (!_giveReward && (_currentStreak == StreakTrack.LastSeenStreak || _currentStreak == 0))
             return;
         if (Next.RewardTier == null)
         {
@@ -90,7 +79,7 @@ public sealed class DailyStreakRewardsView : View
     public async Task AnimateToProgress()
     {
         await FillTo(_currentStreak);
-        LastSeenStreak = _currentStreak;
+        StreakTrack.LastSeenStreak = _currentStreak;
         HandlePunch().Forget();
     }
 

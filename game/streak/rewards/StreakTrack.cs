@@ -4,6 +4,17 @@ namespace Wendlow;
 /// so the type's own ways of claiming must stay away from it.
 public readonly struct StreakTrack(TieredCurrencyItemConfig config)
 {
+    /// How far the bar had come when she looked last; -1 for never.
+    public static int LastSeenStreak
+    {
+        get => Preferences.Player.Int(WendlowUserDataManager.LastSeenStreakPrefName, -1);
+        set
+        {
+            Preferences.Player.Set(WendlowUserDataManager.LastSeenStreakPrefName, value);
+            Preferences.Player.Save();
+        }
+    }
+
     public IReadOnlyList<TierItem> Tiers => config.Tiers;
 
     TieredCurrencyItem Item => (TieredCurrencyItem)(Wallet.Economy.GetItem(config) ?? config.Create(0));
@@ -21,7 +32,7 @@ public readonly struct StreakTrack(TieredCurrencyItemConfig config)
     /// The next streak earns them all again.
     public void Reset()
     {
-        Preferences.Player.Set(WendlowUserDataManager.LastSeenStreakPrefName, -1);
+        LastSeenStreak = -1;
         var item = Item;
         item.Amount = 0;
         item.ResetClaimedTiers();

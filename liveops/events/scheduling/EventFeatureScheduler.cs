@@ -30,7 +30,7 @@ public sealed class EventFeatureScheduler : IFeatureScheduler
     /// An item that the economy does not know unlocks nothing.
     public bool IsUnlocked(IFeature feature)
     {
-        if (feature is not IUnlockableFeeature { UnlockItemType: { Length: > 0 } item })
+        if (feature is not IUnlockableFeature { UnlockItemType: { Length: > 0 } item })
             return true;
         var factory = _economy.GetFactory(item);
         if (factory == null && _unknownItems.Add(item))
