@@ -80,7 +80,7 @@ partial class HomeViewController
             return false;
         // The safe answer is the large one, so "No" stands where one agrees.
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
-        return !await stack.Push(QuitDialog) && QuitDialog.WasAnswered;
+        return !await stack.Push(QuitDialog) && QuitDialog.WasDeclined;
     }
 
     /// Waits for whatever a page has begun beside the loop. False when that has taken the player to another city.

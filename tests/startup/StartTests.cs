@@ -22,6 +22,13 @@ public sealed class StartTests : WholeGame
         Player.Strike(Key.Escape);
         Player.WaitFor("Leaving already?");
         Player.Tap("No");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Leaving already?");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.False(App.IsQuitting || Player.Sees("Leaving already?"));
 
         Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
         Player.WaitFor("Your name");

@@ -7,9 +7,6 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
 
     public ConfirmViewController() => ViewLoader = ViewLoader.Template(() => new ConfirmView());
 
-    /// False when the last no came because the dialog was closed from elsewhere, not from the player.
-    public bool WasAnswered { get; private set; }
-
     /// The last no came from the button that says so, not from the back key or the cross.
     public bool WasDeclined { get; private set; }
 
@@ -29,12 +26,10 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
     protected override async Task<bool> InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
     {
         var agreed = false;
-        WasAnswered = false;
         WasDeclined = false;
         while (!IsClosing)
         {
             using var actions = new FlowActions(token);
-            actions.SetOnBeforeAction(() => WasAnswered = true);
             actions.OnBack(CustomBackAction);
             actions.Add("Accept", view.AcceptButton.OnClickAsync, () =>
             {
