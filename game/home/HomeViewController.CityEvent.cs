@@ -10,7 +10,7 @@ partial class HomeViewController
 
     public async Task RejoinCityEvent(bool force)
     {
-        if (_economy.AmountOf(Items.Experience) < FirebaseManager.GetRemoteConfigIntValue("min_opponent_event_xp"))
+        if (!Board.MeetsOthers)
             return;
         await Game.Until(() => _currentCityConfig != null && Board.BoardGame != null, Game.RunToken);
         var cityEvent = WendlowUserDataManager.GetCurrentCityGameEvent();

@@ -21,7 +21,7 @@ public sealed class OpponentPieceTests : OnBoard
         {
             var tile = Board.TileView(piece.CurrentTileData!.PosIndex)!;
             Assert.Contains(tile.TypeName, new[] { "Empty", "Question", "Shield" });
-            Assert.InRange(Vector3.Distance(tile.SurfaceTransform(false).WorldPosition, piece.WorldPosition), 0, 0.31f);
+            Assert.InRange(Vector3.Distance(tile.SurfaceTransform(false).WorldPosition, piece.WorldPosition), 0, 0.41f);
         });
     }
 
@@ -32,7 +32,7 @@ public sealed class OpponentPieceTests : OnBoard
         var place = piece.CurrentTileData!.PosIndex;
         var home = piece.WorldPosition;
         Hop(Data.Tiles[place]);
-        Assert.Equal(0, Vector3.Distance(home - piece.PlayerModel.Right * 0.3f, piece.WorldPosition), 0.01);
+        Assert.Equal(0.4f, Math.Abs(Vector3.Dot(piece.WorldPosition - home, piece.PlayerModel.Right)), 0.01);
         Hop(Data.NextTileForIndex(place)!);
         Assert.Equal(0, Vector3.Distance(home, piece.WorldPosition), 0.01);
     }
@@ -65,6 +65,35 @@ public sealed class OpponentPieceTests : OnBoard
         });
         Wait(0.1f);
         Assert.Empty(Pieces.Children);
+    }
+
+    [Fact]
+    public void A_piece_that_loses_its_audience_in_mid_air_has_landed_when_she_looks_again()
+    {
+        var piece = Update(Traveller("a", "Kim"))!;
+        Wait(2);
+        var ground = piece.PlayerModel.WorldPosition;
+        piece.Appear().Forget();
+        Wait(0.2f);
+        Pieces.Active = false;
+        Wait(0.1f);
+        Pieces.Active = true;
+        Assert.Equal(0, Vector3.Distance(ground, piece.PlayerModel.WorldPosition), 0.01);
+    }
+
+    [Fact]
+    public void A_picture_from_the_web_becomes_her_face_and_a_missing_one_leaves_it()
+    {
+        var piece = Update(Traveller("a", "Kim"))!;
+        using var red = Picture.Drawn(16, 16, canvas => canvas.Clear(SKColors.Red)).Face.Encode();
+        using var server = new SmallServer("200 OK", red.ToArray());
+        Loop.Run(() => piece.LoadImageCoroutine(server.Address));
+        var face = piece.ProfileRenderer!.SourceSprite!;
+        Assert.Equal(16, face.Width);
+
+        server.Answer("404 Not Found");
+        Loop.Run(() => piece.LoadImageCoroutine(server.Address));
+        Assert.Same(face, piece.ProfileRenderer.SourceSprite);
     }
 
     static WendlowEventUserData Traveller(string id, string name) => new() { PlayerId = id, Username = name };

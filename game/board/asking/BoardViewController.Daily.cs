@@ -41,25 +41,12 @@ partial class BoardViewController
         BoardGame.CachedDailyQuestion = null;
         var day = new DailyQuestionDay(BoardGame.DailyDate, BoardGame.DailyDateFrozen, BoardGame.IsRetro);
         var extendsStreak = false;
-        var leaving = new TaskCompletionSource();
-        _questionLeaves = leaving.Task;
-        // The day is hers as soon as the answer is right, however long the screen stays.
-        QuestionScreen.Earned += Settle;
-        try
+        await WhileAsking(question, _dailyQuestionImageCache, Settle, async _ =>
         {
-            await Home.PublicSuspend(async () =>
-            {
-                QuestionScreen.SetDate(day.Date);
-                if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards) != null && QuestionScreen.CorrectAnswers == 0)
-                    Settle([]);
-            });
-        }
-        finally
-        {
-            QuestionScreen.Earned -= Settle;
-            leaving.SetResult();
-            question.UnloadImage(_dailyQuestionImageCache);
-        }
+            QuestionScreen.SetDate(day.Date);
+            if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards) != null && QuestionScreen.CorrectAnswers == 0)
+                Settle([]);
+        });
         if (extendsStreak)
             await CelebrateStreak();
         await RefreshDailyQuestion(TileUnderPiece);

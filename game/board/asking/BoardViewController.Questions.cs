@@ -110,33 +110,39 @@ partial class BoardViewController
         }
     }
 
-    /// The home screen makes room. `settle` hears what the answer has earned, nothing for a wrong one.
-    async Task PlayQuestion(WendlowQuestion question, BackgroundImageCache images, Func<Task<List<IEconomyItem>?>> ask, Action<List<IEconomyItem>> settle)
+    /// The home screen makes room for `play`, which may tell early that the question has left. The screen may stay for long after a
+    /// right answer, to celebrate her knowledge; `earned` comes at the tap, so that what she has earned is hers meanwhile.
+    async Task WhileAsking(WendlowQuestion question, BackgroundImageCache images, Action<List<IEconomyItem>> earned, Func<Action, Task> play)
     {
-        var wrong = false;
         var leaving = new TaskCompletionSource();
         _questionLeaves = leaving.Task;
-        // The screen may stay for long, to celebrate her knowledge. What she has earned is hers meanwhile.
-        QuestionScreen.Earned += Settle;
+        QuestionScreen.Earned += earned;
         try
         {
-            await Home.PublicSuspend(async () =>
-            {
-                await question.PreloadImage(images);
-                wrong = await ask() is [];
-                leaving.SetResult();
-                if (!wrong)
-                    return;
-                Settle([]);
-                BreakStreak();
-            });
+            await Home.PublicSuspend(() => play(leaving.SetResult));
         }
         finally
         {
-            QuestionScreen.Earned -= Settle;
+            QuestionScreen.Earned -= earned;
             leaving.TrySetResult();
             question.UnloadImage(images);
         }
+    }
+
+    /// `settle` hears what the answer has earned, nothing for a wrong one.
+    async Task PlayQuestion(WendlowQuestion question, BackgroundImageCache images, Func<Task<List<IEconomyItem>?>> ask, Action<List<IEconomyItem>> settle)
+    {
+        var wrong = false;
+        await WhileAsking(question, images, Settle, async left =>
+        {
+            await question.PreloadImage(images);
+            wrong = await ask() is [];
+            left();
+            if (!wrong)
+                return;
+            Settle([]);
+            BreakStreak();
+        });
         if (wrong)
             await OfferLifeBuoy();
 
@@ -160,7 +166,7 @@ partial class BoardViewController
             AudioManager.Instance.PlayAudioClip("Whoosh");
             QuestionScreen.Init(cards, [card], null, null);
             earned = await Stack.Push(QuestionScreen);
-        }, nextBack);
+        }, nextBack, pause: type == QuestionType.VSQuestion ? DuelCardPause : 0);
         return earned;
     }
 

@@ -6,13 +6,15 @@ partial class BoardViewController
     const float CardFlight = 0.8f, Dimming = 0.3f;
 
     /// The card flies to `place`, where it is `height` canvas units high, while `show` opens the screen.
-    /// Whatever becomes of that, a new card grows under the pile; `nextBack` is its design.
-    async Task WithCard(CardStack cards, Vector2 place, float height, bool darken, Func<CardItemView, Task> show, int? nextBack = null)
+    /// Whatever becomes of that, a new card grows under the pile; `nextBack` is its design. It flies `pause` seconds after it was taken.
+    async Task WithCard(CardStack cards, Vector2 place, float height, bool darken, Func<CardItemView, Task> show, int? nextBack = null, float pause = 0)
     {
         cards.AnimatedTakeCards(1);
         var card = cards.CurrentCard;
         try
         {
+            if (pause > 0)
+                await Game.Seconds(pause, Token);
             _moveToCamera.Place = place;
             _moveToCamera.Height = height;
             _moveToCamera.MoveToCamera(card, CardFlight).Forget();

@@ -7,7 +7,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
     const float ModelScale = 0.9f;
 
     const float HopHeight = 0.5f, HopTime = 0.2f;
-    const float Aside = 0.3f, StepHeight = 0.15f, StepTime = 0.3f;
+    const float Aside = 0.4f, StepHeight = 0.15f, StepTime = 0.3f;
     const float NametagTime = 0.2f;
 
     /// Seconds from one sway to the next, and the share of them that it takes. In between nothing has to be drawn.
@@ -143,14 +143,16 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         });
     }
 
-    /// Makes room, to her left.
+    /// Makes room, to her left; to her right where she would stand between the player's piece and the camera.
     public void StepAside()
     {
         _moving?.Finish();
         if (_stepBackPosition != null)
             return;
         _stepBackPosition = WorldPosition;
-        Step(WorldPosition - PlayerModel.Right * Aside);
+        var left = -PlayerModel.Right;
+        var ahead = (BoardCamera.Instance?.MainCamera.Forward ?? Vector3.Zero) with { Y = 0 };
+        Step(WorldPosition + left * (Vector3.Dot(left, ahead) < -ahead.Length() / 2 ? -Aside : Aside));
     }
 
     public void StepBack()
@@ -183,13 +185,14 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
 
     void Step(Vector3 place) => _moving = this.JumpTo(place, StepHeight, 1, StepTime);
 
-    /// Where nobody looks it is over at once.
-    Task Leap(Clip clip)
+    /// Where nobody looks, or nobody looks any more, it is over at once.
+    async Task Leap(Clip clip)
     {
+        var player = _item;
         if (Shown)
-            return this.Play(clip).Ended;
-        this.Sample(clip, clip.Length);
-        return Task.CompletedTask;
+            await this.Play(clip).Ended;
+        if (Alive && !Shown && player == _item)
+            this.Sample(clip, clip.Length);
     }
 
     void Undress()

@@ -5,7 +5,7 @@ partial class BoardViewController
 {
     const string DuelReason = "VS Question";
     const int DuelStakes = 2;
-    const float DuelZoom = 3, DuelOverview = 6;
+    const float DuelZoom = 3, DuelOverview = 6, DuelCardPause = 0.2f;
 
     /// How far each of the two stands from the middle of the tile.
     const float DuelDistance = 0.3f;
@@ -25,12 +25,9 @@ partial class BoardViewController
         var opponent = OpponentUnderPiece;
         var opponentCorrect = opponent != null && Game.Chance.Float() > 0.5f;
         var fromCameraZoom = BoardCamera.OrthoSize;
-        var leaving = new TaskCompletionSource();
-        _questionLeaves = leaving.Task;
-        QuestionScreen.Earned += Win;
         try
         {
-            await Home.PublicSuspend(async () =>
+            await WhileAsking(question, _cityQuestionImageCache, Win, async _ =>
             {
                 await FaceOff(BoardGame.TileView(tile ?? TileUnderPiece)!, opponent);
                 var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards);
@@ -47,10 +44,7 @@ partial class BoardViewController
         }
         finally
         {
-            QuestionScreen.Earned -= Win;
             EndDuel(opponent);
-            leaving.SetResult();
-            question.UnloadImage(_cityQuestionImageCache);
         }
 
         // Her share is hers with the answer; the splash only shows it. Of the question's other rewards she gets none.
@@ -81,7 +75,6 @@ partial class BoardViewController
         await Game.Seconds(1.2f, Token);
         await Zoom(DuelOverview, 0.3f);
         _vsSplashView.MakeRoom(true);
-        await Game.Seconds(0.2f, Token);
     }
 
     async Task ShowOutcome(bool correct, bool opponentCorrect, BoardGameOpponent? opponent)

@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class BoardViewController
 {
     /// Newcomers are left alone.
-    bool MeetsOthers => _economy.AmountOf(Items.Experience) >= FirebaseManager.GetRemoteConfigIntValue("min_opponent_event_xp");
+    internal bool MeetsOthers => Wallet.Economy.AmountOf(Items.Experience) >= FirebaseManager.GetRemoteConfigIntValue("min_opponent_event_xp");
 
     BoardGameOpponent? OpponentUnderPiece => BoardGame.Opponents.GetOpponentsByPosIndex(Piece.PosIndex).FirstOrDefault();
 
