@@ -34,9 +34,9 @@ public sealed class GameContentTests : IDisposable
     public void A_new_city_is_one_more_file_and_its_name_under_a_look()
     {
         var rome = File.ReadAllText(Path.Combine(_folder, "cities/02-rome.json"));
-        File.WriteAllText(Path.Combine(_folder, "cities/05-naples.json"),
-            rome.Replace("\"id\": 2", "\"id\": 5").Replace("\"order\": 2", "\"order\": 5").Replace("\"Rome\"", "\"Naples\"")
-                .Replace("0.21, 0, 0.70", "0.4, 0, 0.6"));
+        File.WriteAllText(Path.Combine(_folder, "cities/999-naples.json"),
+            rome.Replace("\"id\": 2", "\"id\": 999").Replace("\"order\": 2", "\"order\": 999").Replace("\"Rome\"", "\"Naples\"")
+                .Replace("0.21, 0, 0.70", "0, 0, -1.2"));
         Assert.Equal("looks.json, line 1, \"cities\": no look names Naples", Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
 
         Swap("looks.json", "[\"Rome\"]", "[\"Rome\", \"Naples\"]");
