@@ -22,7 +22,8 @@ public sealed class AirportTests : HomeGame
         var trip = HomeScreen.OpenAirport();
         Player.Tap(Terms.Get("Onboarding/GotIt"));
         Player.Wait(1);
-        Assert.Equal((2, false), (Airport.GetClosestItemIndex(0), Airport.RespinButton.Shown));
+        var moreThanOneDraw = WendlowManager.Cities.Count - Boards > 5;
+        Assert.Equal((2, moreThanOneDraw), (Airport.GetClosestItemIndex(0), Airport.RespinButton.Shown));
 
         Player.Tap(Airport.LeftButton);
         Player.Wait(1);

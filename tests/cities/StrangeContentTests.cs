@@ -42,10 +42,11 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), More
         Loop.StepUntil(() => Owned("cityKnowledge_77") > 0);
     }
 
+    public static TheoryData<string, string> Paths =>
+        new() { { "1", "1" }, { "nowhere", "0" }, { "999", $"{GameContent.Shipped.Cities.Count - 1}" } };
+
     [Theory]
-    [InlineData("1", "1")]
-    [InlineData("nowhere", "0")]
-    [InlineData("9", "3")]
+    [MemberData(nameof(Paths))]
     public void The_path_begins_at_a_city_that_exists_and_is_remembered(string stored, string taken)
     {
         ExpectError("Resetting user to last available city");

@@ -21,7 +21,8 @@ public sealed class CityPurchaseTests() : OnTheMap(Served.With(SellCities))
         Player.Tap(Card("Rome").PurchaseOfferButton!);
         Player.Wait(1);
         Assert.Equal((cash, 2, 1), (Owned("Cash"), Boards, WendlowManager.Progression.GetIndexOfStep<CityConfig>()));
-        Assert.Equal([false, false, true, true], Overlay.LocationsUIViewPool.GetItemViews().Select(card => card.PurchaseOfferEnabled));
+        Assert.Equal(WendlowManager.Cities.Skip(2),
+            Overlay.LocationsUIViewPool.GetItemViews().Where(card => card.PurchaseOfferEnabled).Select(card => card.CityConfig));
         Player.Tap(Card("Rome").VisitButton1);
         Player.WaitFor("Roll");
         Assert.Equal("Rome", BoardController.CurrentCityConfig.CityName);
