@@ -13,6 +13,9 @@ public sealed class ChatLines(JsonEntry entry)
     /// Whose teams speak it. The first language also serves all countries that nobody names.
     public IReadOnlyList<string> Countries { get; } = entry.Texts("countries", 0, longest: 2);
 
+    /// What a newcomer says when nobody is there to greet her.
+    public IReadOnlyList<string> Hellos { get; } = entry.Texts("hellos", 5, longest: Longest);
+
     public IReadOnlyList<string> Greetings { get; } = entry.Texts("greetings", 5, longest: Longest);
     public IReadOnlyList<string> Cheers { get; } = entry.Texts("cheers", 5, longest: Longest);
     public IReadOnlyList<string> Thanks { get; } = entry.Texts("thanks", 5, longest: Longest);

@@ -23,6 +23,7 @@ enum Occasion
     FriendArrives,
     SeasonEnd,
     Settling,
+    Hello,
 }
 
 /// What becomes of a happening after days in which the service did not run. Nobody wants fifty lines after a holiday.

@@ -13,12 +13,16 @@ sealed class TeamTalk(
     {
         mates.OnRoutine(Occasion.SmallTalk, ShortestSilence, LongestSilence, Playing, (team, person, luck) => Chat(team, person, agenda.Now, luck));
         mates.OnRoutine(Occasion.PassReward, SoonestPass, LatestPass, Playing, SharePass);
+        Answer(Occasion.Hello, it => it.Hellos);
         Answer(Occasion.Greeting, it => it.Greetings);
         Answer(Occasion.Cheer, it => it.Cheers);
         Answer(Occasion.Thanks, it => it.Thanks);
         services.Teams.Joined += (team, player) =>
         {
-            if (memories.Get(team.Id) != null)
+            if (memories.Get(team.Id) == null) return;
+            if (mates.Of(team) is [var first] && first.Id == player)
+                mates.Plan(new(0, Occasion.Hello, team.Id, Player: team.Leader), [first], Minute, 5 * Minute);
+            else
                 mates.Plan(new(0, Occasion.Greeting, team.Id, Player: player), mates.Of(team).Where(it => it.Id != player), 2 * Minute, 15 * Minute);
         };
         services.Teams.Logged += (team, entry) =>
