@@ -13,6 +13,7 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
         it.TitleTerm = "Teams/Tab";
         it.Icon = Icons.Team;
         it.TeamsLockedViewController = TeamsLockedScreen;
+        it.FindTeamViewController = FindTeamScreen;
         it.TeamsActiveViewController = MyTeamScreen;
         it.TeamsUpgradeConfig = all.Items.TeamsUnlock;
         it.ViewLoader = new PrefabContainerViewLoader(() => new TeamsTabView());
@@ -27,6 +28,7 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
     public ActiveTeamViewController MyTeamScreen => assets.Get<ActiveTeamViewController>(it =>
     {
         it.TeamsTabViewController = TeamsTab;
+        it.TeamMembersViewController = TeamMembersScreen;
         it.TeamActivityViewController = TeamActivity;
         it.TeamChatViewController = TeamChat;
         it.ViewLoader = OnTeamsPage(() => new ActiveTeamView());
@@ -53,6 +55,7 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
 
     public TeamChatViewController TeamChat => assets.Get<TeamChatViewController>(it =>
     {
+        it.ReasonInputViewController = KickReasonScreen;
         it.RequestItemConfig = DiceRequest;
         it.ViewLoader = InMyTeam(() => new TeamChatView(all.Items.ContentVisuals));
     });

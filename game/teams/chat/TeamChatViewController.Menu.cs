@@ -11,7 +11,7 @@ partial class TeamChatViewController
 
     /// Without one the menu has no way to a player's profile.
     public IDependentViewController<string>? ProfileViewController { get; set; }
-    public IResultViewController<string>? ReasonInputViewController { get; set; }
+    public InputViewController ReasonInputViewController { get; set; } = null!;
 
     Task OpenMenu(ChatItemView item, TeamChatMessage message, CancellationToken token)
     {
@@ -58,7 +58,7 @@ partial class TeamChatViewController
 
     async Task Kick(FlowStack stack, string playerId, string? name)
     {
-        var reason = await stack.Push(ReasonInputViewController!);
+        var reason = await stack.Push(ReasonInputViewController);
         if (string.IsNullOrEmpty(reason) || !await Reach(() => Teams.KickPlayer(playerId)))
             return;
         WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Kicked, new KickPayload { Reason = reason }, name ?? "").Forget();

@@ -10,7 +10,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     bool _wasMine;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
-    public BaseFragmentViewController? TeamMembersViewController { get; set; }
+    public TeamMembersViewController TeamMembersViewController { get; set; } = null!;
     public TeamActivityViewController TeamActivityViewController { get; set; } = null!;
     public TeamChatViewController TeamChatViewController { get; set; } = null!;
 
@@ -20,12 +20,12 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     bool IsMine => Teams.MyTeam is { } mine && mine.Id == _teamData?.Id;
     bool IsMember => IsMine && Teams.InTeam;
 
-    IEnumerable<BaseFragmentViewController> Pages =>
-        new[] { TeamMembersViewController, TeamActivityViewController, TeamChatViewController }.OfType<BaseFragmentViewController>();
+    IEnumerable<BaseFragmentViewController> Pages => [TeamMembersViewController, TeamActivityViewController, TeamChatViewController];
 
     public void Init(WendlowTeamData teamData)
     {
         _teamData = teamData;
+        TeamMembersViewController.Init(teamData);
         TeamActivityViewController.Init(teamData);
         TeamChatViewController.Init(teamData);
     }
@@ -116,7 +116,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
             _ => TeamMembersViewController,
         };
         ShowHead();
-        return _currentViewController?.Activate(token) ?? Task.CompletedTask;
+        return _currentViewController.Activate(token);
     }
 
     /// While she waits to be let in, the way back would lead here again.

@@ -9,14 +9,13 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     BaseFragmentViewController? _currentController;
 
     public TeamsLockedViewController TeamsLockedViewController { get; set; } = null!;
-    public BaseFragmentViewController? FindTeamViewController { get; set; }
+    public FindTeamViewController FindTeamViewController { get; set; } = null!;
     public ActiveTeamViewController TeamsActiveViewController { get; set; } = null!;
     public UpgradeItemConfig TeamsUpgradeConfig { get; set; } = null!;
 
     public bool TeamsUnlocked => Wallet.Economy.AmountOf(TeamsUpgradeConfig) > 0;
 
-    IEnumerable<BaseFragmentViewController> Fragments =>
-        new[] { TeamsLockedViewController, FindTeamViewController, TeamsActiveViewController }.OfType<BaseFragmentViewController>();
+    IEnumerable<BaseFragmentViewController> Fragments => [TeamsLockedViewController, FindTeamViewController, TeamsActiveViewController];
 
     public override async Task Load(FlowStack stack, CancellationToken token)
     {
@@ -41,7 +40,7 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         if (TeamsUnlocked)
         {
             Preferences.Player.Set(SeenKey, 1);
-            _currentController = WendlowManager.TeamsManager.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController ?? _currentController;
+            _currentController = WendlowManager.TeamsManager.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController;
         }
         await _currentController.Activate(token);
     }

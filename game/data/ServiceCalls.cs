@@ -1,0 +1,22 @@
+namespace Wendlow;
+
+/// For screens that have something to show or to say whether the service answers or not.
+static class ServiceCalls
+{
+    /// Gives none, or false, when no answer comes.
+    public static async Task<T?> Ask<T>(Func<Task<T>> call)
+    {
+        try
+        {
+            return await call();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Warning($"The service did not answer: {e.Message}");
+            return default;
+        }
+    }
+
+    /// Says at a button why it did nothing.
+    public static void Explain(this Node2D button, string text, float rise = 0) => ToolTipManager.Instance.ShowTextToolTip(text, button, 2.5f, rise, 1.5f);
+}

@@ -1,0 +1,34 @@
+namespace Wendlow;
+
+/// The three ways to a team: take one that is offered, found one, look for one.
+public sealed class FindTeamView : View
+{
+    readonly Tabs _tabs = new(Terms.Get("Teams/Suggested"), Terms.Get("Teams/Create"), Terms.Get("Teams/Search"));
+
+    public FindTeamView()
+    {
+        Active = false;
+        TabBarStateChanger = new(new ChosenTab(_tabs));
+        Children = [new Column(Gaps.S) { Children = [new Column { Padding = new(Gaps.M, 32, Gaps.M, 0), Children = [_tabs] }, Page] }];
+    }
+
+    public enum FindTeamTabs
+    {
+        Suggested = 0,
+        Create = 1,
+        Search = 2,
+    }
+
+    public Button JoinButton => _tabs.ButtonForTab(0);
+    public Button CreateButton => _tabs.ButtonForTab(1);
+    public Button SearchButton => _tabs.ButtonForTab(2);
+    public StateChanger<FindTeamTabs> TabBarStateChanger { get; }
+
+    /// Where the three pages lie.
+    public Node2D Page { get; } = new() { Grow = 1 };
+
+    sealed class ChosenTab(Tabs tabs) : StateSwitcherFeatureT<FindTeamTabs>(Enum.GetValues<FindTeamTabs>())
+    {
+        protected override void SetState(FindTeamTabs fromValue, FindTeamTabs value) => tabs.Chosen = (int)value;
+    }
+}

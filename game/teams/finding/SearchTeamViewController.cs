@@ -1,0 +1,34 @@
+namespace Wendlow;
+
+/// Looks for teams by name. Text and results stay for the next visit.
+public sealed class SearchTeamViewController : FragmentController<SearchTeamView>
+{
+    const int ShortestSearch = 3;
+
+    public FindTeamViewController FindTeamViewController { get; set; } = null!;
+    public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
+
+    public override void InitView(SearchTeamView view) { }
+
+    public override Task Activate(CancellationToken token) => View.Show(token);
+
+    public override Task Deactivate(CancellationToken token) => View?.Hide(token) ?? Task.CompletedTask;
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        actions.Add(new FlowAction(View.SearchButton.OnClickAsync, Search));
+        actions.Add(new FlowAction(View.ShowSuggestedTeamsButton.OnClickAsync, () => FindTeamViewController.ShowSuggestedTeams(token)));
+        View.List.AddActions(actions, team => TeamsTabViewController.GoToTeam(team, token));
+    }
+
+    async Task Search()
+    {
+        var text = View.SearchInputField.Text.Trim();
+        if (text.Length < ShortestSearch)
+            return;
+        if (await ServiceCalls.Ask(() => WendlowManager.TeamsManager.FindTeamsByName(text)) is { } teams)
+            View.List.Show(teams);
+        else
+            View.SearchButton.Explain(Terms.Get("Teams/DidNotWork"));
+    }
+}

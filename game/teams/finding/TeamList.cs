@@ -1,0 +1,32 @@
+namespace Wendlow;
+
+/// Teams one below the other, and what is said when there is none.
+public sealed class TeamList : Node2D
+{
+    readonly ScrollView _scroll;
+
+    public TeamList(Emptiness emptiness)
+    {
+        var rows = new Column(Gaps.S) { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L) };
+        _scroll = new() { Content = rows };
+        Pool = new(rows, () => new());
+        NoResults = new Card { Anchor = Anchor.Top, Width = Sizes.Popup, Active = false, Padding = Gaps.L, Align = Align.Center, Children = [emptiness] };
+        Children = [_scroll, NoResults];
+    }
+
+    public ItemViewPool<TeamListItemView> Pool { get; }
+    public Node2D NoResults { get; }
+
+    public void Show(IReadOnlyList<WendlowTeamData> teams)
+    {
+        NoResults.Active = teams.Count == 0;
+        Pool.SetForEach(teams, (team, row) => row.Init(team));
+        _scroll.ScrollTo(Vector2.Zero).Forget();
+    }
+
+    public void AddActions(FlowActions actions, Func<WendlowTeamData?, Task> open)
+    {
+        foreach (var row in Pool.GetItemViews())
+            actions.Add(new FlowAction(row.ViewButton.OnClickAsync, () => open(row.GetItem())));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Wendlow;
+
+/// Founds a team, which costs nothing. What the player has chosen stays for her next visit.
+public sealed class CreateTeamViewController : FragmentController<CreateTeamView>
+{
+    public SelectTeamBadgeViewController SelectTeamBadgeViewController { get; set; } = null!;
+    public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
+    public IDependentViewController<string?, bool>? SelectCountryViewController { get; set; }
+
+    WendlowTeamData Draft => field ??= new()
+    {
+        Public = true,
+        MinLevel = TeamFormEditor.LowestMinLevel,
+        Avatar = WendlowManager.TeamAvatarSprites is { Count: > 0 } badges ? Game.Chance.Int(0, badges.Count) : 0,
+    };
+
+    public override void InitView(CreateTeamView view) { }
+
+    public override Task Activate(CancellationToken token)
+    {
+        View.Active = true;
+        Draft.CreatorCountryCode = WendlowUserDataManager.Data.CountryCode;
+        View.Form.Show(Draft);
+        View.Form.ShowCountry(Draft.CreatorCountryCode);
+        return Task.CompletedTask;
+    }
+
+    public override Task Deactivate(CancellationToken token) => View?.Hide(token) ?? Task.CompletedTask;
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        new TeamFormEditor(View.Form, Draft).AddActions(stack, actions, SelectTeamBadgeViewController, SelectCountryViewController);
+        actions.Add(new FlowAction(View.CreateTeamButton.OnClickAsync, () => Create(token)));
+    }
+
+    async Task Create(CancellationToken token)
+    {
+        if (!View.Form.CheckTexts(View.CreateTeamButton))
+            return;
+        Draft.Name = View.Form.NameInputField.Text;
+        Draft.Description = View.Form.DescriptionInputField.Text;
+        var teams = WendlowManager.TeamsManager;
+        if (await ServiceCalls.Ask(() => teams.CreateTeam(Draft)) == null)
+        {
+            Log.Error("Team creation failed...");
+            View.CreateTeamButton.Explain(Terms.Get("Teams/DidNotWork"));
+            return;
+        }
+        await TeamsTabViewController.GoToTeam(teams.MyTeam, token);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// All badges that a team can have.
+public sealed class SelectTeamBadgeView : DOTweenViewPopupAnimation
+{
+    public SelectTeamBadgeView()
+    {
+        var badges = new Grid { Columns = 4, Cell = new(200), Gap = new(Gaps.M) };
+        TeamItemViewPool = new(badges, () => new());
+        Popup = new(Terms.Get("Teams/ChooseBadge")) { Children = [new Row { Justify = Align.Center, Children = [badges] }, ConfirmButton] };
+    }
+
+    public ItemViewPool<TeamBadgeListItemView> TeamItemViewPool { get; }
+    public PushButton ConfirmButton { get; } = new(Terms.Get("Okay"));
+    public Button CloseButton => Popup.Close;
+}

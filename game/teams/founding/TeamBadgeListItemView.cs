@@ -1,0 +1,42 @@
+namespace Wendlow;
+
+/// One badge to choose from.
+public sealed class TeamBadgeListItemView : Node2D, IItemView<TeamBadgeData>
+{
+    readonly Image _teamAvatarImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(136) };
+    readonly Border _selectedBorder = new();
+    readonly CheckMark _selectedCheckmark = new() { Anchor = Anchor.TopRight };
+    TeamBadgeData? _itemData;
+
+    public TeamBadgeListItemView()
+    {
+        SelectButton = ScaleOnInput.ButtonFor(_teamAvatarImage);
+        Children = [new Hollow(), _selectedBorder, _teamAvatarImage, _selectedCheckmark, SelectButton];
+    }
+
+    public string TypeName => nameof(TeamBadgeData);
+    public Button SelectButton { get; }
+
+    public void Init(TeamBadgeData item)
+    {
+        _itemData = item;
+        _teamAvatarImage.Picture = item.Badge;
+        SetSelected(item.Selected);
+    }
+
+    public TeamBadgeData? GetItem() => _itemData;
+
+    public void SetSelected(bool selected) => _selectedBorder.Active = _selectedCheckmark.Active = selected;
+
+    sealed class Border : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Rim(Area, 28, Hues.Gold, 10);
+    }
+}
+
+/// `Index` is what a team stores.
+public sealed record TeamBadgeData(int Index, Picture Badge) : ITypedObject
+{
+    public bool Selected { get; set; }
+    public string TypeName => nameof(TeamBadgeData);
+}

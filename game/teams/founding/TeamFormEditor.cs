@@ -1,0 +1,63 @@
+namespace Wendlow;
+
+/// What the buttons of the form do to a team's record.
+sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
+{
+    /// Milliseconds between the steps of a button that is held.
+    const int FirstWait = 200, Quickening = 10, ShortestWait = 50;
+
+    public static int LowestMinLevel => FirebaseManager.GetRemoteConfigIntValue("teams_min_level");
+
+    /// `countries` is told the present code and whether "the whole world" may be chosen, and answers with a code.
+    public void AddActions(FlowStack stack, FlowActions actions, SelectTeamBadgeViewController badges, IDependentViewController<string?, bool>? countries)
+    {
+        form.CountrySelectionButton.Active = countries != null;
+        On(form.CountrySelectionButton, async () =>
+        {
+            countries!.Init(team.CreatorCountryCode, true);
+            team.CreatorCountryCode = await stack.Push((IResultViewController<string>)countries);
+            form.ShowCountry(team.CreatorCountryCode);
+        });
+        On(form.SelectBadgeButton, async () =>
+        {
+            badges.Init(team.Avatar);
+            team.Avatar = await stack.Push(badges);
+            form.Show(team);
+        });
+        actions.Add(new FlowAction(form.TeamToggleOpenButtonLeft.OnClickAsync, ToggleOpen));
+        actions.Add(new FlowAction(form.TeamToggleOpenButtonRight.OnClickAsync, ToggleOpen));
+        Stepper(form.ReduceLevelButton, -1);
+        Stepper(form.IncreaseLevelButton, 1);
+
+        void On(Button button, Func<Task> handler) => actions.Add(new FlowAction(button.OnClickAsync, handler));
+
+        void Stepper(VistrelButton button, int by)
+        {
+            actions.Add(new FlowAction(button.OnClickAsync, () => StepLevel(by)));
+            actions.Add(new FlowAction(button.LongPress.OnLongPressAsync, () => Repeat(button.LongPress, by)));
+        }
+    }
+
+    void ToggleOpen()
+    {
+        team.Public = !team.Public;
+        form.Show(team);
+    }
+
+    /// Nobody asks more of others than she has herself.
+    void StepLevel(int by)
+    {
+        var level = EconomyManager.Instance.ProgressionCurrencyAmount;
+        team.MinLevel = Math.Clamp(team.MinLevel + by, Math.Min(level, LowestMinLevel), level);
+        form.Show(team);
+    }
+
+    async Task Repeat(LongPressEventTrigger press, int by)
+    {
+        for (var wait = FirstWait; press.IsPointerDown; wait = Math.Max(ShortestWait, wait - Quickening))
+        {
+            StepLevel(by);
+            await Game.Delay(wait);
+        }
+    }
+}

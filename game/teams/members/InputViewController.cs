@@ -1,0 +1,37 @@
+namespace Wendlow;
+
+/// Asks an admin why she removes somebody. An empty answer means that she has thought better of it.
+public sealed class InputViewController : ManagedResultViewController<string, InputView>
+{
+    // The reason given for one player must not stand there for the next.
+    public InputViewController() => ViewLoader =
+        ViewLoader.Template(() => new InputView(Terms.Get("Teams/KickTitle"), Terms.Get("Teams/KickHint")), destroyAfterUse: true);
+
+    public override void InitView(InputView view) { }
+
+    protected override async Task<string> InternalPush(FlowStack stack, InputView view, CancellationToken token)
+    {
+        var text = "";
+        view.InputField.Focus();
+        await RunActions(actions =>
+        {
+            actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
+            actions.Add(new FlowAction(view.ConfirmButton.OnClickAsync, Confirm));
+        });
+        return text;
+
+        async Task Confirm()
+        {
+            text = view.InputField.Text;
+            if (text != "")
+            {
+                Close();
+                return;
+            }
+            view.InputField.Hint?.Punch(0.1f, 0.3f);
+            // Enter has just sent the keys away from the field.
+            await Game.NextFrame(token);
+            view.InputField.Focus();
+        }
+    }
+}

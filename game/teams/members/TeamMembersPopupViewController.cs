@@ -1,0 +1,45 @@
+namespace Wendlow;
+
+/// Shows a team over whatever screen has named it. All that its page offers works here too.
+public sealed class TeamMembersPopupViewController : ManagedViewController<TeamMembersPopupView>, IDependentViewController<WendlowTeamData?>
+{
+    readonly PrefabContainerViewLoader _membersLoader = new(() => new TeamMembersView());
+    WendlowTeamData? _teamData;
+
+    public TeamMembersPopupViewController() => ViewLoader = ViewLoader.Template(() => new TeamMembersPopupView());
+
+    /// Its own, not that of the teams tab.
+    public TeamMembersViewController TeamMembersViewController { get; set; } = null!;
+
+    public void Init(WendlowTeamData? input) => _teamData = input;
+
+    public override void InitView(TeamMembersPopupView view)
+    {
+        _membersLoader.Init(view.Content);
+        TeamMembersViewController.ViewLoader = _membersLoader;
+        TeamMembersViewController.Init(_teamData);
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        await TeamMembersViewController.Load(Stack, token);
+        await base.Show(token);
+    }
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        await base.Hide(token);
+        await TeamMembersViewController.Unload(token);
+    }
+
+    protected override async Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token)
+    {
+        await TeamMembersViewController.Activate(token);
+        await RunActions(actions =>
+        {
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            TeamMembersViewController.AddActions(stack, this, actions, token);
+        });
+        await TeamMembersViewController.Deactivate(token);
+    }
+}

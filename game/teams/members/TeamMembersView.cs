@@ -1,0 +1,154 @@
+namespace Wendlow;
+
+/// A team's card, and its members seated as in an aeroplane: the best in the cockpit.
+public sealed class TeamMembersView : View
+{
+    const int CockpitSeats = 3, BusinessSeats = 6, FoldedLines = 2;
+    const float FoldedHeight = 124, UnfoldingSeconds = 0.3f;
+
+    readonly ScrollView _scroll;
+    readonly ProfileIconItemView _applicant = new() { Size = new(94), IsLocalUser = false };
+    Tween? _unfolding;
+    string? _teamId;
+
+    public TeamMembersView()
+    {
+        Active = false;
+        DescriptionContainer = new Hollow { Height = FoldedHeight, Mask = true, Children = [TeamDescription] };
+        DescriptionExpandedStateChanger = new(new SetZRotationStateSwitcher(ExpandDescriptionButton, -90, 90));
+        ExpandDescriptionButton.Angle = -90;
+        JoinRequestContainer = new Card
+        {
+            Active = false,
+            Children = [new Row(Gaps.S) { Children = [_applicant, JoinRequestText, JoinRequestDeclineButton, JoinRequestAcceptButton] }],
+        };
+        var content = new Column(Gaps.S) { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L), Children = [Head(), JoinRequestContainer] };
+        CockpitItemViewPool = Cabin(content, "Teams/Cockpit");
+        BusinessClassItemViewPool = Cabin(content, "Teams/BusinessClass");
+        EconomyClassItemViewPool = Cabin(content, "Teams/EconomyClass");
+        _scroll = new() { Content = content };
+        Children = [_scroll, ContextMenu];
+    }
+
+    public Image TeamBadge { get; } = new() { DieCut = true, Solid = false, Size = new(132) };
+    public Label TeamName { get; } = new() { Style = Fonts.Heading, Grow = 1 };
+    public Label TeamDescription { get; } = new() { Style = Fonts.Body, Wrap = true, MaxLines = FoldedLines, AutoSize = (Fonts.Body.Size, Fonts.Body.Size) };
+    public Label TeamMembersText { get; } = Figure();
+    public Label TeamScoreText { get; } = Figure();
+    public Label TeamRequiredLevelText { get; } = Figure();
+    public Label TeamTypeText { get; } = Figure();
+    public ContextMenu ContextMenu { get; } = new();
+    public MarkButton ExpandDescriptionButton { get; } = new(Mark.On) { Active = false };
+    public PushButton JoinButton { get; } = Small("Teams/Join", Hues.Go);
+    public PushButton CancelJoinButton { get; } = Small("Teams/CancelJoin", Hues.Paper);
+    public PushButton LeaveButton { get; } = Small("Teams/Leave", Hues.Paper);
+    public PushButton EditButton { get; } = Small("Teams/Edit", Hues.Info);
+    public ItemViewPool<TeamMemberItemView> CockpitItemViewPool { get; }
+    public ItemViewPool<TeamMemberItemView> BusinessClassItemViewPool { get; }
+    public ItemViewPool<TeamMemberItemView> EconomyClassItemViewPool { get; }
+    public Node2D DescriptionContainer { get; }
+    public BoolStateChanger DescriptionExpandedStateChanger { get; }
+    public Node2D JoinRequestContainer { get; }
+    public Label JoinRequestText { get; } = new() { Style = Fonts.Body, Wrap = true, Grow = 1 };
+    public PushButton JoinRequestAcceptButton { get; } = Small("Teams/Accept", Hues.Go);
+    public PushButton JoinRequestDeclineButton { get; } = Small("Teams/Decline", Hues.Paper);
+
+    public IEnumerable<TeamMemberItemView> Seats =>
+        [.. CockpitItemViewPool.GetItemViews(), .. BusinessClassItemViewPool.GetItemViews(), .. EconomyClassItemViewPool.GetItemViews()];
+
+    public void ShowTeam(WendlowTeamData team, IEnumerable<WendlowUserData> members, int seats)
+    {
+        if (_teamId != team.Id)
+            _scroll.ScrollTo(Vector2.Zero).Forget();
+        _teamId = team.Id;
+        SeatMembers(team, [.. members.OrderByDescending(member => member.PlayerScore)], seats);
+        TeamName.Text = team.Name ?? "";
+        TeamDescription.Text = team.Description ?? "";
+        TeamBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
+        TeamMembersText.Text = $"{team.Players?.Count ?? 0}/{seats}";
+        TeamScoreText.Text = $"{team.Score:N0}";
+        TeamRequiredLevelText.Text = $"{team.MinLevel}";
+        TeamTypeText.Text = Terms.Get(team.Public ? "Teams/Open" : "Teams/Closed");
+        ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState;
+        LayoutNow();
+        ExpandDescriptionButton.Active |= TeamDescription.Overflows;
+    }
+
+    public void ShowJoinRequest(WendlowUserData? applicant)
+    {
+        JoinRequestContainer.Active = applicant != null;
+        if (applicant == null)
+            return;
+        JoinRequestText.Text = Terms.Get("Teams/JoinRequestText").Replace("[0]", applicant.Username);
+        _applicant.ShowFace(applicant);
+    }
+
+    public void UnfoldDescription(bool open, bool instant)
+    {
+        TeamDescription.MaxLines = open ? int.MaxValue : FoldedLines;
+        var height = open ? Math.Max(FoldedHeight, TeamDescription.Measure(TeamDescription.Area.Width).Y + Gaps.L) : FoldedHeight;
+        _unfolding?.Stop();
+        if (instant)
+        {
+            DescriptionExpandedStateChanger.SetState(open);
+            DescriptionContainer.Height = height;
+            return;
+        }
+        DescriptionExpandedStateChanger.SetStateAnimated(open, this);
+        _unfolding = new(this, DescriptionContainer.Height, height, UnfoldingSeconds, value => DescriptionContainer.Height = value);
+    }
+
+    static Label Figure() => new() { Style = Fonts.Label, Align = Align.Center };
+
+    static PushButton Small(string term, SKColor tone) => new(Terms.Get(term), tone) { Size = new(210, Sizes.SmallButton) };
+
+    static Column Fact(string term, Label figure) =>
+        new() { Grow = 1, Children = [figure, new Label { Text = Terms.Get(term), Style = Fonts.Small, Align = Align.Center }] };
+
+    static ItemViewPool<TeamMemberItemView> Cabin(Node content, string term)
+    {
+        var sign = new Label { Text = Terms.Get(term), Style = Fonts.Label.On(Hues.Info), Align = Align.Center };
+        return new(content.Add(new Column(Gaps.XS) { Children = [sign] }), () => new());
+    }
+
+    Card Head()
+    {
+        DescriptionContainer.Grow = 1;
+        return new()
+        {
+            Children =
+            [
+                new Row(Gaps.S) { Children = [TeamBadge, TeamName, EditButton, JoinButton, CancelJoinButton, LeaveButton] },
+                new Row(Gaps.S) { Children = [DescriptionContainer, ExpandDescriptionButton] },
+                new Row(Gaps.S)
+                {
+                    Children =
+                    [
+                        Fact("Teams/Members", TeamMembersText), Fact("Teams/Score", TeamScoreText),
+                        Fact("Teams/RequiredLevel", TeamRequiredLevelText), Fact("Teams/Type", TeamTypeText),
+                    ],
+                },
+            ],
+        };
+    }
+
+    void SeatMembers(WendlowTeamData team, List<WendlowUserData> members, int seats)
+    {
+        var places = Enumerable.Range(0, Math.Max(seats, members.Count)).ToList();
+        Fill(CockpitItemViewPool, places.Take(CockpitSeats));
+        Fill(BusinessClassItemViewPool, places.Skip(CockpitSeats).Take(BusinessSeats));
+        Fill(EconomyClassItemViewPool, places.Skip(CockpitSeats + BusinessSeats));
+
+        void Fill(ItemViewPool<TeamMemberItemView> cabin, IEnumerable<int> own)
+        {
+            cabin.SetForEach(own, (place, seat) =>
+            {
+                if (members.ElementAtOrDefault(place) is { PlayerId: { } id } member)
+                    seat.Init(member, place + 1, team.IsLeader(id), team.IsAdmin(id) && !team.IsLeader(id));
+                else
+                    seat.InitEmpty();
+            });
+            cabin.Container!.Active = cabin.GetItemViews().Count > 0;
+        }
+    }
+}

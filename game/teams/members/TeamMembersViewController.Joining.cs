@@ -1,0 +1,111 @@
+namespace Wendlow;
+
+/// Coming and going.
+partial class TeamMembersViewController
+{
+    const float HintRise = 50;
+
+    static int CooldownDays => FirebaseManager.GetRemoteConfigIntValue("team_cooldown_days");
+
+    /// Says so at the button when the service has refused, or has not answered.
+    static async Task<bool> Try(Node2D button, Func<Task<bool>> call)
+    {
+        var done = await ServiceCalls.Ask(call);
+        if (!done)
+            button.Explain(Terms.Get("Teams/DidNotWork"), HintRise);
+        return done;
+    }
+
+    async Task Join(CancellationToken token)
+    {
+        var team = _teamData = await ServiceCalls.Ask(() => Teams.GetTeam(Team.Id!)) ?? Team;
+        var id = team.Id!;
+        if (WendlowUserDataManager.IsTeamOnCooldown(id))
+        {
+            var left = TimeSpan.FromSeconds(WendlowUserDataManager.GetTeamCooldown(id) - OlvixApi.AssumedBackendTime.ToUnixTimestamp());
+            ConfirmViewController.Init(Terms.Get("Teams/Join"), Terms.Get("Teams/InCooldownMessage").Replace("[0]", left.ToASimplerReadableString()),
+                Terms.Get("Okay"), showCancelButton: false, showCloseButton: true);
+            await Stack.Push(ConfirmViewController);
+        }
+        else if (EconomyManager.Instance.ProgressionCurrencyAmount < team.MinLevel)
+            View.JoinButton.Explain(Terms.Get("Teams/MinLevelNotReached").Replace("[0]", $"{team.MinLevel:N0}"), HintRise);
+        else if (team.Members + (team.PendingPlayers?.Count ?? 0) >= Teams.MaxMembers)
+            View.JoinButton.Explain(Terms.Get("Teams/TeamFullMessage"), HintRise);
+        else if (await Try(View.JoinButton, () => team.Public ? Teams.JoinTeam(id) : Teams.RequestToJoinTeam(id)))
+        {
+            if (team.Public)
+                WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined).Forget();
+            _teamData = Teams.MyTeam ?? team;
+            await ShowNewStanding(token);
+        }
+    }
+
+    async Task CancelJoin(CancellationToken token)
+    {
+        if (await Try(View.CancelJoinButton, () => Teams.CancelRequestToJoinTeam(Team.Id!)))
+            Team.PendingPlayers?.Remove(Me);
+        await Activate(token);
+    }
+
+    /// She loses nothing unless the service has let her go.
+    async Task Leave(CancellationToken token)
+    {
+        var team = Team;
+        var days = team.Members > 1 ? CooldownDays : 0;
+        var warning = days > 0 ? Terms.Get("Teams/LeaveConfirmDescription").Replace("[0]", DeviceClock.Local.AddDays(days).ToLongSimpleDateString())
+            : Terms.Get(team.Members > 1 ? "Teams/LeaveAtWill" : "Teams/LeaveAsLast");
+        ConfirmViewController.Init(Terms.Get("Teams/LeaveConfirmTitle"), warning, Terms.Get("Teams/Leave"), Terms.Get("Cancel"), showCloseButton: true);
+        if (!await Stack.Push(ConfirmViewController))
+            return;
+        // Only members write to the log.
+        await Guard.Await("The team's log was not told that she leaves.", () => WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Left));
+        if (!await Try(View.LeaveButton, async () => (await Teams.LeaveTeam()).Left))
+            return;
+        if (days > 0)
+            WendlowUserDataManager.AddTeamCooldown(team.Id, OlvixApi.AssumedBackendTime.AddDays(days).ToUnixTimestamp());
+        foreach (var joined in WendlowUserDataManager.GetJoinedStarDestinationEvents().ToArray())
+            await Guard.Await("A far place could not be left.", () => LeaveDestination(joined));
+        WendlowUserDataManager.ClearJoinedStarDestinations();
+        team.Players?.Remove(Me);
+        team.Admins?.Remove(Me);
+        team.PendingPlayers?.Remove(Me);
+        await HomeViewController.TravelBackFromSD();
+        await ShowNewStanding(token);
+    }
+
+    /// The points that she had there were the team's.
+    static async Task LeaveDestination(JoinedStarDestination joined)
+    {
+        if (await WendlowManager.DataManager.GetSpecialDestination(joined.EventID) is not { } place)
+            return;
+        place.SpecialDestinationOccurrenceId = joined.OccurrenceID;
+        var points = new StarDestinationItemConfig(Wallet.Economy, place.Name, null);
+        if (Wallet.Economy.GetFactory(points.TypeName) is { } known)
+            Wallet.Economy.UpdateItem(known.Create(0));
+        Preferences.Player.Set("LastSeenScore_" + points.TypeName, -1);
+        if (place.OccurrenceGameEvent is { } contest)
+            await contest.Leave();
+    }
+
+    async Task ShowNewStanding(CancellationToken token)
+    {
+        await TeamsTabViewController.Activate(token);
+        // On the tab's own page that was all.
+        if (View.FindAbove<BaseTabView>() == null)
+            await Activate(token);
+    }
+
+    async Task Accept(CancellationToken token)
+    {
+        if (_pendingPlayer is { PlayerId: { } id } applicant && await Try(View.JoinRequestAcceptButton, () => Teams.ApprovePlayerToTeam(id)))
+            WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined, null, applicant.Username).Forget();
+        await Activate(token);
+    }
+
+    async Task Decline(CancellationToken token)
+    {
+        if (_pendingPlayer?.PlayerId is { } id)
+            await Try(View.JoinRequestDeclineButton, () => Teams.RejectPlayerToTeam(id));
+        await Activate(token);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Wendlow;
+
+/// Shows a team and its members. Every action ends by fetching the team again.
+public sealed partial class TeamMembersViewController : FragmentController<TeamMembersView>
+{
+    WendlowTeamData? _teamData;
+    WendlowUserData? _pendingPlayer;
+
+    /// Counts activations and deactivations, so that a late answer does not bring back a page that the player has left.
+    int _visit;
+
+    public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
+    public EditTeamViewController EditTeamViewController { get; set; } = null!;
+    public HomeViewController HomeViewController { get; set; } = null!;
+    public IDependentViewController<string>? ProfilePopupViewController { get; set; }
+    public InputViewController InputViewController { get; set; } = null!;
+    public ConfirmViewController ConfirmViewController { get; set; } = null!;
+
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
+    static string Me => OlvixApi.PlayerID;
+    WendlowTeamData Team => _teamData!;
+    bool IsHers => Team.Id == Teams.TeamId;
+    bool LeadsIt => Teams.InTeam && IsHers && Team.IsLeader(Me);
+
+    public void Init(WendlowTeamData? teamData) => _teamData = teamData;
+
+    public override void InitView(TeamMembersView view) { }
+
+    /// Without an answer the team is shown as it was last known.
+    public override async Task Activate(CancellationToken token)
+    {
+        var visit = ++_visit;
+        View.ContextMenu.Reset();
+        if (_teamData is not { } known)
+            return;
+        var team = known;
+        List<WendlowUserData>? applicants = null;
+        var members = await ServiceCalls.Ask(async () =>
+        {
+            team = await Fetch(known);
+            if (team != null && Teams.InTeam && team.Id == Teams.TeamId && team.IsLeader(Me))
+                applicants = await Teams.GetPlayers(team.PendingPlayers);
+            return await Teams.GetPlayers(team?.Players);
+        });
+        if (visit != _visit || !View.Alive)
+            return;
+        View.Active = team != null;
+        if (team == null)
+            return;
+        _teamData = team;
+        View.ShowJoinRequest(_pendingPlayer = applicants?.FirstOrDefault());
+        View.JoinButton.Active = !Teams.InTeam && !Teams.PendingRequest;
+        View.CancelJoinButton.Active = Teams.PendingRequest && IsHers;
+        View.LeaveButton.Active = Teams.InTeam && IsHers && team.Players?.Contains(Me) == true;
+        View.EditButton.Active = LeadsIt;
+        members ??= [.. View.Seats.Select(seat => seat.GetItem()).OfType<WendlowUserData>().Where(it => team.Players?.Contains(it.PlayerId!) == true)];
+        View.ShowTeam(team, members, Teams.MaxMembers);
+    }
+
+    public override Task Deactivate(CancellationToken token)
+    {
+        _visit++;
+        if (!View.IsAlive())
+            return Task.CompletedTask;
+        SetTeamDescriptionExpanded(false, instant: true);
+        return View.Hide(token);
+    }
+
+    public void SetTeamDescriptionExpanded(bool newState, bool instant) => View.UnfoldDescription(newState, instant);
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (_teamData == null)
+            return;
+        On(View.JoinButton, Join);
+        On(View.CancelJoinButton, CancelJoin);
+        actions.Add(new FlowAction(View.ExpandDescriptionButton.OnClickAsync,
+            () => SetTeamDescriptionExpanded(!View.DescriptionExpandedStateChanger.CurrentState, instant: false)));
+        On(View.LeaveButton, Leave);
+        On(View.EditButton, Edit);
+        actions.Add<ContextMenuItemView>(View.ContextMenu.Buttons.OnItemClickedAsync, row => Choose((MenuEntry)row.GetItem().Id, token));
+        On(View.JoinRequestAcceptButton, Accept);
+        On(View.JoinRequestDeclineButton, Decline);
+        foreach (var seat in View.Seats)
+            MemberActions(actions, seat);
+
+        void On(Button button, Func<CancellationToken, Task> handler) => actions.Add(new FlowAction(button.OnClickAsync, () => handler(token)));
+    }
+
+    public void MemberActions(FlowActions flowActions, TeamMemberItemView itemView)
+    {
+        if (itemView.GetItem() != null)
+            flowActions.Add(new FlowAction(itemView.InteractionButton.OnClickAsync, () => OpenMenu(itemView)));
+        flowActions.Add(new FlowAction(itemView.InviteButton.OnClickAsync, () =>
+        {
+            KolvaneTrackingController.Instance?.FriendsInvited();
+            WendlowUserDataManager.InviteFriends();
+            itemView.InviteButton.Explain(Terms.Get("Teams/InvitationCopied"), HintRise);
+        }));
+    }
+
+    /// A team that has just thrown her out is still there to be looked at.
+    static async Task<WendlowTeamData?> Fetch(WendlowTeamData team)
+    {
+        if (team.Id == Teams.TeamId)
+        {
+            await Teams.RefreshMyTeam();
+            if (Teams.MyTeam is { } hers)
+                return hers;
+        }
+        return await Teams.GetTeam(team.Id!);
+    }
+
+    async Task Edit(CancellationToken token)
+    {
+        EditTeamViewController.Init(Team);
+        await Stack.Push(EditTeamViewController);
+        await Activate(token);
+    }
+}

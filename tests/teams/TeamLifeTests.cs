@@ -1,0 +1,120 @@
+using Wendlow;
+
+namespace Tests.Teamwork;
+
+/// Finding, founding and leaving a team, by its screens.
+public sealed class TeamLifeTests : TeamPage
+{
+    static TeamMembersView Members => Scene.First<TeamMembersView>()!;
+    static TeamForm Form => Scene.First<TeamForm>(hidden: false)!;
+
+    [Fact]
+    public void She_founds_a_team_with_a_clean_name_and_changes_it_later()
+    {
+        Play("Ada");
+        OpenPage();
+        Tap("Create");
+        Write(Form.NameInputField, " Fo!x ");
+        Tap("Found the team");
+        Assert.Equal(("Fox", false), (Form.NameInputField.Text, Teams.InTeam));
+
+        Write(Form.NameInputField, "es  <på> väg till Москва nu");
+        Write(Form.DescriptionInputField, "<b>We</b> travel {0}");
+        Player.Tap(Form.SelectBadgeButton);
+        Settle();
+        Player.Tap(Scene.First<SelectTeamBadgeView>()!.TeamItemViewPool.GetItemViews()[5].SelectButton);
+        Tap("OK");
+        Tap("Found the team");
+        Player.WaitFor("<b>We</b> travel {0}");
+        Assert.Equal(("Foxes på väg till Мо", 5, true), (Teams.MyTeam!.Name, Teams.MyTeam.Avatar, Teams.MyTeam.Public));
+
+        Tap("Edit");
+        Player.Tap(Form.TeamToggleOpenButtonRight);
+        Settle();
+        Assert.True(Teams.MyTeam.Public);
+        Tap("Save");
+        Player.WaitFor("Leave");
+        Assert.False(Teams.MyTeam.Public);
+    }
+
+    [Fact]
+    public void He_finds_a_closed_team_is_let_in_and_removed_again()
+    {
+        AdaFounds(open: false);
+        Play("Ben");
+        OpenPage();
+        Tap("Search");
+        Write(Scene.First<SearchTeamView>()!.SearchInputField, "s (1");
+        Player.Strike(Key.Enter);
+        Tap("View");
+        Tap("Join");
+        Player.WaitFor("Withdraw");
+
+        Play("Ada");
+        OpenPage();
+        Tap("Members");
+        Player.WaitFor("Ben wants to join.");
+        Tap("Let in");
+        Player.Tap(Members.Seats.Single(seat => seat.GetItem()?.Username == "Ben").InteractionButton);
+        Tap("Remove from team");
+        Player.Wait(0.5f);
+        Player.Strike(Key.Enter);
+        Settle();
+        Player.Type("Too quiet");
+        Player.Strike(Key.Enter);
+        Settle();
+        Player.WaitFor("1/30");
+        Loop.StepUntil(() => Teams.MyTeam!.TeamLogEntries.Any(entry => entry.Payload is KickPayload { Reason: "Too quiet" }));
+
+        Play("Ben");
+        OpenPage();
+        Player.WaitFor("Suggested");
+    }
+
+    [Fact]
+    public void A_leader_who_leaves_hands_over_and_may_not_return_at_once()
+    {
+        var id = AdaFounds(open: true);
+        Play("Ben");
+        OpenPage();
+        Tap("View");
+        Tap("Join");
+        Player.WaitFor("2/30");
+
+        Play("Ada");
+        Leave();
+        Tap("View");
+        Assert.Equal([PlayerIds["Ben"]], Do(() => Teams.GetTeam(id))!.Admins);
+        Tap("Join");
+        Player.WaitFor(text => text.StartsWith("You can return in"));
+    }
+
+    [Fact]
+    public void Leaving_that_fails_costs_her_nothing()
+    {
+        var id = AdaFounds(open: true);
+        Play("Ben");
+        Do(() => Teams.JoinTeam(id));
+        ExpectError("");
+        Leave(() => WaitFor(world => world.Stop()));
+        Loop.StepUntil(() => Members.FindAll<Label>().Any(label => label.Text == "That did not work. Try again."));
+        Assert.True(Teams.InTeam && !WendlowUserDataManager.IsTeamOnCooldown(id));
+    }
+
+    void Leave(Action? whileAsked = null)
+    {
+        OpenPage();
+        Tap("Members");
+        Tap("Leave");
+        whileAsked?.Invoke();
+        Player.Tap(Scene.First<ConfirmView>()!.AcceptButton);
+        Settle();
+    }
+
+    void Write(Field input, string text)
+    {
+        Player.Tap(input);
+        Player.Type(text);
+        Settle();
+    }
+}
