@@ -31,6 +31,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.LandmarkViewController = all.Landmarks.LandmarkRun;
         it.LandmarkFailTrigger = all.Landmarks.LandmarkFailTrigger;
         it.StarDestinationItemConfig = all.Destinations.StarDestinationScore;
+        it.AttackOpponentViewController = all.Raids.AttackScreen;
         it.JobSearchViewController = all.Jobs.JobSearchScreen;
     }, "Board");
 

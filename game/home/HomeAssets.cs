@@ -59,6 +59,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.ReportQuestionScreen = all.Questions.ReportScreen;
+        it.BoardReportScreen = all.Raids.BoardReportScreen;
         it.StreakFreezeScreen = all.Streak.FreezeScreen;
         it.StreakFreeze = all.Items.StreakFreeze;
     });

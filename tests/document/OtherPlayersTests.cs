@@ -25,7 +25,6 @@ public sealed class OtherPlayersTests : WholeGame
     [Fact]
     public void A_shield_stops_one_raid()
     {
-        ExpectError("No tokens to send to");
         ExpectError("Could not find players");
         Loop.Run(async () =>
         {

@@ -101,8 +101,10 @@ partial class BoardViewController
             return;
         try
         {
-            if (await Ask(QuestionType.AttackQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards) is { } rewards)
-                UpdateDeck(question, rewards.Count > 0);
+            if (await Ask(QuestionType.AttackQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards) is not { } rewards)
+                return;
+            UpdateDeck(question, rewards.Count > 0);
+            AttackOpponentViewController.Answered(rewards.Count > 0);
         }
         finally
         {

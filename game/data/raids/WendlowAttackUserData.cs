@@ -57,13 +57,15 @@ public sealed class WendlowAttackUserData
     public int GetCityId() => CurrentCityId > 0 ? CurrentCityId : CurrentJourney?.CompletedBoards.LastOrDefault()?.BoardId ?? 0;
 
     /// True when the service has stored the raid. In the texts "[0]" stands for the raider's name.
-    public async Task<bool> Attack(int local, string attackPushText, string savedPushText)
+    public async Task<bool> Attack(int local, string? attackPushText, string? savedPushText)
     {
-        SendNotification(attackPushText, savedPushText).Forget();
         var request = OlvixApi.BuildSaveRequest(GetAttackData(local), WendlowAttackData.Collection);
         // Without a key the service makes a new record.
         request.DataKey = null;
-        return await OlvixApi.SendRequest(request) is { Success: true, Code: 0, Data: not null };
+        var stored = await OlvixApi.SendRequest(request) is { Success: true, Code: 0, Data: not null };
+        if (stored && FirebaseTokens is [_, ..] && attackPushText != null && savedPushText != null)
+            SendNotification(attackPushText, savedPushText).Forget();
+        return stored;
     }
 
     public async Task SendNotification(string attackPushText, string savedPushText)

@@ -34,6 +34,8 @@ partial class WendlowUserDataManager
 
     public static void ClearBoardReports() => ChangeIfLoaded(it => it.BoardReports?.Clear());
 
+    public static void RemoveBoardReports(IReadOnlyList<WendlowBoardReportData> seen) => ChangeIfLoaded(it => it.BoardReports?.RemoveAll(seen.Contains));
+
     /// In a full list the oldest makes room.
     public static void AddRevengeUser(string playerId) => ChangeIfLoaded(it =>
     {

@@ -33,8 +33,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             _settings.Home.ForceRefreshDaily();
             await Step(() => CheckStreakFreezes(stack, token));
         }
-        if (WendlowUserDataManager.HasBoardReports() && _settings.BoardReportScreen is { } raids)
-            await Step(() => stack.Push(raids));
+        await Step(() => ShowRaids(stack));
 
         // One that fails keeps neither the others nor the player waiting.
         Task Step(Func<Task> step)
@@ -42,6 +41,16 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             token.ThrowIfCancellationRequested();
             return Guard.Await($"An automatic popup failed at \"{placement}\".", step);
         }
+    }
+
+    /// The raids that she has not heard of, and her answer to one of them.
+    public async Task ShowRaids(FlowStack stack)
+    {
+        if (!WendlowUserDataManager.HasBoardReports())
+            return;
+        await stack.Push(_settings.BoardReportScreen);
+        if (_settings.BoardReportScreen is BoardReportViewController { StrikeBackAt: { } raider } reports)
+            await reports.BoardViewController.Raid(raider);
     }
 
     public Task RecheckStreakFreezes(FlowStack stack, CancellationToken token) => CheckStreakFreezes(stack, token);

@@ -9,6 +9,6 @@ public sealed class AutoPopupSettings
     public ReportQuestionViewController ReportQuestionScreen { get; set; } = null!;
     public StreakFreezeViewController StreakFreezeScreen { get; set; } = null!;
     public IItemFactory StreakFreeze { get; set; } = null!;
-    public IViewController? BoardReportScreen { get; set; }
+    public IViewController BoardReportScreen { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
 }

@@ -1,0 +1,32 @@
+namespace Wendlow;
+
+/// The way from the player's board to the city of another.
+partial class BoardViewController
+{
+    public AttackOpponentViewController AttackOpponentViewController { get; set; } = null!;
+    public ViewLoader PVPSplashViewLoader { get; } = ViewLoader.Template(() => new PVPSplashView());
+
+    /// A far place has no questions of a city to ask.
+    public bool CanRaid => !IsAtStarDestination;
+
+    public async Task Raid(string? playerId)
+    {
+        if (await AttackOpponentViewController.FindTarget(playerId, Stack) is not { } target)
+            return;
+        var splash = PVPSplashViewLoader.GetView<PVPSplashView>()!;
+        splash.Init(WendlowUserDataManager.Data.UserProfileData, new() { Username = target.Username, ProfileData = target.UserProfileData });
+        await Home.PublicSuspend(async () =>
+        {
+            try
+            {
+                await splash.Show(Token);
+                AttackOpponentViewController.Init(target, WendlowManager.AttackLocalsImageCache, splash);
+                await Stack.Push(AttackOpponentViewController);
+            }
+            finally
+            {
+                splash.Active = false;
+            }
+        });
+    }
+}

@@ -1,0 +1,31 @@
+namespace Wendlow;
+
+/// One of the tries that a raider has at her question.
+public sealed class AttackChance : Node2D
+{
+    const int Breaking = 1500;
+
+    readonly Image _heart = new(Icons.Favourite) { DieCut = true, Solid = false };
+    readonly BoolStateChanger _usedStateChanger;
+
+    public AttackChance()
+    {
+        Size = new(84);
+        Children = [_heart];
+        _usedStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(_heart, 1, 0.45f));
+    }
+
+    public async Task SetUsed()
+    {
+        _heart.Picture = Picture.Shipped("broken-heart");
+        _heart.Punch(0.6f, 0.6f);
+        await Game.Delay(Breaking);
+        _usedStateChanger.SetState(true);
+    }
+
+    public void Reset()
+    {
+        _heart.Picture = Icons.Favourite;
+        _usedStateChanger.SetState(false);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Wendlow;
+
+/// What lies over the scene of a raid: whose city it is, the tries that are left, and the ways to another city.
+public sealed class AttackOpponentView : DOTweenViewPopupAnimation
+{
+    const float ProfileFade = 0.5f;
+
+    readonly ProfileIconItemView _playerProfile = new() { Size = new(124), IsLocalUser = false };
+
+    public AttackOpponentView()
+    {
+        ProfileCG = new Row(Gaps.S) { Children = [_playerProfile, OpponentName] };
+        var head = new Column(Gaps.S) { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances), Align = Align.Center, Children = [Title, ProfileCG] };
+        BottomCG = new Column(Gaps.M)
+        {
+            Anchor = Anchor.Bottom,
+            Offset = new(0, Gaps.L),
+            Align = Align.Center,
+            Children = [Hint, new Row(Gaps.S) { Children = [.. AttackChances] }, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
+        };
+        MainCG = Add(new Node2D { Children = [head, BottomCG, CloseButton] });
+        ContentTransform = MainCG;
+    }
+
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Sizes.Balances) };
+    public Label OpponentName { get; } = new() { Style = Fonts.Heading.On(Hues.Night) };
+    public Ribbon Title { get; } = new(Terms.Get("AttackView/Title"));
+    public Label Hint { get; } = new() { Text = Terms.Get("AttackView/Hint"), Style = Fonts.Heading.On(Hues.Night) };
+    public PushButton ChangeOpponentButton { get; } = new(Terms.Get("AttackView/Change"), Hues.Info) { Size = new(440, Sizes.Button) };
+    public PushButton GoBackToOpponentButton { get; } = new(Terms.Get("AttackView/GoBack"), Hues.Paper) { Size = new(340, Sizes.Button) };
+    public Node2D MainCG { get; }
+    public Node2D ProfileCG { get; }
+    public Node2D BottomCG { get; }
+    public IReadOnlyList<AttackChance> AttackChances { get; } = [new(), new(), new()];
+
+    /// The wrong answers less one.
+    public int WrongCounter { get; set; } = -1;
+    public bool ShowedQuestion { get; set; }
+    public PvpAttackAreaView PvpAttackAreaView { get; set; } = null!;
+
+    /// As before the first question.
+    public void Reset()
+    {
+        WrongCounter = -1;
+        ShowedQuestion = false;
+        MainCG.Alpha = BottomCG.Alpha = 1;
+        ProfileCG.Alpha = 0;
+        CloseButton.Active = Hint.Active = false;
+        SetChangeOpponentBtnActive(false);
+        SetGoBackButtonActive(false);
+        foreach (var chance in AttackChances)
+            chance.Reset();
+    }
+
+    public Task SetAttackChanceUsed() => AttackChances[WrongCounter].SetUsed();
+
+    public void SetChangeOpponentBtnActive(bool active) => ChangeOpponentButton.Active = active;
+
+    public void SetGoBackButtonActive(bool active) => GoBackToOpponentButton.Active = active;
+
+    public void SetupOpponentVisuals(WendlowAttackUserData opponent)
+    {
+        OpponentName.Text = opponent.Username ?? "";
+        _playerProfile.Setup(opponent.UserProfileData ?? new(), isLocalUser: false);
+        ProfileCG.FadeTo(1, ProfileFade);
+    }
+}

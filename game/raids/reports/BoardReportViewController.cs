@@ -1,0 +1,51 @@
+namespace Wendlow;
+
+/// Tells of each raid once, and lets the player choose a raider to strike back at.
+public sealed class BoardReportViewController : ManagedViewController<BoardReportView>
+{
+    const float CoverFade = 0.25f;
+
+    public BoardReportViewController() => ViewLoader = ViewLoader.Template(() => new BoardReportView());
+
+    public BoardViewController BoardViewController { get; set; } = null!;
+
+    /// Whom she has chosen, for when the popup has gone.
+    public string? StrikeBackAt { get; private set; }
+
+    public override void InitView(BoardReportView view)
+    {
+        StrikeBackAt = null;
+        view.Items.Clear();
+        view.List.Fit();
+        view.LoadingCanvasGroup.StopMoves();
+        view.LoadingCanvasGroup.Active = true;
+        view.LoadingCanvasGroup.Alpha = 1;
+    }
+
+    protected override async Task InternalPush(FlowStack stack, BoardReportView view, CancellationToken token)
+    {
+        List<WendlowBoardReportData> reports = [.. WendlowUserDataManager.GetBoardReports()];
+        var raiders = await WendlowManager.TeamsManager.GetPlayers([.. reports.Select(report => report.GetPlayerId()).OfType<string>()]);
+        var rows = view.Items.SetForEach(reports, (report, row) =>
+        {
+            var raider = raiders?.Find(player => player.PlayerId == report.GetPlayerId());
+            row.Init(report);
+            row.InitPlayer(raider, BoardViewController.CurrentCityConfig);
+            row.StrikeBackButton.Active = raider != null && BoardViewController.CanRaid;
+        });
+        view.List.Fit();
+        view.LoadingCanvasGroup.FadeTo(0, CoverFade).Then(() => view.LoadingCanvasGroup.Active = false);
+        await RunActions(actions =>
+        {
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            foreach (var row in rows)
+                actions.Add(new FlowAction(row.StrikeBackButton.OnClickAsync, () =>
+                {
+                    StrikeBackAt = row.GetItem()!.GetPlayerId();
+                    Close();
+                }));
+        });
+        // Those that have come meanwhile are told next time.
+        WendlowUserDataManager.RemoveBoardReports(reports);
+    }
+}

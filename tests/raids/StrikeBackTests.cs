@@ -1,0 +1,113 @@
+using Tests.Board;
+using Wendlow;
+using Wendlow.Content;
+using Wendlow.Server;
+
+namespace Tests.Raids;
+
+public sealed class StrikeBackTests : BoardPlay
+{
+    const string Bea = "0123456789abcdef01234567", Cem = "0123456789abcdef01234568";
+
+    static PvpAttackAreaView Stage => Scene.First<PvpAttackAreaView>()!;
+
+    [Theory]
+    [InlineData(2, "Attack Failed")]
+    [InlineData(1, "Attack Success")]
+    public void Shields_block_unless_waiting_raids_have_used_them_up(int shields, string reason)
+    {
+        var raid = StrikeBack(shields);
+        Do(async () => await (await WendlowAttackUserData.GetAttackUser(Cem))!.Attack(0, null, null));
+        AnswerRight();
+        Player.Tap("Somebody else");
+        Player.WaitFor("Cem");
+        Player.Tap(Scene.First<ChangeOpponentItemView>()!.AttackButton);
+        Player.WaitFor("Go back");
+        Throw(3);
+        Finish(raid);
+
+        Assert.StartsWith(reason, Assert.Single(Gains("Cash"), gain => gain.StartsWith("Attack")));
+        Assert.Equal([Bea], WendlowUserDataManager.GetRevengeUsers());
+        Assert.Equal(2, Do(() => WendlowAttackUserData.GetAttackUser(Cem))!.Attacks);
+        Assert.False(WendlowUserDataManager.HasBoardReports());
+        Player.WaitFor("Roll");
+    }
+
+    [Fact]
+    public void A_raid_that_the_service_refuses_pays_nothing()
+    {
+        var raid = StrikeBack(0);
+        ExpectError("raids of this raider");
+        for (var i = 0; i < 5; i++)
+            Do(async () => await (await WendlowAttackUserData.GetAttackUser(Bea))!.Attack(0, null, null));
+        var cash = Owned("Cash");
+        AnswerRight();
+        Throw(2);
+        Player.Tap("OK");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Finish(raid);
+        Assert.Equal(cash, Owned("Cash"));
+        Assert.Contains(Bea, WendlowUserDataManager.GetRevengeUsers());
+    }
+
+    [Fact]
+    public void The_third_wrong_answer_ends_the_raid()
+    {
+        var raid = StrikeBack(0);
+        Wallet.Economy.UpdateItem(Controller.Assets.Items.ShieldItemConfig.Create(0));
+        var view = default(AttackOpponentView);
+        Loop.StepUntil(() => (view = Scene.First<AttackOpponentView>()) != null);
+        for (var wrong = 0; wrong < 3; wrong++)
+            Loop.StepUntil(() => view!.WrongCounter == wrong, what: "the time to run out");
+        Finish(raid);
+        Player.WaitFor("Roll");
+        Assert.False(Stage.Shown);
+    }
+
+    [Fact]
+    public void A_report_says_how_long_ago_it_was()
+    {
+        Sit();
+        (int Seconds, string Text)[] ages = [(-5, "just now"), (110, "just now"), (150, "2m 3"), (2_591_990, "29d 23h ago"), (2_592_001, "a long time ago")];
+        foreach (var (seconds, text) in ages)
+        {
+            var row = Scene.Current.Add(new BoardReportItemView());
+            row.Init(new(WendlowBoardReportType.Saved, OlvixApi.AssumedBackendTime.ToUnixTimestamp() - seconds, null));
+            Assert.Contains(row.FindAll<Label>(), label => label.Text.StartsWith(text));
+        }
+    }
+
+    /// Both have raided her, and Bea's report waits.
+    Task StrikeBack(int shields)
+    {
+        Sit();
+        using var documents = new Documents(Database);
+        foreach (var (id, name, city) in new[] { (Bea, "Bea", 0), (Cem, "Cem", 2) })
+        {
+            documents.Put("player", id, new() { ["Username"] = name, ["Lifebuoys"] = shields, ["CurrentCityId"] = GameContent.Shipped.Cities[city].Id });
+            WendlowUserDataManager.AddRevengeUser(id);
+        }
+        Player.Wait(2);
+        WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, new WendlowAttackData { AttackerId = Bea }, 0);
+        var raid = AutoPopupManager.Instance.ShowRaids(Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!);
+        Player.WaitFor($"-{Controller.CurrentCityConfig.AttackLossMin.Amount}");
+        Player.Tap("Strike back");
+        return raid;
+    }
+
+    void Throw(int local)
+    {
+        Player.WaitFor("Click a target to throw");
+        Loop.StepUntil(() => Stage.LocalsItemPool.GetItemViews()[local].LocalCrosshair.Shown);
+        Player.Wait(1);
+        Player.Tap(Camera.Main!.ToCanvas(Stage.LocalsItemPool.GetItemViews()[local].LocalCrosshair.WorldPosition)!.Value);
+    }
+
+    T Do<T>(Func<Task<T>> operation)
+    {
+        var result = default(T)!;
+        Loop.Run(async () => result = await operation());
+        return result;
+    }
+}
