@@ -39,7 +39,7 @@ public sealed class OtherPlayersTests : WholeGame
         });
 
         SaveAndBegin();
-        Player.WaitFor("Roll");
+        Player.WaitFor("Strike back");
         var report = Assert.Single(WendlowUserDataManager.GetBoardReports());
         Assert.Equal((OlvixApi.PlayerID, 3, 4), (report.GetPlayerId(), report.GetAttackData()!.City, report.GetAttackData()!.Local));
     }

@@ -64,7 +64,8 @@ public sealed class TeamLifeTests : TeamPage
         Player.Strike(Key.Enter);
         Settle();
         Player.WaitFor("1/30");
-        Loop.StepUntil(() => Teams.MyTeam!.TeamLogEntries.Any(entry => entry.Payload is KickPayload { Reason: "Too quiet" }));
+        Settle();
+        Assert.Contains(Do(() => Teams.GetTeam(Teams.TeamId!))!.TeamLogEntries, entry => entry.Payload is KickPayload { Reason: "Too quiet" });
 
         Play("Ben");
         OpenPage();
