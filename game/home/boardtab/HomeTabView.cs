@@ -91,7 +91,9 @@ public sealed partial class HomeTabView : BaseTabView
     protected override void LateUpdate()
     {
         base.LateUpdate();
-        var aside = Math.Clamp((Canvas.WindowWidth - Canvas.Width) / 2, 0, FarthestAside);
+        // They close up as the page slides away, or they would lie over its neighbour.
+        var inView = Math.Max(0, 1 - Math.Abs(Box.Center.X) / Canvas.Width);
+        var aside = inView * Math.Clamp((Canvas.WindowWidth - Canvas.Width) / 2, 0, FarthestAside);
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
         RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
         _topHUD.Margins = new(-aside, 0);
