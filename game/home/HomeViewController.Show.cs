@@ -12,9 +12,6 @@ partial class HomeViewController
     /// A new traveller sets out with the same things, whatever is left of an interrupted first start.
     public void StartNewJourney()
     {
-        // Given once more, they would count as gains in the quests of her first day.
-        if (Items.StartBundle.ChildItems().All(item => _economy.AmountOf(_economy.GetFactory(item.TypeName)!) == item.Amount))
-            return;
         foreach (var item in Items.StartBundle.ChildItems())
             if (_economy.GetItem(_economy.GetFactory(item.TypeName)) is { Amount: > 0 } held)
                 _economy.RemoveItem(held);

@@ -72,7 +72,7 @@ public sealed class AlbumTests : WholeGame
     [Fact]
     public void A_souvenir_is_bought_once_can_be_worn_and_counts_towards_the_levels()
     {
-        Begin();
+        BeginAtHome();
         Player.Tap("Album");
         Player.Tap("City of Light");
         Player.Tap("?");

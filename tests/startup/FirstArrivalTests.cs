@@ -24,7 +24,7 @@ public sealed class FirstArrivalTests : WholeGame
     {
         ChangeDocument(_ => { });
         Begin();
-        Loop.StepUntil(() => Scene.First<HomeView>(hidden: true) != null && Preferences.Player.Has("QueuedDiceRolls"));
+        Loop.StepUntil(() => Scene.First<HomeView>(hidden: true) != null);
         var quests = BoardController.Assets.Quests;
         var system = quests.QuestsInjector.QuestSystem;
         Loop.StepUntil(() => system.GetQuests(quests.DailyQuests).Count > 0);

@@ -142,13 +142,15 @@ public sealed class NewcomerTests : WholeGame
             Player.Tap(local.Button!.Box.Center);
     }
 
-    /// The main button of whatever has opened, or a click where there is none.
+    /// The main button of whatever has opened; without one its cross, or a click anywhere. She lets the wheel's button come.
     void GoOn()
     {
-        if (Scene.Current.FindAll<Button>(hidden: false).Any(button => button.IsMain && button.Usable && Player.IsInFront(button)))
+        var buttons = Scene.Current.FindAll<Button>(hidden: false).Where(button => button.Usable).ToList();
+        var waitsForSpin = Player.Sees(Terms.Get("SpinTheWheel"));
+        if (buttons.Exists(button => button.IsMain && Player.IsInFront(button)))
             Player.Strike(Key.Space);
-        else if (Scene.First<FullscreenSpinWheelView>(hidden: false) is { } wheel && Player.Sees("The golden wheel"))
-            Player.Tap(wheel.CloseButton.Box.Center);
+        else if (!waitsForSpin && buttons.Exists(button => button is MarkButton && Player.IsInFront(button)))
+            Player.Strike(Key.Escape);
         else
             Player.Tap(Vector2.Zero);
     }
