@@ -30,6 +30,9 @@ public sealed class TrackingTests : WholeGame
                     Player.Tap("Continue");
                 Player.Wait(0.5f);
             }
+            // A tap on something that was just leaving may have reached the tabs below.
+            if (HomeScreen.CurrentController != HomeScreen.HomeViewTabViewController)
+                Player.Tap("Board");
         }
 
         var events = Reported();
