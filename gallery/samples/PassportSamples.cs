@@ -62,7 +62,7 @@ static class PassportSamples
         view.SpinningStateChanger.SetState(cities.Count == 0);
         view.AllDestinationsStateChanger.SetState(true);
         view.Draws.Active = cities.Count > 0;
-        view.RespinPrice.ShowPriceOf(assets.Cities.RespinProduct);
+        view.RespinPrice.Show(Wallet.Economy, assets.Cities.RespinProduct.CreatePrice());
         view.BackgroundImage.Init(images, here.ImageOptions.GetValueOrDefault("airport_background", here.BackgroundImageReference!));
         view.Add(new OnShown(() =>
         {

@@ -96,7 +96,7 @@ partial class HomeViewController
         }
     }
 
-    BoardSaveData AddBoard(CityConfig city, bool isNewCity)
+    internal BoardSaveData AddBoard(CityConfig city, bool isNewCity)
     {
         Journey.AddBoardToSaveData(city, isNewCity, clearDrawnCities: isNewCity);
         var saved = Journey.SaveDataForCity(city.CityId)!;

@@ -36,8 +36,6 @@ partial class HomeViewController
         AirportScreen.Init(_currentProgressCityConfig!, GetCityConfigs(), WendlowManager.StoredImageCache, showAnimation: true);
         if (await Stack.Push(AirportScreen) is not { } chosen)
             return;
-        // The airport has added the board; its landmarks and questions begin like those of any new one.
-        AddBoard(chosen, isNewCity: true);
         SetDestination(chosen);
         await Fly(() => WorldMapScreen.Init(chosen));
     }

@@ -18,8 +18,12 @@ public sealed class AirportTests : HomeGame
     {
         BeginAtHome();
         SetRemote("PurchaseCityEnabled", "true");
+        ClaimLevels();
+        HelpEverybody();
+        HomeScreen.LocalsTab.Init(Wallet.Economy, HomeScreen.GetCurrentCity()!, canChooseCity: true);
         SetBalance(Items.TravelTicket, 1);
-        var trip = HomeScreen.OpenAirport();
+        Player.Tap("City");
+        Player.Tap("To the airport");
         Player.Tap(Terms.Get("Onboarding/GotIt"));
         Player.Wait(1);
         var moreThanOneDraw = WendlowManager.Cities.Count - Boards > 5;
@@ -32,7 +36,7 @@ public sealed class AirportTests : HomeGame
         Player.Tap(card);
         Assert.Equal((0, 2), (Owned("TravelTicket"), Boards));
 
-        Loop.StepUntil(() => trip.IsCompleted);
+        Player.WaitFor("Welcome to");
         Assert.Equal((HomeScreen.GetCityConfigs()[2], 2), (HomeScreen.GetCurrentCity(), Boards));
     }
 
@@ -81,6 +85,18 @@ public sealed class AirportTests : HomeGame
         }
         Player.Tap(Airport.Cards[0]);
         Assert.Equal((1, 1), (Owned("TravelTicket"), Boards));
+        Assert.Contains(Airport.Cards[0].FindAll<PushButton>(), button => button is { Shown: true, Enabled: false });
+    }
+
+    [Fact]
+    public void Whoever_has_been_everywhere_is_told_so()
+    {
+        BeginAtHome();
+        WendlowUserDataManager.CurrentJourney.AddAllBoardsToSaveData(HomeScreen.GetCityConfigs());
+        WendlowUserDataManager.SeenChooseDestinationOnboarding = true;
+        HomeScreen.OpenAirport().Forget();
+        Player.WaitFor("You have been everywhere");
+        Assert.Empty(Airport.Cards);
     }
 
     Task Open(int tickets)

@@ -48,6 +48,18 @@ public sealed class PassportTests : HomeGame
     }
 
     [Fact]
+    public void A_page_that_is_full_after_a_question_is_celebrated_too()
+    {
+        BeginAtHome();
+        DoEverything();
+
+        Roll(1);
+        AnswerRight();
+        Loop.StepUntil(() => Top is CityCompletedVFXViewController);
+        Assert.Equal(1, Owned(City.TypeName));
+    }
+
+    [Fact]
     public void Leaving_during_the_celebration_pays_once()
     {
         BeginAtHome();

@@ -12,5 +12,7 @@ public sealed class BoolStateChanger(params IReadOnlyList<IStateSwitcherFeature>
 
     public void SetStateAnimated(bool state, Node runner, float delay) => AnimateLater(Number(state), runner, delay);
 
+    public void Set(bool state, bool animate, Node runner) => SetStateAnimated(state, animate ? runner : null);
+
     static int Number(bool state) => state ? 1 : 0;
 }

@@ -57,7 +57,10 @@ public sealed class ChooseDestinationDisplayItemView : Node2D
     /// The same trip always leaves from the same gate.
     public static string GetGateNumber(long cityId, long currentCityId)
     {
-        var drawn = unchecked((cityId ^ currentCityId * 31) * 0x5DEECE66D + 0xB) & (1L << 48) - 1;
+        // One step of a linear congruential generator.
+        const long Multiplier = 0x5DEECE66D, Increment = 0xB, Mask = (1L << 48) - 1;
+        var seed = cityId ^ (currentCityId * 31);
+        var drawn = unchecked(seed * Multiplier + Increment) & Mask;
         return $"{Gates[(int)(drawn % Gates.Length)]}{drawn % 40 + 1}";
     }
 

@@ -16,7 +16,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
     readonly LoadingBackgroundImage _picture = new() { Solid = false, Fit = Fit.Cover }, _flag = new() { Solid = false, Size = new(84) };
     readonly RoundedImage _band = new() { Height = 14, CornerRadius = 7 };
     readonly PriceButtonItemView _price;
-    readonly BoolStateChanger _selected, _travelling, _purchase;
+    readonly BoolStateChanger _selected, _travelling, _purchase, _closed;
     readonly StateChanger<DestinationDifficultyState> _difficulty;
     readonly List<Tween> _writing = [];
     Action<IClickableItemView>? _onClick;
@@ -56,6 +56,11 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
         _selected = new(new SetColorStateSwitcher(() => fly.Tone, tone => fly.Tone = tone, Hues.Info, Hues.Play) { Duration = 0 });
         _travelling = new(new SetScaleStateSwitcher(stamp, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack });
         _purchase = new(new SetEnabledStateSwitcher(fly, true, false), new SetEnabledStateSwitcher(_price, false, true));
+        _closed = new(new InstantStateSwitcher<bool>(closed =>
+        {
+            fly.Enabled = level.Active = !closed;
+            fly.Note = Terms.Get(closed ? "Airport/GateClosed" : "Airport/Fare");
+        }, [false, true]));
         _difficulty = new(
             new SetI2TermStateSwitcher(level.Find<Label>()!, "Airport/Recommended", "Airport/Easy", "Airport/Hard", "Airport/SuperHard"),
             new SetColorStateSwitcher(() => level.Tone, tone => level.Tone = tone, Hues.Go, Hues.Info, Hues.Epic, Hues.Mythic));
@@ -70,6 +75,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
     public void Init(DestinationViewData item)
     {
         _data = item;
+        _closed.SetState(item.IsClosed);
         Init(item.CityConfig, item.BackgroundImageCache, item.IsPurchase, item.Index, item.CityIndex, item.Purchase);
     }
 
@@ -87,7 +93,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
         IsPurchase = isPurchase;
         _purchase.SetState(isPurchase);
         if (isPurchase)
-            _price.ShowPriceOf(purchase);
+            _price.Show(Wallet.Economy, purchase.CreatePrice());
 
         // It may have left the window while it was growing.
         this.StopMoves();

@@ -12,6 +12,7 @@ partial class ChooseDestinationView
     Routine? _movement;
     bool _inited, _isSnapping;
     int _selectedIndex = -1;
+    float _windowWidth;
 
     /// While the cards are faster than this, they are left to slide.
     public float SnappingVelocityThreshold { get; init; } = 300;
@@ -100,6 +101,16 @@ partial class ChooseDestinationView
     public int GetClosestItemIndex(int offset) => Closest is { } card ? Math.Clamp(card.GetItem().Index + offset, 0, _destinationData.Count - 1) : 0;
 
     protected override void Resized() => _selectedIndex = -1;
+
+    /// The canvas keeps its size when the window is widened, so nothing else tells of it.
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        if (_windowWidth == Canvas.WindowWidth)
+            return;
+        _windowWidth = Canvas.WindowWidth;
+        UpdateScroll();
+    }
 
     void MoveBy(int cards)
     {

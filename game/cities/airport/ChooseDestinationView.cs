@@ -5,6 +5,9 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
 {
     const float Edge = 32;
 
+    /// The arrows lie over the pictures of the neighbouring cards, not over their names.
+    const float ArrowHeight = 130;
+
     public ChooseDestinationView(ItemVisualsHandle prices)
     {
         var lines = new Column(Gaps.XS);
@@ -76,8 +79,8 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
     }
 
     public Button CloseButton { get; } = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.S, -Gaps.L) };
-    public Button LeftButton { get; } = new MarkButton(Mark.Back) { Anchor = Anchor.Left, Offset = new(Edge, 0), Shortcuts = [Key.Left] };
-    public Button RightButton { get; } = new MarkButton(Mark.On) { Anchor = Anchor.Right, Offset = new(-Edge, 0), Shortcuts = [Key.Right] };
+    public Button LeftButton { get; } = new MarkButton(Mark.Back) { Anchor = Anchor.Left, Offset = new(Edge, ArrowHeight), Shortcuts = [Key.Left] };
+    public Button RightButton { get; } = new MarkButton(Mark.On) { Anchor = Anchor.Right, Offset = new(-Edge, ArrowHeight), Shortcuts = [Key.Right] };
     public Button GoToLocalsButton { get; }
     public Button CommunityButton { get; }
 
@@ -86,7 +89,7 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
 
     public PushButton AllDestinationsButton { get; } = new(Terms.Get("Airport/All")) { Height = Sizes.SmallButton };
     public PushButton SpinnedDestinationsButton { get; } = new(Terms.Get("Airport/Drawn")) { Height = Sizes.SmallButton };
-    public PriceItemView RespinPrice { get; }
+    public PriceButtonItemView RespinPrice { get; }
     public Button RespinButton => RespinPrice.Button!;
 
     public LoadingBackgroundImage BackgroundImage { get; } = new() { Solid = false, Fit = Fit.Cover };

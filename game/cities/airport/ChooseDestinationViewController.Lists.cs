@@ -31,7 +31,10 @@ partial class ChooseDestinationViewController
         var everywhere = _destinationsList.ToList();
         List<CityConfig> cities = !CanTravel ? [] : allDestinations ? [.. Unvisited] : everywhere;
         View.DestinationItemPoolDisplay.SetForEach(cities, (city, line) => line.Init(city, _currentCity, HomeViewController.CityImageCache));
-        View.Init([.. cities.Select((city, i) => new DestinationViewData(city, _images, IsPurchase: false, i, UnlockNowProduct, everywhere.IndexOf(city)))]);
+        View.Init([.. cities.Select((city, i) => new DestinationViewData(city, _images, IsPurchase: false, i, UnlockNowProduct, everywhere.IndexOf(city))
+        {
+            IsClosed = city.IsUnlocked || !allDestinations && !IsDrawn(city),
+        })]);
     }
 
     async Task RandomizeDestinationOptions(bool animated)

@@ -5,9 +5,6 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
 {
     const string Ambience = "AirportAmbiance";
 
-    /// So many cities are in one draw.
-    const int Drawn = 5;
-
     /// Milliseconds before the explanation, and in which the boarding card is made out.
     const int OnboardingDelay = 200, Boarding = 1900;
 
@@ -46,8 +43,8 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
 
     public override void InitView(ChooseDestinationView view)
     {
-        view.RespinPrice.ShowPriceOf(RespinProduct);
-        view.Draws.Active = Unvisited.Count() > Drawn;
+        view.RespinPrice.Show(Wallet.Economy, RespinProduct.CreatePrice());
+        view.Draws.Active = Unvisited.Count() > JourneyData.Offered;
         view.Draws.Interactive = CanTravel;
         view.CommunityButton.Active = CommunityPageAction != null;
         view.HasTicketStateChanger.SetState(!_anyDestinationsLeft ? ChooseDestinationView.TicketState.NoDestinations
@@ -92,19 +89,18 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     /// Also when the screen has failed.
     protected override void TeardownView(ChooseDestinationView view) => AudioManager.Instance.StopAudioClip(Ambience);
 
-    static bool IsDrawn(CityConfig city) => Journey.NextCityIds.TakeLast(Drawn).Contains(city.CityId);
+    static bool IsDrawn(CityConfig city) => Journey.NextCityIds.TakeLast(JourneyData.Offered).Contains(city.CityId);
 
     async Task Travel(ChooseDestinationItemView card)
     {
         var city = card.GetCityConfig();
-        var gateOpen = !city.IsUnlocked && (View.AllDestinationsStateChanger.CurrentState || IsDrawn(city));
-        if (!gateOpen || !Wallet.Spend(TravelTicketItemConfig.Create(1), "Travel"))
+        if (card.GetItem().IsClosed || !Wallet.Spend(TravelTicketItemConfig.Create(1), "Travel"))
         {
             card.ShakeAngle(4, 0.3f);
             return;
         }
         _chosen = city;
-        Journey.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: true);
+        HomeViewController.AddBoard(city, isNewCity: true);
         card.SetTravelActivated(true);
         TrackingListener?.OnTravel(city.LocationId.ToString(), chooseDestination: true, fromWorldMap: false, unlockPurchase: false);
 

@@ -2,4 +2,8 @@ namespace Wendlow;
 
 /// What a boarding card shows. `Index` is its place among the cards, `CityIndex` the city's among all cities.
 public sealed record DestinationViewData(
-    CityConfig CityConfig, BackgroundImageCache BackgroundImageCache, bool IsPurchase, int Index, IProductItemFactory Purchase, int CityIndex);
+    CityConfig CityConfig, BackgroundImageCache BackgroundImageCache, bool IsPurchase, int Index, IProductItemFactory Purchase, int CityIndex)
+{
+    /// She has been there, or the draw has not offered it.
+    public bool IsClosed { get; init; }
+}

@@ -4,12 +4,12 @@ namespace Wendlow;
 public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportUnlockable, IInspectable
 {
     /// The square pictures leave much sky round a landmark.
-    static readonly Edges Close = new(-20, -36, -20, -4);
+    static readonly Edges CloseUp = new(-20, -36, -20, -4);
 
     readonly Label _title = PassportStamp.Title();
-    readonly Image _icon = new() { Solid = false, Margins = Close };
+    readonly Image _icon = new() { Solid = false, Margins = CloseUp };
     readonly Image _background = new() { Solid = false, Fit = Fit.Cover, Alpha = 0.35f };
-    readonly Image _iconOutline = new() { Solid = false, Tint = Hues.Night.Fade(0.16f), Margins = Close };
+    readonly Image _iconOutline = new() { Solid = false, Tint = Hues.Night.Fade(0.16f), Margins = CloseUp };
     readonly ItemVisualsHandle _iconVisuals, _backgroundVisuals;
     readonly BoolStateChanger _claimable;
 

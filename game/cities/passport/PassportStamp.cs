@@ -36,6 +36,4 @@ static class PassportStamp
         icon.FadeTo(1, 0.1f);
         return icon.ScaleTo(1, 0.3f, Ease.OutBack).Ended;
     }
-
-    public static void Set(this BoolStateChanger look, bool state, bool animate, Node runner) => look.SetStateAnimated(state, animate ? runner : null);
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A page of the passport: one city, how far the player has come there, and its stamps.
 public sealed class PassportTabView : AnimationView
 {
-    readonly Ribbon _cityName = new() { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances) };
+    readonly Ribbon _cityName = StampPaper.Head();
     readonly Label _goal = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
     readonly Label _page = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
     readonly PassportHUDView _progressHud;
@@ -18,13 +18,7 @@ public sealed class PassportTabView : AnimationView
         Stamps = new(looks);
         var waiting = new LoadingIcon { Anchor = Anchor.Center, Free = true };
         var sheet = new ScrollView { Grow = 1, Content = Stamps };
-        var paper = new Card(Gaps.M)
-        {
-            Radius = Radii.Popup,
-            Margins = new(Gaps.M, Sizes.Balances + 56, Gaps.M, Sizes.TabBar),
-            Padding = new(Gaps.L, 90, Gaps.L, Gaps.L),
-            Children = [_progressHud, _goal, sheet, waiting],
-        };
+        var paper = new StampPaper { Children = [_progressHud, _goal, sheet, waiting] };
         var foot = new Node2D { Anchor = Anchor.Bottom, Size = new(Sizes.Popup - 360, Sizes.TabBar), Children = [LeftArrow, _page, RightArrow] };
         _loading = new(
             new SetCanvasGroupAlphaStateSwitcher(sheet, 1, 0) { Duration = 0.15f },
@@ -37,6 +31,11 @@ public sealed class PassportTabView : AnimationView
     }
 
     public CityStamps Stamps { get; }
+    public ItemViewPool<PassportLandmarkItemView> LandmarksItemViewPool => Stamps.LandmarksItemViewPool;
+    public ItemViewPool<PassportCityKnowLedgeItemView> KnowledgeLevelsItemViewPool => Stamps.KnowledgeLevelsItemViewPool;
+    public ItemViewPool<PassportCityJobItemView> JobsItemViewPool => Stamps.JobsItemViewPool;
+    public Node2D JobsLockedContainer => Stamps.JobsLockedContainer;
+
     public PassportInspectView PassportInspectView { get; } = new();
     public Button CloseButton { get; } = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L) };
     public Button LeftArrow { get; } = new MarkButton(Mark.Back) { Anchor = Anchor.Left, Shortcuts = [Key.Left] };

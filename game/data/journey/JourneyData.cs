@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class JourneyData
 {
     /// Of these many destinations the player can choose.
-    const int Offered = 5;
+    public const int Offered = 5;
 
     /// Earlier offers are remembered, so that others come first.
     const int Remembered = 14;
