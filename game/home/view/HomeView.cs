@@ -19,6 +19,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     /// A little above the middle, where the board's rewards rise at the same time.
     readonly Node2D _center = new() { Offset = new(0, 220) };
     readonly Bar _localsProgress = new() { Anchor = Anchor.Bottom, Offset = new(0, 5), Size = new(130, 17) };
+    Node2D? _boardPage;
     bool _scrollEnabled = true;
     int _swipeWaits;
 
@@ -69,6 +70,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     {
         if (_pager.Pages.Count != tabControllers.Count)
             _pager.Pages = [.. tabControllers.Select(_ => new Node2D())];
+        _boardPage = _pager.Pages.ElementAtOrDefault(BoardPage);
         foreach (var (i, tab) in tabControllers.Index())
             tab?.SetContainer(_pager.Pages[i]);
         TabBar.Init(tabControllers, defaultTab);
@@ -151,7 +153,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         var onBoard = Math.Abs(_pager.Place - BoardPage) < 0.001f;
         LetBoardPageSpread(wide && onBoard);
         // From next door its buttons would reach into the page that she looks at.
-        _pager.Pages.ElementAtOrDefault(BoardPage)?.Mask = wide && !onBoard;
+        _boardPage?.Mask = wide && !onBoard;
     }
 
     /// The board's buttons stand beside the canvas in a wide window, where the neighbouring pages would lie.
