@@ -98,6 +98,28 @@ sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor 
         Window(w / 2 - 2.5f, 88, 5, 14, 2.5f);
     }
 
+    /// A town house with two domed pavilions on its roof and a balcony on every floor.
+    public void Haveli()
+    {
+        foreach (var x in (float[])[10, w - 10])
+        {
+            Box(x - 0.6f, 0, 1.2f, 5, trim);
+            Path(roof, $"M{x - 6} 13 C{x - 8} 7 {x - 3} 6 {x} 3 C{x + 3} 6 {x + 8} 7 {x + 6} 13Z");
+            Box(x - 6, 13, 12, 10, _shade);
+            Window(x - 3.5f, 15, 7, 10, 3);
+            Box(x - 8.5f, 12, 17, 2, trim, 1);
+        }
+        Wall(2, 22, w - 4, h - 22);
+        Box(0, 21, w, 2.5f, _shade, 1);
+        for (var y = 28f; y < h - 30; y += 18)
+        {
+            for (var i = 0; i < 3; i++)
+                Window(w * (i + 1) / 4 - 3.6f, y, 7.2f, 12, 3.6f);
+            Box(5, y + 9, w - 10, 4, trim, 1);
+        }
+        Path(Times(trim, 0.7f), $"M{w / 2 - 7} {h} V{h - 9} Q{w / 2 - 7} {h - 13} {w / 2} {h - 16} Q{w / 2 + 7} {h - 13} {w / 2 + 7} {h - 9} V{h}Z");
+    }
+
     public void Tower()
     {
         Wall(2, 6, w - 4, h - 6);

@@ -10,6 +10,7 @@ static class Houses
         ["flat"] = (random => new(40 + random.Int(12), 46 + random.Int(22)), house => house.Flat()),
         ["dome"] = (_ => new(54, 74), house => house.Dome()),
         ["minaret"] = (_ => new(18, 110), house => house.Minaret()),
+        ["haveli"] = (random => new(46 + random.Int(10), 74 + random.Int(20)), house => house.Haveli()),
         ["tower"] = (random => new(40 + random.Int(12), 80 + random.Int(46)), house => house.Tower()),
         ["pagoda"] = (_ => new(50, 96), house => house.Pagoda()),
         ["cabin"] = (_ => new(52, 56), house => house.Cabin()),
