@@ -35,6 +35,7 @@ public sealed class TeamLifeTests : TeamPage
         Tap("Save");
         Player.WaitFor("Leave");
         Assert.False(Teams.MyTeam.Public);
+        Assert.False(Members.ExpandDescriptionButton.Shown);
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A raid on another player's city: three tries at a question, then one ball at one of her locals. True when the ball was thrown.
-public sealed partial class AttackOpponentViewController : ManagedResultViewController<bool, AttackOpponentView>, IHUDFilter
+public sealed partial class AttackOpponentViewController : ManagedResultViewController<bool, AttackOpponentView>, IHUDFilter, ICurrencyHUDFilter
 {
     const string Music = "PvpMusic";
     const int SplashTime = 1000, BallLeaves = 500;
@@ -44,6 +44,8 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
     public void Answered(bool correct) => _correct = correct;
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [BoardViewController.Home.CurrencyHUD, BoardViewController];
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => [CashItemConfig];
 
     public override void InitView(AttackOpponentView view)
     {

@@ -62,12 +62,12 @@ partial class PvpAttackAreaView
 
     static Vector3 Arc(Vector3 from, Vector3 to, float height, float way) => Vector3.Lerp(from, to, way) + Vector3.UnitY * (4 * height * way * (1 - way));
 
-    /// Red, with a pale band round its middle.
+    /// Yellow, with a blue band round its middle.
     static Mesh BallMesh()
     {
         var line = Enumerable.Range(0, BallRings + 1).Select(ring => MathF.SinCos(ring * MathF.PI / BallRings))
             .Select(at => new Vector2(at.Sin, -at.Cos) * BallRadius).ToArray();
-        return new MeshBuilder().Turned(20, Hues.Alert, line.AsSpan(0, 6)).Turned(20, Hues.Paper, line.AsSpan(5, 3)).Turned(20, Hues.Alert, line.AsSpan(7))
+        return new MeshBuilder().Turned(20, Hues.Gold, line.AsSpan(0, 6)).Turned(20, Hues.Info, line.AsSpan(5, 3)).Turned(20, Hues.Gold, line.AsSpan(7))
             .Build();
     }
 

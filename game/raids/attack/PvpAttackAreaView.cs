@@ -82,6 +82,8 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         stand.ShowEmoji = false;
         stand.Init(local.Item);
         stand.Content.Scale = Vector3.Zero;
+        // Below her face.
+        stand.LocalCrosshair.Position = new(0, -0.25f, 0);
     });
 
     public void EnableCrosshairs(bool show)

@@ -14,7 +14,7 @@ public sealed class TeamMembersView : View
     public TeamMembersView()
     {
         Active = false;
-        DescriptionContainer = new Hollow { Height = FoldedHeight, Mask = true, Children = [TeamDescription] };
+        DescriptionContainer = new Hollow { Height = FoldedHeight, Mask = true, Justify = Align.Center, Children = [TeamDescription] };
         DescriptionExpandedStateChanger = new(new SetZRotationStateSwitcher(ExpandDescriptionButton, -90, 90));
         ExpandDescriptionButton.Angle = -90;
         JoinRequestContainer = new Card
@@ -31,8 +31,8 @@ public sealed class TeamMembersView : View
     }
 
     public Image TeamBadge { get; } = new() { DieCut = true, Solid = false, Size = new(132) };
-    public Label TeamName { get; } = new() { Style = Fonts.Heading, Grow = 1 };
-    public Label TeamDescription { get; } = new() { Style = Fonts.Body, Wrap = true, MaxLines = FoldedLines, AutoSize = (Fonts.Body.Size, Fonts.Body.Size) };
+    public Label TeamName { get; } = new() { Style = Fonts.Heading, Grow = 1, Wrap = true, MaxLines = 2 };
+    public Label TeamDescription { get; } = new() { Style = Fonts.Body, Wrap = true, MaxLines = FoldedLines, AutoSize = (Fonts.Small.Size, Fonts.Body.Size) };
     public Label TeamMembersText { get; } = Figure();
     public Label TeamScoreText { get; } = Figure();
     public Label TeamRequiredLevelText { get; } = Figure();
@@ -69,9 +69,6 @@ public sealed class TeamMembersView : View
         TeamScoreText.Text = $"{team.Score:N0}";
         TeamRequiredLevelText.Text = $"{team.MinLevel}";
         TeamTypeText.Text = Terms.Get(team.Public ? "Teams/Open" : "Teams/Closed");
-        ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState;
-        LayoutNow();
-        ExpandDescriptionButton.Active |= TeamDescription.Overflows;
     }
 
     public void ShowJoinRequest(WendlowUserData? applicant)
@@ -97,6 +94,10 @@ public sealed class TeamMembersView : View
         DescriptionExpandedStateChanger.SetStateAnimated(open, this);
         _unfolding = new(this, DescriptionContainer.Height, height, UnfoldingSeconds, value => DescriptionContainer.Height = value);
     }
+
+    /// Only a text that has been laid out knows whether it fits.
+    protected override void LateUpdate() =>
+        ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState || TeamDescription.Area.Width > 0 && TeamDescription.Overflows;
 
     static Label Figure() => new() { Style = Fonts.Label, Align = Align.Center };
 
