@@ -34,8 +34,25 @@ public sealed class TeamLifeTests : TeamPage
         Assert.True(Teams.MyTeam.Public);
         Tap("Save");
         Player.WaitFor("Leave");
+        Player.WaitFor("By request");
         Assert.False(Teams.MyTeam.Public);
         Assert.False(Members.ExpandDescriptionButton.Shown);
+    }
+
+    [Fact]
+    public void A_held_button_raises_the_points_to_join_as_far_as_her_own()
+    {
+        Play("Ada");
+        Wallet.Economy.UpdateItem(HomeScreen.Items.Experience.Create(12));
+        OpenPage();
+        Tap("Create");
+        Player.Press(Form.IncreaseLevelButton.Box.Center);
+        Player.Wait(4);
+        Player.Release();
+        Settle();
+        Assert.Equal("12", Form.RequiredLevelText.Text);
+        Player.Tap(Form.ReduceLevelButton);
+        Player.WaitFor("11");
     }
 
     [Fact]
@@ -56,6 +73,10 @@ public sealed class TeamLifeTests : TeamPage
         Tap("Members");
         Player.WaitFor("Ben wants to join.");
         Tap("Let in");
+        Player.Tap(Members.Seats.Single(seat => seat.GetItem()?.Username == "Ben").InteractionButton);
+        Tap("Make admin");
+        Loop.StepUntil(() => Members.FindAll<Chip>().Any(chip => chip is { Shown: true, Text: "Admin" }));
+        Settle();
         Player.Tap(Members.Seats.Single(seat => seat.GetItem()?.Username == "Ben").InteractionButton);
         Tap("Remove from team");
         Player.Wait(0.5f);
