@@ -125,6 +125,9 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
 
     protected virtual void BeginPurchase(BaseShopItemView cell, IProductItem product) => Economy.PauseCallbacksFor(product);
 
+    /// In the moment of paying, before anything is shown: what is noted here is saved together with the goods.
+    protected virtual void CountPurchase(BaseShopItemView cell, IProductItem product) { }
+
     protected virtual Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
     {
         Economy.ResumeCallbacksFor(product);
@@ -166,8 +169,10 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         ShowLoading = ShowLoading,
         HideLoading = HideLoading,
         OnPurchaseResult = OnPurchaseResult,
-        Redraw = _ =>
+        Redraw = success =>
         {
+            if (success)
+                CountPurchase(cell, product);
             cell.Init(Economy, null);
             View.RefreshPrices(Economy);
         },

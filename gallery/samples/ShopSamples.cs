@@ -89,10 +89,10 @@ static class ShopSamples
         return assets;
     }
 
-    static MainShopView Shop(Assets assets)
+    static TrailmoorShopView Shop(Assets assets)
     {
-        var view = new MainShopView(assets.Items.CellVisuals);
-        view.Init(assets.Shop.MainShopItems.GetItems().Select(shelf => shelf.Create(1)), Wallet.Economy);
+        var view = new TrailmoorShopView(assets.Items);
+        view.Init(assets.Shop.MainShop.GetProducts(), Wallet.Economy);
         return view;
     }
 

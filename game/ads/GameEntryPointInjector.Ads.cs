@@ -11,7 +11,8 @@ partial class GameEntryPointInjector
         new AdsManager(config.MakeProvider(), config.SdkKey).Init(config.RewardedAdUnitId, config.InterstitialAdUnitId, "", _kolvaneAnalytics);
     }
 
-    void PaceInterstitials() => SessionManager.Instance.RegisterListener(_interstitials = new(assets.Ads.InterstitialScreen));
+    void PaceInterstitials() => SessionManager.Instance.RegisterListener(_interstitials = new(assets.Ads.InterstitialScreen,
+        assets.Offers.NoAdsOffer.ViewController as ShopViewController, assets.Offers.NoAdsOffer, assets.Offers.OfferFeatureController));
 
     void RegisterAds()
     {

@@ -20,6 +20,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.DiceManager = DiceManager;
         it.ArrivedInBoardTrigger = ArrivedInBoardTrigger;
         it.UpgradePassConfig = all.Items.GoldPass;
+        it.LifeBuoyOffer = all.Offers.LifeBuoyOffer;
         it.LifeBuoyAdPlacementConfig = all.Products.ShieldAd;
         it.BigRewardVisualHandle = all.Items.GiftVisuals;
         it.DiceDotsEventCurrencyMoment = DiceDotsMoment;

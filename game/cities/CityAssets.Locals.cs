@@ -12,6 +12,7 @@ partial class CityAssets
         it.CashItemConfig = all.Items.Cash;
         it.InfoViewController = PersonInfoScreen;
         it.CelebrationScreen = CelebrationScreen;
+        it.NoCapLifebuoyOffer = all.Offers.ShieldsOffer;
         it.KeepHelpingScreen = KeepHelpingScreen;
         it.HelpLocalTracker = all.Quests.HelpLocalsTracker;
         it.OnboardingItemViewLoader = OnboardingOverlay.ArrowLoader();

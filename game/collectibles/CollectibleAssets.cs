@@ -99,6 +99,6 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
         {
             it.Price = new(price, CardDuplicates);
             it.BundleLineItems = dice > 0 ? [new(packs, pack), new(dice, all.Items.Dice)] : [new(packs, pack)];
-            all.Items.Looks.SetCell(it, () => new ProductRow(all.Items, onPaper: true));
+            all.Items.Looks.SetCell(it, () => new DuplicateOfferItemView(all.Items, CollectibleCardLootDropItemConfig));
         }, name);
 }

@@ -41,6 +41,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.TeamChat = all.Teams.TeamChat;
         it.TeamActivity = all.Teams.TeamActivity;
         it.ReceivedDiceScreen = all.Teams.ReceivedDiceScreen;
+        it.OutOfDiceCompatibleOffers = [all.Offers.CityOffer];
         it.ShopScreen = all.Shop.MainShop;
         it.Tutorials = all.Tutorials;
         it.DiceRollOnboarding = all.Tutorials.FirstRoll;
@@ -58,6 +59,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Home = HomeScreen;
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
+        it.AutoPopupOffers = [all.Offers.CityOffer];
         it.ReportQuestionScreen = all.Questions.ReportScreen;
         it.BoardReportScreen = all.Raids.BoardReportScreen;
         it.StreakFreezeScreen = all.Streak.FreezeScreen;
@@ -83,6 +85,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     {
         it.CurrencyHUD = CurrencyHUD;
         it.MainCurrencyItemConfig = all.Items.Cash;
+        it.NoAdsOffer = all.Offers.NoAdsOffer;
         it.MainMenuScreen = Settings;
         it.LevelsScreen = all.Progression.LevelsScreen;
         it.OfferFeatureController = all.Offers.OfferFeatureController;

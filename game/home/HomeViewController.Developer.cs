@@ -54,6 +54,7 @@ partial class HomeViewController
     void AddCommonDevActions(FlowStack stack, FlowActions actions)
     {
         actions.AddDevButton("Reset startup offers", () => Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, "0"));
+        actions.AddDevButton("Test Ad Free Offer", () => WendlowManager.RewardedInterstitialsController.ShowAdFreeOfferPopup(stack));
         actions.AddDevButton("Test Interstitial", () => ShowAppOpenInterstitial(stack));
     }
 

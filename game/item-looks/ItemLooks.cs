@@ -6,6 +6,7 @@ public sealed class ItemLooks(Assets all)
     const string UsualSound = "CollectableAppear2";
 
     readonly Dictionary<IItemFactory, Func<Node>> _cells = [];
+    readonly Dictionary<IItemFactory, Func<ItemVisualConfig, IItemVisualConfig>> _ownLooks = [];
 
     /// Points fly to her face, and so does what they unlock.
     readonly MoveTargetHandle _player = new();
@@ -32,11 +33,15 @@ public sealed class ItemLooks(Assets all)
             templates = [.. templates, (Places.RowVisuals, () => new CardPackEconomyItemView(Places.RowVisuals))];
         if (_cells.TryGetValue(type, out var cell))
             templates = [.. templates, (Places.CellVisuals, cell)];
-        return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template })];
+        IItemVisualConfig[] own = _ownLooks.TryGetValue(type, out var make) ? [make(usual)] : [];
+        return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template }), .. own];
     }
 
     /// How the type stands in a shop. A catalogue says it when it makes the type.
     public void SetCell(IItemFactory type, Func<Node> cell) => _cells[type] = cell;
+
+    /// One more look, of a kind of its own, made from the usual one.
+    public void SetOwnLook(IItemFactory type, Func<ItemVisualConfig, IItemVisualConfig> make) => _ownLooks[type] = make;
 
     /// What the looks of each card are made from: single cards fly into the album.
     public IReadOnlyList<ItemVisualConfig> OfCards() =>

@@ -5,7 +5,11 @@ public sealed class MainShopViewController : ShopViewController
 {
     public ItemConfigList ItemConfigList { get; set; } = null!;
 
-    public void Stock(Economy economy) => Init(economy, [.. ItemConfigList.GetItems().Select(type => type.Create(1))]);
+    /// Those of a group in the list count one by one.
+    public IReadOnlyList<IEconomyItem> GetProducts() =>
+        [.. ItemConfigList.GetItems().SelectMany(type => type is ShelfItemConfig group ? group.ChildItems() : [type.Create(1)])];
+
+    public void Stock(Economy economy) => Init(economy, GetProducts());
 
     /// Prices and goods grow with the journey, so the products are made anew for each visit.
     public override void InitView(ShopView view)

@@ -10,7 +10,7 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
 {
     public MainShopViewController MainShop => assets.Get<MainShopViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new MainShopView(Items.CellVisuals));
+        it.ViewLoader = ViewLoader.Template(() => new TrailmoorShopView(Items));
         it.ItemConfigList = MainShopItems;
         it.PurchaseSuccessViewController = CollectScreen;
         it.PurchaseFailedViewController = PurchaseFailedScreen;
@@ -25,14 +25,10 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
     {
         it.BundleLineItems = [Tile(Products.SmallDiceProduct, Hues.Common, 1), Tile(Products.MediumDiceProduct, Hues.Rare, 2),
             Tile(Products.LargeDiceProduct, Hues.Legendary, 3)];
-        Items.Looks.SetCell(it, () => new ShelfView(Items.CellVisuals, columns: 3, Items.SpareCash));
     });
 
     public ShelfItemConfig FilmShelf => Items.Item<ShelfItemConfig>(it =>
-    {
-        it.BundleLineItems = [Line(Products.DiceAdProduct), Line(Products.CashAdProduct), Line(Products.ShieldAdProduct)];
-        Items.Looks.SetCell(it, () => new ShelfView(Items.CellVisuals, columns: 1));
-    });
+        it.BundleLineItems = [Tile(Products.DiceAdProduct, Hues.Info, 1), Line(Products.CashAdProduct), Line(Products.ShieldAdProduct)]);
 
     public SimpleShopCollectViewController CollectScreen => assets.Get<SimpleShopCollectViewController>(it =>
         it.ViewLoader = ViewLoader.Template(() => new SimpleShopCollectView(Items.CollectVisuals, Items.CostVisuals), destroyAfterUse: true));

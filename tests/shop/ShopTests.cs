@@ -29,9 +29,9 @@ public sealed class ShopTests : WholeGame
     public void Two_quick_presses_buy_once_and_all_prices_follow()
     {
         OpenShop(cash: 6000);
-        var dearer = Cell(Scene.First<MainShopView>()!, "MediumDiceProduct");
+        var dearer = Cell(Scene.First<TrailmoorShopView>()!, "MediumDiceProduct");
         Wallet.Economy.AddItem("Cash".GetEconomyItem(3000 - Owned("Surplus_Cash")));
-        Scene.First<MainShopView>()!.RefreshPrices(Wallet.Economy);
+        Scene.First<TrailmoorShopView>()!.RefreshPrices(Wallet.Economy);
         Assert.Equal(Hues.Go, ((PriceButton)dearer.PurchaseButton!).Tone);
 
         Player.Tap(ButtonOf("SmallDiceProduct"));
@@ -77,7 +77,7 @@ public sealed class ShopTests : WholeGame
         Loop.StepUntil(() => DiceCounter == "60/60");
         Player.Wait(1);
 
-        Assert.False(Scene.First<MainShopView>()!.LoadingContent!.Active);
+        Assert.False(Scene.First<TrailmoorShopView>()!.LoadingContent!.Active);
         Assert.Equal(3, Owned("DiceAd"));
         Wallet.Economy.AddItem("Dice".GetEconomyItem(1));
         Loop.StepUntil(() => DiceCounter == "61/60");
@@ -137,7 +137,7 @@ public sealed class ShopTests : WholeGame
 
     static ShopItemView Cell(Node shop, string product) => shop.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product);
 
-    static Button ButtonOf(string product) => Cell(Scene.First<MainShopView>()!, product).PurchaseButton!;
+    static Button ButtonOf(string product) => Cell(Scene.First<TrailmoorShopView>()!, product).PurchaseButton!;
 
     void OpenShop(int cash = 100, int? price = null)
     {

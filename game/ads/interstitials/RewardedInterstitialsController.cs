@@ -10,12 +10,17 @@ public sealed class RewardedInterstitialsController : ISessionListener
     static readonly PerRun<long> LastSeen = new(() => 0);
 
     readonly InterstitialViewController _interstitialViewController;
+    readonly OfferFeatureContent? _noAdsOffer;
+    readonly EventFeatureController? _offersFeatureController;
     Action? _showInterstitial;
     bool _inAppOpenAd;
     bool _didLeave;
 
-    public RewardedInterstitialsController(InterstitialViewController viewController, ShopViewController? offersViewController = null)
+    public RewardedInterstitialsController(InterstitialViewController viewController, ShopViewController? offersViewController = null,
+        OfferFeatureContent? noAdsOffer = null, EventFeatureController? offersFeatureController = null)
     {
+        _noAdsOffer = noAdsOffer;
+        _offersFeatureController = offersFeatureController;
         _interstitialViewController = viewController;
         AdFreeOfferViewController = offersViewController;
         LastAppPause = Now;
@@ -77,6 +82,8 @@ public sealed class RewardedInterstitialsController : ISessionListener
         {
             _interstitialViewController.Init(placement);
             await _interstitialViewController.Push(stack, token);
+            if (ShouldShowAdFreePopup)
+                await ShowAdFreeOfferPopup(stack);
         }
         finally
         {
@@ -84,6 +91,16 @@ public sealed class RewardedInterstitialsController : ISessionListener
             _inAppOpenAd = false;
             RestartInterval();
         }
+    }
+
+    /// Only while the offer runs and is not sold out.
+    public Task ShowAdFreeOfferPopup(FlowStack stack)
+    {
+        if (AdFreeOfferViewController is not OfferShopViewController popup || _noAdsOffer is not { CanPurchase: true } offer
+            || _offersFeatureController?.IsFeatureActive(offer.TypeName) != true)
+            return Task.CompletedTask;
+        popup.Init(Wallet.Economy, _offersFeatureController.GetActiveFeature(offer.TypeName));
+        return stack.Push(popup);
     }
 
     /// Completes when the player comes back after a long enough absence.

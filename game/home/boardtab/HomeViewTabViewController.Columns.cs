@@ -110,6 +110,8 @@ partial class HomeViewTabViewController
     void SetUp(HUDColumn column, HUDButton button)
     {
         button.Init(_economy);
+        if (button is CityOfferButtonItemView deal && WendlowUserDataManager.GetCurrentCityConfig() is { } city)
+            deal.Init(city);
         column.PutLast(button);
     }
 

@@ -17,7 +17,12 @@ public sealed class PlayerHUDView : AnimationView
         XPProgressBar = new(items.CollectVisuals);
         ExperienceButton = new() { Anchor = Anchor.TopLeft, Offset = new(28, -14), Size = new(124), Scale = default, Children = [XPProgressBar] };
         var days = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 36 };
-        _noAdsCounter = NoAdsButton.Add(new RefreshingEconomyItemView { AmountText = days, Children = [days] });
+        _noAdsCounter = NoAdsButton.Add(new AdFreeRefreshingEconomyItemView
+        {
+            AmountText = days,
+            GreaterThanZeroStateChanger = new(new SetEnabledStateSwitcher(days, false, true) { Duration = 0 }),
+            Children = [days],
+        });
         _corner = new(Gaps.S) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Scale = default, Children = [MainMenuButton, InfoButton, NoAdsButton] };
         Children = [ExperienceButton, _corner];
     }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A product as one of three side by side. The larger ones show a larger heap.
+/// A product as one of several side by side. The larger ones show a larger heap.
 public sealed class ProductTile : ProductCell
 {
     /// `heap` is the number of pictures, up to three.
@@ -8,16 +8,13 @@ public sealed class ProductTile : ProductCell
     {
         var name = new Label { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };
         Features = [new TitleItemViewFeature(name)];
-        ItemView = new Heap(heap) { VisualsHandle = places.RowVisuals, Height = 300 };
-        var shine = new Rays { Anchor = Anchor.Center, Size = new(280), Tone = SKColors.White, Free = true };
-        Children =
-        [
-            new Card(Gaps.XS)
-            {
-                Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M),
-                Children = [new Hollow { Tone = tone.Pale(0.62f), Padding = 0, Children = [shine, ItemView] }, Extras, name, PriceItemView!],
-            },
-        ];
+        ItemView = new Heap(heap) { VisualsHandle = places.RowVisuals, Height = 250 };
+        var shine = new Rays { Anchor = Anchor.Center, Size = new(240), Tone = SKColors.White, Free = true };
+        Add(Shine).Add(new Card(Gaps.XS)
+        {
+            Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M),
+            Children = [new Hollow { Tone = tone.Pale(0.62f), Padding = 0, Children = [shine, ItemView] }, Extras, name, PriceItemView!],
+        });
     }
 
     sealed class Heap : EconomyItemView

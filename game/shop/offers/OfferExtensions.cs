@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Opens offers, from wherever the player comes upon them.
+/// Opens offers from wherever the player comes upon them, and dresses their views.
 public static class OfferExtensions
 {
     /// Nothing happens for one without a screen.
@@ -8,6 +8,41 @@ public static class OfferExtensions
     {
         var screen = (offer.FeatureContent as IOfferFeatureContent)?.GetViewController();
         (screen as IDependentViewController<Economy, FeatureContentTuple>)?.Init(Wallet.Economy, offer);
+        (screen as CityOfferViewController)?.Init(WendlowUserDataManager.GetCurrentCityConfig());
         return screen is IViewController plain ? stack.Push(plain) : Task.CompletedTask;
+    }
+
+    /// To the end of the period that runs. False for a feature that has no periods.
+    public static bool CountDown(this TimerText timer, IFeature? feature)
+    {
+        if (feature is IPeriodConfig period)
+            timer.Init(period.EndTime(OlvixApi.AssumedBackendTime));
+        return feature is IPeriodConfig;
+    }
+
+    /// Rims the letters with the city's colour.
+    public static void Dress(this BigHeaderText title, CityConfig city)
+    {
+        const int Darker = 51;
+        static byte Shade(byte channel) => (byte)Math.Max(0, channel - Darker);
+        var scheme = city.CityColorScheme;
+        title.BackgroundInnerColor = scheme;
+        title.BackgroundColor = new(Shade(scheme.Red), Shade(scheme.Green), Shade(scheme.Blue));
+        title.UpdateElements();
+    }
+
+    public static void ShowDeal(this BigHeaderText title, CityConfig city)
+    {
+        title.Dress(city);
+        title.SetText($"{city.CityName} {Terms.Get("Deal")}");
+    }
+
+    /// Without a team the picture stays as it is.
+    public static void ShowTeamAvatar(this Image image)
+    {
+        if (WendlowManager.TeamsManager is not { InTeam: true, MyTeam: { } team } || WendlowManager.GetTeamAvatarSprite(team.Avatar) is not { } avatar)
+            return;
+        image.Picture = avatar;
+        image.Active = true;
     }
 }

@@ -1,0 +1,36 @@
+using Tallymar;
+using Wendlow;
+
+namespace Gallery.Samples;
+
+/// The popups of offers.
+static class OfferSamples
+{
+    public static Node2D DailyGifts() => Sell(it => it.Offers.DailyGiftsOffer, it => new DailyShortRewardPopup(it.Items), count: 1);
+
+    public static Node2D FilmLadder() => Sell(it => it.Offers.FilmLadderOffer, it => new AdLadderOfferView(it.Items), count: 3);
+
+    public static Node2D RewardLadder() => Sell(it => it.Offers.RewardLadderOffer, it => new RewardLadderOfferShopView(it.Items.CellVisuals), count: 1);
+
+    public static Node2D Shields() => Sell(it => it.Offers.ShieldsOffer, it => new SimpleThemedShopView(it.Items.CellVisuals), count: 1);
+
+    public static Node2D Team() => Sell(it => it.Offers.TeamOffer, it => new TeamOfferShopView(it.Items.CellVisuals));
+
+    public static Node2D NoFilms() => Sell(it => it.Offers.NoAdsOffer, it => new AdFreeThemedShopView(it.Items.CellVisuals, it.Ads.AdFreeSubscription));
+
+    public static Node2D LastShield() =>
+        Sell(it => it.Offers.LifeBuoyOffer, it => new SimpleThemedOfferViewAutoClose(it.Items.CellVisuals) { AutoCloseTimerText = { Text = "4" } });
+
+    static OfferShopView Sell(Func<Assets, OfferFeatureContent> pick, Func<Assets, OfferShopView> make, int count = 0)
+    {
+        var assets = ShopSamples.Open(cash: 2500);
+        var offer = pick(assets);
+        var view = make(assets);
+        Wallet.Economy.AddItem(offer.Create(count));
+        view.Init(null, offer);
+        (view as SimpleThemedShopView)?.Init(null, offer);
+        view.ShowAmountLeft(offer);
+        view.Init(offer.GetProductItems(), Wallet.Economy);
+        return view;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Wendlow;
+
+/// Time without films, whose amount is minutes, as its views write it.
+public static class AdFreeTime
+{
+    public static string Short(int minutes) => TimeSpan.FromMinutes(minutes).ToASimplerAndShortReadableString();
+
+    /// With tags.
+    public static string Gain(int minutes) => $"<size=80%>+</size>{Short(minutes)}";
+}

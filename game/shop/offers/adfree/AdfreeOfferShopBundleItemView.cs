@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// The cell of time without films, which says how many days it is.
+public sealed class AdfreeOfferShopBundleItemView(EconomyAssets places, RechargableItemConfig adfreeDurationItem) : ProductRow(places, onPaper: true)
+{
+    protected override void SetupItems()
+    {
+        base.SetupItems();
+        var time = (ChildrenItems ?? []).Concat(SpecificChildItems.Select(pinned => pinned.ItemView.GetItem()))
+            .FirstOrDefault(child => child?.TypeName == adfreeDurationItem.TypeName);
+        Hint.Text = time == null ? "???" : Terms.Get("AdFreeDuration").Replace("{0}", $"{TimeSpan.FromMinutes(time.Amount).TotalDays}");
+        Hint.Active = true;
+        if (time != null && ItemView!.GetItem() == time)
+            ItemView.AmountText!.Markup = AdFreeTime.Gain(time.Amount);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// The button of the city's offer, with the flag of its country.
+public sealed class CityOfferButtonItemView : OfferButtonItemView
+{
+    readonly Image _flagImage = new() { DieCut = true, Solid = false, Anchor = Anchor.TopRight, Offset = new(Gaps.XS, Gaps.XS), Size = new(52) };
+
+    public CityOfferButtonItemView() => Button.Add(_flagImage);
+
+    public BigHeaderText? TitleText { get; init; }
+
+    public void Init(CityConfig cityConfig)
+    {
+        _flagImage.Picture = cityConfig.FlagImage;
+        TitleText?.Dress(cityConfig);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Wendlow;
+
+/// The button of an offer at the edge of the board.
+public class OfferButtonItemView() : HUDButton(Icons.Gift, Hues.Paper)
+{
+    /// Follows the offer's count.
+    public RefreshingEconomyItemView? CurrencyItemView { get; init; }
+
+    /// The place whose look gives the picture.
+    public ItemVisualsHandle? OfferHudItemVisualHandle { get; init; }
+
+    public override void Init(Economy economy)
+    {
+        base.Init(economy);
+        var content = GetItem().FeatureContent;
+        if (content is IItemFactory type)
+            CurrencyItemView?.Init(economy, type);
+        if (OfferHudItemVisualHandle is { } place && content is OfferFeatureContent offer && IconOf(offer, place) is { } icon)
+            Button.Icon = icon;
+        UpdateNotification();
+    }
+
+    /// An offer never asks for attention.
+    public override void UpdateNotification() { }
+
+    protected virtual Picture? IconOf(OfferFeatureContent offer, ItemVisualsHandle place) => offer.GetItemVisualConfig(place.Name)?.Icon;
+}

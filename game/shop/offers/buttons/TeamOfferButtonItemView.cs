@@ -1,0 +1,8 @@
+namespace Wendlow;
+
+/// The button of an offer for the team, which wears its badge.
+public sealed class TeamOfferButtonItemView : OfferButtonItemView
+{
+    protected override Picture IconOf(OfferFeatureContent offer, ItemVisualsHandle place) =>
+        (WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? WendlowManager.GetTeamAvatarSprite(team.Avatar) : null) ?? Icons.Team;
+}

@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// How a product stands as a banner.
+public sealed class BannerOfferVisualConfig(string singularName, string pluralName, string description) : IItemVisualConfig
+{
+    public ItemVisualsHandle? VisualsHandle { get; init; }
+    public Picture? Icon { get; init; }
+    public Func<Node>? ItemViewPrefab { get; init; }
+    public MoveTargetHandle? MoveTargetHandle { get; init; }
+    public BaseViewController? OnClickViewController { get; init; }
+    public BigHeaderTextGraphic BigHeaderGraphic { get; init; } = BigHeaderText.White;
+    public string Description { get; set; } = description;
+
+    /// White unless it has one.
+    public SKColor BackgroundColor { get => field == default ? SKColors.White : field; init; }
+
+    public string? ContextName => VisualsHandle?.Name;
+    public int MinVisibleAmount => 0;
+
+    public string GetName(int amount) => IItemVisualConfig.NameFor(amount, singularName, pluralName);
+
+    public void SetName(string singular, string plural)
+    {
+        singularName = singular;
+        pluralName = plural;
+    }
+
+    public Task<Picture?> GetIconAsync(CancellationToken token) => IItemVisualConfig.NothingToLoad;
+}

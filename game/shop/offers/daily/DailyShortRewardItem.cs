@@ -1,0 +1,46 @@
+namespace Wendlow;
+
+/// One of the day's gifts, with a link to the next.
+public class DailyShortRewardItem : StepRow
+{
+    readonly StateChanger<ItemState> _stateChanger;
+    readonly Link _slider;
+
+    public DailyShortRewardItem(EconomyAssets places) : base(places)
+    {
+        _stateChanger = new(StepLooks());
+        _slider = Add(new Link { Free = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S + 63, -Gaps.S - 4), Size = new(24, Gaps.S + 8) });
+    }
+
+    public enum ItemState
+    {
+        LOCKED,
+        CURRENT,
+        COMPLETED,
+    }
+
+    public static ItemState StateOf(int step, int taken) => step < taken ? ItemState.COMPLETED : step == taken ? ItemState.CURRENT : ItemState.LOCKED;
+
+    public void Setup(ItemState state, bool sliderVisible)
+    {
+        _stateChanger.SetState(state);
+        Follow(state, sliderVisible);
+    }
+
+    public void AnimateState(ItemState state, bool sliderVisible)
+    {
+        _stateChanger.SetStateAnimated(state, this);
+        Follow(state, sliderVisible);
+    }
+
+    void Follow(ItemState state, bool sliderVisible)
+    {
+        _slider.Active = sliderVisible;
+        SetOpen(state == ItemState.CURRENT);
+    }
+
+    sealed class Link : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Box(Area, Gaps.XS, Hues.Gold);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// The day's extra gift, which needs none of the others.
+public sealed class DailyShortRewardItemFree : ProductRow
+{
+    readonly BoolStateChanger _stateChanger;
+
+    public DailyShortRewardItemFree(EconomyAssets places) : base(places, onPaper: true)
+    {
+        ((Hollow)Ground).Tone = Hues.Gold.Pale(0.5f);
+        _stateChanger = new(new SetCanvasGroupAlphaStateSwitcher(ItemView!, 0.45f, 1)) { CurrentState = true };
+    }
+
+    public void Setup(bool available) => _stateChanger.SetState(available);
+
+    public void AnimateState(bool available) => _stateChanger.SetStateAnimated(available, this);
+}

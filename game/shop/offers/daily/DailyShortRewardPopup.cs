@@ -1,0 +1,50 @@
+namespace Wendlow;
+
+/// The day's gifts in their order, and the extra one below them.
+public sealed class DailyShortRewardPopup : OfferShopView
+{
+    const int ExtraProduct = 4;
+
+    Economy _economy = null!;
+    OfferFeatureContent _offerFeatureContent = null!;
+
+    public DailyShortRewardPopup(EconomyAssets places) : base(places.CellVisuals)
+    {
+        // Five rows leave no room for a banner.
+        Banner.Active = false;
+        Popup!.Title = Terms.Get("DailyGifts/Title");
+        ShowsAmountLeft = false;
+        FreeItemView = Body.Add(new DailyShortRewardItemFree(places));
+    }
+
+    public int VisibleItemCount { get; init; } = 4;
+    public ShopItemView FreeItemView { get; }
+
+    public override void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
+    {
+        base.Init(feature, offerFeatureContent);
+        _offerFeatureContent = offerFeatureContent;
+    }
+
+    public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
+    {
+        var products = items.ToArray();
+        _economy = economy;
+        base.Init(products.Take(VisibleItemCount), economy);
+        FreeItemView.Active = products.Length > ExtraProduct;
+        if (FreeItemView.Active)
+            Show(FreeItemView, products[ExtraProduct], economy);
+        UpdateCellStates(animate: false);
+    }
+
+    public void UpdateCellStates(bool animate)
+    {
+        var taken = _economy.AmountOf(_offerFeatureContent);
+        var cells = ShopItemCells.GetItemViews().OfType<DailyShortRewardItem>().ToArray();
+        foreach (var (step, cell) in cells.Index())
+            if (animate)
+                cell.AnimateState(DailyShortRewardItem.StateOf(step, taken), step < cells.Length - 1);
+            else
+                cell.Setup(DailyShortRewardItem.StateOf(step, taken), step < cells.Length - 1);
+    }
+}

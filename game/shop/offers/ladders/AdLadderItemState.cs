@@ -1,0 +1,9 @@
+namespace Wendlow;
+
+/// Where a step of the ladder of films stands.
+public enum AdLadderItemState
+{
+    Locked,
+    Unlocked,
+    Claimed,
+}

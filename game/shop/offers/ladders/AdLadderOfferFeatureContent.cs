@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// Rewards for the films watched in a period. The balance counts the films, and the price of a step is how many it needs.
+public sealed class AdLadderOfferFeatureContent : OfferFeatureContent
+{
+    /// Costs a film, and gives one of this type.
+    public ProductBundleItemConfig AdWatchItem { get; set; } = null!;
+
+    public override string OfferTypeTrackingId => "AdLadder";
+    public override Type ItemTransactorType => typeof(AdRewardLadderItemTransactor);
+
+    public override IEconomyItem Create(int amount) => new TieredCurrencyItem(GetItemFactories().Count(), amount, TypeName, perTierClaim: true);
+
+    /// A new item, since the new period may have another number of steps.
+    public override void Activate(IFeature feature) => Economy?.UpdateItem(Create(0));
+}

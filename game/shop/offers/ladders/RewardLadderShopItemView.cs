@@ -1,0 +1,18 @@
+namespace Wendlow;
+
+/// A step of the reward ladder.
+public sealed class RewardLadderShopItemView : StepRow
+{
+    readonly BoolStateChanger _unlockedStateChanger;
+
+    public RewardLadderShopItemView(EconomyAssets places) : base(places) => _unlockedStateChanger = new(StepLooks());
+
+    public void SetUnlocked(bool unlocked, bool animated)
+    {
+        if (animated)
+            _unlockedStateChanger.SetStateAnimated(unlocked, this);
+        else
+            _unlockedStateChanger.SetState(unlocked, force: true);
+        SetOpen(unlocked);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Wendlow;
+
+/// An offer on paper: a banner with its title, how long it lasts and how many are left, and its products.
+public class OfferShopView : PopupShopView
+{
+    const float BannerHeight = 190;
+
+    readonly Chip _time;
+
+    public OfferShopView(ItemVisualsHandle cells) : this(new Column(Gaps.S), cells)
+    {
+    }
+
+    protected OfferShopView(Node2D rows, ItemVisualsHandle cells) : base(rows, cells)
+    {
+        _time = new(TimerText) { Tone = Hues.Night, Active = false };
+        Headline = new(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0), Children = [TitleText] };
+        var picture = new Node2D { Height = BannerHeight, Children = [BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, Headline] };
+        Banner = new() { Tone = Hues.Event.Pale(0.62f), Padding = Gaps.XS, Children = [picture] };
+        Facts = new(Gaps.S) { Justify = Align.Center, Children = [_time, AmountLeftText] };
+        Body = new(Gaps.S) { Children = [rows] };
+        Popup = new(Terms.Get("Offer/Ribbon")) { Ribbon = { Tone = Hues.Event }, Children = [Banner, Facts, Body] };
+        LoadingContent = Add(new LoadingCover());
+    }
+
+    /// Empty keeps the title as it is.
+    public string TitleTextTerm { get; init; } = "";
+
+    /// Off for ladders, whose count is no stock.
+    public bool ShowsAmountLeft { get; init; } = true;
+
+    public BigHeaderText TitleText { get; } = new(size: 76);
+    public Image BackgroundImage { get; } = new() { Fit = Fit.Cover, Solid = false };
+    public Image BackgroundImageOverlay { get; } = new() { Fit = Fit.Stretch, Solid = false };
+    public LoadingBackgroundImage BackgroundImageLoader { get; } = new();
+    public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
+    public Chip AmountLeftText { get; } = new() { Tone = Hues.Event, Active = false };
+
+    protected Hollow Banner { get; }
+    protected Row Headline { get; }
+    protected Row Facts { get; }
+
+    /// Holds the products, and what a kind of offer adds round them.
+    protected Column Body { get; }
+
+    public virtual void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
+    {
+        if (TitleTextTerm != "")
+            TitleText.SetText(Terms.Get(TitleTextTerm));
+        _time.Active = TimerText.CountDown(feature);
+    }
+
+    public void ShowAmountLeft(OfferFeatureContent offer)
+    {
+        AmountLeftText.Active = ShowsAmountLeft && offer.MaxAmount > 0;
+        AmountLeftText.Text = Terms.Format("Offer/Left", $"{offer.RemainingAmount}/{offer.MaxAmount}");
+    }
+
+    protected static void Show(BaseShopItemView cell, IEconomyItem product, Economy economy)
+    {
+        cell.Init(product);
+        cell.Init(economy, economy.GetFactory(product.TypeName));
+    }
+}

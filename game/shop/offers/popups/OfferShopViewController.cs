@@ -1,0 +1,84 @@
+namespace Wendlow;
+
+/// The popup that sells an offer, and counts its purchases. Call `Init` before each push.
+public class OfferShopViewController : ShopViewController, IDependentViewController<Economy, FeatureContentTuple>
+{
+    protected FeatureContentTuple FeatureContentTuple { get; private set; }
+    protected IFeature? Feature => FeatureContentTuple.Feature;
+
+    /// None when the content is no offer. The products then stay as they were, and nothing is counted.
+    protected OfferFeatureContent? OfferFeatureContent => FeatureContentTuple.FeatureContent as OfferFeatureContent;
+
+    public virtual void Init(Economy economy, FeatureContentTuple featureContentTuple)
+    {
+        FeatureContentTuple = featureContentTuple;
+        Init(economy, OfferFeatureContent?.GetProductItems() ?? ShopItemViews);
+    }
+
+    /// The offer comes before its products: ladders ask it where the player stands.
+    public override void InitView(ShopView view)
+    {
+        ShowOffer(view);
+        base.InitView(view);
+    }
+
+    /// A door may still lead to what is sold out.
+    protected override void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (OfferFeatureContent is not { CanPurchase: false } or AdLadderOfferFeatureContent)
+            base.AddShopItemAction(view, actions, token);
+    }
+
+    protected override void CountPurchase(BaseShopItemView cell, IProductItem product)
+    {
+        if (OfferFeatureContent is { } offer)
+            Economy.AddItem(offer.Create(1));
+    }
+
+    protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
+    {
+        // A price in the offer's own type is a goal that she has reached, and stays hers.
+        if (!CloseAndHideAfterPurchase && item is IProductItem product && product.Price.TypeName != OfferFeatureContent?.TypeName)
+            (cell as ProductCell)?.ShowSpending();
+        return base.CollectItem(cell, item, token);
+    }
+
+    protected override async Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
+    {
+        try
+        {
+            if (success)
+                await UpdateOfferAfterPurchase();
+        }
+        finally
+        {
+            await base.EndPurchase(success, cell, product);
+        }
+        if (success)
+            Wallet.ReportGot(product.ReceivedItem, OfferFeatureContent?.OfferTypeTrackingId ?? PaymentExtraData);
+    }
+
+    /// What is sold out closes, and its buttons go.
+    protected virtual Task UpdateOfferAfterPurchase()
+    {
+        ShowOffer(View);
+        if (OfferFeatureContent is { CanPurchase: false })
+        {
+            WendlowManager.OfferFeatureController.UpdateAndTrigger();
+            Close();
+        }
+        return Task.CompletedTask;
+    }
+
+    /// For a cell that stands beside the list.
+    protected void AddCellAction(ForceableFlowActions actions, ShopItemView cell, CancellationToken token) =>
+        actions.Add(cell.TypeName, cell.PurchaseButton!.OnClickAsync, () => ProcessShopItemClicked(cell, cell.GetItem(), token));
+
+    void ShowOffer(ShopView view)
+    {
+        if (view is not OfferShopView popup || OfferFeatureContent is not { } offer)
+            return;
+        popup.Init(Feature, offer);
+        popup.ShowAmountLeft(offer);
+    }
+}

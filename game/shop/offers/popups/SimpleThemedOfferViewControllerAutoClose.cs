@@ -1,0 +1,54 @@
+namespace Wendlow;
+
+/// An offer in the middle of play, which goes by itself. It waits while she is buying.
+public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOfferViewController
+{
+    bool _buying;
+
+    public float TimerDurationInSeconds { get; set; } = 4;
+
+    protected override Task Show(CancellationToken token)
+    {
+        ShowSeconds(TimerDurationInSeconds);
+        return base.Show(token);
+    }
+
+    protected override async Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
+    {
+        using var shown = CancellationTokenSource.CreateLinkedTokenSource(token);
+        CountDown(shown.Token).Forget();
+        try
+        {
+            await base.InternalPush(stack, view, token);
+        }
+        finally
+        {
+            shown.Cancel();
+        }
+    }
+
+    protected override void BeginPurchase(BaseShopItemView cell, IProductItem product)
+    {
+        _buying = true;
+        base.BeginPurchase(cell, product);
+    }
+
+    protected override Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
+    {
+        _buying = false;
+        return base.EndPurchase(success, cell, product);
+    }
+
+    async Task CountDown(CancellationToken token)
+    {
+        var deadline = Game.RealTime + TimerDurationInSeconds;
+        while (_buying || Game.RealTime < deadline)
+        {
+            ShowSeconds(Math.Max(0, deadline - Game.RealTime));
+            await Game.NextFrame(token);
+        }
+        Close();
+    }
+
+    void ShowSeconds(double left) => (View as SimpleThemedOfferViewAutoClose)?.AutoCloseTimerText.Text = $"{Math.Ceiling(Math.Round(left, 3))}";
+}

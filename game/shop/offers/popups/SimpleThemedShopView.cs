@@ -1,0 +1,37 @@
+namespace Wendlow;
+
+/// A popup that takes title, description and picture from its offer.
+public class SimpleThemedShopView : OfferShopView
+{
+    public const string VisualsContext = "OfferPopupVisuals";
+
+    const float FadeSeconds = 0.1f;
+
+    readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(130), Active = false };
+
+    public SimpleThemedShopView(ItemVisualsHandle cells) : base(cells)
+    {
+        Headline.Add(_icon, 0);
+        Body.Add(DescriptionText, 0);
+    }
+
+    public Label DescriptionText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center };
+
+    /// Once for each showing. The plain one also runs after each purchase, and leaves the dress alone.
+    public new virtual void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
+    {
+        base.Init(feature, offerFeatureContent);
+        if (offerFeatureContent.GetItemVisualConfig(VisualsContext) is not SimpleThemedOfferVisualConfig look)
+            return;
+        if (look.Background != null)
+        {
+            BackgroundImage.Picture = look.Background;
+            BackgroundImage.FadeTo(1, FadeSeconds);
+        }
+        _icon.Picture = look.Icon;
+        _icon.Active = look.Icon != null;
+        DescriptionText.Text = Terms.OrText(look.Description);
+        TitleText.SetText(look.Name);
+        TitleText.SetGraphics(look.BigHeaderGraphic);
+    }
+}

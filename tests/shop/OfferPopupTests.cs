@@ -1,0 +1,100 @@
+using LiveOps;
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Shops;
+
+/// The game's own offers, bought in their popups.
+public sealed class OfferPopupTests : WholeGame
+{
+    static OfferAssets Offers => BoardController.Assets.Offers;
+    static OfferShopView? Popup => Scene.First<OfferShopView>(hidden: false);
+
+    [Fact]
+    public void A_newcomer_sees_no_offer_and_none_can_be_bought_without_end()
+    {
+        BeginAtHome();
+        Assert.Empty(Offers.OfferFeatureController.GetActiveFeatures());
+        Assert.All(Offers.OfferConfig.OfferContent, offer => Assert.True(offer.MaxAmount > 0));
+
+        // These two are not counted, so their films have to run out.
+        IEconomyItem[] uncounted = [Offers.DailyGiftsOffer.GetProductItems()[^1], Offers.FilmLadderOffer.AdWatchItem.Create(1)];
+        Assert.All(uncounted, product => Assert.IsType<RewardedAdPlacementItem>(((IProductItem)product).Price));
+    }
+
+    [Fact]
+    public void The_third_of_three_purchases_closes_the_offer_and_a_new_period_brings_it_back()
+    {
+        var offer = Open(it => it.ShieldsOffer);
+        for (var left = 3; left > 0; left--)
+        {
+            Player.WaitFor($"{left}/3 left");
+            Buy("ShieldsProduct");
+        }
+        Assert.Null(Popup);
+        Assert.Equal(9, Owned("NoCapShieldItemConfig"));
+        Assert.Equal(3, Reported().Count(it => it.Name == "CurrencyGot" && it["reason"] == "SimpleOffer"));
+        offer.Activate(new DummyFeature(offer.TypeName, true));
+        Assert.Equal(3, offer.RemainingAmount);
+    }
+
+    [Fact]
+    public void The_reward_ladder_sells_only_its_next_step_and_slides_on()
+    {
+        Open(it => it.RewardLadderOffer);
+        Buy("LadderStep2");
+        Assert.Equal(0, Owned("RewardLadderOffer"));
+        Buy("LadderStep1");
+        Buy("LadderStep2");
+        Assert.Equal((2, 75), (Owned("RewardLadderOffer"), Owned("Dice")));
+        Assert.Equal(["LadderStep3", "LadderStep4", "LadderStep5"], Popup!.ShopItemCells.GetItemViews().Select(cell => cell.TypeName));
+    }
+
+    [Fact]
+    public void Of_two_open_steps_of_the_film_ladder_one_claim_takes_one_and_only_once()
+    {
+        Open(it => it.FilmLadderOffer, count: 3);
+        Buy("FilmLadderDice");
+        Buy("FilmLadderDice");
+        Assert.Equal((3, 65), (Owned("FilmLadderOffer"), Owned("Dice")));
+        Assert.Equal([AdLadderItemState.Claimed, AdLadderItemState.Unlocked, AdLadderItemState.Locked, AdLadderItemState.Locked],
+            Popup!.ShopItemCells.GetItemViews().Cast<AdLadderShopItemView>().Select(cell => cell.CurrentState));
+    }
+
+    [Fact]
+    public void A_daily_gift_is_taken_once_and_opens_the_next()
+    {
+        Open(it => it.DailyGiftsOffer);
+        Buy("DailyGiftDice");
+        Buy("DailyGiftDice");
+        Assert.Equal((1, 65), (Owned("DailyGiftsOffer"), Owned("Dice")));
+        Assert.Equal([false, true, false, false], Popup!.ShopItemCells.GetItemViews().Cast<StepRow>().Select(cell => cell.IsOpen));
+    }
+
+    [Fact]
+    public void The_offer_of_a_last_shield_goes_by_itself()
+    {
+        Open(it => it.LifeBuoyOffer);
+        Player.WaitFor("2");
+        Player.Wait(3);
+        Assert.Null(Popup);
+    }
+
+    /// Past its schedule, so that the hour of the test does not matter.
+    OfferFeatureContent Open(Func<OfferAssets, OfferFeatureContent> pick, int count = 0)
+    {
+        BeginAtHome();
+        var offer = pick(Offers);
+        Wallet.Economy.AddItems([offer.Create(count), "Cash".GetEconomyItem(10_000)!]);
+        BoardController.Assets.Startup.Screens.FlowStack!.PushOffer(new(new DummyFeature(offer.TypeName, true), offer)).Forget();
+        Player.Wait(1);
+        return offer;
+    }
+
+    void Buy(string product)
+    {
+        Popup!.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product).PurchaseButton!.Press();
+        Player.Wait(6);
+    }
+}
