@@ -99,7 +99,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         AddButton<CityOfferButtonItemView>(HUDSide.Right, it);
     });
 
-    public OfferFeatureContent TeamOffer => Themed(cap: 1, it =>
+    public OfferFeatureContent TeamOffer => Themed(cap: 1, title: "Offer/TeamTitle", configure: it =>
     {
         BundleLineItem price = new(2000, Items.Cash);
         it.OfferItems = [Product("TeamOfferProduct", () => new TeamOfferShopBundleItemView(Items), price, new(20, Items.Dice)),
@@ -147,18 +147,19 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         return new(enabled: true, always, always, [.. periods]) { Id = offer.TypeName, EnabledConditions = conditions };
     }
 
-    OfferFeatureContent Themed(int cap, Action<OfferFeatureContent> configure, [CallerMemberName] string name = "") => Items.Item<OfferFeatureContent>(it =>
-    {
-        it.Cap = cap;
-        var place = PopupVisuals;
-        Items.Looks.SetOwnLook(it, usual => new SimpleThemedOfferVisualConfig(usual.SingularName, usual.Description)
+    OfferFeatureContent Themed(int cap, Action<OfferFeatureContent> configure, string? title = null, [CallerMemberName] string name = "") =>
+        Items.Item<OfferFeatureContent>(it =>
         {
-            VisualsHandle = place,
-            Icon = usual.Icon,
-            BigHeaderGraphic = BigHeaderText.Golden,
-        });
-        configure(it);
-    }, name);
+            it.Cap = cap;
+            var place = PopupVisuals;
+            Items.Looks.SetOwnLook(it, usual => new SimpleThemedOfferVisualConfig(title ?? usual.SingularName, usual.Description)
+            {
+                VisualsHandle = place,
+                Icon = usual.Icon,
+                BigHeaderGraphic = BigHeaderText.Golden,
+            });
+            configure(it);
+        }, name);
 
     /// Without a cell it stands in no list.
     ScaledProductBundleItemConfig Product(string name, Func<Node>? cell, BundleLineItem price, BundleLineItem goods) =>
