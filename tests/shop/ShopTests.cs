@@ -147,6 +147,8 @@ public sealed class ShopTests : WholeGame
             ((ProductBundleItemConfig)"SmallDiceProduct".GetItemFactory()!).Price = new(price.Value, "Cash".GetItemFactory()!);
         Player.Tap("60/60");
         Player.WaitFor("More dice");
+        // The cells pop up.
+        Player.Wait(0.7f);
     }
 
     sealed class BrokenStore : NothingItemTransactor, IItemTransactor

@@ -3,6 +3,9 @@ namespace Wendlow;
 /// A product in a line of its own: goods, name and hint, price.
 public class ProductRow : ProductCell
 {
+    /// A film's button also counts the views that are left.
+    const float FilmWidth = 310;
+
     /// `onPaper` is for popups, where the row is a hollow and not a card of its own.
     public ProductRow(EconomyAssets places, bool onPaper = false) : base(places, new(Gaps.S))
     {
@@ -10,7 +13,7 @@ public class ProductRow : ProductCell
         var goods = new RewardCell { Size = onPaper ? new(150, 170) : new(170, 200), Bare = onPaper };
         Features = [new TitleItemViewFeature(name)];
         ItemView = new() { VisualsHandle = places.RowVisuals, IconImage = goods.IconImage, AmountText = goods.AmountText, Children = [goods] };
-        PriceItemView!.Width = onPaper ? 220 : 310;
+        PriceItemView!.Width = onPaper ? 220 : FilmWidth;
         Texts = new Column { Grow = 1, Children = [name, Hint, Extras] };
         var row = new Row(Gaps.M) { Children = [ItemView, Texts, PriceItemView] };
         Ground = onPaper ? new Hollow { Children = [row] } : new Card { Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M), Children = [row] };
@@ -23,6 +26,13 @@ public class ProductRow : ProductCell
     protected Column Texts { get; }
 
     protected Label Hint { get; } = new() { Style = Fonts.Small, Wrap = true };
+
+    protected override void ShowPrice(Economy economy, IProductItem product)
+    {
+        base.ShowPrice(economy, product);
+        if (product.Price is RewardedAdPlacementItem)
+            PriceItemView!.Width = FilmWidth;
+    }
 
     protected override void SetFromVisualConfig(IEconomyItem item, IItemVisualConfig visualConfig)
     {
