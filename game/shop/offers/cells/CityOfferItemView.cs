@@ -10,7 +10,7 @@ public sealed class CityOfferItemView : ProductRow
     }
 
     public Image Background { get; } = new() { Free = true, Solid = false, Fit = Fit.Cover, Margins = new(Gaps.XS, Gaps.XS), Alpha = 0.2f };
-    public BigHeaderText Title { get; } = new(size: 44);
+    public BigHeaderText Title { get; } = new(size: 44) { Align = Align.Start };
 
     public override void Init(Economy economy, IItemFactory? factory, IEconomyItem? item)
     {

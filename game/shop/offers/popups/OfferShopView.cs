@@ -3,9 +3,10 @@ namespace Wendlow;
 /// An offer on paper: a banner with its title, how long it lasts and how many are left, and its products.
 public class OfferShopView : PopupShopView
 {
-    const float BannerHeight = 190;
+    const float BannerHeight = 190, SoldOutAlpha = 0.45f;
 
     readonly Chip _time;
+    readonly Node2D _rows;
 
     public OfferShopView(ItemVisualsHandle cells) : this(new Column(Gaps.S), cells)
     {
@@ -13,6 +14,7 @@ public class OfferShopView : PopupShopView
 
     protected OfferShopView(Node2D rows, ItemVisualsHandle cells) : base(rows, cells)
     {
+        _rows = rows;
         _time = new(TimerText) { Tone = Hues.Night, Active = false };
         Headline = new(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0), Children = [TitleText] };
         var picture = new Node2D { Height = BannerHeight, Children = [BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, Headline] };
@@ -54,6 +56,8 @@ public class OfferShopView : PopupShopView
     {
         AmountLeftText.Active = ShowsAmountLeft && offer.MaxAmount > 0;
         AmountLeftText.Text = Terms.Format("Offer/Left", $"{offer.RemainingAmount}/{offer.MaxAmount}");
+        _rows.Interactive = !ShowsAmountLeft || offer.CanPurchase;
+        _rows.Alpha = _rows.Interactive ? 1 : SoldOutAlpha;
     }
 
     protected static void Show(BaseShopItemView cell, IEconomyItem product, Economy economy)
