@@ -46,9 +46,9 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
     public GiveEventCurrencyMoment DiceDotsMoment => Moment();
     public GiveEventCurrencyMoment MultipliedDiceDotsMoment => Moment();
     public GiveEventCurrencyMoment QuestionCorrectMoment => Moment();
-    public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment();
+    public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment(all.Events.ScoredByMultipliedAnswers);
     public GiveEventCurrencyMoment PassGoMoment => Moment();
-    public GiveEventCurrencyMoment PlayOnMoment => Moment();
+    public GiveEventCurrencyMoment PlayOnMoment => Moment(all.Events.ScoredByMultipliedAnswers);
 
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
     {
@@ -57,6 +57,9 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.FallbackReward = new(all.Items.Dice, 1);
     });
 
-    GiveEventCurrencyMoment Moment([CallerMemberName] string name = "") =>
-        assets.Get<GiveEventCurrencyMoment>(it => it.EventFeatureController = all.Events.EventFeatureController, name);
+    GiveEventCurrencyMoment Moment(IReadOnlyList<EventContent>? events = null, [CallerMemberName] string name = "") => assets.Get<GiveEventCurrencyMoment>(it =>
+    {
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.EventContentLists = events ?? [];
+    }, name);
 }

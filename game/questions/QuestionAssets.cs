@@ -38,7 +38,11 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
     public SequenceTriggerHandle JobQuestionOnboardingTrigger => assets.Get<SequenceTriggerHandle>();
 
     /// The events in which the steps of a job count, and are lost with it.
-    public GiveEventCurrencyMoment JobPlayOnMoment => assets.Get<GiveEventCurrencyMoment>(it => it.EventFeatureController = all.Events.EventFeatureController);
+    public GiveEventCurrencyMoment JobPlayOnMoment => assets.Get<GiveEventCurrencyMoment>(it =>
+    {
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.EventContentLists = all.Events.ScoredByMultipliedAnswers;
+    });
 
     public QuestionStreakViewController QuestionStreakScreen => assets.Get<QuestionStreakViewController>();
     public ReportQuestionsViewController RecentQuestionsScreen =>

@@ -47,6 +47,9 @@ public abstract class WholeGame : IDisposable
     /// The next start is that of another machine.
     private protected bool AsGuest { get; set; }
 
+    /// The weekly events are off unless a test asks for them: their popups would come or not by the day on which it runs.
+    private protected bool MeetsEvents { get; init; }
+
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
     private protected static HomeViewController HomeScreen => BoardController.Home;
@@ -85,7 +88,7 @@ public abstract class WholeGame : IDisposable
     private protected void Begin(Func<Task<Connection>>? connect = null)
     {
         LeaveTheRunnerOut();
-        Loop.Restart(() => FlowMain.Play(() => GameStart.Make(connect ?? Connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead))));
+        Loop.Restart(() => FlowMain.Play(() => MakeGame(connect ?? Connect)));
     }
 
     /// A new player who is past the welcome, and may roll. Most tests begin here.
@@ -166,6 +169,14 @@ public abstract class WholeGame : IDisposable
         var question = Player.WaitFor(RightAnswers.ContainsKey, "a question");
         Player.Wait(after);
         Player.Tap(RightAnswers[question.Text]);
+    }
+
+    FlowMain MakeGame(Func<Task<Connection>> connect)
+    {
+        var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead));
+        foreach (var content in ((HomeViewController)game.StartViewController!).Board.Assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult))
+            content.Enabled &= MeetsEvents;
+        return game;
     }
 
     /// The test runner puts a context of its own before the loop's, and after the test waits for all that was posted there:

@@ -5,7 +5,7 @@ namespace Wendlow;
 /// An event that is played anew in each period, and whose result waits until the player has collected it.
 /// Derive from one of the three kinds below.
 public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventContent<TEvent>, IActivatedFeatureContent, IExpireCollectableFeatureContent,
-    IFeature, IUnlockableFeature where TEvent : GameEvent
+    IFeature, IUnlockableFeature, IQueuedResult where TEvent : GameEvent
 {
     /// A result that could not be fetched is not offered again after every throw.
     static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
@@ -18,14 +18,13 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     public bool IsActive { get; private set; }
     public bool IsEnabled => Enabled;
     public string? UnlockItemType => UnlockRequirementItemConfig?.TypeName;
+    public string ClaimDataPrefsKey => Kind + "EventToClaim";
 
     /// The word before "EventToClaim" in the key under which a result waits. It is stored, and never changes.
     protected abstract string Kind { get; }
 
-    string QueueKey => Kind + "EventToClaim";
-
     /// The start of the period whose result waits.
-    long? Queued => long.TryParse(Preferences.Player.Text(QueueKey), CultureInfo.InvariantCulture, out var start) ? start : null;
+    long? Queued => long.TryParse(Preferences.Player.Text(ClaimDataPrefsKey), CultureInfo.InvariantCulture, out var start) ? start : null;
 
     TEvent? Unclaimed => Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
 
@@ -38,6 +37,9 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
 
     public override BaseViewController GetViewController() => EventViewController ?? base.GetViewController();
 
+    public override bool Completed(FeatureContentTuple tuple) =>
+        EconomyManager.Current != null && tuple.Feature is ITimedFeature timed && timed.EndTime(OlvixApi.AssumedBackendTime) < OlvixApi.AssumedBackendTime;
+
     public bool GetConditionsEvaluation() => true;
 
     public virtual void Activate(IFeature feature) { }
@@ -47,7 +49,8 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     {
         if (GetGameEvent(timestamp)?.IsJoined() != true)
             return;
-        Preferences.Player.Set(QueueKey, timestamp.ToString(CultureInfo.InvariantCulture));
+        Preferences.Player.Set(ClaimDataPrefsKey, timestamp.ToString(CultureInfo.InvariantCulture));
+        Preferences.Player.Save();
         _restsUntil = default;
     }
 
@@ -80,14 +83,20 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     public virtual void Collect()
     {
         Unclaimed?.ClaimEvent().Forget();
-        if (!Preferences.Player.Has(QueueKey))
+        if (!Preferences.Player.Has(ClaimDataPrefsKey))
             return;
-        Preferences.Player.Remove(QueueKey);
+        Preferences.Player.Remove(ClaimDataPrefsKey);
         Preferences.Player.Save();
+    }
+
+    public void CollectIfQueued(GameEvent shown)
+    {
+        if (Queued is { } start && GetGameEvent(start)?.Id == shown.Id)
+            Collect();
     }
 
     protected abstract TEvent NewEvent(long id);
 
     /// Hands the result screen the event that has ended.
-    protected abstract void InitCollectViewController(TEvent ended);
+    protected virtual void InitCollectViewController(TEvent ended) => (CollectViewController as IPVPGameEventPopupController)?.Init(this, ended);
 }

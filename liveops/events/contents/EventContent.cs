@@ -21,7 +21,7 @@ public class EventContent : ScriptableObjectItemConfig, IEventContent
 
     public virtual bool Completed(FeatureContentTuple tuple) => false;
 
-    public virtual List<BundleItem> GetEventRewards() => [];
+    public virtual List<BundleItem>? GetEventRewards() => [];
 
     public virtual bool GetPushOnStart() => false;
 

@@ -8,7 +8,7 @@ public interface IEventContent : IFeatureContent
     /// Whether the player has done all that this period asks.
     bool Completed(FeatureContentTuple tuple);
 
-    List<BundleItem> GetEventRewards();
+    List<BundleItem>? GetEventRewards();
 
     /// Only players of one segment meet in a group.
     int GetSegment();

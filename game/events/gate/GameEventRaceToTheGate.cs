@@ -1,0 +1,23 @@
+namespace Wendlow;
+
+/// A few days in which a group of travellers collects points. When the gate closes, the first places win.
+public sealed class GameEventRaceToTheGate : PVPGameEventContent
+{
+    public const string GroupSizeFirebaseKey = "race_to_the_gate_group_size";
+    public const string RewardsKey = "race_to_the_gate_rewards";
+
+    const int UsualGroupSize = 30;
+
+    public override int GroupSize => FirebaseManager.GetRemoteConfigIntValue(GroupSizeFirebaseKey) is > 0 and var size ? size : UsualGroupSize;
+
+    protected override string Kind => "RaceToTheGate";
+
+    /// What she wins depends on her place.
+    public override List<BundleItem>? GetEventRewards() => null;
+
+    public override void Deactivate(long timestamp)
+    {
+        Log.Info("DEACTIVATE");
+        base.Deactivate(timestamp);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public GateAssets Gate => field ??= new(_all, this);
+}
+
+/// The race to the gate, its screens and its button.
+public sealed class GateAssets(Catalogue assets, Assets all)
+{
+    static Picture Aeroplane => Picture.Shipped("airplane-departure");
+
+    public GameEventRaceToTheGate GateEventContent => assets.Get<GameEventRaceToTheGate>(it =>
+    {
+        it.TypeName = nameof(GateEventContent);
+        it.DevMenuCategory = "Events";
+        it.Enabled = true;
+        it.UnlockRequirementItemConfig = all.Items.GateUnlock;
+        it.EventViewController = GateScreen;
+        it.CollectViewController = GateResultScreen;
+        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => new GameEventButtonItemView(Aeroplane, Hues.Event)
+        {
+            ViewController = GateScreen,
+            CurrencyItemView = GameEventButtonItemView.Points(),
+            MoveTargetHandle = it.ItemVisualConfigs[0].MoveTargetHandle,
+        });
+    });
+
+    public RaceToTheGateViewController GateScreen => assets.Get<RaceToTheGateViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new RaceToTheGateView(all.Items.RowVisuals));
+        it.HowToPlayViewController = GateHowToPlay;
+    });
+
+    public RaceToTheGateCollectViewController GateResultScreen => assets.Get<RaceToTheGateCollectViewController>(it =>
+        it.ViewLoader = ViewLoader.Template(() => new RaceToTheGateCollectView(all.Items.RowVisuals)));
+
+    public HowToPlayViewController GateHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
+        Terms.Get("Gate/Title"),
+        new(Icons.Knowledge, Terms.Get("Gate/HowToScore")),
+        new(Icons.Dice, Terms.Get("Gate/HowToHurry")),
+        new(Aeroplane, Terms.Get("Gate/HowToWin"))), destroyAfterUse: true));
+}

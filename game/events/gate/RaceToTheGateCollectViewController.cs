@@ -1,0 +1,49 @@
+namespace Wendlow;
+
+/// How the race to the gate has ended. It pays whichever way the player leaves.
+public sealed class RaceToTheGateCollectViewController
+    : GameEventPopupBaseViewController<RaceToTheGateCollectView, GameEventRaceToTheGate, WendlowEventUserData>
+{
+    const string Reason = "Race To The Gate Rewards";
+
+    public override void InitView(RaceToTheGateCollectView view)
+    {
+        view.ShowRewards(null);
+        base.InitView(view);
+    }
+
+    public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(GameEventRaceToTheGate.RewardsKey));
+
+    /// There is nothing left to join.
+    protected override void UpdatePopupState() => View.SetPopupView(EventPopupType.LeaderboardPopup, animated: true);
+
+    protected override Task Hide(CancellationToken token) => PayResult(View.CachedRewards, Reason, base.Hide(token), token);
+
+    protected override async Task AddActions(ForceableFlowActions actions)
+    {
+        await base.AddActions(actions);
+        View.Standings.AddRewardToasts(actions, Token);
+    }
+
+    protected override async Task FetchPlayers(bool showLoading)
+    {
+        await base.FetchPlayers(showLoading);
+        if (!HasAnswer)
+            return;
+        SetTopPlayerRewards();
+        View.ShowRewards(OwnRow()?.RewardItems() ?? []);
+    }
+
+    StandingsRow? OwnRow()
+    {
+        foreach (var row in View.PlayerItemViewPool.GetItemViews().OfType<StandingsRow>())
+        {
+            Log.Info($"{row.Player?.PlayerId}  {OlvixApi.PlayerID}");
+            if (row.Player?.PlayerId != OlvixApi.PlayerID)
+                continue;
+            Log.Info("FOUND PLAYER: " + OlvixApi.PlayerID);
+            return row;
+        }
+        return null;
+    }
+}

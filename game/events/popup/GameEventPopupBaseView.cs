@@ -1,0 +1,65 @@
+namespace Wendlow;
+
+/// The popup of an event or of its result: one page that invites, and one with the standings.
+/// An event sets `Popup = EventPopup(…)` in its constructor.
+public class GameEventPopupBaseView : DOTweenViewPopupAnimation
+{
+    readonly Column _joinPage = new(), _leaderboardPage = new();
+
+    protected GameEventPopupBaseView(Func<GameEventListItemView> row)
+    {
+        Standings = new(row);
+        PopupType = new(new SetEnabledStateSwitcher(_joinPage, false, true, false), new SetEnabledStateSwitcher(_leaderboardPage, false, false, true));
+    }
+
+    public StandingsList Standings { get; }
+    public ClickableItemViewPool<GameEventListItemView> PlayerItemViewPool => Standings.Pool;
+    public Node2D PlayersContentTransform => Standings;
+    public LoadingIcon FetchPlayersLoadingIcon => Standings.LoadingIcon;
+
+    /// A result has none.
+    public Button? JoinButton { get; protected init; }
+
+    public LoadingIcon JoinLoadingIcon { get; } = new();
+    public List<Button> CloseButtons { get; } = [];
+    public StateChanger<EventPopupType> PopupType { get; }
+    public TimerText? JoinTimerText { get; protected init; }
+    public TimerText? TimerText { get; protected init; }
+
+    /// Opens for a click on a face.
+    public IDependentViewController<string>? ProfilePopupViewController { get; set; }
+
+    // The lines between the rows of a league.
+    public Func<Node2D>? PromotionMarkerTemplate { get; protected init; }
+    public Func<Node2D>? RelegationMarkerTemplate { get; protected init; }
+
+    public void SetPopupView(EventPopupType popupType, bool animated)
+    {
+        if (animated)
+            PopupType.SetStateAnimated(popupType, this);
+        else
+            PopupType.SetState(popupType);
+    }
+
+    /// The time that is left, in the middle of a page.
+    protected static Node2D Countdown(TimerText timerText) => new Row(Gaps.XS)
+    {
+        Justify = Align.Center,
+        Children = [new Image(Icons.Time) { Size = new(60), DieCut = true }, new Chip(timerText) { Tone = Hues.Night, Width = 220 }],
+    };
+
+    /// The card with what stands on each of its pages, one below the other.
+    protected Popup EventPopup(string title, IReadOnlyList<Node> joinPage, IReadOnlyList<Node> leaderboardPage)
+    {
+        _joinPage.Add(new Column(Gaps.M) { Children = joinPage });
+        _leaderboardPage.Add(new Column(Gaps.M) { Children = leaderboardPage });
+        var popup = new Popup(title) { Ribbon = { Tone = Hues.Event }, Children = [_joinPage, _leaderboardPage] };
+        popup.Card.Add(JoinLoadingIcon);
+        CloseButtons.Add(popup.Close);
+        return popup;
+    }
+
+    /// Sits opposite the cross.
+    protected VistrelButton AddInfoButton() =>
+        Popup.Card.Add(new MarkButton(Mark.Help) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) });
+}

@@ -1,0 +1,219 @@
+using System.Globalization;
+
+namespace Wendlow;
+
+/// Base of the popups of events and of their results: it lets the player join, shows the standings, and pays a result once.
+public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGameEventUserData> : ManagedViewController<TView>, IPVPGameEventPopupController
+    where TView : GameEventPopupBaseView where TEventContent : BaseGameEvent where TGameEventUserData : GameEventPlayer
+{
+    const string OnboardingKey = "EventOnboardingSeen_";
+
+    DateTime? _endsAt;
+
+    public GameEvent? GameEvent { get; private set; }
+
+    /// The best first.
+    public List<TGameEventUserData>? EventPlayers { get; protected set; }
+
+    /// In the order in which they came.
+    public List<TGameEventUserData>? CachedEventPlayers { get; protected set; }
+
+    /// The entry of the player, or of her team.
+    public TGameEventUserData? LocalUser { get; protected set; }
+
+    public IFeature? Feature { get; private set; }
+    public TEventContent? FeatureContent { get; private set; }
+
+    /// Standings of this event have been shown, now or at an earlier opening.
+    public bool Loaded { get; protected set; }
+
+    /// Standings have come since the screen opened. Without them no result is paid.
+    protected bool HasAnswer { get; set; }
+
+    bool PeriodIsOver => OlvixApi.AssumedBackendTime >= _endsAt;
+
+    public virtual void Init(FeatureContentTuple featureContentTuple)
+    {
+        Feature = featureContentTuple.Feature;
+        Init(featureContentTuple.FeatureContent, GetGameEvent(featureContentTuple));
+    }
+
+    public virtual void Init(IFeatureContent? featureContent, GameEvent? gameEvent)
+    {
+        if (gameEvent?.Id != GameEvent?.Id || gameEvent?.IsJoined() != true)
+            ForgetStandings();
+        FeatureContent = featureContent as TEventContent;
+        GameEvent = gameEvent;
+    }
+
+    public override void InitView(TView view)
+    {
+        HasAnswer = false;
+        if (!Loaded)
+            view.PlayerItemViewPool.Clear();
+        view.Standings.Position = Vector2.One;
+        view.SetPopupView(EventPopupType.None, animated: false);
+        SetupView();
+    }
+
+    protected virtual GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) => null;
+
+    protected virtual void SetupView()
+    {
+        _endsAt = (Feature as IPeriodConfig)?.EndTime(OlvixApi.AssumedBackendTime);
+        if (_endsAt is not { } end)
+            return;
+        View.JoinTimerText?.Init(end);
+        View.TimerText?.Init(end);
+    }
+
+    protected virtual void UpdatePopupState() =>
+        View.SetPopupView(GameEvent?.IsJoined() == true ? EventPopupType.LeaderboardPopup : EventPopupType.JoinPopup, animated: true);
+
+    protected override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
+    {
+        UpdatePopupState();
+        // She need not wait for the service to leave.
+        using (var meanwhile = WaysOut())
+        {
+            meanwhile.OnInvokeAsync().Forget();
+            await FetchPlayers(showLoading: true).WaitAsync(token);
+        }
+        await OnLoadedPopupCallbacks();
+
+        while (!IsClosing && !PeriodIsOver)
+        {
+            using var actions = WaysOut();
+            if (view.JoinButton is { } join)
+                actions.Add(new FlowAction(join.OnClickAsync, () => Join(join)));
+            await AddActions(actions);
+            await actions.OnInvokeAsync();
+        }
+    }
+
+    /// Ends as cancelled when the screen has closed meanwhile, so an override may go on with the view.
+    protected virtual async Task FetchPlayers(bool showLoading)
+    {
+        if (GameEvent is not { } gameEvent)
+            return;
+        var list = View.Standings;
+        var token = Token;
+        list.NoAnswerText.Active = false;
+        list.LoadingIcon.SetLoading(showLoading && !Loaded);
+        try
+        {
+            var players = await gameEvent.GetGameEventPlayers<TGameEventUserData>();
+            var localId = players == null ? null : await gameEvent.GetLocalPlayerId();
+            token.ThrowIfCancellationRequested();
+            CachedEventPlayers = players;
+            EventPlayers = players?.OrderByDescending(player => player.Score).ToList();
+            if (EventPlayers == null)
+            {
+                list.NoAnswerText.Active = !Loaded;
+                return;
+            }
+            LocalUser = EventPlayers.FindLast(player => player.PlayerId == localId) ?? LocalUser;
+            list.Show(EventPlayers, localId);
+            Loaded = true;
+            HasAnswer = true;
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested)
+                list.LoadingIcon.SetLoading(false);
+        }
+    }
+
+    protected virtual Task OnLoadedPopupCallbacks() => Task.CompletedTask;
+
+    /// For the explanation after her first join of a period.
+    protected virtual Task OnEventJoinedAsync(FlowStack stack, CancellationToken token) => Task.CompletedTask;
+
+    protected virtual Task AddActions(ForceableFlowActions actions)
+    {
+        if (WendlowManager.TeamsManager.InTeam && GameEvent?.Id.ToString(CultureInfo.InvariantCulture) is { } id)
+            actions.AddDevButton("Event ID: " + id, () => { Clipboard.Text = id; });
+        View.Standings.AddProfiles(actions, Stack, Token);
+        return Task.CompletedTask;
+    }
+
+    protected virtual string? GetEventOnboardingPlayerPrefsKey() =>
+        GameEvent is { Id: not 0 } ? OnboardingKey + GameEvent.Id.ToString(CultureInfo.InvariantCulture)
+        : ((object?)FeatureContent ?? Feature) is { } source ? OnboardingKey + source.GetType().FullName
+        : null;
+
+    protected async Task ShowEventOnboardingIfNeededAsync(FlowStack stack, CancellationToken token)
+    {
+        var key = GetEventOnboardingPlayerPrefsKey();
+        if (!string.IsNullOrEmpty(key) && Preferences.Player.Int(key) == 1)
+            return;
+        await OnEventJoinedAsync(stack, token);
+        if (string.IsNullOrEmpty(key))
+            return;
+        Preferences.Player.Set(key, 1);
+        Preferences.Player.Save();
+    }
+
+    /// Takes the result out of the queue, pays and saves in one stretch; the rewards fly `after` that task.
+    /// Without an answer of the service nothing is paid, and the result comes again later.
+    protected Task PayResult(IReadOnlyList<IEconomyItem> rewards, string reason, Task after, CancellationToken token)
+    {
+        if (!HasAnswer)
+            return after;
+        HasAnswer = false;
+        (FeatureContent as IQueuedResult)?.CollectIfQueued(GameEvent!);
+        var flight = WendlowManager.GiveEconomyRewardsSafely([.. rewards], reason, token, after: after);
+        WendlowUserDataManager.SaveToBackend(true).Forget();
+        return flight;
+    }
+
+    /// Also for an event whose group she leaves for another.
+    protected void ForgetStandings()
+    {
+        Loaded = false;
+        EventPlayers = null;
+        CachedEventPlayers = null;
+        LocalUser = null;
+    }
+
+    ForceableFlowActions WaysOut()
+    {
+        var actions = new ForceableFlowActions(Stack.FlowPath, Token, backEnabled: true, Close);
+        foreach (var button in View.CloseButtons)
+            actions.Add(ActionNames.Close, button.OnClickAsync, Close);
+        actions.Add(new FlowAction(token => Game.Until(() => PeriodIsOver, token), Close));
+        return actions;
+    }
+
+    async Task Join(Button button)
+    {
+        if (GameEvent is not { } gameEvent)
+        {
+            Log.Warning("GameEventPopupBaseViewController: GameEvent is null, cannot join.");
+            return;
+        }
+
+        var spinner = View.JoinLoadingIcon;
+        var wasJoined = gameEvent.IsJoined();
+        var joined = false;
+        spinner.SetLoading(true);
+        try
+        {
+            await gameEvent.Join(null, FeatureContent?.GetSegment() ?? 0);
+            joined = gameEvent.IsJoined();
+            Token.ThrowIfCancellationRequested();
+            await FetchPlayers(showLoading: true);
+            await OnLoadedPopupCallbacks();
+        }
+        finally
+        {
+            spinner.SetLoading(false);
+            if (!IsClosing)
+                UpdatePopupState();
+            if (!IsClosing && !joined)
+                ToolTipManager.Instance.ShowTextToolTip(Terms.Get("Events/JoinRefused"), button, duration: 2.5f, yPos: 100, scale: 1);
+        }
+        if (!wasJoined && gameEvent.IsJoined())
+            await ShowEventOnboardingIfNeededAsync(Stack, Token);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Wendlow;
+
+/// What the rows of players and of teams share: place, gift and score on a card that stays in sight when it is the player's own.
+public abstract class StandingsRow : GameEventListItemView
+{
+    protected const float PictureSize = 92;
+
+    readonly Label _leaderboardPosition = new() { Anchor = Anchor.Fill, Style = Fonts.Heading, Align = Align.Center };
+    readonly Label _score = new() { Style = Fonts.Number };
+    readonly Card _card = new() { Anchor = Anchor.Fill, Radius = Radii.Cell, Padding = new(Gaps.S, 10, Gaps.M, 18) };
+    readonly BoolStateChanger _localUserStateChanger;
+    Action<IClickableItemView>? _onClickAction;
+    Node2D? _alignToBottomTransform;
+
+    protected StandingsRow(ItemVisualsHandle rewardVisuals)
+    {
+        Height = Sizes.Row;
+        EconomyItemToast = new(rewardVisuals);
+        var place = new Node2D { Size = new(80), Children = [_leaderboardPosition, PlacementIcon] };
+        var star = new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
+        var score = new Row(Gaps.XS) { MinWidth = 140, Justify = Align.End, Children = [star, _score] };
+        _card.Add(new Row(Gaps.S) { Grow = 1, Children = [place, Entrant, GiftView, score] });
+        Button.Add(_card);
+        Children = [Button, EconomyItemToast];
+        _localUserStateChanger = new(new SetColorStateSwitcher(() => _card.Tone, tone => _card.Tone = tone, Hues.Paper, Hues.Gold.Pale(0.5f)));
+        Button.Clicked += () => _onClickAction?.Invoke(this);
+        GiftView.Button.Clicked += Button.Press;
+    }
+
+    /// All of the row that can be seen.
+    public Button Button { get; } = new() { Anchor = Anchor.Fill };
+
+    public GiftView GiftView { get; } = new() { Active = false };
+    public EconomyItemToast EconomyItemToast { get; }
+    public Image PlacementIcon { get; } = new() { Anchor = Anchor.Fill, Fit = Fit.Inside, Solid = false, Active = false };
+    public IReadOnlyList<Picture> PodiumSprites { get; init; } = [.. new[] { "1st", "2nd", "3rd" }.Select(place => Picture.Shipped(place + "-place-medal"))];
+
+    /// For an event that shows the reward itself beside the name.
+    public EconomyItemView? Reward { get; init => field = value == null ? null : Entrant.Add(value); }
+
+    public GameEventPlayer? Player { get; private set; }
+    public int Position { get; private set; }
+
+    /// What this place wins, if anything.
+    public RemoteJsonItemBundle? BundleItem { get; private set; }
+
+    /// Holds the picture and the name.
+    protected Row Entrant { get; } = new(Gaps.S) { Grow = 1 };
+
+    public override void RegisterCallback(Action<IClickableItemView> action) => _onClickAction = action;
+
+    public override void UnregisterCallback() => _onClickAction = null;
+
+    public override void SetAlignToBottomTransform(Node2D? targetTransform)
+    {
+        _alignToBottomTransform = targetTransform;
+        Button.Shift = default;
+    }
+
+    public override void Init(GameEventPlayer gameEventPlayer, int position, bool localUser)
+    {
+        Player = gameEventPlayer;
+        BundleItem = null;
+        GiftView.Active = false;
+        if (!ShowEntrant(gameEventPlayer, localUser))
+            return;
+        Position = position;
+        PlacementIcon.Picture = PodiumSprites.ElementAtOrDefault(position);
+        PlacementIcon.Active = PlacementIcon.Picture != null;
+        _leaderboardPosition.Text = $"{position + 1}";
+        _leaderboardPosition.Active = !PlacementIcon.Active;
+        _score.Text = gameEventPlayer.Score.GetPrettyNumber();
+        _localUserStateChanger.SetState(localUser);
+    }
+
+    /// Comes after the placement, which gives the gift its colour.
+    public void SetReward(RemoteJsonItemBundle bundle)
+    {
+        BundleItem = bundle;
+        GiftView.SetColor(Placements.CurrentState);
+    }
+
+    public List<IEconomyItem> RewardItems() => BundleItem?.GetItemsAsWritten(Wallet.Economy) ?? [];
+
+    /// Shows over the gift what is in it.
+    public Task ShowRewardToast(CancellationToken token)
+    {
+        if (RewardItems() is not { Count: > 0 } items)
+            return Task.CompletedTask;
+        EconomyItemToast.Init(items, GiftView.WorldPosition, up: false, "Reward");
+        return EconomyItemToast.Show(token);
+    }
+
+    /// False when the entry is of another kind than the row.
+    protected abstract bool ShowEntrant(GameEventPlayer entry, bool localUser);
+
+    /// After the list has scrolled, or the row would tremble by a frame.
+    protected override void Arranged()
+    {
+        if (_alignToBottomTransform is { } list)
+            Button.Shift = new(0, Math.Max(0, MathF.Round(Area.Bottom - list.To(this, new(0, list.Area.Bottom)).Y, 1)));
+    }
+}
