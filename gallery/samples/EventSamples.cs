@@ -22,7 +22,9 @@ static class EventSamples
     {
         var assets = ShopSamples.Open();
         var list = new StandingsList(() => new GameEventTeamItemView(assets.Items.RowVisuals)) { Anchor = Anchor.Center, Width = 900 };
-        list.Show([.. Names.Select((name, i) => new WendlowEventTeamUserData { PlayerId = $"{i}", Name = name, CountryCode = Countries[i], Score = 900 - i })], "3");
+        var teams = Names.Select((name, i) => new WendlowEventTeamUserData { PlayerId = $"{i}", Name = name, Avatar = i, CountryCode = Countries[i] });
+        WendlowManager.BuildTeamAvatarSpriteReferences();
+        list.Show([.. teams], "3");
         return new Node2D { Children = [list] };
     }
 

@@ -18,7 +18,7 @@ public abstract class StandingsRow : GameEventListItemView
         EconomyItemToast = new(rewardVisuals);
         var place = new Node2D { Size = new(80), Children = [_leaderboardPosition, PlacementIcon] };
         var star = new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
-        var score = new Row(Gaps.XS) { MinWidth = 140, Justify = Align.End, Children = [star, _score] };
+        var score = new Row(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [star, _score] };
         _card.Add(new Row(Gaps.S) { Grow = 1, Children = [place, Entrant, GiftView, score] });
         Button.Add(_card);
         Children = [Button, EconomyItemToast];
@@ -54,7 +54,7 @@ public abstract class StandingsRow : GameEventListItemView
     public override void SetAlignToBottomTransform(Node2D? targetTransform)
     {
         _alignToBottomTransform = targetTransform;
-        Button.Shift = default;
+        Shift = default;
     }
 
     public override void Init(GameEventPlayer gameEventPlayer, int position, bool localUser)
@@ -98,6 +98,6 @@ public abstract class StandingsRow : GameEventListItemView
     protected override void Arranged()
     {
         if (_alignToBottomTransform is { } list)
-            Button.Shift = new(0, Math.Max(0, MathF.Round(Area.Bottom - list.To(this, new(0, list.Area.Bottom)).Y, 1)));
+            Shift = new(0, Math.Max(0, MathF.Round(Shift.Y + Area.Bottom - list.To(this, new(0, list.Area.Bottom)).Y, 1)));
     }
 }

@@ -1,0 +1,105 @@
+using Tests.Backend;
+using Tests.Home;
+using Wendlow;
+
+namespace Tests.Events;
+
+/// From the invitation to the reward.
+public sealed class RaceToTheGateTests : HomeGame
+{
+    const string Queue = "RaceToTheGateEventToClaim";
+    const int FirstPrize = 60;
+
+    static readonly DateTimeOffset Friday = new(2027, 3, 5, 10, 0, 0, TimeSpan.Zero), Monday = Friday.AddDays(3);
+
+    public RaceToTheGateTests() => MeetsEvents = true;
+
+    static GameEventRaceToTheGate Gate => BoardController.Assets.Gate.GateEventContent;
+
+    [Fact]
+    public void She_joins_scores_on_the_board_and_is_paid_once_though_the_game_closes_while_the_dice_fly()
+    {
+        Join();
+        Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
+        AnswerRight();
+        Loop.StepUntil(() => Owned(Gate.TypeName) == 1 && !Loop.WorksOutside);
+
+        GoTo(Monday);
+        SaveAndBegin();
+        Player.WaitFor("You made it on board!");
+        var dice = Owned("Dice");
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => Owned("Dice") == dice + FirstPrize && !Loop.WorksOutside);
+        Begin();
+        Loop.Step();
+
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+        Assert.Equal((dice + FirstPrize, false, true), (Owned("Dice"), Preferences.Player.Has(Queue), Player.Sees("Roll")));
+    }
+
+    [Fact]
+    public void A_result_without_standings_pays_nothing_and_comes_again()
+    {
+        Join();
+        Wallet.Economy.AddItem(Gate.Create(3));
+        Loop.StepUntil(() => !Loop.WorksOutside);
+        GoTo(Monday);
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-group") ? Fault.CallIsLost : Fault.None }));
+        using var _ = line;
+        ExpectError("pvp-get-group");
+        Begin(() => Task.FromResult(line.Connection));
+        Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
+        var dice = Owned("Dice");
+        Player.Tap("Continue");
+        Player.WaitFor("Roll");
+        Assert.Equal((dice, true), (Owned("Dice"), Preferences.Player.Has(Queue)));
+
+        line.Faults = _ => Fault.None;
+        SaveAndBegin();
+        Player.Tap("Collect");
+        Loop.StepUntil(() => Owned("Dice") == dice + FirstPrize);
+    }
+
+    [Fact]
+    public void The_popup_closes_with_the_gate_and_a_first_place_without_points_wins_nothing()
+    {
+        Join();
+        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Gate.TypeName).Button);
+        Player.WaitFor("You");
+
+        GoTo(Monday);
+        Loop.StepUntil(() => Top is not RaceToTheGateViewController);
+        SaveAndBegin();
+        Player.WaitFor(text => text.StartsWith("No gift this time"), "the consolation");
+        Player.Tap("Continue");
+        Loop.StepUntil(() => !Preferences.Player.Has(Queue));
+    }
+
+    /// The popup invites her by itself, and explains the race once she is in it.
+    void Join()
+    {
+        BeginAtHome();
+        GoTo(Friday);
+        ClaimLevels();
+        EarnPoints(2000);
+        Items.GateUnlock.AddUpgradeItemConfig(Wallet.Economy, 1);
+        SaveAndBegin();
+        Player.Tap("Join the race");
+        Player.WaitFor("Every right answer on the board wins you a star.");
+        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
+        Player.WaitFor("You");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+    }
+
+    void GoTo(DateTimeOffset time)
+    {
+        WaitFor(world => Task.FromResult(world.Clock.Offset = time - DateTimeOffset.UtcNow));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+    }
+}
