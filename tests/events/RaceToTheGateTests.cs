@@ -1,6 +1,7 @@
 using Tests.Backend;
 using Tests.Home;
 using Wendlow;
+using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 
@@ -50,11 +51,12 @@ public sealed class RaceToTheGateTests : HomeGame
         WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-group") ? Fault.CallIsLost : Fault.None }));
         using var _ = line;
         ExpectError("pvp-get-group");
-        Begin(() => Task.FromResult(line.Connection));
-        Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
+        Begin(async () => await Connect() with { Address = line.Address });
+        Loop.StepUntil(() => Scene.First<RaceToTheGateCollectView>() != null, what: "the result");
         var dice = Owned("Dice");
-        Player.Tap("Continue");
+        Player.Wait(2);
         Player.WaitFor("Roll");
+        Assert.False(Gate.IsCollectQueued());
         Assert.Equal((dice, true), (Owned("Dice"), Preferences.Player.Has(Queue)));
 
         line.Faults = _ => Fault.None;

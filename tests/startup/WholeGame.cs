@@ -174,9 +174,17 @@ public abstract class WholeGame : IDisposable
     FlowMain MakeGame(Func<Task<Connection>> connect)
     {
         var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead));
-        foreach (var content in ((HomeViewController)game.StartViewController!).Board.Assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult))
-            content.Enabled &= MeetsEvents;
+        if (!MeetsEvents)
+            SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         return game;
+    }
+
+    /// Their table is read on the way to the economy.
+    static async Task SwitchEventsOff(Assets assets)
+    {
+        await Game.Until(() => EconomyManager.Current != null, Game.RunToken);
+        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult))
+            content.Enabled = false;
     }
 
     /// The test runner puts a context of its own before the loop's, and after the test waits for all that was posted there:
