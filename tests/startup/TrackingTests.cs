@@ -67,7 +67,8 @@ public sealed class TrackingTests : WholeGame
         var travel = events.Single(it => it.Name == "Travel");
         Assert.Equal(("7", "False", null), (travel["Destination"], travel["PurchaseCityEnabled"], travel["FromWorldMap"]));
         Assert.Equal(2, events.Count(it => it.Name == "Travel_1" && it.Provider != null));
-        Assert.Equal("48", events.Single(it => it.Name.StartsWith("Event_") && it["Name"] != nameof(DailyStreakEventContent))["Duration"]);
+        var scheduled = WendlowManager.EventConfig.FeatureSchedules.Select(it => it.TypeName);
+        Assert.Equal("48", events.Single(it => it.Name.StartsWith("Event_") && !scheduled.Contains(it["Name"]))["Duration"]);
         Assert.Equal(1099313834, KolvaneTrackingController.StableHash("abc"));
     }
 

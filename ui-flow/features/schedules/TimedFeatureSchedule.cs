@@ -66,7 +66,14 @@ public class TimedFeatureSchedule : ITimedFeature, ICheckedSchedule
 
     bool IsWeekValid(DateTime time) => EveryXWeeks < 2 || (time >= Start && Start.IsWeekValid(time, EveryXWeeks));
 
-    WeekdayPeriod? WindowAt(DateTime time) => ActivePeriods.Find(window => window.IsActive(time));
+    /// The home screen asks many times a second, so this makes no objects.
+    WeekdayPeriod? WindowAt(DateTime time)
+    {
+        foreach (var window in ActivePeriods)
+            if (window.IsActive(time))
+                return window;
+        return null;
+    }
 
     (DateTime Start, DateTime End)? OpenOrNextWindow(DateTime time)
     {
