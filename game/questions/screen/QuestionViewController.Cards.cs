@@ -45,6 +45,7 @@ partial class QuestionViewController
         _questionCardView.TurnUp();
         if (CardItemView is not { } card)
             return;
+        View.CoverBoard();
         card.FlipCard();
         card.PositionTo(Vector3.Zero, CardMove, Ease.InOutSine);
         card.TurnTo(Quaternion.Identity, CardMove, Ease.InOutSine);

@@ -75,6 +75,8 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         _questionCardView = QuestionCardViewLoader.GetView<QuestionItemView>()!;
         _typeData = QuestionTypeData.Find(data => data.QuestionType == _questionType);
         view.SetDate(_dailyDate);
+        // A job has its splash before the board, and a whole hand of cards that stays behind the question.
+        view.AwaitsCard = CardItemView != null && !HasJob;
         view.Init(_questionType, _typeData, _cityConfig, QuestionDifficulty, _questionCardView);
         if (_questionType == QuestionType.CityQuestion)
         {

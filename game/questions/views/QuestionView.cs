@@ -5,7 +5,7 @@ public sealed partial class QuestionView : AnimationView
 {
     const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18;
     const float CardTop = 300, AnswersTop = 1116, FootTop = 1704, StatusTop = 152;
-    const float BetweenAnswers = 0.1f, BoosterDelay = 0.1f, ToolFade = 0.1f;
+    const float BetweenAnswers = 0.1f, BoosterDelay = 0.1f, ToolFade = 0.1f, CoverFade = 0.25f;
 
     /// Newcomers have enough to look at.
     const int ExperienceForReports = 6;
@@ -52,8 +52,8 @@ public sealed partial class QuestionView : AnimationView
         Children = [_cover, ViewCanvasGroup];
         InitEffects();
         SetOpacity(0);
-        // The board's card comes first, and the scene grows dim only once: when that has arrived.
-        ShowClip = new Clip("Show", 1.1f).Track(0.8f, 1.1f, SetOpacity, 0, 1);
+        // The board's card comes first.
+        ShowClip = new Clip("Show", 1.1f).Track(0.8f, 1.1f, FadeIn, 0, 1);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, SetOpacity, 1, 0);
     }
 
@@ -79,6 +79,10 @@ public sealed partial class QuestionView : AnimationView
     };
 
     public bool Showed { get; set; }
+
+    /// The board's card lies under the cover and would be blurred with the board, so the cover waits for `CoverBoard`.
+    public bool AwaitsCard { get; set; }
+
     public IReadOnlyList<AnswerItemView> AnswerViews => GetQuestionAnswersItemViewPool().GetItemViews();
 
     public void SetQuestionVariant(QuestionVariant variant) => _currentQuestionVariant = variant;
@@ -130,6 +134,13 @@ public sealed partial class QuestionView : AnimationView
             return;
         Showed = false;
         await base.Hide(token);
+    }
+
+    /// As soon as the question's card has taken the place of the board's.
+    public void CoverBoard()
+    {
+        if (AwaitsCard && _cover.Alpha < 1)
+            _cover.FadeTo(1, CoverFade, delay: QuestionItemView.HalfTurn);
     }
 
     /// The answers drop in, one after the other. When this ends they can be chosen.
@@ -205,8 +216,16 @@ public sealed partial class QuestionView : AnimationView
         _timer.Scale = Vector2.Zero;
     }
 
+    void FadeIn(float alpha)
+    {
+        ViewCanvasGroup.Alpha = alpha;
+        if (!AwaitsCard)
+            _cover.Alpha = alpha;
+    }
+
     void SetOpacity(float alpha)
     {
+        _cover.StopMoves();
         _cover.Alpha = alpha;
         ViewCanvasGroup.Alpha = alpha;
     }
