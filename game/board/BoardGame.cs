@@ -76,7 +76,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
 
     public CardStack CityQuestionCards { get; } = Pile(CardBacks.City.Value, BoardPlan.QuestionPile);
     public CardStack ChanceCards { get; } = Pile(CardBacks.Chance.Value, BoardPlan.ChancePile);
-    public CardStack DailyQuizCards { get; } = Pile(CardBacks.Daily.Value, BoardPlan.DailyPile);
+    public CardStack DailyQuizCards { get; } = Pile(CardBacks.Daily.Value, BoardPlan.DailyPile, clickable: true);
     public CardStack LandmarkCards { get; } = Pile(CardBacks.Landmark.Value, BoardPlan.LandmarkPile);
     public CardStack StarDestinationCards { get; } = Pile(CardBacks.StarDestination.Value, BoardPlan.DestinationPile);
 
@@ -215,8 +215,9 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         return _regularContainer.Add(prop);
     }
 
-    static CardStack Pile(Picture[] backs, (float X, float Z, float Yaw) place) => new(backs)
+    static CardStack Pile(Picture[] backs, (float X, float Z, float Yaw) place, bool clickable = false) => new(backs)
     {
+        Hit = clickable ? new(new(-0.4f, 0, -0.52f), new(0.4f, 0.16f, 0.52f)) : null,
         Position = OnBoard(place.X, place.Z, BoardPlan.Lawn + 0.008f),
         Angles = new(0, place.Yaw, 0),
         Scale = new(BoardGameTileView.TileWidth),

@@ -102,9 +102,14 @@ partial class BoardViewController
     {
         await Task.WhenAll(_autoPopupAwaitTasks);
         _autoPopupAwaitTasks.Clear();
+        await OpenStreak(celebrate: true);
+    }
+
+    Task OpenStreak(bool celebrate)
+    {
         DailyStreakScreen.InitProducts();
-        DailyStreakScreen.FromCompletedDailyQuestion = true;
-        await Stack.Push(DailyStreakScreen);
+        DailyStreakScreen.FromCompletedDailyQuestion = celebrate;
+        return Stack.Push(DailyStreakScreen);
     }
 
     /// As it was when the question began; the board's own date may move on meanwhile.
