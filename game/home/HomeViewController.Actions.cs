@@ -71,7 +71,7 @@ partial class HomeViewController
     void AddButtonActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {
         View.ShowReadyToRoll();
-        actions.Add(new OnboardingFlowAction(ActionNames.RollDice, View.RollDiceButton.LongPress.OnPointerDownAsync, () => Roll(token))
+        actions.Add(new OnboardingFlowAction(ActionNames.RollDice, WaitForRoll, () => Roll(token))
             .AddOnboarding(View.RollDiceHighlightTransform, _onboardingCover, ArrowDirection.Down, new(0.5f, 0.7f)));
 
         View.PassButton.Active = PassOfferScreen != null;

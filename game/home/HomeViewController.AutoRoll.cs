@@ -6,7 +6,13 @@ partial class HomeViewController
     /// Milliseconds between two rounds.
     const int AutoRollPause = 1000;
 
+    /// Seconds: a press so soon after the first is a double click, and one so long before the round's end is forgotten.
+    const float DoubleClick = 0.6f, EarlyClick = 2;
+
     bool _autoRolling;
+
+    /// When she last pressed the button while it was grey.
+    double? _pressedEarlyAt;
 
     /// Watches for the long press that switches it on, and then for the click that switches it off.
     public async Task AutoRollInputTask(CancellationToken token)
@@ -19,6 +25,7 @@ partial class HomeViewController
             return;
         view.StartAutoRoll();
         _autoRolling = true;
+        _pressedEarlyAt = null;
         await Task.WhenAny(view.AutoRollCancelButton.OnClickAsync(token), view.RollDiceButton.OnClickAsync(token));
         view.StopAutoRoll();
         _autoRolling = false;
@@ -31,23 +38,39 @@ partial class HomeViewController
             await Game.Delay(AutoRollPause, token);
     }
 
+    /// One press shortly before the button was ready counts now.
+    Task WaitForRoll(CancellationToken token)
+    {
+        var pressed = Game.Time - _pressedEarlyAt < EarlyClick && !IsLed && CurrentController == HomeViewTabViewController;
+        _pressedEarlyAt = null;
+        return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
+    }
+
     async Task Roll(CancellationToken token)
     {
         var view = View;
         using var rolling = CancellationTokenSource.CreateLinkedTokenSource(token);
         var input = AutoRollInputTask(rolling.Token);
+        var begun = Game.Time;
         view.ShowRolling();
+        view.RollDiceButton.LongPress.OnPointerDown += Remember;
         try
         {
             if (!await PlayRound(token))
+            {
+                _pressedEarlyAt = null;
                 view.ShakeRollButton();
+            }
             await AutoRollDice(token);
         }
         finally
         {
+            view.RollDiceButton.LongPress.OnPointerDown -= Remember;
             _autoRolling = false;
             rolling.Cancel();
             await input;
         }
+
+        void Remember() => _pressedEarlyAt = Game.Time - begun > DoubleClick && !_autoRolling ? Game.Time : null;
     }
 }

@@ -84,6 +84,24 @@ public sealed class ThrowTests : BoardPlay
         Assert.InRange(Game.Time - begun, 1, seconds);
     }
 
+    [Theory]
+    [InlineData(3, 0, 1)] // A double click.
+    [InlineData(3, 1.2f, 2)]
+    [InlineData(4, 1.2f, 1)] // A question comes between.
+    public void One_early_click_on_roll_is_remembered(int value, float after, int rounds)
+    {
+        Sit();
+        Roll(value);
+        Player.Wait(after);
+        Controller.QueueDiceRolls([2]);
+        Player.Tap("Roll");
+        Player.Tap("Roll");
+        if (value == 4)
+            AnswerRight();
+        Player.Wait(8);
+        Assert.Equal(rounds, Owned("RollDiceTracker"));
+    }
+
     [Fact]
     public void A_tutorial_holds_the_camera_until_it_lets_go()
     {
