@@ -23,8 +23,7 @@ static class EventSamples
         var assets = ShopSamples.Open();
         var list = new StandingsList(() => new GameEventTeamItemView(assets.Items.RowVisuals)) { Anchor = Anchor.Center, Width = 900 };
         var teams = Names.Select((name, i) => new WendlowEventTeamUserData { PlayerId = $"{i}", Name = name, Avatar = i, CountryCode = Countries[i] });
-        AddressablesManager.Label(WendlowManager.TeamAvatarsLabel, CosmeticAssets.TeamBadges());
-        WendlowManager.BuildTeamAvatarSpriteReferences();
+        TeamBadges.Load();
         list.Show([.. teams], "3");
         return new Node2D { Children = [list] };
     }

@@ -70,8 +70,7 @@ static class TeamChatSamples
         var team = new WendlowTeamData { Name = "The Night Owls", Members = 27, Score = 48_210, Admins = ["Tomás", "Rosalind"] };
         var screen = new ActiveTeamView { BackButton = { Active = false } };
         var chat = screen.Page.Add(new TeamChatView(assets.Items.ContentVisuals));
-        AddressablesManager.Label(WendlowManager.TeamAvatarsLabel, CosmeticAssets.TeamBadges());
-        WendlowManager.BuildTeamAvatarSpriteReferences();
+        TeamBadges.Load();
         screen.ShowTeam(team, 30);
         screen.TabBarStateChanger.SetState(ActiveTeamView.ActiveTeamTabs.Chat);
         chat.Init(assets.Teams.DiceRequest, Wallet.Economy);

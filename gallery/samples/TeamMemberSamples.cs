@@ -72,8 +72,7 @@ static class TeamMemberSamples
     static void Begin()
     {
         Journey.Begin(GameContent.Shipped.Cities[0]);
-        AddressablesManager.Label(WendlowManager.TeamAvatarsLabel, CosmeticAssets.TeamBadges());
-        WendlowManager.BuildTeamAvatarSpriteReferences();
+        TeamBadges.Load();
     }
 
     static WendlowTeamData Team(string name, int badge) => new()

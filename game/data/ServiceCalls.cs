@@ -17,6 +17,15 @@ static class ServiceCalls
         }
     }
 
+    /// `tellHer` is called when the service has refused, or has not answered.
+    public static async Task<bool> Try(Func<Task<bool>> call, Action tellHer)
+    {
+        var done = await Ask(call);
+        if (!done)
+            tellHer();
+        return done;
+    }
+
     /// Says at a button why it did nothing.
     public static void Explain(this Node2D button, string text, float rise = 0) => ToolTipManager.Instance.ShowTextToolTip(text, button, 2.5f, rise, 1.5f);
 }

@@ -1,4 +1,5 @@
 using static Vistrel.DevMenuLayoutItem;
+using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
@@ -14,8 +15,6 @@ public sealed class TeamsDevMenuTab : DevMenuTabController
 
     /// A gift is worth one of these.
     public IItemFactory Gift { get; set; } = null!;
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     static string Standing => Teams.MyTeam is not { } team ? "No team"
         : $"{(Teams.PendingRequest ? "Waiting for" : Teams.IsAdmin ? "Admin of" : "Member of")} {Describe(team)}";

@@ -74,9 +74,9 @@ partial class TeamsManager<TTeamData, TUserData>
         return false;
     }
 
-    /// Enters her among those who have answered a request.
+    /// Enters her among those who have answered a request. False also when the request is full, has expired or knows her already.
     public async Task<bool> IncChatMessageCollectable(string? messageId) =>
-        !string.IsNullOrEmpty(messageId) && await Push(Chat, messageId, TeamChatMessage.CollectablesField, Me) != null;
+        !string.IsNullOrEmpty(messageId) && await Push(Chat, messageId, TeamChatMessage.CollectablesField, Me) == true;
 
     /// Takes her share of a reward. Pay only when this is true: the service refuses a second time.
     public async Task<bool> DecreaseChatMessageCollectable(string? messageId) =>

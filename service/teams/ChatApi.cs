@@ -68,10 +68,14 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
         if (!saysFarewell && !team.Players.Contains(player)) throw new Refusal(Refused.NotAllowed, "the player is no member");
         if (wish.MessageType == ChatKind.Message)
             return Texts.Clean(wish.Message ?? "", LongestText) is { Length: > 0 } text ? text : throw new Refusal(Refused.NotAllowed, "the message is empty");
-        if (wish.MessageType != ChatKind.TeamReward) return "";
-        if ((now - membership.RewardedAt).Duration() < BetweenRewards) throw new Refusal(Refused.NotAllowed, "her last reward is too recent");
-        teams.NoteReward(player, now);
-        return Reward(wish.Message ?? "");
+        if (wish.MessageType is not (ChatKind.TeamReward or ChatKind.PassReward)) return "";
+        // Each kind has its own hour: she may well buy a pass and a gift for the team in one visit to the shop.
+        var forPass = wish.MessageType == ChatKind.PassReward;
+        var last = forPass ? membership.PassRewardedAt : membership.RewardedAt;
+        if ((now - last).Duration() < BetweenRewards) throw new Refusal(Refused.NotAllowed, "her last reward is too recent");
+        if (forPass) teams.NotePassReward(player, now);
+        else teams.NoteReward(player, now);
+        return forPass ? "" : Reward(wish.Message ?? "");
     }
 
     sealed record Line(string? ItemTypeName, int Amount);

@@ -37,6 +37,8 @@ sealed class Teams(Documents documents)
 
     public void NoteReward(string player, DateTimeOffset now) => _memberships.Put(player, MembershipOf(player) with { RewardedAt = now });
 
+    public void NotePassReward(string player, DateTimeOffset now) => _memberships.Put(player, MembershipOf(player) with { PassRewardedAt = now });
+
     /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.
     public void BeginCounting(string player) => _memberships.Put(player, MembershipOf(player) with { Brought = 0 });
 
@@ -207,7 +209,8 @@ sealed class Teams(Documents documents)
 /// Where a player stands with teams, stored under her id. It never leaves the service.
 /// `Brought` is the most that she takes along when she goes; it is not counted for those whom the service plays itself.
 sealed record Membership(
-    string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null)
+    string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null,
+    DateTimeOffset PassRewardedAt = default)
 {
     public const string Collection = "memberships";
 }

@@ -185,6 +185,18 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public async Task APassIsSharedOnceAnHourBesideOtherRewards()
+    {
+        await using var club = await Club.Open();
+        await club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":2}]""");
+        Assert.True((bool)(await club.Say("mate", ChatKind.PassReward))["success"]!);
+        club.World.Clock.Offset += TimeSpan.FromMinutes(59);
+        Assert.False((bool)(await club.Say("mate", ChatKind.PassReward))["success"]!);
+        club.World.Clock.Offset += TimeSpan.FromMinutes(2);
+        Assert.True((bool)(await club.Say("mate", ChatKind.PassReward))["success"]!);
+    }
+
+    [Fact]
     public async Task ARewardIsTakenOnceAndGivenOnceAnHour()
     {
         await using var club = await Club.Open();

@@ -113,6 +113,26 @@ public sealed class TeamLifeTests : TeamPage
     }
 
     [Fact]
+    public void When_the_only_leader_of_three_leaves_one_of_the_others_leads()
+    {
+        var id = AdaFounds(open: true);
+        foreach (var name in new[] { "Ben", "Cleo" })
+        {
+            Play(name);
+            Do(() => Teams.JoinTeam(id));
+        }
+
+        Play("Ada");
+        Assert.Equal(3, Teams.MyTeam!.Members);
+        Leave();
+        Player.WaitFor("Suggested");
+        var team = Do(() => Teams.GetTeam(id))!;
+        Assert.Equal([PlayerIds["Ben"], PlayerIds["Cleo"]], team.Players);
+        Assert.Contains(Assert.Single(team.Admins!), team.Players!);
+        Assert.Equal((false, 2), (Teams.InTeam, team.Members));
+    }
+
+    [Fact]
     public void Leaving_that_fails_costs_her_nothing()
     {
         var id = AdaFounds(open: true);

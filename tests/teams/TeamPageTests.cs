@@ -1,3 +1,4 @@
+using System.Reflection;
 using LiveOps;
 using Wendlow;
 using static Wendlow.TeamLogEntryData;
@@ -80,6 +81,8 @@ public sealed class TeamPageTests : TeamPage
         OpenChat();
         Say("Once");
         Assert.Equal(["Once"], Shown.Select(it => it.Message));
-        Assert.Single(Scene.First<TeamActivityView>()!.UpdateFeatures!.GetInvocationList());
+        var events = HomeScreen.EventFeatureController;
+        var listeners = (Delegate)events.GetType().GetField("_onFeatureAvailableChanged", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(events)!;
+        Assert.Single(listeners.GetInvocationList(), it => it.Target is TeamActivityViewController);
     }
 }

@@ -21,7 +21,8 @@ public sealed class TogetherTests : TwoGames
         Assert.Equal([true], heard);
         var chat = Do(() => Teams.GetChat(0, 100))!;
         Assert.Equal(["Ben JoinedTeam", "Ada Request"], chat.Select(it => $"{it.Player!.Name} {it.TypeName}"));
-        Assert.True(Do(() => Teams.SendRequestedItem(chat[1].SenderId)) && Do(() => Teams.IncChatMessageCollectable(chat[1].Id)));
+        Assert.True(Do(() => Teams.IncChatMessageCollectable(chat[1].Id)) && Do(() => Teams.SendRequestedItem(chat[1].SenderId)));
+        Assert.False(Do(() => Teams.IncChatMessageCollectable(chat[1].Id)));
         Assert.True(Do(Teams.SendPassReward));
         Loop.Run(() => Task.WhenAll(
             WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined),

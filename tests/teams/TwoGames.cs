@@ -37,6 +37,13 @@ public abstract class TwoGames(Wendlow.Server.Others? others = null) : WholeGame
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
     }
 
+    /// Behind the game's back, in the service's own documents.
+    private protected void Store(Action<Wendlow.Server.Documents> change) => WaitFor(world => Task.FromResult(world.Documents.Together(() =>
+    {
+        change(world.Documents);
+        return true;
+    })));
+
     private protected T Do<T>(Func<Task<T>> operation)
     {
         var result = default(T)!;

@@ -6,7 +6,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     /// In a badge: there is nothing left to do.
     public const string DoneSign = "<sprite=0>";
 
-    public const int LocalsPage = 1, BoardPage = 2;
+    public const int LocalsPage = 1, BoardPage = 2, TeamsPage = 3;
 
     const float TabSwitchDuration = 0.2f, PageTurn = 0.3f;
 

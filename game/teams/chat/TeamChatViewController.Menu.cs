@@ -1,4 +1,5 @@
 using static Olvix.ButtonTemplate;
+using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
@@ -59,10 +60,8 @@ partial class TeamChatViewController
     async Task Kick(FlowStack stack, string playerId, string? name)
     {
         var reason = await stack.Push(ReasonInputViewController);
-        if (string.IsNullOrEmpty(reason) || !await Reach(() => Teams.KickPlayer(playerId)))
-            return;
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Kicked, new KickPayload { Reason = reason }, name ?? "").Forget();
-        RefreshNow();
+        if (!string.IsNullOrEmpty(reason) && await Reach(() => KickWithReason(playerId, name, reason)))
+            RefreshNow();
     }
 
     async Task Remove(TeamChatMessage message)

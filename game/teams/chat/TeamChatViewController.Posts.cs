@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Writing to the team, asking it for dice, and answering what mates have posted.
@@ -5,6 +7,11 @@ partial class TeamChatViewController
 {
     /// With so many gifts waiting she has to collect before she asks again.
     public const int MaxPendingReceivedDice = 15;
+
+    const float ReadingTime = 1.5f;
+
+    /// The requests in which the service has entered her, but for which her gift has not arrived.
+    readonly HashSet<string?> _owedGifts = [];
 
     /// Asking for dice costs one of these.
     public ScriptableObjectItemConfig RequestItemConfig { get; set; } = null!;
@@ -29,19 +36,27 @@ partial class TeamChatViewController
             View.TakeFromInput(typed);
     }
 
-    async Task RequestDice()
+    async Task RequestDice(FlowStack stack, CancellationToken token)
     {
         List<ReceivedItem>? gifts = null;
         await Reach(async () => (gifts = await Teams.GetRequestedItems()) != null);
         if (gifts is { Count: >= MaxPendingReceivedDice })
+        {
+            // Her requests may all have expired, and then nothing else in the chat leads to the gifts.
             Explain(Terms.Format("FailedDiceRequestMessage", MaxPendingReceivedDice));
-        if (gifts is not { Count: < MaxPendingReceivedDice } || !_economy.CanRemove(RequestItemConfig.Create(1)))
+            await Game.Seconds(ReadingTime, token);
+            GoToGifts(stack);
+            return;
+        }
+        if (gifts == null || !_economy.CanRemove(RequestItemConfig.Create(1)))
             return;
         if (!await Post(new() { MessageType = TeamChatMessageType.Request }))
             return;
         _economy.RemoveItem(RequestItemConfig.Create(1));
         View.Init(RequestItemConfig, _economy);
     }
+
+    static void GoToGifts(FlowStack stack) => stack.GoHome(new FlowPathStep(ActionNames.CollectReceivedDice));
 
     async Task<bool> Post(TeamChatMessage message)
     {
@@ -57,7 +72,7 @@ partial class TeamChatViewController
         switch (item.GetItem())
         {
             case { MessageType: TeamChatMessageType.Request, MyMessage: true }:
-                stack.GoHome(new FlowPathStep(ActionNames.CollectReceivedDice));
+                GoToGifts(stack);
                 break;
             case { } request when item is ChatRequestItemView { CanHelp: true }:
                 return Help(item, request);
@@ -74,10 +89,22 @@ partial class TeamChatViewController
     {
         (request.ContributedIds ??= []).Add(OlvixApi.PlayerID);
         item.Init(request);
-        if (!await Reach(async () => await Teams.IncChatMessageCollectable(request.Id) && await Teams.SendRequestedItem(request.SenderId)))
+        if (!await Reach(() => Answer(request)))
             request.ContributedIds.Remove(OlvixApi.PlayerID);
         item.Init(request);
         RefreshNow();
+    }
+
+    /// Without her entry the service would put the gift to another request. A second try sends only what is still missing.
+    async Task<bool> Answer(TeamChatMessage request)
+    {
+        if (!_owedGifts.Contains(request.Id) && !await Teams.IncChatMessageCollectable(request.Id))
+            return false;
+        _owedGifts.Add(request.Id);
+        if (!await Teams.SendRequestedItem(request.SenderId))
+            return false;
+        _owedGifts.Remove(request.Id);
+        return true;
     }
 
     async Task Claim(ChatTeamRewardMessageItemView item, TeamChatMessage reward, CancellationToken token)
@@ -91,14 +118,7 @@ partial class TeamChatViewController
     }
 
     /// Tells her when the service has refused or not answered.
-    async Task<bool> Reach(Func<Task<bool>> call)
-    {
-        var done = false;
-        await Guard.Await("The team could not be reached.", async () => done = await call());
-        if (!done)
-            Explain(Terms.Get("Chat/Failed"));
-        return done;
-    }
+    Task<bool> Reach(Func<Task<bool>> call) => ServiceCalls.Try(call, () => Explain(Terms.Get("Chat/Failed")));
 
     void Explain(string text) => ToolTipManager.Instance.ShowTextToolTip(text, View.TooltipTransform, 4, 250, 1.5f);
 }

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// The chat of the player's team. This file keeps it fresh while it is shown; the others hold what she can do in it.
@@ -22,8 +24,6 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
 
     /// The chat holds a message that the player has not seen.
     public bool PendingMessage { get; set; }
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     public void Init(Economy economy) => _economy = economy;
 
@@ -60,7 +60,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         actions.Add<List<TeamChatMessage>?>(WaitForChatUpdate, ShowMessages);
-        actions.Add(new FlowAction(View.RequestButton.OnClickAsync, RequestDice));
+        actions.Add(new FlowAction(View.RequestButton.OnClickAsync, () => RequestDice(stack, token)));
         actions.Add(new FlowAction(View.SubmitButton.OnClickAsync, Send));
         actions.Add<ChatItemView>(View.Messages.OnItemClickedAsync, item => Tap(stack, item, token));
         actions.Add<ContextMenuItemView>(View.ContextMenu.Buttons.OnItemClickedAsync, entry => Choose(stack, entry.GetItem()));
@@ -105,15 +105,19 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         return messages;
     }
 
-    /// Members are shown under the names that they have now.
+    /// Members are shown under the names that they have now, and a request stays open to her until her gift has arrived.
     void ShowMessages(List<TeamChatMessage>? messages)
     {
         if (messages == null || _teamData == null)
             return;
         _teamChatMessages = messages;
         foreach (var message in messages)
+        {
             if (_teamMembers?.Find(member => member.PlayerId == message.SenderId) is { } sender)
                 message.Player?.Name = sender.Username;
+            if (_owedGifts.Contains(message.Id))
+                message.ContributedIds?.Remove(OlvixApi.PlayerID);
+        }
         View.UpdateMessages(messages, _teamData);
     }
 

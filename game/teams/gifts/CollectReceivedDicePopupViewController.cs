@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Hands over the dice that mates have sent. Each is paid when the service has struck it off, which it does once.
@@ -5,8 +7,6 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
 {
     List<ReceivedItem> _items = [];
     IItemFactory _giftedItem = null!;
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     /// Before each push. A gift is worth one `giftedItem`.
     public async Task Init(IItemFactory giftedItem, Economy economy)
@@ -39,7 +39,7 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     /// Without a team there is no chat to go on to.
     static void GoToChat(FlowStack stack)
     {
-        var teamsPage = new FlowPathStep(ActionNames.SelectTab, Payload: "3");
+        var teamsPage = new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.TeamsPage}");
         stack.GoHome(Teams.InTeam ? [teamsPage, new(ActionNames.ChatTab)] : [teamsPage]);
     }
 
@@ -58,17 +58,19 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
         InitView(view);
     }
 
-    /// A gift for which no answer came stays in the list. The dice fly on while she collects the next.
+    /// The dice fly on while she collects the next.
     async Task Claim(IReadOnlyList<ReceivedItem> gifts)
     {
-        var granted = 0;
-        await Task.WhenAll(gifts.Select(gift => Guard.Await("A gift could not be collected.", async () =>
-        {
-            if (await Teams.RemoveRequestedItem(gift.Id!))
-                granted++;
-            _items.Remove(gift);
-        })));
-        if (granted > 0)
-            WendlowManager.GiveEconomyRewardsSafely(_giftedItem.Create(granted), "Team gift", Game.RunToken).Forget();
+        var answers = await Task.WhenAll(gifts.Select(gift => ServiceCalls.Ask(() => Teams.RemoveRequestedItem(gift.Id!))));
+        var granted = gifts.Where((_, i) => answers[i]).ToList();
+        _items.RemoveAll(granted.Contains);
+        if (granted.Count > 0)
+            WendlowManager.GiveEconomyRewardsSafely(_giftedItem.Create(granted.Count), "Team gift", Game.RunToken).Forget();
+        if (granted.Count == gifts.Count)
+            return;
+        View.Explain(Terms.Get("Chat/Failed"));
+        // What she has not got stays in the list, unless it is gone: collected on another machine, say.
+        if (await ServiceCalls.Ask(Teams.GetRequestedItems) is { } waiting)
+            _items.RemoveAll(gift => gifts.Contains(gift) && !waiting.Exists(it => it.Id == gift.Id));
     }
 }

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Coming and going.
@@ -8,13 +10,7 @@ partial class TeamMembersViewController
     static int CooldownDays => FirebaseManager.GetRemoteConfigIntValue("team_cooldown_days");
 
     /// Says so at the button when the service has refused, or has not answered.
-    static async Task<bool> Try(Node2D button, Func<Task<bool>> call)
-    {
-        var done = await ServiceCalls.Ask(call);
-        if (!done)
-            button.Explain(Terms.Get("Teams/DidNotWork"), HintRise);
-        return done;
-    }
+    static Task<bool> Try(Node2D button, Func<Task<bool>> call) => ServiceCalls.Try(call, () => button.Explain(Terms.Get("Teams/DidNotWork"), HintRise));
 
     async Task Join(CancellationToken token)
     {

@@ -1,4 +1,5 @@
 using static Olvix.ButtonTemplate;
+using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
@@ -49,8 +50,7 @@ partial class TeamMembersViewController
             case MenuEntry.Kick:
                 if (await Stack.Push(InputViewController) is not { Length: > 0 } reason)
                     return;
-                if (await Try(View, () => Teams.KickPlayer(id)))
-                    WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Kicked, new KickPayload { Reason = reason }, member.Username).Forget();
+                await Try(View, () => KickWithReason(id, member.Username, reason));
                 await Activate(token);
                 break;
             case MenuEntry.ViewProfile when ProfilePopupViewController is IViewController profile:

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Shows a team and its members. Every action ends by fetching the team again.
@@ -16,7 +18,6 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
     public InputViewController InputViewController { get; set; } = null!;
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
 
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
     static string Me => OlvixApi.PlayerID;
     WendlowTeamData Team => _teamData!;
     bool IsHers => Team.Id == Teams.TeamId;

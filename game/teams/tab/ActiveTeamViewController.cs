@@ -1,4 +1,5 @@
 using static Wendlow.ActiveTeamView;
+using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
@@ -13,8 +14,6 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     public TeamMembersViewController TeamMembersViewController { get; set; } = null!;
     public TeamActivityViewController TeamActivityViewController { get; set; } = null!;
     public TeamChatViewController TeamChatViewController { get; set; } = null!;
-
-    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
     /// She belongs to it, or waits to be let in.
     bool IsMine => Teams.MyTeam is { } mine && mine.Id == _teamData?.Id;

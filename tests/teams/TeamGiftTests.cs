@@ -1,0 +1,93 @@
+using LiveOps;
+using Server = Wendlow.Server;
+
+namespace Tests.Teamwork;
+
+/// Asking for dice, sending and collecting them, when the service says no.
+public sealed class TeamGiftTests : TeamPage
+{
+    [Fact]
+    public void A_request_that_is_not_posted_costs_nothing()
+    {
+        var id = AdaFounds(open: true);
+        OpenChat();
+        ExpectError("");
+        // Her gifts can still be read, so only the post fails.
+        Store(documents => new Server.Shelf<Server.Team>(documents, Server.Teams.Collection).Delete(id));
+        Player.Tap(Chat.RequestButton);
+        WaitForWord("That didn't get through. Try again.");
+        Assert.Equal(1, Owned("DiceRequest"));
+    }
+
+    [Fact]
+    public void With_fifteen_gifts_waiting_she_is_led_to_collect_them_before_she_may_ask()
+    {
+        AdaFounds(open: true);
+        OpenChat();
+        PutGifts(15);
+        var dice = Owned("Dice");
+        Player.Tap(Chat.RequestButton);
+        WaitForWord("Collect your 15 gifts first.");
+        Tap("Collect all");
+        Assert.Equal((dice + 15, 1), (Owned("Dice"), Owned("DiceRequest")));
+        Assert.Empty(Do(() => Teams.GetChat(0, 100))!);
+    }
+
+    [Fact]
+    public void A_gift_that_cannot_be_collected_says_so_and_stays()
+    {
+        AdaFounds(open: true);
+        OpenChat();
+        PutGifts(1);
+        Player.Tap(Chat.RequestButton);
+        Tap("Gifts");
+        Player.WaitFor("Collect all");
+        var dice = Owned("Dice");
+        ExpectError("");
+        WaitFor(world => world.Stop());
+        Player.Tap("Collect all");
+        WaitForWord("That didn't get through. Try again.");
+        // Until the popup has given up looking for the list, too.
+        Player.Wait(5);
+        NextRefresh();
+        Assert.Equal(dice, Owned("Dice"));
+
+        WaitFor(world => world.Run());
+        Tap("Collect all");
+        Loop.StepUntil(() => Owned("Dice") == dice + 1);
+    }
+
+    [Fact]
+    public void A_die_that_did_not_arrive_can_be_sent_again()
+    {
+        var id = AdaFounds(open: true);
+        Do(() => Teams.SendMessage(id, new() { MessageType = TeamChatMessageType.Request }));
+        Play("Ben");
+        Do(() => Teams.JoinTeam(id));
+        OpenChat();
+        ExpectError("");
+        // The service enters him in the request all the same, but takes no gift from him.
+        SetMembership(null);
+        Tap("Send dice");
+        NextRefresh();
+        SetMembership(id);
+        Tap("Send dice");
+        NextRefresh();
+        Assert.True(Player.Sees("Sent") && Player.Sees("1/5"));
+        Store(documents => Assert.Single(documents.Find(new(Server.Gifts.Collection))));
+
+        void SetMembership(string? team) =>
+            Store(documents => new Server.Shelf<Server.Membership>(documents, Server.Membership.Collection).Put(PlayerIds["Ben"], new(team)));
+    }
+
+    void WaitForWord(string text) => Loop.StepUntil(() => Scene.Current.FindAll<Label>().Any(label => label.Text == text), what: text);
+
+    void PutGifts(int count) => Store(documents =>
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var gift = new Server.Gift(Server.Accounts.NewId(), PlayerIds["Ada"], "mate", new("mate", "Mate", "0;0", 0), i);
+            new Server.Shelf<Server.Gift>(documents, Server.Gifts.Collection).Put(gift.Id, gift);
+        }
+    });
+}
