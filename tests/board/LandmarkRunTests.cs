@@ -15,7 +15,7 @@ public sealed class LandmarkRunTests : BoardPlay
     {
         Sit();
         var run = Enter();
-        Player.WaitFor($"Welcome to {Controller.GetSightsItemConfig()!.Visuals.GetName(0)}!");
+        Player.WaitFor($"Our next stop: {Controller.GetSightsItemConfig()!.Visuals.GetName(0)}!");
         for (var card = 0; card < 3; card++)
         {
             Player.Wait(0.7f);
