@@ -41,7 +41,15 @@ partial class HomeViewController
             Tutorials.AlreadyTravelledSkipHandle.Skip();
         await Tutorials.Onboardings.Trigger(Token);
         if (hasTravelled)
+        {
             await Tutorials.JobsAvailableTrigger.Trigger(Token);
+            await Tutorials.FirstHelpTrigger.Trigger(Token);
+        }
+
+        // The queue is not stored, and the game may have closed during a level's celebration.
+        foreach (var (unlock, lesson) in Tutorials.UnlockLessons)
+            if (lesson.IsActive && _economy.AmountOf(unlock) > 0)
+                AddOnboardingToTrigger(lesson);
     }
 
     /// Jobs are found from the second city on.
@@ -62,6 +70,7 @@ partial class HomeViewController
         {
             Tutorials.HelpCitySkipHandle.Skip();
             await canHelp.Trigger(token);
+            await Tutorials.FirstHelpTrigger.Trigger(token);
         }
         await Tutorials.HelpCityViewShownTriggerHandle.Trigger(token);
     }

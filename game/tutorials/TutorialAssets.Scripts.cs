@@ -40,6 +40,7 @@ partial class TutorialAssets
 
             // She sees her cash at work before she is told what it leads to.
             WaitFor(HelpCityViewShownTriggerHandle),
+            new HighlightStep { TargetViewLoader = new NodeViewLoader(() => Scene.First<HelpCityTabView>()?.HelpCityItemPreviewPool.GetItemViews()[^1]) },
             new DelaySequenceStep(2.6f),
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = true },
             .. Explain("Tutorial/Ticket", High, () => Scene.First<TicketCard>()),
@@ -78,6 +79,13 @@ partial class TutorialAssets
         new RemoveCameraLock { Dependency = all.Board.Controller },
         WaitFor(SpinWheelTriggerSpinTheWheel),
     ]);
+
+    /// What a level brings, and what wakes its tutorial.
+    internal (IItemFactory Unlock, SequenceTriggerHandle Lesson)[] UnlockLessons =>
+    [
+        (all.Items.SpinWheelUnlock, all.Progression.SpinWheelUnlockedOnboarding),
+        (all.Items.DiceMultiplierUnlock, all.Progression.AfterMultiplierUnlockedOnboarding),
+    ];
 
     static TriggerSequenceStep WaitFor(SequenceTriggerHandle moment) => new() { Dependency = moment };
 

@@ -63,7 +63,7 @@ public sealed class HelpingTests : LocalsPage
         Player.WaitFor("Roll");
         Player.Tap("City");
         Player.WaitFor("Ticket to London");
-        Assert.Equal((0, 1f), (Owned("TravelTicket"), Page.ScrollRect.Position.Y));
+        Assert.Equal((0, 0f), (Owned("TravelTicket"), Page.ScrollRect.Position.Y));
         var score = WendlowUserDataManager.GetPlayerScore();
         SaveAndBegin();
         Player.Tap("City");

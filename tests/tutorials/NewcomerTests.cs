@@ -49,6 +49,16 @@ public sealed class NewcomerTests : WholeGame
     }
 
     [Fact]
+    public void A_lesson_whose_level_was_claimed_just_before_the_game_closed_comes_after_the_next_start()
+    {
+        Arrive();
+        PlayUntil(() => Tutorials.ShieldInfo.Completed());
+        ClaimLevels();
+        Restart();
+        PlayUntil(() => Lesson == "SpinWheel");
+    }
+
+    [Fact]
     public void Neither_other_buttons_nor_the_back_key_lead_her_astray()
     {
         Arrive();
@@ -129,6 +139,7 @@ public sealed class NewcomerTests : WholeGame
             GoOn();
         else if (HomeScreen.CurrentController == locals)
             Help(locals.GetCheapestUpgradeBuyButtonItemView());
+        // After a restart in the middle of the locals' lesson nothing leads back there; she remembers the page.
         else if (HomeScreen.GetView().HelpLocalsExtraNotification.Shown || !Tutorials.HelpLocals.Completed() && _read.Contains("FirstLocal"))
             Player.Tap(HomeScreen.GetView().TabBar.GetTabButton(HomeView.LocalsPage).Box.Center);
         else

@@ -115,8 +115,9 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         view.SetupTicketSlider(_economy);
         ShowWaysOn(view);
         view.AllCompletedStateChanger.SetState(GetCurrentState());
+        // The first local lives on the ground floor.
         if (_shownCity != _cityConfig)
-            view.ScrollRect.Position = new(0, 1);
+            view.ScrollRect.Position = Vector2.Zero;
         _shownCity = _cityConfig;
     }
 

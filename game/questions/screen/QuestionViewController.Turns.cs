@@ -124,6 +124,7 @@ partial class QuestionViewController
 
     Task ShowLevelUp(float amount)
     {
+        TooltipViewController.HideTooltip();
         LevelUpViewController.Init(_cityConfig.CityKnowledgeConfig, amount);
         return Stack.Push(LevelUpViewController);
     }
