@@ -78,6 +78,41 @@ public sealed class StrikeBackTests : BoardPlay
         }
     }
 
+    [Fact]
+    public void An_unknown_raider_cannot_be_struck_and_a_report_that_comes_meanwhile_waits()
+    {
+        Sit();
+        Report(Bea);
+        var popup = AutoPopupManager.Instance.ShowRaids(Stack);
+        Player.WaitFor("Unknown");
+        Assert.Equal((true, false), (Player.Sees($"-{Controller.CurrentCityConfig.AttackLossMin.Amount}"), Player.Sees("Strike back")));
+
+        Report(Cem);
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Finish(popup);
+        Assert.Equal(Cem, Assert.Single(WendlowUserDataManager.GetBoardReports()).GetPlayerId());
+    }
+
+    [Fact]
+    public void Somebody_in_a_city_that_this_game_does_not_know_is_out_of_reach()
+    {
+        Sit();
+        using (var documents = new Documents(Database))
+            documents.Put("player", Bea, new() { ["Username"] = "Bea", ["CurrentCityId"] = 987_654 });
+        var search = Search();
+        Player.WaitFor(Terms.Get("AttackView/OutOfReach"));
+        Player.Tap("OK");
+        Finish(search);
+
+        static async Task Search() => Assert.Null(await Controller.AttackOpponentViewController.FindTarget(Bea, Stack));
+    }
+
+    static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;
+
+    static void Report(string raider) =>
+        WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, new WendlowAttackData { AttackerId = raider }, 0);
+
     /// Both have raided her, and Bea's report waits.
     Task StrikeBack(int shields)
     {
@@ -89,8 +124,8 @@ public sealed class StrikeBackTests : BoardPlay
             WendlowUserDataManager.AddRevengeUser(id);
         }
         Player.Wait(2);
-        WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, new WendlowAttackData { AttackerId = Bea }, 0);
-        var raid = AutoPopupManager.Instance.ShowRaids(Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!);
+        Report(Bea);
+        var raid = AutoPopupManager.Instance.ShowRaids(Stack);
         Player.WaitFor($"-{Controller.CurrentCityConfig.AttackLossMin.Amount}");
         Player.Tap("Strike back");
         return raid;

@@ -101,7 +101,7 @@ partial class BoardViewController
             return;
         try
         {
-            if (await Ask(QuestionType.AttackQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards) is not { } rewards)
+            if (await Ask(QuestionType.AttackQuestion, question, [Items.Cash.Create(0)], BoardGame.CityQuestionCards) is not { } rewards)
                 return;
             UpdateDeck(question, rewards.Count > 0);
             AttackOpponentViewController.Answered(rewards.Count > 0);

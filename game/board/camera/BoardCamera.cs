@@ -70,7 +70,7 @@ public sealed partial class BoardCamera : Node3D
     internal static bool IsWide => Aspect >= WideAspect;
 
     /// Where the player sits: at the board's short side or at its long one.
-    static float Heading => IsWide ? 90 : 0;
+    public static float Heading => IsWide ? 90 : 0;
 
     float Distance => _orthoSize / DefaultOrthoSize * (IsWide ? Math.Max(WideDistance, AcrossDistance / Aspect) : TallDistance);
 

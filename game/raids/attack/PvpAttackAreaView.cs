@@ -115,8 +115,13 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
 
     public void HideResultText() => _firework?.HideText();
 
-    /// The ball lies before the player, wherever she sits.
-    protected override void LateUpdate() => Angles = new(0, BoardCamera.IsWide ? 90 : 0, 0);
+    /// The ball lies before the player, wherever she sits. Figures of card turn to her by themselves, and must not turn twice.
+    protected override void LateUpdate()
+    {
+        Angles = new(0, BoardCamera.Heading, 0);
+        foreach (var stand in LocalsItemPool.GetItemViews())
+            stand.Angles = -Angles;
+    }
 
     protected override void Destroyed()
     {
