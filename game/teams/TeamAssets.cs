@@ -70,6 +70,9 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
         it.Gift = all.Items.Dice;
     });
 
+    public void AddEventButton(string contentTypeName, Func<GameEventButtonItemView> make) =>
+        TeamEventButtons.AddVisualConfig(contentTypeName, new ItemVisualConfig { VisualsHandle = TeamEventButtons, ItemViewPrefab = make });
+
     NestedViewLoader OnTeamsPage(Func<Node> make) => new(() => TeamsTab.ViewLoader.GetView<TeamsTabView>()!.Page, make);
 
     NestedViewLoader InMyTeam(Func<Node> make) => new(() => MyTeamScreen.ViewLoader.GetView<ActiveTeamView>()!.Page, make);

@@ -80,14 +80,51 @@ public sealed class RaceToTheGateTests : HomeGame
         Loop.StepUntil(() => !Preferences.Player.Has(Queue));
     }
 
-    /// The popup invites her by itself, and explains the race once she is in it.
-    void Join()
+    [Fact]
+    public void She_can_leave_while_the_service_is_slow_to_let_her_join()
+    {
+        Unlock();
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        using var answer = new ManualResetEventSlim();
+        var asked = false;
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = Hold }));
+        using var _ = line;
+        Begin(async () => await Connect() with { Address = line.Address });
+        Player.Tap("Join the race");
+        Loop.StepUntil(() => asked, what: "the call to join");
+
+        Player.Strike(Key.Escape);
+        for (var frame = 0; frame < 120 && Top is RaceToTheGateViewController; frame++)
+            Loop.Step();
+        var hasLeft = Top is not RaceToTheGateViewController;
+        answer.Set();
+        Loop.StepUntil(() => !Loop.WorksOutside);
+        Assert.True(hasLeft);
+
+        Fault Hold(string call)
+        {
+            if (!call.Contains("pvp-join"))
+                return Fault.None;
+            asked = true;
+            answer.Wait(TimeSpan.FromSeconds(10));
+            return Fault.None;
+        }
+    }
+
+    void Unlock()
     {
         BeginAtHome();
         GoTo(Friday);
         ClaimLevels();
         EarnPoints(2000);
         Items.GateUnlock.AddUpgradeItemConfig(Wallet.Economy, 1);
+    }
+
+    /// The popup invites her by itself, and explains the race once she is in it.
+    void Join()
+    {
+        Unlock();
         SaveAndBegin();
         Player.Tap("Join the race");
         Player.WaitFor("Every right answer on the board wins you a star.");

@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class GameEventRaceToTheGate : PVPGameEventContent
 {
     public const string GroupSizeFirebaseKey = "race_to_the_gate_group_size";
-    public const string RewardsKey = "race_to_the_gate_rewards";
+    public const string PlacementRewardsKey = "race_to_the_gate_rewards";
 
     const int UsualGroupSize = 30;
 

@@ -18,12 +18,8 @@ public sealed class GateAssets(Catalogue assets, Assets all)
         it.UnlockRequirementItemConfig = all.Items.GateUnlock;
         it.EventViewController = GateScreen;
         it.CollectViewController = GateResultScreen;
-        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => new GameEventButtonItemView(Aeroplane, Hues.Event)
-        {
-            ViewController = GateScreen,
-            CurrencyItemView = GameEventButtonItemView.Points(),
-            MoveTargetHandle = it.ItemVisualConfigs[0].MoveTargetHandle,
-        });
+        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => GateButton(it.ItemVisualConfigs[0].MoveTargetHandle));
+        all.Teams.AddEventButton(it.TypeName, () => GateButton(pointsFlyTo: null));
     });
 
     public RaceToTheGateViewController GateScreen => assets.Get<RaceToTheGateViewController>(it =>
@@ -40,4 +36,11 @@ public sealed class GateAssets(Catalogue assets, Assets all)
         new(Icons.Knowledge, Terms.Get("Gate/HowToScore")),
         new(Icons.Dice, Terms.Get("Gate/HowToHurry")),
         new(Aeroplane, Terms.Get("Gate/HowToWin"))), destroyAfterUse: true));
+
+    GameEventButtonItemView GateButton(MoveTargetHandle? pointsFlyTo) => new(Aeroplane, Hues.Event)
+    {
+        ViewController = GateScreen,
+        CurrencyItemView = GameEventButtonItemView.Points(),
+        MoveTargetHandle = pointsFlyTo,
+    };
 }

@@ -24,13 +24,14 @@ public sealed class RaceToTheGateCollectView : GameEventPopupBaseView
     public EconomyItemQuantityViewPool CurrentRewards { get; }
     public Column RewardsContainer { get; } = new(Gaps.S) { Anchor = Anchor.FillAcross };
     public Column NoRewardsContainer { get; } = new(Gaps.S) { Anchor = Anchor.FillAcross };
-    public IReadOnlyList<IEconomyItem> CachedRewards { get; private set; } = [];
 
     /// None while it is not known how the race has ended.
+    public IReadOnlyList<IEconomyItem>? CachedRewards { get; private set; }
+
     public void ShowRewards(IReadOnlyList<IEconomyItem>? rewards)
     {
-        CachedRewards = rewards ?? [];
-        CurrentRewards.Init(CachedRewards);
+        CachedRewards = rewards;
+        CurrentRewards.Init(rewards ?? []);
         RewardsContainer.Active = rewards is { Count: > 0 };
         NoRewardsContainer.Active = rewards is { Count: 0 };
         _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");

@@ -6,13 +6,15 @@ public sealed class RaceToTheGateCollectViewController
 {
     const string Reason = "Race To The Gate Rewards";
 
+    public string RewardsKey { get; set; } = GameEventRaceToTheGate.PlacementRewardsKey;
+
     public override void InitView(RaceToTheGateCollectView view)
     {
         view.ShowRewards(null);
         base.InitView(view);
     }
 
-    public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(GameEventRaceToTheGate.RewardsKey));
+    public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(RewardsKey));
 
     /// There is nothing left to join.
     protected override void UpdatePopupState() => View.SetPopupView(EventPopupType.LeaderboardPopup, animated: true);

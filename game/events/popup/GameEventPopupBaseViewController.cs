@@ -24,10 +24,10 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     public IFeature? Feature { get; private set; }
     public TEventContent? FeatureContent { get; private set; }
 
-    /// Standings of this event have been shown, now or at an earlier opening.
+    /// Standings of this event have been shown, now or at an earlier opening. A screen that replaces `FetchPlayers` sets it itself.
     public bool Loaded { get; protected set; }
 
-    /// Standings have come since the screen opened. Without them no result is paid.
+    /// Standings have come since the screen opened. Without them no result is paid. A screen that replaces `FetchPlayers` sets it itself.
     protected bool HasAnswer { get; set; }
 
     bool PeriodIsOver => OlvixApi.AssumedBackendTime >= _endsAt;
@@ -73,12 +73,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     protected override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
     {
         UpdatePopupState();
-        // She need not wait for the service to leave.
-        using (var meanwhile = WaysOut())
-        {
-            meanwhile.OnInvokeAsync().Forget();
-            await FetchPlayers(showLoading: true).WaitAsync(token);
-        }
+        await WaitOrLeave(FetchPlayers(showLoading: true));
         await OnLoadedPopupCallbacks();
 
         while (!IsClosing && !PeriodIsOver)
@@ -108,10 +103,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             CachedEventPlayers = players;
             EventPlayers = players?.OrderByDescending(player => player.Score).ToList();
             if (EventPlayers == null)
-            {
-                list.NoAnswerText.Active = !Loaded;
                 return;
-            }
             LocalUser = EventPlayers.FindLast(player => player.PlayerId == localId) ?? LocalUser;
             list.Show(EventPlayers, localId);
             Loaded = true;
@@ -120,7 +112,10 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         finally
         {
             if (!token.IsCancellationRequested)
+            {
                 list.LoadingIcon.SetLoading(false);
+                list.NoAnswerText.Active = !Loaded;
+            }
         }
     }
 
@@ -155,10 +150,10 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     }
 
     /// Takes the result out of the queue, pays and saves in one stretch; the rewards fly `after` that task.
-    /// Without an answer of the service nothing is paid, and the result comes again later.
-    protected Task PayResult(IReadOnlyList<IEconomyItem> rewards, string reason, Task after, CancellationToken token)
+    /// Without an answer of the service, or while `rewards` are not worked out, nothing is paid, and the result comes again later.
+    protected Task PayResult(IReadOnlyList<IEconomyItem>? rewards, string reason, Task after, CancellationToken token)
     {
-        if (!HasAnswer)
+        if (!HasAnswer || rewards == null)
             return after;
         HasAnswer = false;
         (FeatureContent as IQueuedResult)?.CollectIfQueued(GameEvent!);
@@ -185,6 +180,15 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         return actions;
     }
 
+    /// She need not wait for the service to leave; the wait then ends as cancelled.
+    async Task WaitOrLeave(Task call)
+    {
+        var token = Token;
+        using var meanwhile = WaysOut();
+        meanwhile.OnInvokeAsync().Forget();
+        await call.WaitAsync(token);
+    }
+
     async Task Join(Button button)
     {
         if (GameEvent is not { } gameEvent)
@@ -199,10 +203,10 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         spinner.SetLoading(true);
         try
         {
-            await gameEvent.Join(null, FeatureContent?.GetSegment() ?? 0);
+            await WaitOrLeave(gameEvent.Join(null, FeatureContent?.GetSegment() ?? 0));
             joined = gameEvent.IsJoined();
             Token.ThrowIfCancellationRequested();
-            await FetchPlayers(showLoading: true);
+            await WaitOrLeave(FetchPlayers(showLoading: true));
             await OnLoadedPopupCallbacks();
         }
         finally
