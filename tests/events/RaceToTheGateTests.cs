@@ -140,5 +140,8 @@ public sealed class RaceToTheGateTests : HomeGame
     {
         WaitFor(world => Task.FromResult(world.Clock.Offset = time - DateTimeOffset.UtcNow));
         Loop.Run(() => OlvixApi.GetBackendTime());
+        // She has just seen the day's offers, which would come before the race.
+        Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{time.ToUnixTimeSeconds()}");
+        Preferences.Player.Save();
     }
 }
