@@ -35,6 +35,9 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     protected Economy Economy { get; private set; } = null!;
     protected Action<IEconomyItem, bool>? OnPurchaseResult { get; set; }
 
+    /// A sale whose time has run out begins no purchase.
+    protected virtual bool IsOver => false;
+
     public void Init(Economy economy, IReadOnlyList<IEconomyItem> items)
     {
         Economy = economy;
@@ -57,7 +60,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     /// Nothing breaks off a purchase that has begun, so the token is not passed on.
     public async Task ProcessShopItemClicked(BaseShopItemView cell, IEconomyItem? item, CancellationToken token)
     {
-        if (item is not IProductItem product)
+        if (item is not IProductItem product || IsOver)
             return;
         _buying = true;
         try

@@ -41,7 +41,6 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.TeamChat = all.Teams.TeamChat;
         it.TeamActivity = all.Teams.TeamActivity;
         it.ReceivedDiceScreen = all.Teams.ReceivedDiceScreen;
-        it.OutOfDiceCompatibleOffers = [all.Offers.CityOffer];
         it.ShopScreen = all.Shop.MainShop;
         it.Tutorials = all.Tutorials;
         it.DiceRollOnboarding = all.Tutorials.FirstRoll;

@@ -1,6 +1,7 @@
 using LiveOps;
 using Tallymar;
 using Tests.Startup;
+using Vistrel;
 using Wendlow;
 
 namespace Tests.Shops;
@@ -79,6 +80,31 @@ public sealed class OfferPopupTests : WholeGame
         Player.WaitFor("2");
         Player.Wait(3);
         Assert.Null(Popup);
+    }
+
+    [Fact]
+    public void A_popup_closes_with_its_period_and_sells_no_more()
+    {
+        BeginAtHome();
+        var offer = Offers.RewardLadderOffer;
+        var now = OlvixApi.AssumedBackendTime;
+        var period = new TimedFeatureSchedule(enabled: true, now.AddHours(-1), now.AddHours(1)) { Id = offer.TypeName };
+        BoardController.Assets.Startup.Screens.FlowStack!.PushOffer(new(period, offer)).Forget();
+        Player.Wait(1);
+        period.StartEndTime = new(now.AddHours(-1), now.AddMinutes(-1));
+        Buy("LadderStep1");
+        Assert.Null(Popup);
+        Assert.Equal((0, 60), (Owned("RewardLadderOffer"), Owned("Dice")));
+    }
+
+    [Fact]
+    public void A_new_day_brings_back_the_films_of_the_ladder()
+    {
+        BeginAtHome();
+        Wallet.Economy.RemoveItem(Offers.FilmLadderAd.Create(6));
+        Assert.Equal(2, Owned("FilmLadderAd"));
+        Offers.FilmLadderOffer.Activate(new DummyFeature("FilmLadderOffer", true));
+        Assert.Equal(8, Owned("FilmLadderAd"));
     }
 
     /// Past its schedule, so that the hour of the test does not matter.

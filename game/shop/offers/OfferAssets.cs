@@ -25,7 +25,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Schedule(DailyGiftsOffer, days: 1, Settled),
             Schedule(FilmLadderOffer, days: 1, Settled),
             Schedule(RewardLadderOffer, days: 7, Settled),
-            Schedule(TeamOffer, days: 7, Settled, new InATeamCondition()),
+            Schedule(TeamOffer, days: 7, Settled),
             Schedule(CityOffer, days: 7, Seasoned),
             Schedule(NoAdsOffer, days: 7, Seasoned),
             Schedule(ShieldsOffer, days: 7, Seasoned),
@@ -52,6 +52,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Product("DailyGiftBox", cell, new(1, DailyGiftAd), new(1, all.Collectibles.LootBox)),
             Product("DailyGiftCards", cell, new(1, DailyExtraAd), new(1, all.Collectibles.CardPackItemConfig)),
         ];
+        it.Films = [DailyGiftAd, DailyExtraAd];
         it.ViewController = Screen<DailyShortRewardPopupController>(it, () => new DailyShortRewardPopup(Items));
         AddButton<OfferButtonItemView>(HUDSide.Right, it);
     });
@@ -61,6 +62,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         Func<Node> cell = () => new AdLadderShopItemView(Items);
         // Above all the films of two days: at the cap the button would go with steps unclaimed.
         it.Cap = 20;
+        it.Films = [FilmLadderAd];
         it.AdWatchItem = Product("FilmLadderWatch", null, new(1, FilmLadderAd), new(1, it));
         it.OfferItems =
         [
@@ -94,13 +96,14 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     {
         it.Cap = 3;
         it.ShowAsBanner = true;
-        it.OfferItems = [Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.Cash), new(20, Items.Dice))];
+        it.OfferItems = [Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.SpareCash), new(20, Items.Dice))];
         it.ViewController = Screen<CityOfferViewController>(it, () => new OfferShopView(Items.CellVisuals));
         AddButton<CityOfferButtonItemView>(HUDSide.Right, it);
     });
 
     public OfferFeatureContent TeamOffer => Themed(cap: 1, title: "Offer/TeamTitle", configure: it =>
     {
+        it.ShownWhile = new InATeamCondition();
         BundleLineItem price = new(2000, Items.Cash);
         it.OfferItems = [Product("TeamOfferProduct", () => new TeamOfferShopBundleItemView(Items), price, new(20, Items.Dice)),
             Product("TeamOfferGift", null, price, new(5, Items.Dice))];
@@ -131,7 +134,6 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         ((ShopViewController)it.ViewController).CloseAndHideAfterPurchase = true;
     });
 
-    // Views come back a day after their use, not with the period, so the steps have those of two days.
     public RewardedAdPlacement DailyGiftAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 6 });
     public RewardedAdPlacement DailyExtraAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 1 });
     public RewardedAdPlacement FilmLadderAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 8 });

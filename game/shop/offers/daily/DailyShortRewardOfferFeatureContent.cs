@@ -5,5 +5,9 @@ public sealed class DailyShortRewardOfferFeatureContent : OfferFeatureContent
 {
     public override string OfferTypeTrackingId => "DailyShortReward";
 
-    public override void Activate(IFeature feature) => Economy?.UpdateItem(Create(0));
+    public override void Activate(IFeature feature)
+    {
+        Economy?.UpdateItem(Create(0));
+        RefillFilms();
+    }
 }

@@ -9,8 +9,15 @@ public sealed class AdLadderOfferFeatureContent : OfferFeatureContent
     public override string OfferTypeTrackingId => "AdLadder";
     public override Type ItemTransactorType => typeof(AdRewardLadderItemTransactor);
 
+    /// Steps can be claimed however many films she has watched.
+    public override bool IsSoldOut => false;
+
     public override IEconomyItem Create(int amount) => new TieredCurrencyItem(GetItemFactories().Count(), amount, TypeName, perTierClaim: true);
 
     /// A new item, since the new period may have another number of steps.
-    public override void Activate(IFeature feature) => Economy?.UpdateItem(Create(0));
+    public override void Activate(IFeature feature)
+    {
+        Economy?.UpdateItem(Create(0));
+        RefillFilms();
+    }
 }

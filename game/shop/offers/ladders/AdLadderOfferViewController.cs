@@ -16,7 +16,7 @@ public sealed class AdLadderOfferViewController : OfferShopViewController
     protected override void CountPurchase(BaseShopItemView cell, IProductItem product)
     {
         var step = View.ShopItemCells.GetItemViews().ToList().IndexOf(cell);
-        if (step >= 0 && Economy.GetItem(OfferFeatureContent) is TieredCurrencyItem watched)
+        if (step >= 0 && !IsOver && Economy.GetItem(OfferFeatureContent) is TieredCurrencyItem watched)
             watched.SetTierClaimed(step, Economy, OfferFeatureContent!);
     }
 

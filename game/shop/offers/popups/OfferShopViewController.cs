@@ -3,15 +3,21 @@ namespace Wendlow;
 /// The popup that sells an offer, and counts its purchases. Call `Init` before each push.
 public class OfferShopViewController : ShopViewController, IDependentViewController<Economy, FeatureContentTuple>
 {
+    DateTime? _periodStart;
+
     protected FeatureContentTuple FeatureContentTuple { get; private set; }
     protected IFeature? Feature => FeatureContentTuple.Feature;
 
     /// None when the content is no offer. The products then stay as they were, and nothing is counted.
     protected OfferFeatureContent? OfferFeatureContent => FeatureContentTuple.FeatureContent as OfferFeatureContent;
 
+    /// The popup belongs to the period in which it was opened: with the next one the count begins anew.
+    protected override bool IsOver => Feature is IPeriodConfig period && (!Feature.IsEnabled || RunningSince(period) is not { } start || start != _periodStart);
+
     public virtual void Init(Economy economy, FeatureContentTuple featureContentTuple)
     {
         FeatureContentTuple = featureContentTuple;
+        _periodStart = Feature is IPeriodConfig period ? RunningSince(period) : null;
         Init(economy, OfferFeatureContent?.GetProductItems() ?? ShopItemViews);
     }
 
@@ -22,16 +28,22 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
         base.InitView(view);
     }
 
+    protected override Task AddActions(ShopView view, FlowStack stack, ForceableFlowActions actions, CancellationToken token)
+    {
+        actions.Add(new FlowAction(WaitUntilOver, Close));
+        return base.AddActions(view, stack, actions, token);
+    }
+
     /// A door may still lead to what is sold out.
     protected override void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token)
     {
-        if (OfferFeatureContent is not { CanPurchase: false } or AdLadderOfferFeatureContent)
+        if (OfferFeatureContent is not { IsSoldOut: true })
             base.AddShopItemAction(view, actions, token);
     }
 
     protected override void CountPurchase(BaseShopItemView cell, IProductItem product)
     {
-        if (OfferFeatureContent is { } offer)
+        if (OfferFeatureContent is { } offer && !IsOver)
             Economy.AddItem(offer.Create(1));
     }
 
@@ -47,7 +59,7 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
     {
         try
         {
-            if (success)
+            if (success && !IsOver)
                 await UpdateOfferAfterPurchase();
         }
         finally
@@ -73,6 +85,20 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
     /// For a cell that stands beside the list.
     protected void AddCellAction(ForceableFlowActions actions, ShopItemView cell, CancellationToken token) =>
         actions.Add(cell.TypeName, cell.PurchaseButton!.OnClickAsync, () => ProcessShopItemClicked(cell, cell.GetItem(), token));
+
+    static DateTime? RunningSince(IPeriodConfig period)
+    {
+        var now = OlvixApi.AssumedBackendTime;
+        return period.IsActive(now) ? period.StartTime(now) : null;
+    }
+
+    /// It takes a frame at least: a wait that is over at once sets off no action.
+    async Task WaitUntilOver(CancellationToken token)
+    {
+        await Game.NextFrame(token);
+        while (!IsOver)
+            await Game.NextFrame(token);
+    }
 
     void ShowOffer(ShopView view)
     {

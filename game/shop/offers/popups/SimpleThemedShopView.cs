@@ -26,6 +26,7 @@ public class SimpleThemedShopView : OfferShopView
         if (look.Background != null)
         {
             BackgroundImage.Picture = look.Background;
+            BackgroundImage.Alpha = 0;
             BackgroundImage.FadeTo(1, FadeSeconds);
         }
         _icon.Picture = look.Icon;
