@@ -51,7 +51,7 @@ static class TeamMemberSamples
     public static Node2D CrewPopup()
     {
         var popup = new TeamMembersPopupView();
-        popup.Content.Add(Members());
+        popup.Content.Add(Members(narrow: true));
         return popup;
     }
 
@@ -94,10 +94,10 @@ static class TeamMemberSamples
         form.ShowCountry("PT");
     }
 
-    static TeamMembersView Members()
+    static TeamMembersView Members(bool narrow = false)
     {
         Begin();
-        var view = new TeamMembersView { Active = true, JoinButton = { Active = false }, CancelJoinButton = { Active = false } };
+        var view = new TeamMembersView(narrow) { Active = true, JoinButton = { Active = false }, CancelJoinButton = { Active = false } };
         view.ShowJoinRequest(Players()[4]);
         view.ShowTeam(Team("The Night Owls", 10), Players(), 12);
         return view;

@@ -60,7 +60,7 @@ public sealed class TeamMemberItemView : Card
         _memberAdminContainer.Active = admin;
         _memberCrewContainer.Active = crew;
         var daysAway = (OlvixApi.AssumedBackendTime.ToUnixTimestamp() - member.LastSessionEnded) / (double)TimeSpan.SecondsPerDay;
-        _activeImage.Color = member.PlayerId == OlvixApi.PlayerID || daysAway <= QuietDays ? Hues.Go : daysAway < GoneDays ? Hues.Gold : Hues.Alert;
+        _activeImage.Color = daysAway <= QuietDays ? Hues.Go : daysAway < GoneDays ? Hues.Gold : Hues.Alert;
         _memberRankText.Text = $"{rank}";
         _memberRankContainer.Picture = Medals.ElementAtOrDefault(rank - 1) is { } medal ? Picture.Shipped(medal) : null;
         _memberRankContainer.Active = _memberRankContainer.Picture != null;

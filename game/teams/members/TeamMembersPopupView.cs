@@ -3,9 +3,20 @@ namespace Wendlow;
 /// A frame round the page of any team.
 public sealed class TeamMembersPopupView : DOTweenViewPopupAnimation
 {
-    public TeamMembersPopupView() =>
+    public TeamMembersPopupView()
+    {
+        Content.Add(GoneNotice);
         Popup = new(Terms.Get("Teams/Info")) { Children = [new Hollow { Tone = Hues.Info, Padding = new(0, Gaps.S), Children = [Content] }] };
+    }
 
     public Node2D Content { get; } = new() { Height = 1360 };
+
+    public Node2D GoneNotice { get; } = new Card
+    {
+        Active = false,
+        Anchor = Anchor.Center,
+        Children = [new Emptiness(Picture.Shipped("seat"), Terms.Get("Teams/Gone"), Terms.Get("Teams/GoneHint")) { Width = 640 }],
+    };
+
     public Button CloseButton => Popup.Close;
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Shows a team over whatever screen has named it. All that its page offers works here too.
 public sealed class TeamMembersPopupViewController : ManagedViewController<TeamMembersPopupView>, IDependentViewController<WendlowTeamData?>
 {
-    readonly PrefabContainerViewLoader _membersLoader = new(() => new TeamMembersView());
+    readonly PrefabContainerViewLoader _membersLoader = new(() => new TeamMembersView(narrow: true));
     WendlowTeamData? _teamData;
 
     public TeamMembersPopupViewController() => ViewLoader = ViewLoader.Template(() => new TeamMembersPopupView());
@@ -37,6 +37,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
         await TeamMembersViewController.Activate(token);
         await RunActions(actions =>
         {
+            view.GoneNotice.Active = !TeamMembersViewController.ShowsTeam;
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             TeamMembersViewController.AddActions(stack, this, actions, token);
         });

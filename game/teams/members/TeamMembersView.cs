@@ -3,15 +3,16 @@ namespace Wendlow;
 /// A team's card, and its members seated as in an aeroplane: the best in the cockpit.
 public sealed class TeamMembersView : View
 {
-    const int CockpitSeats = 3, BusinessSeats = 6, FoldedLines = 2;
-    const float FoldedHeight = 124, UnfoldingSeconds = 0.3f;
+    const int CockpitSeats = 3, BusinessSeats = 6;
+    const float FoldedHeight = 310, TallestText = 700, UnfoldedMargin = 50, UnfoldingSeconds = 0.3f;
 
     readonly ScrollView _scroll;
     readonly ProfileIconItemView _applicant = new() { Size = new(94), IsLocalUser = false };
     Tween? _unfolding;
     string? _teamId;
 
-    public TeamMembersView()
+    /// Where it is `narrow`, the buttons stand below the name and leave it the whole width.
+    public TeamMembersView(bool narrow = false)
     {
         Active = false;
         DescriptionContainer = new Hollow { Height = FoldedHeight, Mask = true, Justify = Align.Center, Children = [TeamDescription] };
@@ -22,7 +23,7 @@ public sealed class TeamMembersView : View
             Active = false,
             Children = [new Row(Gaps.S) { Children = [_applicant, JoinRequestText, JoinRequestDeclineButton, JoinRequestAcceptButton] }],
         };
-        var content = new Column(Gaps.S) { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L), Children = [Head(), JoinRequestContainer] };
+        var content = new Column(Gaps.S) { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L), Children = [Head(narrow), JoinRequestContainer] };
         CockpitItemViewPool = Cabin(content, "Teams/Cockpit");
         BusinessClassItemViewPool = Cabin(content, "Teams/BusinessClass");
         EconomyClassItemViewPool = Cabin(content, "Teams/EconomyClass");
@@ -49,12 +50,16 @@ public sealed class TeamMembersView : View
     public Node2D DescriptionContainer { get; }
     public BoolStateChanger DescriptionExpandedStateChanger { get; }
     public Node2D JoinRequestContainer { get; }
+    public Image JoinRequestAvatarImage => _applicant.IconImage;
+    public Paintable JoinRequestAvatarBackgroundImage => _applicant.BackgroundImage;
     public Label JoinRequestText { get; } = new() { Style = Fonts.Body, Wrap = true, Grow = 1 };
     public PushButton JoinRequestAcceptButton { get; } = Small("Teams/Accept", Hues.Go);
     public PushButton JoinRequestDeclineButton { get; } = Small("Teams/Decline", Hues.Paper);
 
     public IEnumerable<TeamMemberItemView> Seats =>
         [.. CockpitItemViewPool.GetItemViews(), .. BusinessClassItemViewPool.GetItemViews(), .. EconomyClassItemViewPool.GetItemViews()];
+
+    static int FoldedLines => LinesIn(FoldedHeight - 2 * Gaps.S);
 
     public void ShowTeam(WendlowTeamData team, IEnumerable<WendlowUserData> members, int seats)
     {
@@ -82,8 +87,8 @@ public sealed class TeamMembersView : View
 
     public void UnfoldDescription(bool open, bool instant)
     {
-        TeamDescription.MaxLines = open ? int.MaxValue : FoldedLines;
-        var height = open ? Math.Max(FoldedHeight, TeamDescription.Measure(TeamDescription.Area.Width).Y + Gaps.L) : FoldedHeight;
+        TeamDescription.MaxLines = open ? LinesIn(TallestText) : FoldedLines;
+        var height = open ? TeamDescription.Measure(TeamDescription.Area.Width).Y + UnfoldedMargin : FoldedHeight;
         _unfolding?.Stop();
         if (instant)
         {
@@ -99,6 +104,8 @@ public sealed class TeamMembersView : View
     protected override void LateUpdate() =>
         ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState || TeamDescription.Area.Width > 0 && TeamDescription.Overflows;
 
+    static int LinesIn(float height) => (int)(height / (Fonts.Body.Size * TextStyle.LineStep));
+
     static Label Figure() => new() { Style = Fonts.Label, Align = Align.Center };
 
     static PushButton Small(string term, SKColor tone) => new(Terms.Get(term), tone) { Size = new(210, Sizes.SmallButton) };
@@ -112,14 +119,21 @@ public sealed class TeamMembersView : View
         return new(content.Add(new Column(Gaps.XS) { Children = [sign] }), () => new());
     }
 
-    Card Head()
+    Card Head(bool narrow)
     {
         DescriptionContainer.Grow = 1;
+        var title = new Row(Gaps.S) { Children = [TeamBadge, TeamName] };
+        var top = new Column(Gaps.XS) { Children = [title] };
+        var buttons = new Row(Gaps.S) { Justify = Align.Center, Children = [EditButton, JoinButton, CancelJoinButton, LeaveButton] };
+        if (narrow)
+            top.Add(buttons);
+        else
+            title.Add(buttons);
         return new()
         {
             Children =
             [
-                new Row(Gaps.S) { Children = [TeamBadge, TeamName, EditButton, JoinButton, CancelJoinButton, LeaveButton] },
+                top,
                 new Row(Gaps.S) { Children = [DescriptionContainer, ExpandDescriptionButton] },
                 new Row(Gaps.S)
                 {

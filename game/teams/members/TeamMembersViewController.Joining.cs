@@ -14,7 +14,8 @@ partial class TeamMembersViewController
 
     async Task Join(CancellationToken token)
     {
-        var team = _teamData = await ServiceCalls.Ask(() => Teams.GetTeam(Team.Id!)) ?? Team;
+        var team = await ServiceCalls.Ask(() => Teams.GetTeam(Team.Id!)) ?? Team;
+        _teamData = team;
         var id = team.Id!;
         if (WendlowUserDataManager.IsTeamOnCooldown(id))
         {
@@ -76,8 +77,10 @@ partial class TeamMembersViewController
             return;
         place.SpecialDestinationOccurrenceId = joined.OccurrenceID;
         var points = new StarDestinationItemConfig(Wallet.Economy, place.Name, null);
-        if (Wallet.Economy.GetFactory(points.TypeName) is { } known)
-            Wallet.Economy.UpdateItem(known.Create(0));
+        // The start knows nothing of a place that closed long ago, but her points there are still stored.
+        if (Wallet.Economy.GetFactory(points.TypeName) == null)
+            Wallet.Economy.AddFactories([points]);
+        Wallet.Economy.UpdateItem(points.Create(0));
         Preferences.Player.Set("LastSeenScore_" + points.TypeName, -1);
         if (place.OccurrenceGameEvent is { } contest)
             await contest.Leave();

@@ -18,10 +18,12 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
     public InputViewController InputViewController { get; set; } = null!;
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
 
+    /// False when the service knows the team no more.
+    public bool ShowsTeam => View.Active;
+
     static string Me => OlvixApi.PlayerID;
     WendlowTeamData Team => _teamData!;
     bool IsHers => Team.Id == Teams.TeamId;
-    bool LeadsIt => Teams.InTeam && IsHers && Team.IsLeader(Me);
 
     public void Init(WendlowTeamData? teamData) => _teamData = teamData;
 
@@ -39,7 +41,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
         var members = await ServiceCalls.Ask(async () =>
         {
             team = await Fetch(known);
-            if (team != null && Teams.InTeam && team.Id == Teams.TeamId && team.IsLeader(Me))
+            if (team != null && Leads(team))
                 applicants = await Teams.GetPlayers(team.PendingPlayers);
             return await Teams.GetPlayers(team?.Players);
         });
@@ -49,11 +51,12 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
         if (team == null)
             return;
         _teamData = team;
-        View.ShowJoinRequest(_pendingPlayer = applicants?.FirstOrDefault());
+        _pendingPlayer = applicants?.FirstOrDefault();
+        View.ShowJoinRequest(_pendingPlayer);
         View.JoinButton.Active = !Teams.InTeam && !Teams.PendingRequest;
         View.CancelJoinButton.Active = Teams.PendingRequest && IsHers;
         View.LeaveButton.Active = Teams.InTeam && IsHers && team.Players?.Contains(Me) == true;
-        View.EditButton.Active = LeadsIt;
+        View.EditButton.Active = Leads(team);
         members ??= [.. View.Seats.Select(seat => seat.GetItem()).OfType<WendlowUserData>().Where(it => team.Players?.Contains(it.PlayerId!) == true)];
         View.ShowTeam(team, members, Teams.MaxMembers);
     }
@@ -99,6 +102,8 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
             itemView.InviteButton.Explain(Terms.Get("Teams/InvitationCopied"), HintRise);
         }));
     }
+
+    static bool Leads(WendlowTeamData team) => Teams.InTeam && team.Id == Teams.TeamId && team.IsLeader(Me);
 
     /// A team that has just thrown her out is still there to be looked at.
     static async Task<WendlowTeamData?> Fetch(WendlowTeamData team)
