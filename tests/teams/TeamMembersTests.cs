@@ -1,0 +1,77 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Teamwork;
+
+/// A team's seats, what its members may do to each other, and its popup.
+public sealed class TeamMembersTests : TeamPage
+{
+    static TeamMembersView Members => Scene.First<TeamMembersView>(hidden: false)!;
+
+    [Fact]
+    public void An_admin_may_remove_only_plain_members_and_the_leader_may_demote_him()
+    {
+        var id = AdaFounds(open: true);
+        foreach (var name in new[] { "Ben", "Cleo" })
+        {
+            Play(name);
+            Do(() => Teams.JoinTeam(id));
+        }
+        Play("Ada");
+        Do(() => Teams.PromotePlayer(PlayerIds["Ben"]));
+
+        Play("Ben");
+        OpenMembers();
+        Assert.Equal([3, 6, 21], new[] { Members.CockpitItemViewPool, Members.BusinessClassItemViewPool, Members.EconomyClassItemViewPool }
+            .Select(cabin => cabin.GetItemViews().Count));
+        TapSeat("Ada");
+        Assert.False(Offers("Remove from team") || Offers("Remove as admin"));
+        TapSeat("Cleo");
+        Assert.Equal((true, false), (Offers("Remove from team"), Offers("Make admin")));
+
+        Play("Ada");
+        OpenMembers();
+        TapSeat("Ben");
+        Tap("Remove as admin");
+        Assert.Equal([PlayerIds["Ada"]], Do(() => Teams.GetTeam(id))!.Admins);
+    }
+
+    [Fact]
+    public void The_last_member_leaves_in_the_popup_loses_her_points_and_reads_that_the_team_is_gone()
+    {
+        AdaFounds(open: true);
+        var place = Do(() => WendlowManager.DataManager.GetSpecialDestinations())![0];
+        var points = new StarDestinationItemConfig(Wallet.Economy, place.Name, null);
+        Wallet.Economy.AddItem(points.Create(40));
+        ((TieredCurrencyItem)Wallet.Economy.GetItem(points)!).SetTierClaimed(0, Wallet.Economy, points);
+        WendlowUserDataManager.SetJoinedStarDestinationEvent(new() { EventID = place.Id });
+        var popup = BoardController.Assets.Teams.TeamMembersPopup;
+        popup.Init(Teams.MyTeam);
+        var open = FlowMain.Instance.FlowStackHandle.FlowStack!.Push(popup);
+        Player.WaitFor("Foxes (1st)");
+        Settle();
+        Tap("Leave");
+        Player.Tap(Scene.First<ConfirmView>()!.AcceptButton);
+        Settle();
+        Player.WaitFor("This team is no more");
+        var left = (TieredCurrencyItem)Wallet.Economy.GetItem(points)!;
+        Assert.Equal((0, false), (left.Amount, left.IsTierClaimed(0)));
+
+        Player.Tap(Scene.First<TeamMembersPopupView>()!.CloseButton);
+        Loop.StepUntil(() => open.IsCompleted);
+    }
+
+    static bool Offers(string entry) => Members.ContextMenu.FindAll<Label>().Any(label => label.Shown && label.Text == entry);
+
+    void OpenMembers()
+    {
+        OpenPage();
+        Tap("Members");
+    }
+
+    void TapSeat(string name)
+    {
+        Player.Tap(Members.Seats.Single(seat => seat.GetItem()?.Username == name).InteractionButton);
+        Settle();
+    }
+}
