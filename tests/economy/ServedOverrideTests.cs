@@ -24,7 +24,7 @@ public sealed class ServedOverrideTests() : WholeGame(Served.With(EconomyOverrid
     public void A_price_changed_in_the_service_is_changed_in_the_game()
     {
         ExpectError("The override of SmallDiceProduct");
-        Begin();
+        BeginAtHome();
         Player.Tap("Album");
         Player.Tap("City of Light");
         Player.Tap("?");
