@@ -41,9 +41,15 @@ static class TeamChatSamples
     {
         Id = $"{type} {name} {text}",
         SenderId = name ?? OlvixApi.PlayerID,
-        Player = new() { PlayerId = name, Name = name, Avatar = $"{name?.Length};{text.Length % 7}", PurchasedPassExpiresAt = name == "Kwame"
+        Player = new()
+        {
+            PlayerId = name,
+            Name = name,
+            Avatar = $"{name?.Length};{text.Length % 7}",
+            PurchasedPassExpiresAt = name == "Kwame"
             ? int.MaxValue
-            : 0 },
+            : 0
+        },
         MessageType = type,
         Message = text,
         ContributedIds = helpers,

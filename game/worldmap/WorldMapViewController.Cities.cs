@@ -20,7 +20,7 @@ partial class WorldMapViewController
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
     IReadOnlyList<WorldMapLocation> Pins => View.LocationViewPool.GetItemViews();
-    IReadOnlyList<WorldMapUILocationItemView> Cards => _UIView.LocationsUIViewPool.GetItemViews();
+    IReadOnlyList<WorldMapUILocationItemView> Cards => _uiView.LocationsUIViewPool.GetItemViews();
 
     /// Builds the map ahead, so that the clouds only have to pass.
     public Task Preload(IReadOnlyList<CityConfig> cityConfigs) => Task.WhenAll(ViewLoader.GetView<WorldMapView>()!.Load(Look()), LoadPositions(cityConfigs));
@@ -72,9 +72,9 @@ partial class WorldMapViewController
     void FillCarousel(IEnumerable<CityConfig> cities)
     {
         var ordered = cities.OrderBy(city => Journey.UnlockOrder(city.CityId) is >= 0 and var order ? order : int.MaxValue);
-        _UIView.LocationsUIViewPool.SetForEach(ordered, (city, card) =>
+        _uiView.LocationsUIViewPool.SetForEach(ordered, (city, card) =>
             card.Init(city, unlockXP: 0, canChooseCity: false, _chooseCityEnabled, _backgroundImageCache));
-        _UIView.ScrollSnap.Relayout(fromFirst: true);
+        _uiView.ScrollSnap.Relayout(fromFirst: true);
         ShowPrices();
     }
 
@@ -82,12 +82,12 @@ partial class WorldMapViewController
     {
         if (!_chooseCityEnabled)
         {
-            _UIView.ShowBalance(Icons.Ticket, Wallet.Economy.AmountOf(TravelTicketItemConfig));
+            _uiView.ShowBalance(Icons.Ticket, Wallet.Economy.AmountOf(TravelTicketItemConfig));
             return;
         }
         var price = CityPurchaseProduct.Create().Price;
         foreach (var card in Cards)
             card.PriceItemView.Show(Wallet.Economy, price);
-        _UIView.ShowBalance(Icons.Cash, price.TypeName.GetEconomyItem()?.Amount ?? 0);
+        _uiView.ShowBalance(Icons.Cash, price.TypeName.GetEconomyItem()?.Amount ?? 0);
     }
 }

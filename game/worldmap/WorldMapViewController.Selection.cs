@@ -35,7 +35,7 @@ partial class WorldMapViewController
         _lastSelectedLocationUIItemView = GetWorldMapUILocation(location.CityConfig);
         var card = GetWorldMapUILocationIndex(location.CityConfig);
         if (scrollTo)
-            _UIView.ScrollSnap.GoTo(card, instant ? 0 : Math.Min(SelectionTime, 0.1f * Math.Abs(card - _UIView.ScrollSnap.Page)));
+            _uiView.ScrollSnap.GoTo(card, instant ? 0 : Math.Min(SelectionTime, 0.1f * Math.Abs(card - _uiView.ScrollSnap.Page)));
         View.ShowRoute(GetWorldMapLocation(_currentCityConfig), location);
         LookAt(location, instant ? 0 : SelectionTime).Forget();
     }
@@ -46,7 +46,7 @@ partial class WorldMapViewController
     /// Cards shrink towards the sides, and draw together so that no gap grows between them.
     public void UpdateCarousel()
     {
-        var carousel = _UIView.ScrollSnap;
+        var carousel = _uiView.ScrollSnap;
         if (carousel.Page < 0)
             return;
         for (var i = 0; i < Cards.Count; i++)
@@ -83,7 +83,7 @@ partial class WorldMapViewController
         View.Run(async token =>
         {
             await Game.Delay(500, token);
-            if (_UIView.ScrollSnap.Page == index && _UIView.LocationsUIVisible && GetWorldMapLocation(card.CityConfig) is { } pin)
+            if (_uiView.ScrollSnap.Page == index && _uiView.LocationsUIVisible && GetWorldMapLocation(card.CityConfig) is { } pin)
                 SelectLocation(pin, instant: false, scrollTo: false);
         });
     }
@@ -93,8 +93,8 @@ partial class WorldMapViewController
         _activeMapLocation = default;
         _lastCoolDown = 0;
         view.WorldMapCamera.OnCameraMoved += UpdateWorldMapPins;
-        _UIView.ScrollSnap.Changed += SelectedLocationUIItemChanged;
-        _UIView.ScrollSnap.Scrolled += ScrollRectValueChanged;
+        _uiView.ScrollSnap.Changed += SelectedLocationUIItemChanged;
+        _uiView.ScrollSnap.Scrolled += ScrollRectValueChanged;
         UpdateCarousel();
         if (GetWorldMapLocation(_currentCityConfig) is { } here)
             SelectLocation(here, instant: true, scrollTo: true);
@@ -104,8 +104,8 @@ partial class WorldMapViewController
     {
         _uiReady = false;
         view.WorldMapCamera.OnCameraMoved -= UpdateWorldMapPins;
-        _UIView.ScrollSnap.Changed -= SelectedLocationUIItemChanged;
-        _UIView.ScrollSnap.Scrolled -= ScrollRectValueChanged;
+        _uiView.ScrollSnap.Changed -= SelectedLocationUIItemChanged;
+        _uiView.ScrollSnap.Scrolled -= ScrollRectValueChanged;
     }
 
     void Select(CityConfig? city)
@@ -124,8 +124,8 @@ partial class WorldMapViewController
         _autoOpenLocationDetails = true;
         UpdateWorldMapPins();
         // She may have turned the cards on meanwhile.
-        if (_uiReady && _UIView.ScrollSnap.Page != GetWorldMapUILocationIndex(location.CityConfig))
-            SelectedLocationUIItemChanged(_UIView.ScrollSnap.Page);
+        if (_uiReady && _uiView.ScrollSnap.Page != GetWorldMapUILocationIndex(location.CityConfig))
+            SelectedLocationUIItemChanged(_uiView.ScrollSnap.Page);
     }
 
     void Open(WorldMapLocation? pin)

@@ -15,11 +15,11 @@ partial class WorldMapViewController
         chosenCityConfig.PreloadAudio(_mainAudioCache).Forget();
         _uiReady = false;
         _activeMapLocation.Location?.ShowLocationDetails(false, PinDetailState.Highlighted);
-        _UIView.HideLocationsUI(PanelTime);
-        _UIView.HideUI();
+        _uiView.HideLocationsUI(PanelTime);
+        _uiView.HideUI();
         View.WorldMapCamera.MakeRoomForCards(false);
         if (GetWorldMapLocation(_currentCityConfig) is { } from && GetWorldMapLocation(chosenCityConfig) is { } to)
-            await View.AirPlaneFlightAnimation(_UIView, from, to, animatePin, default);
+            await View.AirPlaneFlightAnimation(_uiView, from, to, animatePin, default);
         View.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
     }
 
@@ -27,7 +27,7 @@ partial class WorldMapViewController
     public async Task GameStartFlight(bool fromDev)
     {
         _uiReady = false;
-        _UIView.HideLocationsUI(PanelTime);
+        _uiView.HideLocationsUI(PanelTime);
         var flight = GetWorldMapLocation(_currentCityConfig) is { } pin ? View.GameStartAnimation(pin) : Task.CompletedTask;
         await Game.Delay(500);
         if (!fromDev)
@@ -100,7 +100,7 @@ partial class WorldMapViewController
             ShowUnlocked(card, CityRoadmapItemViewState.Unlocked);
             TrackingListener?.OnTravel($"{city.LocationId}", _chooseCityEnabled, fromWorldMap: true, unlockPurchase: true);
             GetWorldMapLocation(city)?.SetCurrentState(CityProgressState.InProgress);
-            _UIView.Init(_backgroundImageCache, city);
+            _uiView.Init(_backgroundImageCache, city);
             foreach (var each in Cards)
                 each.Refresh();
             ShowPrices();
@@ -121,8 +121,8 @@ partial class WorldMapViewController
 
     void ShowUnlocked(WorldMapUILocationItemView card, CityRoadmapItemViewState state)
     {
-        card.UnlockStateChanger.SetStateAnimated(state, _UIView);
-        card.CityProgressStateChanger.SetStateAnimated(CityProgressState.InProgress, _UIView);
+        card.UnlockStateChanger.SetStateAnimated(state, _uiView);
+        card.CityProgressStateChanger.SetStateAnimated(CityProgressState.InProgress, _uiView);
     }
 
     /// When the board fails to load the map ends all the same, or she would be left under the clouds. The home screen tries again.

@@ -17,7 +17,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     const float AmbienceVolume = 0.3f, PanelTime = 0.4f;
 
     ViewState _viewState;
-    WorldmapViewUI _UIView = null!;
+    WorldmapViewUI _uiView = null!;
     CityConfig? _chosenCity;
     bool _chooseCityEnabled, _uiReady, _travelled;
 
@@ -55,14 +55,14 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     public override void InitView(WorldMapView view)
     {
         Home.Board.IsOnTable = false;
-        _UIView = UIViewLoader.GetView<WorldmapViewUI>()!;
-        _UIView.UnlockModeStateChanger.SetState(_viewState == ViewState.Unlock);
+        _uiView = UIViewLoader.GetView<WorldmapViewUI>()!;
+        _uiView.UnlockModeStateChanger.SetState(_viewState == ViewState.Unlock);
         _travelled = false;
         var shown = _viewState == ViewState.Unlock ? [UnlockNextCity()] : _cityConfigs;
         FillPins(view);
         FillCarousel(shown);
-        _UIView.Init(_backgroundImageCache, _progressionCityConfig);
-        _UIView.ChooseCityUnlockStateChanger.SetState(_chooseCityEnabled && _viewState == ViewState.Unlock);
+        _uiView.Init(_backgroundImageCache, _progressionCityConfig);
+        _uiView.ChooseCityUnlockStateChanger.SetState(_chooseCityEnabled && _viewState == ViewState.Unlock);
         view.WorldMapCamera.MakeRoomForCards(false, 0);
         BeginSelection(view);
     }
@@ -71,8 +71,8 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
     {
         _uiReady = false;
         await base.Show(token);
-        await _UIView.Show(token);
-        _UIView.Init(_backgroundImageCache, _progressionCityConfig);
+        await _uiView.Show(token);
+        _uiView.Init(_backgroundImageCache, _progressionCityConfig);
         await Game.Delay(300, token);
         if (_viewState != ViewState.GameStart)
             LoadingView.Hide(default).Forget();
@@ -95,8 +95,8 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         View.FadeAmbience(AmbienceVolume, 2);
         await Game.Delay(800, token);
         View.WorldMapCamera.MakeRoomForCards(true);
-        _UIView.ShowLocationsUI(PanelTime);
-        _UIView.ShowUI();
+        _uiView.ShowLocationsUI(PanelTime);
+        _uiView.ShowUI();
         await Game.Delay(800, token);
         UpdateWorldMapPins();
     }
@@ -121,7 +121,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
 
     protected override async Task Hide(CancellationToken token)
     {
-        await _UIView.Hide(token);
+        await _uiView.Hide(token);
         await base.Hide(token);
     }
 
@@ -144,15 +144,15 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
 
     void AddActions(ForceableFlowActions actions)
     {
-        actions.Add(ActionNames.Close, _UIView.CloseButton.OnClickAsync, Close);
-        actions.Add("Home", _UIView.HomeButton.OnClickAsync, ReturnToCurrentCity);
-        actions.Add("Locations", _UIView.LocationsButton.OnClickAsync, () => _UIView.ShowLocationsUI(PanelTime));
+        actions.Add(ActionNames.Close, _uiView.CloseButton.OnClickAsync, Close);
+        actions.Add("Home", _uiView.HomeButton.OnClickAsync, ReturnToCurrentCity);
+        actions.Add("Locations", _uiView.LocationsButton.OnClickAsync, () => _uiView.ShowLocationsUI(PanelTime));
         actions.Add("Intro", token => DevMenuViewController.Instance.WaitForContextButton("Trigger intro sequence", token), ReplayIntro);
-        actions.Add("Left", _UIView.LeftButton.OnClickAsync, _UIView.ScrollSnap.Previous);
-        actions.Add("Middle", _UIView.MiddleButton.OnClickAsync, () => Select(_lastSelectedLocationUIItemView?.CityConfig));
-        actions.Add("Right", _UIView.RightButton.OnClickAsync, _UIView.ScrollSnap.Next);
+        actions.Add("Left", _uiView.LeftButton.OnClickAsync, _uiView.ScrollSnap.Previous);
+        actions.Add("Middle", _uiView.MiddleButton.OnClickAsync, () => Select(_lastSelectedLocationUIItemView?.CityConfig));
+        actions.Add("Right", _uiView.RightButton.OnClickAsync, _uiView.ScrollSnap.Next);
         actions.Add(View.WorldMapCamera.OnWorldMapClicked<WorldMapClickable>, tap => MapTapped(tap.Component));
-        actions.Add(_UIView.LocationsUIViewPool.OnItemClickedAsync, Decide);
+        actions.Add(_uiView.LocationsUIViewPool.OnItemClickedAsync, Decide);
     }
 
     /// Afterwards the map can be used as before.

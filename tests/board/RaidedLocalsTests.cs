@@ -40,7 +40,12 @@ public sealed class RaidedLocalsTests : BoardPlay
             {
                 world.Documents.Put(WendlowAttackData.Collection, Wendlow.Server.Accounts.NewId(), new()
                 {
-                    ["AttackerId"] = player, ["PlayerId"] = player, ["Local"] = local, ["Saved"] = saved, ["AttackRange"] = 1, ["created"] = 1,
+                    ["AttackerId"] = player,
+                    ["PlayerId"] = player,
+                    ["Local"] = local,
+                    ["Saved"] = saved,
+                    ["AttackRange"] = 1,
+                    ["created"] = 1,
                 });
                 return Task.CompletedTask;
             });

@@ -5,8 +5,16 @@ sealed class JumpRewardView : Node3D
 {
     const float Appearing = 0.2f, Lasting = 0.8f, Fading = 0.2f, Attraction = 1.41f, Room = 200;
 
-    static readonly Burst Notes = Bursts.Money with { Count = 3, Life = (0.9f, 1.3f), Size = (16, 22), Speed = (90, 150), Spread = 150,
-        Gravity = 40, Drag = 2 };
+    static readonly Burst Notes = Bursts.Money with
+    {
+        Count = 3,
+        Life = (0.9f, 1.3f),
+        Size = (16, 22),
+        Speed = (90, 150),
+        Spread = 150,
+        Gravity = 40,
+        Drag = 2
+    };
 
     readonly Label _amount = new() { Style = Fonts.Number.At(36).In(SKColors.White, Hues.Ink), Anchor = Anchor.Center };
     readonly Particles _cash = new(Notes) { Anchor = Anchor.Center };

@@ -23,8 +23,11 @@ public sealed class MilestoneScrollerCellView : ScrollerCellView<MilestoneItemCo
         _progressBar = new() { Height = QuestTemplates.BarHeight, Grow = 1, Children = [_amountText] };
         var progress = new Row(Gaps.S) { Align = Align.Center, Children = [_progressBar, claim] };
         var task = new Column(Gaps.XS) { Grow = 1, Children = [_title, _description, progress] };
-        var ground = new Hollow { Justify = Align.Center,
-            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [_loadableImage, task, rewards] }, done] };
+        var ground = new Hollow
+        {
+            Justify = Align.Center,
+            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [_loadableImage, task, rewards] }, done]
+        };
         Height = 204;
         Children = [_button, ground];
         _rewardsPool = new(rewards, () => QuestTemplates.Reward(rewardVisuals));

@@ -12,7 +12,11 @@ public sealed class SpinWheelEconomyItemView : EconomyItemView
         IconImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Top, Size = new(iconSize) };
         AmountText = new()
         {
-            Style = Fonts.Prize.At(textSize), Align = Align.Center, Anchor = Anchor.FillBottom, Margins = new(Gaps.XS, 0), Height = textSize * 1.3f,
+            Style = Fonts.Prize.At(textSize),
+            Align = Align.Center,
+            Anchor = Anchor.FillBottom,
+            Margins = new(Gaps.XS, 0),
+            Height = textSize * 1.3f,
         };
         SpecialRewardStateChanger = new(new SetEnabledStateSwitcher(light, false, true) { Duration = 0 });
         Children = [light, IconImage, AmountText];

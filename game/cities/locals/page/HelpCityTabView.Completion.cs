@@ -44,8 +44,13 @@ partial class HelpCityTabView
             Grow = 1,
             Children = [_completionText, NextCityButton, ChooseCityButton, TravelButton, _wayBack, AllCitiesCompletedButton],
         };
-        return new Card { Anchor = Anchor.FillTop, Margins = new(Gaps.M, 0), Offset = new(0, -Gaps.M),
-            Children = [new Row(Gaps.M) { Children = [picture, ways] }] };
+        return new Card
+        {
+            Anchor = Anchor.FillTop,
+            Margins = new(Gaps.M, 0),
+            Offset = new(0, -Gaps.M),
+            Children = [new Row(Gaps.M) { Children = [picture, ways] }]
+        };
     }
 
     /// The values stand for: not completed, completed, revisit, choose a city, all completed.
