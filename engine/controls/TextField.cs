@@ -31,6 +31,9 @@ public partial class TextField : Node2D
 
     public int MaxLength { get; set; } = int.MaxValue;
 
+    /// Makes of any text one that the field may hold. The caret stays behind what is left of the letters before it.
+    public Func<string, string> Filter { get; set; } = text => text;
+
     /// Enter begins a new line.
     public bool Lines { get; set; }
 
@@ -53,7 +56,7 @@ public partial class TextField : Node2D
         get => _text;
         set
         {
-            _text = Cut(value, MaxLength);
+            _text = Cut(Filter(value), MaxLength);
             MoveCaret(_text.Length);
             ShowText();
         }
@@ -152,7 +155,9 @@ public partial class TextField : Node2D
     {
         if (ReadOnly)
             return;
-        MoveCaret(caret);
+        var before = Filter(text[..caret]);
+        text = Filter(text);
+        MoveCaret(Math.Min(before.Length, text.Length));
         if (text == _text)
             return;
         _text = text;

@@ -5,7 +5,7 @@ public sealed class InputView : DOTweenViewPopupAnimation
 {
     public InputView(string title = "", string placeholder = "", int maxLength = 100)
     {
-        InputField = new(placeholder) { MaxLength = maxLength };
+        InputField = new(placeholder, rows: 2) { MaxLength = maxLength };
         InputField.Submitted += _ => ConfirmButton.Press();
         Popup = new(title) { Children = [InputField, ConfirmButton] };
     }

@@ -41,8 +41,8 @@ public sealed class FindTeamViewController : FragmentController<FindTeamView>
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         Current.AddActions(stack, containingController, actions, token);
-        actions.Add("FindTab", View.JoinButton.OnClickAsync, () => ShowSuggestedTeams(token));
-        actions.Add("CreateTab", View.CreateButton.OnClickAsync, () => SwitchTo(FindTeamTabs.Create, token));
+        actions.Add(ActionNames.FindTab, View.JoinButton.OnClickAsync, () => ShowSuggestedTeams(token));
+        actions.Add(ActionNames.CreateTab, View.CreateButton.OnClickAsync, () => SwitchTo(FindTeamTabs.Create, token));
         actions.Add(new FlowAction(View.SearchButton.OnClickAsync, () => SwitchTo(FindTeamTabs.Search, token)));
     }
 
@@ -51,7 +51,8 @@ public sealed class FindTeamViewController : FragmentController<FindTeamView>
     async Task SwitchTo(FindTeamTabs tab, CancellationToken token)
     {
         await Current.Deactivate(token);
-        View.TabBarStateChanger.SetState(_tab = tab);
+        _tab = tab;
+        View.TabBarStateChanger.SetState(tab);
         await Current.Activate(token);
     }
 }

@@ -47,8 +47,8 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
 
     protected override Task InternalPush(FlowStack stack, EditTeamView view, CancellationToken token) => RunActions(actions =>
     {
-        actions.Add(new FlowAction(wait => DevMenuViewController.Instance.WaitForContextButton("Set changed country timestamp -14 days", wait),
-            () => _teamData.CountryChangedTimestamp = OlvixApi.AssumedBackendTime.AddDays(-DaysBetweenCountries).ToUnixTimestamp()));
+        actions.AddDevButton("Set changed country timestamp -14 days",
+            () => _teamData.CountryChangedTimestamp = OlvixApi.AssumedBackendTime.AddDays(-DaysBetweenCountries).ToUnixTimestamp());
         actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
         new TeamFormEditor(view.Form, _teamData).AddActions(stack, actions, SelectTeamBadgeViewController, SelectCountryViewController);
         actions.Add(new FlowAction(view.SaveTeamButton.OnClickAsync, () => Save(view)));

@@ -34,7 +34,11 @@ public sealed class SelectTeamBadgeViewController : ManagedResultViewController<
         {
             chosen = marked.GetItem()!.Index;
             foreach (var cell in cells)
-                cell.SetSelected(cell.GetItem()!.Selected = cell == marked);
+            {
+                var badge = cell.GetItem()!;
+                badge.Selected = cell == marked;
+                cell.SetSelected(badge.Selected);
+            }
         }
     }
 }

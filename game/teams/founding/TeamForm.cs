@@ -9,7 +9,6 @@ public sealed partial class TeamForm : Column
 
     public TeamForm() : base(Gaps.M)
     {
-        NameInputField.Changed += FilterName;
         var flag = new Node2D { Size = new(FlagIconUtils.UsualSize), Scale = new(1.3f), Children = [SelectedCountry] };
         Children =
         [
@@ -25,8 +24,8 @@ public sealed partial class TeamForm : Column
 
     public Image SelectedBadge { get; } = new() { DieCut = true, Solid = false, Size = new(132) };
     public PushButton SelectBadgeButton { get; } = ChangeButton();
-    public Field NameInputField { get; } = new(Terms.Get("Teams/NameHint"));
-    public Field DescriptionInputField { get; } = new(Terms.Get("Teams/DescriptionHint")) { MaxLength = LongestDescription };
+    public Field NameInputField { get; } = new(Terms.Get("Teams/NameHint")) { Filter = FilterName };
+    public Field DescriptionInputField { get; } = new(Terms.Get("Teams/DescriptionHint"), rows: 4) { MaxLength = LongestDescription };
     public Label TeamOpenText { get; } = Value();
     public MarkButton TeamToggleOpenButtonLeft { get; } = new(Mark.Back);
     public MarkButton TeamToggleOpenButtonRight { get; } = new(Mark.On);
@@ -53,7 +52,6 @@ public sealed partial class TeamForm : Column
     {
         DescriptionInputField.Text = DescriptionInputField.Text.Trim();
         NameInputField.Text = NameInputField.Text.Trim();
-        FilterName(NameInputField.Text);
         var error = NameInputField.Text.Length < ShortestText ? "Teams/NameError"
             : DescriptionInputField.Text.Length < ShortestText ? "Teams/DescriptionError"
             : null;
@@ -77,12 +75,9 @@ public sealed partial class TeamForm : Column
     [GeneratedRegex(" {2,}")]
     private static partial Regex Spaces();
 
-    void FilterName(string typed)
+    static string FilterName(string typed)
     {
         var name = Spaces().Replace(Forbidden().Replace(typed, ""), " ");
-        name = name[..Math.Min(name.Length, LongestName)];
-        // Setting the text sends the caret to its end.
-        if (name != typed)
-            NameInputField.Text = name;
+        return name[..Math.Min(name.Length, LongestName)];
     }
 }

@@ -1,0 +1,160 @@
+using Wendlow;
+
+namespace Tests.Teamwork;
+
+/// Writing into a team's form, its pickers, and what stays when the service is away.
+public sealed class TeamFormTests : TeamPage
+{
+    const string DidNotWork = "That did not work. Try again.";
+
+    static TeamForm Form => Scene.First<TeamForm>(hidden: false)!;
+
+    [Fact]
+    public void She_is_told_which_text_is_short_keeps_her_caret_and_sees_all_of_a_long_description()
+    {
+        OpenTab("Create");
+        Tap("Found the team");
+        Sees("The name needs 4 to 20 letters.");
+        Write(Form.NameInputField, "Fes");
+        Player.Strike(Key.Home);
+        Player.Strike(Key.Right);
+        Player.Type("o!");
+        Player.Type("x");
+        Assert.Equal("Foxes", Form.NameInputField.Text);
+        Player.Wait(3);
+        Tap("Found the team");
+        Sees("The description needs at least 4 letters.");
+
+        Write(Form.DescriptionInputField, string.Concat(Enumerable.Repeat("We Travel The World ", 16)));
+        var writing = Form.DescriptionInputField.FindAll<Label>().Single(label => label.Text.Length == 300);
+        Assert.False(writing.Overflows);
+    }
+
+    [Fact]
+    public void Escape_keeps_the_marked_badge_and_the_cross_takes_it_back()
+    {
+        OpenTab("Create");
+        MarkBadge(5);
+        Player.Strike(Key.Escape);
+        Settle();
+        Assert.Same(WendlowManager.GetTeamAvatarSprite(5), Form.SelectedBadge.Picture);
+        Player.Tap(MarkBadge(7).CloseButton);
+        Settle();
+        Assert.Same(WendlowManager.GetTeamAvatarSprite(5), Form.SelectedBadge.Picture);
+    }
+
+    [Fact]
+    public void A_search_and_a_founding_that_fail_keep_what_she_wrote()
+    {
+        OpenTab("Search");
+        var search = Scene.First<SearchTeamView>()!;
+        Write(search.SearchInputField, "Foxes");
+        LoseTheService();
+        Player.Strike(Key.Enter);
+        Sees(DidNotWork);
+        Assert.Equal(("Foxes", false), (search.SearchInputField.Text, search.NoResultsContainer.Shown));
+        Player.Wait(4);
+
+        Tap("Create");
+        Write(Form.NameInputField, "Foxes");
+        Write(Form.DescriptionInputField, "We travel");
+        Tap("Found the team");
+        Sees(DidNotWork);
+        Assert.Equal(("Foxes", "We travel", false), (Form.NameInputField.Text, Form.DescriptionInputField.Text, Teams.InTeam));
+    }
+
+    [Fact]
+    public void A_new_country_is_saved_only_when_she_agrees_and_then_holds_for_a_fortnight()
+    {
+        var id = SaveAnotherCountry();
+        Player.Tap(Scene.First<ConfirmView>(hidden: false)!.CancelButton);
+        Settle();
+        Assert.NotEqual("IS", Do(() => Teams.GetTeam(id))!.CreatorCountryCode);
+        Tap("Save");
+        Tap("Yes");
+        Tap("Edit");
+        Assert.False(Form.CountrySelectionButton.Enabled);
+
+        var team = Do(() => Teams.GetTeam(id))!;
+        Assert.Equal("IS", team.CreatorCountryCode);
+        var edit = new EditTeamViewController();
+        team.CountryChangedTimestamp -= 14 * 24 * 3600 - 600;
+        edit.Init(team);
+        Assert.False(edit.CanChangeCountry);
+        team.CountryChangedTimestamp -= 601;
+        edit.Init(team);
+        Assert.True(edit.CanChangeCountry);
+    }
+
+    [Fact]
+    public void A_save_that_fails_leaves_the_country_free_to_change()
+    {
+        SaveAnotherCountry();
+        LoseTheService();
+        Tap("Yes");
+        Sees("Unknown error...");
+        Settle();
+        Assert.True(Form.CountrySelectionButton.Enabled);
+    }
+
+    static bool Says(string text) => Scene.All<Label>().Any(label => label.Shown && label.Text == text);
+
+    void Sees(string text) => Loop.StepUntil(() => Says(text), what: text);
+
+    void OpenTab(string tab)
+    {
+        Play("Ada");
+        OpenPage();
+        Tap(tab);
+    }
+
+    void LoseTheService()
+    {
+        ExpectError("");
+        WaitFor(world => world.Stop());
+    }
+
+    SelectTeamBadgeView MarkBadge(int index)
+    {
+        Player.Tap(Form.SelectBadgeButton);
+        Settle();
+        var picker = Scene.First<SelectTeamBadgeView>()!;
+        Player.Tap(picker.TeamItemViewPool.GetItemViews()[index].SelectButton);
+        Settle();
+        return picker;
+    }
+
+    /// As far as the question whether she means it.
+    string SaveAnotherCountry()
+    {
+        var id = AdaFounds(open: true);
+        BoardController.Assets.Teams.EditTeamScreen.SelectCountryViewController = new PicksIceland();
+        OpenPage();
+        Tap("Members");
+        Tap("Edit");
+        Player.Tap(Form.CountrySelectionButton);
+        Settle();
+        Settle();
+        Tap("Save");
+        Player.WaitFor("Yes");
+        return id;
+    }
+
+    sealed class PicksIceland : ManagedResultViewController<string, SelectTeamBadgeView>, IDependentViewController<string?, bool>
+    {
+        public PicksIceland() => ViewLoader = ViewLoader.Template(() => new SelectTeamBadgeView());
+
+        public void Init(string? current, bool international) { }
+
+        public override void InitView(SelectTeamBadgeView view) { }
+
+        protected override Task<string> InternalPush(FlowStack stack, SelectTeamBadgeView view, CancellationToken token) => Task.FromResult("IS");
+    }
+
+    void Write(Field input, string text)
+    {
+        Player.Tap(input);
+        Player.Type(text);
+        Settle();
+    }
+}
