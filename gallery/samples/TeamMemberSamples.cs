@@ -34,6 +34,7 @@ static class TeamMemberSamples
     {
         var view = new EditTeamView();
         Fill(view.Form);
+        view.Form.DescriptionInputField.Text = string.Concat(Enumerable.Repeat("We roll every day and send dice to all who ask. ", 7));
         return view;
     }
 
