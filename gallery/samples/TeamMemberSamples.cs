@@ -56,6 +56,8 @@ static class TeamMemberSamples
         return popup;
     }
 
+    public static Node2D CrewGone() => new TeamMembersPopupView { GoneNotice = { Active = true } };
+
     internal static List<WendlowUserData> Players() =>
     [
         .. Names.Select((name, i) => new WendlowUserData

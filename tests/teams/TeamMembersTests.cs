@@ -61,6 +61,43 @@ public sealed class TeamMembersTests : TeamPage
         Loop.StepUntil(() => open.IsCompleted);
     }
 
+    [Fact]
+    public void A_late_answer_does_not_bring_back_the_page_that_she_left()
+    {
+        AdaFounds(open: true);
+        OpenMembers();
+        var page = Members;
+        var screen = BoardController.Assets.Teams.TeamMembersScreen;
+        Loop.Run(() => Task.WhenAll(screen.Activate(default), screen.Deactivate(default)));
+        Assert.False(page.Active);
+    }
+
+    [Fact]
+    public void A_seat_shows_how_long_its_member_was_away_and_keeps_no_gold_of_the_last_one()
+    {
+        Play("Ada");
+        var seat = new TeamMemberItemView();
+        foreach (var (days, color) in new[] { (6, Hues.Go), (8, Hues.Gold), (30, Hues.Alert) })
+        {
+            Sit(days, passEnds: 0);
+            Assert.Contains(seat.FindAll<RoundedImage>(), dot => dot.Color == color);
+        }
+        var name = seat.FindAll<Label>().Single(label => label.Text == "Ada");
+        var plain = name.Style;
+        Sit(0, passEnds: long.MaxValue);
+        Assert.NotEqual(plain, name.Style);
+        Sit(0, passEnds: 0);
+        Assert.Equal(plain, name.Style);
+
+        void Sit(int daysAway, long passEnds) => seat.Init(new()
+        {
+            PlayerId = OlvixApi.PlayerID,
+            Username = "Ada",
+            LastSessionEnded = OlvixApi.AssumedBackendTime.AddDays(-daysAway).ToUnixTimestamp(),
+            PurchasedPassExpiresAt = passEnds,
+        }, rank: 1, admin: false, crew: false);
+    }
+
     static bool Offers(string entry) => Members.ContextMenu.FindAll<Label>().Any(label => label.Shown && label.Text == entry);
 
     void OpenMembers()
