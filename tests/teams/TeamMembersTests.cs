@@ -53,7 +53,7 @@ public sealed class TeamMembersTests : TeamPage
         Tap("Leave");
         Player.Tap(Scene.First<ConfirmView>()!.AcceptButton);
         Settle();
-        Player.WaitFor("This team is no more");
+        Player.WaitFor("This team cannot be found");
         var left = (TieredCurrencyItem)Wallet.Economy.GetItem(points)!;
         Assert.Equal((0, false), (left.Amount, left.IsTierClaimed(0)));
 
@@ -91,7 +91,7 @@ public sealed class TeamMembersTests : TeamPage
 
         void Sit(int daysAway, long passEnds) => seat.Init(new()
         {
-            PlayerId = OlvixApi.PlayerID,
+            PlayerId = "somebody else",
             Username = "Ada",
             LastSessionEnded = OlvixApi.AssumedBackendTime.AddDays(-daysAway).ToUnixTimestamp(),
             PurchasedPassExpiresAt = passEnds,

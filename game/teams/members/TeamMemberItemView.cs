@@ -59,7 +59,9 @@ public sealed class TeamMemberItemView : Card
         _memberScoreText.Markup = $"<sprite=0> {member.PlayerScore:N0}";
         _memberAdminContainer.Active = admin;
         _memberCrewContainer.Active = crew;
-        var daysAway = (OlvixApi.AssumedBackendTime.ToUnixTimestamp() - member.LastSessionEnded) / (double)TimeSpan.SecondsPerDay;
+        // She is here, though her document may not know of any session yet.
+        var daysAway = member.PlayerId == OlvixApi.PlayerID ? 0
+            : (OlvixApi.AssumedBackendTime.ToUnixTimestamp() - member.LastSessionEnded) / (double)TimeSpan.SecondsPerDay;
         _activeImage.Color = daysAway <= QuietDays ? Hues.Go : daysAway < GoneDays ? Hues.Gold : Hues.Alert;
         _memberRankText.Text = $"{rank}";
         _memberRankContainer.Picture = Medals.ElementAtOrDefault(rank - 1) is { } medal ? Picture.Shipped(medal) : null;
