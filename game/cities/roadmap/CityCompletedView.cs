@@ -80,10 +80,16 @@ public sealed class CityCompletedView : AnimationView
     public override Task Show(CancellationToken token)
     {
         Active = true;
+        ScrollToStart(token);
+        return base.Show(token);
+    }
+
+    /// To the city at which the road begins for her.
+    public void ScrollToStart(CancellationToken token)
+    {
         LayoutNow();
         if (_startTransform != null)
             _scrollRect.ScrollTo(CornerFor(_startTransform), 0, token).Forget();
-        return base.Show(token);
     }
 
     public override Task Hide(CancellationToken token)

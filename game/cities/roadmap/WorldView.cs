@@ -7,4 +7,12 @@ public sealed class WorldView : View
 
     public CityCompletedView CityCompletedView { get; }
     public Button CloseButton => CityCompletedView.CloseButton;
+
+    public override Task Show(CancellationToken token)
+    {
+        Active = true;
+        LayoutNow();
+        CityCompletedView.ScrollToStart(token);
+        return base.Show(token);
+    }
 }
