@@ -72,7 +72,11 @@ public sealed class TeamFormTests : TeamPage
         Assert.NotEqual("IS", Do(() => Teams.GetTeam(id))!.CreatorCountryCode);
         Tap("Save");
         Tap("Yes");
+        Loop.StepUntil(() => Scene.First<TeamForm>(hidden: false) == null, what: "the form to leave");
+        Settle();
+        Settle();
         Tap("Edit");
+        Loop.StepUntil(() => Scene.First<TeamForm>(hidden: false) != null, what: "the form");
         Assert.False(Form.CountrySelectionButton.Enabled);
 
         var team = Do(() => Teams.GetTeam(id))!;
