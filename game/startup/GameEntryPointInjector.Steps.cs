@@ -48,6 +48,7 @@ partial class GameEntryPointInjector
         Required("Player", ConnectPlayer),
         Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog)); }),
         Local("Pages", OpenDocument),
+        Optional("Creator codes", StartCreators),
 
         // The film
         Optional("Film begun", BeginFilm, loaded: 0.2f),

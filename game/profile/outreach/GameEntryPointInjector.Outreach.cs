@@ -1,0 +1,11 @@
+namespace Wendlow;
+
+/// The game's ways to people outside it.
+partial class GameEntryPointInjector
+{
+    Task StartCreators()
+    {
+        WendlowManager.OlvixCreators = new(_connection.CreatorsAddress);
+        return WendlowManager.OlvixCreators.Init("WDLO", !WendlowUserDataManager.DiverSandbox, () => OlvixApi.PlayerID, () => _kolvaneAnalytics.PlayerId);
+    }
+}
