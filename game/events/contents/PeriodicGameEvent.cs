@@ -8,14 +8,14 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     IFeature, IUnlockableFeature, IQueuedResult where TEvent : GameEvent
 {
     /// A result that could not be fetched is not offered again after every throw.
-    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
+    protected static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
 
     DateTime _restsUntil;
 
     public BaseViewController? EventViewController { get; set; }
     public IViewController? CollectViewController { get; set; }
 
-    public bool IsActive { get; private set; }
+    public virtual bool IsActive { get; protected set; }
     public bool IsEnabled => Enabled;
     public string? UnlockItemType => UnlockRequirementItemConfig?.TypeName;
     public string ClaimDataPrefsKey => Kind + "EventToClaim";
@@ -23,10 +23,13 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     /// The word before "EventToClaim" in the key under which a result waits. It is stored, and never changes.
     protected abstract string Kind { get; }
 
+    /// While she may not, nothing is fetched, offered or claimed.
+    protected virtual bool MayTakePart => true;
+
     /// The start of the period whose result waits.
     long? Queued => long.TryParse(Preferences.Player.Text(ClaimDataPrefsKey), CultureInfo.InvariantCulture, out var start) ? start : null;
 
-    TEvent? Unclaimed => Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
+    TEvent? Unclaimed => MayTakePart && Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
 
     public virtual TEvent? GetGameEvent(long timestamp) => NewEvent(ITimedFeatureExtensions.EventId(ContentId, timestamp));
 
@@ -58,6 +61,8 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     public virtual void StartSession(IFeature feature)
     {
         IsActive = true;
+        if (!MayTakePart)
+            return;
         var gameEvent = GetGameEvent(feature);
         Task standings = gameEvent?.Type == EventType.Team
             ? EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent)
@@ -74,7 +79,7 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     /// It is for the screen to call `Collect`, once it has standings to pay by. Otherwise the result comes again later.
     public virtual void InitCollect()
     {
-        if (Queued is not { } start || GetGameEvent(start) is not { } ended)
+        if (!MayTakePart || Queued is not { } start || GetGameEvent(start) is not { } ended)
             return;
         _restsUntil = OlvixApi.AssumedBackendTime + Rest;
         InitCollectViewController(ended);

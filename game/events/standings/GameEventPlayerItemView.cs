@@ -13,6 +13,7 @@ public class GameEventPlayerItemView : StandingsRow
         Entrant.Add(_profileIconItemView);
         Entrant.Add(_playerName);
         Entrant.Add(_localUserName);
+        GiftView.Button.Clicked += Button.Press;
     }
 
     public Button? ProfileIconButton => _profileIconItemView.Button;

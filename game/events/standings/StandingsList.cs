@@ -54,6 +54,13 @@ public sealed class StandingsList : ScrollView
             actions.Add(new FlowAction(row.Button.OnClickAsync, () => row.ShowRewardToast(token)));
     }
 
+    /// For teams, whose row itself leads to their members.
+    public void AddGiftToasts(FlowActions actions, CancellationToken token)
+    {
+        foreach (var row in Pool.GetItemViews().OfType<StandingsRow>())
+            actions.Add(new FlowAction(row.GiftView.Button.OnClickAsync, () => row.ShowRewardToast(token)));
+    }
+
     public void AddProfiles(FlowActions actions, FlowStack stack, CancellationToken token)
     {
         foreach (var row in Pool.GetItemViews().OfType<GameEventPlayerItemView>())

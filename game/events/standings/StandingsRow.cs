@@ -16,15 +16,14 @@ public abstract class StandingsRow : GameEventListItemView
     {
         Height = Sizes.Row;
         EconomyItemToast = new(rewardVisuals);
-        var place = new Node2D { Size = new(80), Children = [_leaderboardPosition, PlacementIcon] };
+        Place = new() { Size = new(80), Children = [_leaderboardPosition, PlacementIcon] };
         var star = new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
         var score = new Row(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [star, _score] };
-        _card.Add(new Row(Gaps.S) { Grow = 1, Children = [place, Entrant, GiftView, score] });
+        Contents = _card.Add(new Row(Gaps.S) { Grow = 1, Children = [Place, Entrant, GiftView, score] });
         Button.Add(_card);
         Children = [Button, EconomyItemToast];
         _localUserStateChanger = new(new SetColorStateSwitcher(() => _card.Tone, tone => _card.Tone = tone, Hues.Paper, Hues.Gold.Pale(0.5f)));
         Button.Clicked += () => _onClickAction?.Invoke(this);
-        GiftView.Button.Clicked += Button.Press;
     }
 
     /// All of the row that can be seen.
@@ -43,6 +42,15 @@ public abstract class StandingsRow : GameEventListItemView
 
     /// What this place wins, if anything.
     public RemoteJsonItemBundle? BundleItem { get; private set; }
+
+    /// The reward grows with the player's way.
+    public bool ScalesReward { get; init; }
+
+    /// All that stands on the card, side by side.
+    protected Row Contents { get; }
+
+    /// Holds the medal or the number.
+    protected Node2D Place { get; }
 
     /// Holds the picture and the name.
     protected Row Entrant { get; } = new(Gaps.S) { Grow = 1 };
@@ -80,7 +88,8 @@ public abstract class StandingsRow : GameEventListItemView
         GiftView.SetColor(Placements.CurrentState);
     }
 
-    public List<IEconomyItem> RewardItems() => BundleItem?.GetItemsAsWritten(Wallet.Economy) ?? [];
+    public List<IEconomyItem> RewardItems() =>
+        (ScalesReward ? BundleItem?.GetEconomyItems(Wallet.Economy) : BundleItem?.GetItemsAsWritten(Wallet.Economy)) ?? [];
 
     /// Shows over the gift what is in it.
     public Task ShowRewardToast(CancellationToken token)

@@ -1,0 +1,22 @@
+namespace Wendlow;
+
+/// The ways from an event to a team, and to more mates.
+public static class TeamDoors
+{
+    const float HintRise = 100;
+
+    /// Both close the popup and open the teams' page.
+    public static void AddTeamDoors(this FlowActions actions, FlowStack stack, Button create, Button find)
+    {
+        var teamsPage = new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.TeamsPage}");
+        actions.Add(new FlowAction(create.OnClickAsync, () => stack.GoHome(teamsPage, new(ActionNames.CreateTab))));
+        actions.Add(new FlowAction(find.OnClickAsync, () => stack.GoHome(teamsPage, new(ActionNames.FindTab))));
+    }
+
+    public static void AddInvitation(this FlowActions actions, Button invite) => actions.Add(new FlowAction(invite.OnClickAsync, () =>
+    {
+        KolvaneTrackingController.Instance?.FriendsInvited();
+        WendlowUserDataManager.InviteFriends();
+        invite.Explain(Terms.Get("Teams/InvitationCopied"), HintRise);
+    }));
+}

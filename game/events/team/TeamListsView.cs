@@ -1,0 +1,50 @@
+namespace Wendlow;
+
+/// A popup with two lists behind two tabs: the teams of the group, and the members of her own.
+public abstract class TeamListsView : GameEventPopupBaseView
+{
+    protected TeamListsView(ItemVisualsHandle rewardVisuals) : base(() => new GameEventTeamItemView(rewardVisuals) { ScalesReward = true })
+    {
+        Crew = new(() => new GameEventPlayerItemView(rewardVisuals) { ScalesReward = true });
+        TopListType = new(new SetEnabledStateSwitcher(CrewPage, true, false), new SetEnabledStateSwitcher(RacePage, false, true))
+        {
+            CurrentState = Wendlow.TopListType.Race,
+        };
+    }
+
+    public StandingsList Crew { get; }
+    public ClickableItemViewPool<GameEventListItemView> TeamMatesItemViewPool => Crew.Pool;
+    public StateChanger<TopListType> TopListType { get; }
+    public VistrelButton RaceBtn => (VistrelButton)Tabs.ButtonForTab(0);
+    public VistrelButton MyCrewBtn => (VistrelButton)Tabs.ButtonForTab(1);
+
+    protected Tabs Tabs { get; } = new(Terms.Get("TeamEvents/Teams"), Terms.Get("TeamEvents/MyCrew"));
+
+    // What each tab shows; the event puts the lists on them.
+    protected Node2D RacePage { get; } = new();
+    protected Node2D CrewPage { get; } = new() { Active = false };
+
+    public void ShowList(TopListType list)
+    {
+        TopListType.SetState(list);
+        var tab = list == Wendlow.TopListType.Race ? 0 : 1;
+        // A tab that she has clicked is sliding there already.
+        if (Tabs.Chosen != tab)
+            Tabs.Chosen = tab;
+    }
+
+    /// Sorts the members by what they have brought to their team's entry, and lists them.
+    public void ShowCrew(List<WendlowUserData> members, GameEventTeam team)
+    {
+        var shares = team.Contributors;
+        int ShareOf(WendlowUserData member) => shares?.GetValueOrDefault(member.PlayerId ?? "") ?? 0;
+        if (shares != null)
+            foreach (var member in members)
+                member.PlayerScore = ShareOf(member);
+        // Equals stand in the same order for all their mates, or two would win the same place.
+        members.Sort((a, b) => a.PlayerScore != b.PlayerScore ? b.PlayerScore.CompareTo(a.PlayerScore) : string.CompareOrdinal(a.PlayerId, b.PlayerId));
+        Crew.Show([.. members.Select(member => new WendlowEventUserData(member) { Score = ShareOf(member) })], OlvixApi.PlayerID);
+    }
+
+    public void SetTopPlayerRewards(IReadOnlyList<RemoteJsonItemBundle?>? playerRewards) => Crew.SetRewards(playerRewards);
+}
