@@ -1,0 +1,110 @@
+namespace Wendlow;
+
+/// Banners side by side, one to a page, which turn by themselves while the player leaves them alone. A pool fills `Content`.
+public sealed class BannerStrip : Node2D
+{
+    const float FadeSeconds = 0.2f, HalfTurnSeconds = 2, SlideSeconds = 0.35f;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    readonly Carousel _carousel = new();
+    DateTime _lastActionTimeStamp;
+    Routine? _autoScrollRoutine;
+    bool _initialized, _carouselPending, _turningItself;
+
+    public BannerStrip()
+    {
+        Children = [_carousel];
+        Pager.Changing += LeaveItToThePlayer;
+    }
+
+    public bool Rotates { get; set; } = true;
+    public Pager Pager => _carousel.Pager;
+    public Node2D Content => Pager.Content;
+    public Node2D Pagination => _carousel.Pagination;
+
+    /// As many as it had when the pages were last counted.
+    public int PageCount { get; private set; }
+
+    /// New banners are coming: the dots stay out of sight until `PrepareCarouselAfterContent`.
+    public void AwaitContent()
+    {
+        Pagination.Alpha = 0;
+        _carouselPending = true;
+    }
+
+    public void PrepareCarouselAfterContent()
+    {
+        if (!_carouselPending)
+            return;
+        _carouselPending = false;
+        ShowCarousel(true);
+    }
+
+    public void ShowCarousel(bool state)
+    {
+        Pagination.DOFadeCanvasGroupEnabled(state, Shown ? FadeSeconds : 0);
+        Pager.Enabled = state;
+        if (!state)
+            return;
+        UpdateCarousel(reset: true);
+        if (_initialized)
+            return;
+        _initialized = true;
+        Pager.Changing += () => Pagination.Interactive = false;
+        Pager.Stopped += () => Pagination.Interactive = true;
+        Content.ChildListChanged += () =>
+        {
+            if (Alive)
+                UpdateCarousel(reset: false);
+        };
+    }
+
+    /// A reset turns back to the first page, and with `destroyUnused` it also clears the banners away that rest in their pool.
+    public void UpdateCarousel(bool reset, bool destroyUnused = true)
+    {
+        if (reset && destroyUnused)
+            foreach (var unused in Content.Children.Where(child => !child.Active).ToArray())
+                unused.Destroy();
+        Pager.Relayout(fromFirst: reset);
+        UpdatePagination();
+    }
+
+    /// A single banner has no dots, and leaves no room for them.
+    public void UpdatePagination()
+    {
+        PageCount = Pager.Pages.Count;
+        Pagination.Active = PageCount > 1;
+        _carousel.ShowDots();
+    }
+
+    public async Task AutoScrollBanners(CancellationToken token)
+    {
+        while (true)
+        {
+            await Game.Seconds(HalfTurnSeconds, token);
+            _turningItself = true;
+            Pager.GoTo(Pager.Page + 1 < Pager.Pages.Count ? Pager.Page + 1 : 0, SlideSeconds);
+            _turningItself = false;
+            await Game.Seconds(HalfTurnSeconds, token);
+        }
+    }
+
+    protected override void Appeared() => _lastActionTimeStamp = OlvixApi.AssumedBackendTime.AddDays(-1);
+
+    protected override void Disappeared() => _autoScrollRoutine = null;
+
+    protected override void Update()
+    {
+        if (Rotates && _autoScrollRoutine == null && OlvixApi.AssumedBackendTime > _lastActionTimeStamp + Patience)
+            _autoScrollRoutine = Run(AutoScrollBanners);
+    }
+
+    void LeaveItToThePlayer()
+    {
+        if (_turningItself)
+            return;
+        _lastActionTimeStamp = OlvixApi.AssumedBackendTime;
+        _autoScrollRoutine?.Stop();
+        _autoScrollRoutine = null;
+    }
+}

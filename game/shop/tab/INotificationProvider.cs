@@ -1,0 +1,9 @@
+namespace Wendlow;
+
+/// Tells a badge what waits for the player here.
+public interface INotificationProvider
+{
+    (string? Text, bool Shown) GetNotificationAlert();
+
+    int GetNotificationCount();
+}
