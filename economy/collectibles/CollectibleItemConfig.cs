@@ -18,12 +18,6 @@ public class CollectibleItemConfig : ScriptableObjectItemConfig, ICollectibleIte
 
     public override IEconomyItem Create(int amount) => new CollectibleCurrencyItem(amount, TypeName, ConnectedId);
 
-    /// Stored with players, so it must never change. The letters go into two sums in turn.
-    public static int IdOf(string name)
-    {
-        Span<int> sums = [5381, 5381];
-        for (var i = 0; i < name.Length && name[i] != 0; i++)
-            sums[i % 2] = unchecked(sums[i % 2] * 33) ^ name[i];
-        return unchecked(sums[0] + sums[1] * 1566083941);
-    }
+    /// Stored with players, so it must never change.
+    public static int IdOf(string name) => name.GetStableHashCode();
 }

@@ -12,17 +12,6 @@ static class BoardSamples
     public static Node2D ChanceLoss() =>
         Chance("Your umbrella turns inside out in the middle of the bridge. The new one has ducks on it, and the shop had only the large size.", -45);
 
-    public static Node2D OutOfDice()
-    {
-        Journey.Begin(GameContent.Shipped.Cities[0]);
-        var economy = EconomyManager.Instance.Economy;
-        var dice = (RechargableItemConfig)economy.GetFactory("Dice")!;
-        economy.RemoveItem(dice.Create(dice.MaxAmount));
-        var view = new OutOfCurrencyView();
-        view.Init(economy, dice, canHelp: true);
-        return view;
-    }
-
     static Node2D Chance(string text, int cash)
     {
         var assets = new Assets();

@@ -13,14 +13,13 @@ partial class CityAssets
         it.InfoViewController = PersonInfoScreen;
         it.CelebrationScreen = CelebrationScreen;
         it.NoCapLifebuoyOffer = all.Offers.ShieldsOffer;
-        it.KeepHelpingScreen = KeepHelpingScreen;
+        it.KeepHelpingScreen = all.TopUps.KeepHelpingScreen;
         it.HelpLocalTracker = all.Quests.HelpLocalsTracker;
         it.OnboardingItemViewLoader = OnboardingOverlay.ArrowLoader();
         it.HelpedLocalTriggerHandle = all.Tutorials.HelpedLocalTriggerHandle;
         it.SpinWheelUnlockedOnboarding = all.Progression.SpinWheelUnlockedOnboarding;
     });
 
-    public ConfirmViewController KeepHelpingScreen => assets.Get<ConfirmViewController>();
     public PersonInfoViewController PersonInfoScreen => assets.Get<PersonInfoViewController>();
     public LocalsCelebrationViewController CelebrationScreen => assets.Get<LocalsCelebrationViewController>();
 

@@ -34,7 +34,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.PassportScreen = all.Cities.PassportScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.LocalsIntroduction = all.Cities.LocalsIntroduction;
-        it.KeepPlayingScreen = KeepPlayingScreen;
+        it.KeepPlayingScreen = all.TopUps.KeepPlayingScreen;
         it.CollectiblesTab = all.Collectibles.CollectiblesTab;
         it.HomeViewTabViewController = BoardTab;
         it.TeamsTab = all.Teams.TeamsTab;
@@ -118,8 +118,6 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     }));
 
     public BoardViewController Board => all.Board.Controller;
-
-    public OutOfCurrencyViewController KeepPlayingScreen => assets.Get<OutOfCurrencyViewController>(it => it.MonitoredCurrencyConfig = all.Items.Dice);
 
     public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
 

@@ -33,9 +33,7 @@ partial class HomeViewController
     {
         KolvaneTrackingController.Instance?.LogEvent("out_of_dice");
         var before = Dice;
-        KeepPlayingScreen.Init(CanHelpNow);
-        if (await Stack.Push(KeepPlayingScreen) && !IsLed)
-            LeadToCheapestLocal();
+        await Stack.Push(KeepPlayingScreen);
         if (IsLed)
         {
             if (Dice <= before)

@@ -53,5 +53,6 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
         ItemRarity = (Rarity)avatar.Rarity,
         CanPurchase = !avatar.Free,
         Price = avatar.Free ? new(1, all.Items.FreeItemConfig) : new(AvatarPrices[avatar.Rarity], all.Items.Cash),
+        OfferPrice = avatar.Free ? null : new(AvatarPrices[avatar.Rarity] * 4 / 5, all.Items.Cash),
     };
 }

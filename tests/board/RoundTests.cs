@@ -67,7 +67,7 @@ public sealed class RoundTests : WholeGame
     }
 
     [Fact]
-    public void Full_shields_turn_into_dice_and_who_has_none_left_can_help_meanwhile()
+    public void Full_shields_turn_into_dice_and_who_has_none_left_is_told_so()
     {
         BeginAtHome();
         var economy = EconomyManager.Instance.Economy;
@@ -80,8 +80,6 @@ public sealed class RoundTests : WholeGame
         Roll(3);
         Player.WaitFor("Out of dice");
         Assert.Equal(0, Owned("Dice"));
-        Player.Tap("Help the locals");
-        Player.WaitFor("Ticket to Rome");
     }
 
     BoardGame Board => Scene.First<BoardGame>()!;

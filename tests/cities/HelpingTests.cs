@@ -30,7 +30,9 @@ public sealed class HelpingTests : LocalsPage
         Assert.Same(ButtonOf(1), Home.LocalsTab.GetCheapestUpgradeBuyButtonItemView());
 
         Help(0);
-        Player.Tap("Later");
+        Player.WaitFor("Almost!");
+        Player.Strike(Key.Escape);
+        Player.Wait(0.5f);
         Assert.Equal((50, 1), (Owned("Cash"), Owned(Locals[0].TypeName)));
         Give("Cash", 100);
         Player.Wait(0.25f);

@@ -69,7 +69,7 @@ public sealed class TrackingTests : WholeGame
         Assert.Equal(2, events.Count(it => it.Name == "Travel_1" && it.Provider != null));
         var scheduled = WendlowManager.EventConfig.FeatureSchedules.Select(it => it.TypeName);
         Assert.Equal("48", events.Single(it => it.Name.StartsWith("Event_") && !scheduled.Contains(it["Name"]))["Duration"]);
-        Assert.Equal(1099313834, KolvaneTrackingController.StableHash("abc"));
+        Assert.Equal(1099313834, "abc".GetStableHashCode());
     }
 
     static int Sum(List<ReportedEvent> events, string name, string type) =>

@@ -9,7 +9,7 @@ partial class HelpCityTabViewController
     const int StepsOfTutorial = 3;
 
     /// Tells how much cash is missing, and leads to where there is some.
-    public ConfirmViewController KeepHelpingScreen { get; set; } = null!;
+    public OutOfCurrencyViewController KeepHelpingScreen { get; set; } = null!;
 
     public SequenceTriggerHandle HelpedLocalTriggerHandle { get; set; } = null!;
     public Func<LocalsInvestmentEffect> InvestmentEffectPrefab { get; set; } = () => new();
@@ -147,13 +147,10 @@ partial class HelpCityTabViewController
             Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
     }
 
-    async Task KeepHelping(IEconomyItem price)
+    Task KeepHelping(IEconomyItem price)
     {
-        var missing = price.Amount - _economy.AmountOf(CashItemConfig);
-        KeepHelpingScreen.Init(Terms.Get("KeepHelping/Title"), Terms.Format("KeepHelping/Message", missing.GetPrettyNumber()),
-            Terms.Get("Roll"), Terms.Get("Later"));
-        if (await Stack.Push(KeepHelpingScreen))
-            await ChangeToBoard();
+        KeepHelpingScreen.SetMinAmountNeeded(CashItemConfig, price.Amount);
+        return Stack.Push(KeepHelpingScreen);
     }
 
     HelpCityItemView RowOf(HelpCityBuyButtonItemView button) => Rows.First(row => row.Config == button.Config);

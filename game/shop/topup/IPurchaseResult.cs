@@ -1,0 +1,13 @@
+namespace Wendlow;
+
+/// A section that tells its host of its purchases.
+public interface IPurchaseResult
+{
+    /// Shown while a purchase runs.
+    void SetLoadingContent(Node? loadingContent);
+
+    void SetOnPurchaseStart(Action? callback);
+
+    /// It hears only of purchases that have succeeded.
+    void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback);
+}

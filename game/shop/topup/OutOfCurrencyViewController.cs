@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// Offers ways to more of what she lacks, and closes by itself when she has got some.
+public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyView>, IAllCurrenciesHUDFilter
+{
+    IItemFactory? _minAmountProduct;
+    int _minAmount;
+    int _initialValue = -1;
+
+    public IItemFactory? MonitoredCurrencyConfig { get; set; }
+    public IReadOnlyList<BaseContainerFragmentViewController> Sections { get; set; } = [];
+
+    int Balance => MonitoredCurrencyConfig == null ? -1 : Wallet.Economy.GetItem(MonitoredCurrencyConfig)?.Amount ?? -1;
+    bool GotSome => Balance > 0 && Balance != _initialValue;
+
+    /// Holds for the next push.
+    public void SetMinAmountNeeded(IItemFactory? cashItemConfig, int amount)
+    {
+        _minAmountProduct = cashItemConfig;
+        _minAmount = amount;
+    }
+
+    public override void InitView(OutOfCurrencyView view) { }
+
+    protected override async Task InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
+    {
+        _initialValue = Balance;
+        try
+        {
+            foreach (var section in Sections)
+                await Load(section, view.GetViewContainer(section.Name), stack, token);
+            await RunActions(actions =>
+            {
+                foreach (var section in Sections)
+                    section.AddActions(stack, this, actions, token);
+                actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+                if (GotSome)
+                    Close();
+                else
+                    actions.Add("Refilled", end => Game.Until(() => GotSome, end), Close);
+            });
+        }
+        finally
+        {
+            SetMinAmountNeeded(null, 0);
+        }
+    }
+
+    async Task Load(BaseContainerFragmentViewController section, Node container, FlowStack stack, CancellationToken token)
+    {
+        (section as TopUpShopSectionFragmentViewController)?.SetMinAmountNeeded(_minAmountProduct, _minAmount);
+        section.SetContainer(container);
+        await section.Load(stack, token);
+    }
+}

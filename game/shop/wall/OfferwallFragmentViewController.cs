@@ -1,0 +1,68 @@
+namespace Wendlow;
+
+/// Sections one below the other, as a page of the shop. As the wall of the day it has other entries after each midnight.
+public class OfferwallFragmentViewController : ContainerFragmentViewController<OfferwallView>, INotificationProvider
+{
+    public IReadOnlyList<BaseContainerFragmentViewController> OfferwallSections { get; set; } = [];
+
+    /// Off for a page that only holds sections: it is never new, and leaves the claims alone.
+    public bool IsOfferwall { get; set; }
+
+    public DateTime NextRefreshTime => DaySeed.NextRefreshTime;
+    public int CurrentSeed => DaySeed.Today(Name);
+
+    bool IsNew => IsOfferwall && WendlowUserDataManager.GetOfferwallSeed() != CurrentSeed;
+
+    public override async Task Load(FlowStack stack, CancellationToken token)
+    {
+        await base.Load(stack, token);
+        if (View.TimerText is not { } timer)
+            return;
+        timer.OnFinished = () => Load(Stack, default).Forget();
+        timer.Init(NextRefreshTime);
+    }
+
+    public override async Task Unload(CancellationToken token)
+    {
+        await base.Unload(token);
+        foreach (var section in OfferwallSections)
+            await section.Unload(token);
+    }
+
+    public override async Task Activate(CancellationToken token)
+    {
+        var seed = CurrentSeed;
+        // Before the entries read the claims, or yesterday's would mark them.
+        if (IsOfferwall)
+            WendlowUserDataManager.SetOfferwallSeed(seed);
+        foreach (var section in OfferwallSections)
+        {
+            (section as IOfferwallSectionFragmentViewController)?.SetSeed(DaySeed.Mix(seed, section.Name));
+            section.SetContainer(View.ViewContainer);
+            await section.Load(Stack, token);
+        }
+        View.Active = true;
+        foreach (var section in OfferwallSections)
+            await section.Activate(token);
+    }
+
+    public override async Task Deactivate(CancellationToken token)
+    {
+        if (View.IsAlive())
+            View.Active = false;
+        foreach (var section in OfferwallSections)
+            await section.Deactivate(token);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        foreach (var section in OfferwallSections)
+            section.AddActions(stack, containingController, actions, token);
+    }
+
+    public override void InitView(OfferwallView view) { }
+
+    public virtual (string? Text, bool Shown) GetNotificationAlert() => IsOfferwall ? (Terms.Get("NEW"), IsNew) : ("", false);
+
+    public virtual int GetNotificationCount() => IsNew ? OfferwallSections.OfType<OfferwallSectionFragmentViewController>().Sum(it => it.ProductCount) : 0;
+}

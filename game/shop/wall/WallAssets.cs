@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+partial class Assets
+{
+    public WallAssets Wall => field ??= new(_all, this);
+}
+
+/// The wall of the day. The names of wall and sections are part of the seeds: renaming one gives everybody another wall.
+public sealed class WallAssets(Catalogue assets, Assets all)
+{
+    public OfferwallFragmentViewController DailyWall => assets.Get<OfferwallFragmentViewController>(it =>
+    {
+        it.Name = nameof(DailyWall);
+        it.IsOfferwall = true;
+        it.ViewLoader = new(() => new OfferwallView(countsDown: true));
+        it.OfferwallSections = [WallFilms, WallBargains, WallLooks];
+    });
+
+    public OfferwallSectionFragmentViewController WallFilms => Section<OfferwallSectionFragmentViewController>("Wall/Films", Hues.Info, it =>
+    {
+        BundleLineItem film = new(1, WallAd);
+        it.SectionProducts =
+        [
+            Rewards(3, "WallFilm1", film, new(Items.Dice, 5), new(Items.Cash, 100), new(Items.NoCapShieldItemConfig, 1)),
+            Rewards(2, "WallFilm2", film, new(Items.Dice, 8), new(Items.Cash, 150), new(Collectibles.LootBox, 1)),
+            Rewards(1, "WallFilm3", film, new(Items.Dice, 10), new(Items.StreakFreeze, 1), new(Collectibles.CardPackItemConfig, 1)),
+        ];
+    });
+
+    /// A little cheaper than the shop, since each can be had only once.
+    public OfferwallSectionFragmentViewController WallBargains => Section<OfferwallSectionFragmentViewController>("Wall/Bargains", Hues.Gold, it =>
+        it.SectionProducts =
+        [
+            Rewards(3, "WallCash1", new(500, Items.SpareCash), new(Items.Dice, 6), new(Items.NoCapShieldItemConfig, 2), new(Collectibles.LootBox, 1)),
+            Rewards(2, "WallCash2", new(1200, Items.SpareCash), new(Items.Dice, 15), new(Items.StreakFreeze, 4), new(Collectibles.CardPackItemConfig, 1)),
+            Rewards(1, "WallCash3", new(2400, Items.SpareCash), new(Items.Dice, 30), new(Collectibles.LootCrate, 1),
+                new(Collectibles.RareCardPackItemConfig, 1)),
+        ]);
+
+    public OfferwallCosmeticSectionFragmentViewController WallLooks => Section<OfferwallCosmeticSectionFragmentViewController>("Wall/Looks", Hues.Event, it =>
+    {
+        it.CosmeticConfigList = all.Cosmetics.Avatars;
+        it.VisualsPrefab = () => EntryTemplates.Reward(Items.RowVisuals, Hues.Event, counted: false);
+    });
+
+    /// Enough for two walls, since its views come back a day after they were used and not at midnight.
+    public RewardedAdPlacement WallAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 6 });
+
+    EconomyAssets Items => all.Items;
+    CollectibleAssets Collectibles => all.Collectibles;
+
+    T Section<T>(string title, SKColor tone, Action<T> configure, [CallerMemberName] string name = "")
+        where T : OfferwallSectionFragmentViewController, new() => assets.Get<T>(it =>
+    {
+        it.Name = name;
+        it.SectionTitle = title;
+        it.VisualsPrefab = () => EntryTemplates.Reward(Items.RowVisuals, tone);
+        it.CannotAffordViewController = all.Shop.CannotAffordScreen;
+        configure(it);
+    }, name);
+
+    /// The product that takes the price holds no goods, or it would pay on top of the reward.
+    OfferwallProductContentMapping Rewards(int weight, string priceName, BundleLineItem price, params DynamicCurrencyExchangeRate[] rewards) =>
+        new(weight, new(1, Items.Item<ScaledProductBundleItemConfig>(it => it.Price = price, priceName)), new() { ExchangeRates = rewards });
+}

@@ -1,0 +1,131 @@
+namespace Wendlow;
+
+/// The looks of the entries in sections.
+public static class EntryTemplates
+{
+    const float PriceHeight = 104;
+
+    static readonly TextStyle Amount = Fonts.Title.In(SKColors.White, Hues.Ink);
+
+    /// One reward of the day. What is claimed keeps its place, with a check mark for a price.
+    public static OfferwallSectionProductItemView Reward(ItemVisualsHandle place, SKColor tone, bool counted = true)
+    {
+        var icon = Icon(counted ? 170 : 210, lift: counted ? 34 : 0);
+        var amount = new Label { Style = Amount, Align = Align.Center, Anchor = Anchor.FillBottom, Height = 96, Active = counted };
+        var name = NameLabel();
+        var price = Price(place);
+        var check = new Row { Height = PriceHeight, Justify = Align.Center, Children = [new CheckMark { Size = new(84) }] };
+        var stage = Stage(tone, icon, amount);
+        return new()
+        {
+            Grow = 1,
+            Width = 0,
+            ItemVisualsHandle = place,
+            Features = [new IconItemViewFeature(icon), new TitleItemViewFeature(name)],
+            AmountText = amount,
+            PriceItemView = price,
+            Button = price.Button,
+            ClaimedStateChanger = new(
+                new SetEnabledStateSwitcher(price, true, false),
+                new SetEnabledStateSwitcher(check, false, true),
+                new SetCanvasGroupAlphaStateSwitcher(stage, 1, 0.45f)),
+            Children = [Ground(onPaper: false, stage, name, price, check)],
+        };
+    }
+
+    /// One of several products side by side, shown by its goods.
+    public static OfferwallSectionProductItemView Product(ItemVisualsHandle place, SKColor tone, bool onPaper)
+    {
+        var goods = new Node2D();
+        var sale = new Label { Style = Fonts.Small.At(28).On(Hues.Title), Align = Align.Center, Wrap = true };
+        var badge = new Hollow { Tone = Hues.Title, Padding = Gaps.XS, Anchor = Anchor.TopRight, Offset = new(10, 14), Width = 124, Children = [sale] };
+        var name = NameLabel();
+        var price = Price(place);
+        return new()
+        {
+            Grow = 1,
+            Width = 0,
+            ItemVisualsHandle = place,
+            Features = [new TitleItemViewFeature(name)],
+            ItemView = new(goods, () => Goods(place)),
+            SaleText = sale,
+            SaleContainer = badge,
+            PriceItemView = price,
+            Button = price.Button,
+            Children = [Ground(onPaper, Stage(tone, goods), name, price), badge],
+        };
+    }
+
+    /// A product in a line of its own.
+    public static OfferwallSectionProductItemView ProductLine(ItemVisualsHandle place, bool onPaper)
+    {
+        var goods = new Node2D { Size = new(140, 150) };
+        var name = new Label { Style = Fonts.Label, Grow = 1 };
+        var price = Price(place);
+        price.Width = 310;
+        return new()
+        {
+            Grow = 1,
+            ItemVisualsHandle = place,
+            Features = [new TitleItemViewFeature(name)],
+            ItemView = new(goods, () => ItemTemplates.Reward(place)),
+            PriceItemView = price,
+            Button = price.Button,
+            Children = [Ground(onPaper, new Row(Gaps.M) { Grow = 1, Children = [goods, name, price] })],
+        };
+    }
+
+    /// A product without goods, which says by its name what it does.
+    public static OfferwallSectionProductItemView Service(ItemVisualsHandle place)
+    {
+        var name = new Label { Style = Fonts.Label, Align = Align.Center, Grow = 1 };
+        var price = Price(place);
+        return new()
+        {
+            Grow = 1,
+            Width = 0,
+            ItemVisualsHandle = place,
+            Features = [new TitleItemViewFeature(name)],
+            PriceItemView = price,
+            Button = price.Button,
+            Children = [Ground(onPaper: true, name, price)],
+        };
+    }
+
+    /// Picture, amount and price, and no more.
+    public static DailyRewardProductItemView Compact(ItemVisualsHandle place)
+    {
+        var cell = new RewardCell { Bare = true };
+        var price = Price(place);
+        return new()
+        {
+            Size = new(320, 340),
+            ItemVisualsHandle = place,
+            Features = [new IconItemViewFeature(cell.IconImage)],
+            AmountText = cell.AmountText,
+            PriceItemView = price,
+            Button = price.Button,
+            Children = [Ground(onPaper: false, cell, price)],
+        };
+    }
+
+    static EconomyItemQuantityView Goods(ItemVisualsHandle place)
+    {
+        var icon = Icon(140, lift: 26);
+        var amount = new Label { Style = Amount, Align = Align.Center, Anchor = Anchor.FillBottom, Height = 84 };
+        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, Children = [icon, amount] };
+    }
+
+    static Image Icon(float size, float lift) => new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = new(0, lift), Size = new(size) };
+
+    static Label NameLabel() => new() { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };
+
+    static PriceButtonItemView Price(ItemVisualsHandle place) => new(place, PriceHeight) { RefillIsGift = false };
+
+    static Hollow Stage(SKColor tone, params Node[] shown) =>
+        new() { Tone = tone.Pale(0.62f), Padding = 0, Grow = 1, Children = [new Node2D { Grow = 1, Children = shown }] };
+
+    static Column Ground(bool onPaper, params Node[] parts) => onPaper
+        ? new Hollow(Gaps.XS) { Children = parts }
+        : new Card(Gaps.XS) { Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M), Children = parts };
+}

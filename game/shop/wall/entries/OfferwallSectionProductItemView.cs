@@ -1,0 +1,56 @@
+namespace Wendlow;
+
+/// An entry of a section, which may be claimed and may bear a badge.
+public class OfferwallSectionProductItemView : OfferwallEntryView
+{
+    public BoolStateChanger ClaimedStateChanger { get; init; } = new();
+
+    /// A row for each of the goods.
+    public EconomyItemQuantityViewPool? ItemView { get; init; }
+
+    public Label? SaleText { get; init; }
+    public Node? SaleContainer { get; init; }
+
+    /// The first of a bundle stands for all of it.
+    public bool DisplayOnlyOneItem { get; init; } = true;
+
+    /// Nobody needs a look twice, so one that she owns counts as claimed.
+    public bool IsClaimed => WendlowUserDataManager.HasOfferwallClaimed(GetItem().GetOfferId())
+        || (GetItem().Goods.TypeName.GetItemFactory() is Cosmetic look && Wallet.Economy.AmountOf(look) > 0);
+
+    public override void Init(OfferwallProduct product)
+    {
+        base.Init(product);
+        RefreshState();
+        RefreshPrice();
+        var look = ShowReward(product.Goods);
+        ShowRows(product.Goods);
+        ShowBadge(product.ExtraContentFactor, look);
+    }
+
+    public void RefreshState() => ClaimedStateChanger.SetState(IsClaimed, force: true);
+
+    public void RefreshPrice() => ShowPrice(GetItem().Price);
+
+    /// Lets the price leave from its button. Films and gifts take nothing that could be seen.
+    public void ShowSpending()
+    {
+        if (PriceItemView is { Item: { } price, PriceTypeStateChanger.CurrentState: PriceType.Default })
+            Wallet.ShowSpending(price, Button);
+    }
+
+    void ShowRows(IEconomyItem goods)
+    {
+        IReadOnlyList<IEconomyItem> rows = goods is not IBundleItem bundle ? [goods] : DisplayOnlyOneItem ? [.. bundle.ChildItems.Take(1)] : bundle.ChildItems;
+        ItemView?.Init(rows, initDirectly: true);
+        ItemView?.ItemViewPool.Container!.Active = rows.Count > 0;
+    }
+
+    void ShowBadge(float factor, IItemVisualConfig? look)
+    {
+        if (SaleContainer == null || SaleText == null)
+            return;
+        SaleText.Text = factor > 1 ? $"{(int)MathF.Round((factor - 1) * 100)}%\n{Terms.Get("EXTRA")}" : Terms.OrText(look?.Description ?? "");
+        SaleContainer.Active = SaleText.Text != "";
+    }
+}
