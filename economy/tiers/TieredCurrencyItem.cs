@@ -39,6 +39,13 @@ public class TieredCurrencyItem : CurrencyItem
         TiersClaimed.Clear();
     }
 
+    /// For a ladder that has grown since the item was made.
+    public void KeepMarksFor(int tiers)
+    {
+        while (TiersClaimed.Count < tiers)
+            TiersClaimed.Add(IsTierClaimed(TiersClaimed.Count));
+    }
+
     public void ResetClaimedTiers()
     {
         ClaimedAmount = None;

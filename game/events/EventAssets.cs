@@ -13,8 +13,8 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     /// A schedule of the table runs once a content of its name is listed here.
     public EventConfigScriptableObject EventConfig => assets.Get<EventConfigScriptableObject>(it =>
     {
-        it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule];
-        it.EventContent = [all.Streak.DailyStreakEventContent, all.Gate.GateEventContent];
+        it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule, .. all.Passes.Schedules];
+        it.EventContent = [all.Streak.DailyStreakEventContent, .. all.Passes.Contents, all.Gate.GateEventContent];
     });
 
     /// A right answer counts in these once for each die thrown, and their points are at stake when she plays on.

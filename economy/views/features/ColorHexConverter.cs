@@ -9,11 +9,14 @@ public sealed class ColorHexConverter : JsonConverter
 {
     static readonly SKColorF White = new(1, 1, 1);
 
+    /// "#RRGGBB", "#RRGGBBAA", their short forms, or a name. None for anything else.
+    public static SKColorF? Parse(string text) => text.StartsWith('#') ? FromDigits(text[1..]) : FromName(text);
+
     public override bool CanConvert(Type objectType) => objectType == typeof(SKColorF);
 
     public override object ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) => JToken.Load(reader) switch
     {
-        JValue { Value: string text } => (text.StartsWith('#') ? FromDigits(text[1..]) : FromName(text)) ?? White,
+        JValue { Value: string text } => Parse(text) ?? White,
         JObject channels => new SKColorF(Channel(channels["r"]), Channel(channels["g"]), Channel(channels["b"]), Channel(channels["a"])),
         _ => White,
     };

@@ -40,6 +40,9 @@ partial class AutoPopupManager
             {
                 content.InitCollect();
                 await stack.Push(content.GetCollectViewController());
+                // The end of a season pays nothing, and has only to be seen.
+                if (content is IPassContent)
+                    content.Collect();
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {

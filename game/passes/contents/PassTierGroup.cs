@@ -1,0 +1,25 @@
+using Newtonsoft.Json;
+
+namespace Wendlow;
+
+/// One column of a grouped pass.
+public sealed class PassTierGroup
+{
+    /// The group that everybody owns.
+    public const string Free = "Free";
+
+    /// Stored with the players who own it, and the key of its heading.
+    public string GroupName { get; set; } = "";
+
+    public RemoteJsonBundleLineItem? UnlockPrice { get; set; }
+
+    /// One for each row.
+    public List<RemoteJsonBundleLineItem?>? TierRewardsList { get; set; }
+
+    [JsonIgnore] public string Id => GroupName;
+
+    public IItemFactory? PriceConfig() => PassEventContentConfig.GroupRequiresUnlock(this) ? UnlockPrice!.ItemTypeName.GetItemFactory() : null;
+
+    /// What she buys to open it.
+    public ProductBundleItemConfig? ProductItem() => PriceConfig() as ProductBundleItemConfig;
+}
