@@ -15,7 +15,13 @@ partial class EventsManager
         row.PlayerId = OlvixApi.PlayerID;
         row.Score = solo.Score;
         Guard.CallAll(Own.Value.GotGroupPlayers, e.Id, [row]);
-        return [(T)row];
+        if (!typeof(T).IsAssignableTo(typeof(GameEventTeam)))
+            return [(T)row];
+
+        // Asked for teams, the only one is hers, with what she has scored.
+        GameEventPlayer? team = Links.TeamRow();
+        team?.Score = solo.Score;
+        return team == null ? [] : [(T)team];
     }
 
     /// Her group, the best first; of two equal scores the one that was reached earlier.

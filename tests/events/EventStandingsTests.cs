@@ -15,7 +15,7 @@ public sealed class EventStandingsTests : HomeGame
         list.Show([.. Enumerable.Range(0, 30).Select(i => new WendlowEventUserData { PlayerId = $"{i}", Score = 2 - i, CountryCode = "SE" })], "20");
         list.SetRewards([.. Enumerable.Repeat(new RemoteJsonItemBundle([new("Dice", 5)]), 3)]);
         Player.Wait(0.2f);
-        var rows = list.Pool.GetItemViews().Cast<StandingsRow>().ToList();
+        var rows = list.Pool.GetItemViews().Cast<GameEventPlayerItemView>().ToList();
         Assert.Equal([1, 1, 0, 0], rows.Take(4).Select(row => row.RewardItems().Count));
         Assert.Equal(list.Area.Bottom, rows[20].To(list, new(0, rows[20].Area.Bottom)).Y, tolerance: 0.5f);
 

@@ -1,19 +1,16 @@
 using Tests.Backend;
-using Tests.Home;
 using Wendlow;
 using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 
 /// From the invitation to the reward.
-public sealed class RaceToTheGateTests : HomeGame
+public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
 {
     const string Queue = "RaceToTheGateEventToClaim";
     const int FirstPrize = 60;
 
     static readonly DateTimeOffset Friday = new(2027, 3, 5, 10, 0, 0, TimeSpan.Zero), Monday = Friday.AddDays(3);
-
-    public RaceToTheGateTests() => MeetsEvents = true;
 
     static GameEventRaceToTheGate Gate => BoardController.Assets.Gate.GateEventContent;
 
@@ -134,14 +131,5 @@ public sealed class RaceToTheGateTests : HomeGame
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
         Player.Wait(2);
-    }
-
-    void GoTo(DateTimeOffset time)
-    {
-        WaitFor(world => Task.FromResult(world.Clock.Offset = time - DateTimeOffset.UtcNow));
-        Loop.Run(() => OlvixApi.GetBackendTime());
-        // She has just seen the day's offers, which would come before the race.
-        Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{time.ToUnixTimeSeconds()}");
-        Preferences.Player.Save();
     }
 }

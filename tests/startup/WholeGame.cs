@@ -47,9 +47,6 @@ public abstract class WholeGame : IDisposable
     /// The next start is that of another machine.
     private protected bool AsGuest { get; set; }
 
-    /// The weekly events are off unless a test asks for them: their popups would come or not by the day on which it runs.
-    private protected bool MeetsEvents { get; init; }
-
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
     private protected static HomeViewController HomeScreen => BoardController.Home;
@@ -174,16 +171,18 @@ public abstract class WholeGame : IDisposable
     FlowMain MakeGame(Func<Task<Connection>> connect)
     {
         var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead));
-        if (!MeetsEvents)
-            SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
+        SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         return game;
     }
 
+    /// The weekly events are off unless a test asks for them: their popups would come or not by the day on which it runs.
+    private protected virtual bool Meets(BaseGameEvent content) => false;
+
     /// Their table is read on the way to the economy.
-    static async Task SwitchEventsOff(Assets assets)
+    async Task SwitchEventsOff(Assets assets)
     {
         await Game.Until(() => EconomyManager.Current != null, Game.RunToken);
-        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult))
+        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult && !Meets(it)))
             content.Enabled = false;
     }
 

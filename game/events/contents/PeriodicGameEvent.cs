@@ -27,7 +27,7 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     protected virtual bool MayTakePart => true;
 
     /// The start of the period whose result waits.
-    long? Queued => long.TryParse(Preferences.Player.Text(ClaimDataPrefsKey), CultureInfo.InvariantCulture, out var start) ? start : null;
+    protected long? Queued => long.TryParse(Preferences.Player.Text(ClaimDataPrefsKey), CultureInfo.InvariantCulture, out var start) ? start : null;
 
     TEvent? Unclaimed => MayTakePart && Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
 
@@ -61,13 +61,8 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     public virtual void StartSession(IFeature feature)
     {
         IsActive = true;
-        if (!MayTakePart)
-            return;
-        var gameEvent = GetGameEvent(feature);
-        Task standings = gameEvent?.Type == EventType.Team
-            ? EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent)
-            : EventsManager.GetGroupPlayers<WendlowEventUserData>(gameEvent);
-        standings.Forget();
+        if (MayTakePart)
+            FetchStandings(GetGameEvent(feature)).Forget();
     }
 
     public virtual void EndSession(IFeature feature) => IsActive = false;
@@ -101,6 +96,10 @@ public abstract class PeriodicGameEvent<TEvent> : BaseGameEvent, IGameEventConte
     }
 
     protected abstract TEvent NewEvent(long id);
+
+    protected virtual Task FetchStandings(TEvent? gameEvent) => gameEvent?.Type == EventType.Team
+        ? EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent)
+        : EventsManager.GetGroupPlayers<WendlowEventUserData>(gameEvent);
 
     /// Hands the result screen the event that has ended.
     protected virtual void InitCollectViewController(TEvent ended) => (CollectViewController as IPVPGameEventPopupController)?.Init(this, ended);

@@ -16,6 +16,7 @@ public class GameEventPlayerItemView : StandingsRow
         GiftView.Button.Clicked += Button.Press;
     }
 
+    public RemoteJsonItemBundle? BundleItem => Bundle;
     public Button? ProfileIconButton => _profileIconItemView.Button;
 
     /// Unless set, that of the popup in which the row stands.

@@ -12,6 +12,8 @@ public class GameEventTeamItemView : StandingsRow
         Entrant.Add(_teamName);
     }
 
+    public RemoteJsonItemBundle? BundleLineItem => Bundle;
+
     protected override bool ShowEntrant(GameEventPlayer entry, bool localUser)
     {
         if (entry is not WendlowEventTeamUserData team)

@@ -16,7 +16,7 @@ public abstract class StandingsRow : GameEventListItemView
     {
         Height = Sizes.Row;
         EconomyItemToast = new(rewardVisuals);
-        Place = new() { Size = new(80), Children = [_leaderboardPosition, PlacementIcon] };
+        Place = new() { Size = new(80), Children = [PlacementIcon, _leaderboardPosition] };
         var star = new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
         var score = new Row(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [star, _score] };
         Contents = _card.Add(new Row(Gaps.S) { Grow = 1, Children = [Place, Entrant, GiftView, score] });
@@ -32,7 +32,7 @@ public abstract class StandingsRow : GameEventListItemView
     public GiftView GiftView { get; } = new() { Active = false };
     public EconomyItemToast EconomyItemToast { get; }
     public Image PlacementIcon { get; } = new() { Anchor = Anchor.Fill, Fit = Fit.Inside, Solid = false, Active = false };
-    public IReadOnlyList<Picture> PodiumSprites { get; init; } = [.. new[] { "1st", "2nd", "3rd" }.Select(place => Picture.Shipped(place + "-place-medal"))];
+    public IReadOnlyList<Picture> PodiumSprites { get; init; } = [.. new[] { "gold", "silver", "bronze" }.Select(metal => Picture.Shipped("art:medal-" + metal))];
 
     /// For an event that shows the reward itself beside the name.
     public EconomyItemView? Reward { get; init => field = value == null ? null : Entrant.Add(value); }
@@ -41,7 +41,7 @@ public abstract class StandingsRow : GameEventListItemView
     public int Position { get; private set; }
 
     /// What this place wins, if anything.
-    public RemoteJsonItemBundle? BundleItem { get; private set; }
+    protected RemoteJsonItemBundle? Bundle { get; private set; }
 
     /// The reward grows with the player's way.
     public bool ScalesReward { get; init; }
@@ -68,7 +68,7 @@ public abstract class StandingsRow : GameEventListItemView
     public override void Init(GameEventPlayer gameEventPlayer, int position, bool localUser)
     {
         Player = gameEventPlayer;
-        BundleItem = null;
+        Bundle = null;
         GiftView.Active = false;
         if (!ShowEntrant(gameEventPlayer, localUser))
             return;
@@ -76,7 +76,6 @@ public abstract class StandingsRow : GameEventListItemView
         PlacementIcon.Picture = PodiumSprites.ElementAtOrDefault(position);
         PlacementIcon.Active = PlacementIcon.Picture != null;
         _leaderboardPosition.Text = $"{position + 1}";
-        _leaderboardPosition.Active = !PlacementIcon.Active;
         _score.Text = gameEventPlayer.Score.GetPrettyNumber();
         _localUserStateChanger.SetState(localUser);
     }
@@ -84,12 +83,12 @@ public abstract class StandingsRow : GameEventListItemView
     /// Comes after the placement, which gives the gift its colour.
     public void SetReward(RemoteJsonItemBundle bundle)
     {
-        BundleItem = bundle;
+        Bundle = bundle;
         GiftView.SetColor(Placements.CurrentState);
     }
 
     public List<IEconomyItem> RewardItems() =>
-        (ScalesReward ? BundleItem?.GetEconomyItems(Wallet.Economy) : BundleItem?.GetItemsAsWritten(Wallet.Economy)) ?? [];
+        (ScalesReward ? Bundle?.GetEconomyItems(Wallet.Economy) : Bundle?.GetItemsAsWritten(Wallet.Economy)) ?? [];
 
     /// Shows over the gift what is in it.
     public Task ShowRewardToast(CancellationToken token)

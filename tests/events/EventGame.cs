@@ -1,0 +1,19 @@
+using Tests.Home;
+using Wendlow;
+
+namespace Tests.Events;
+
+/// The whole game with one of the weekly events, so that no other comes between with its invitation.
+public abstract class EventGame<TContent> : HomeGame where TContent : BaseGameEvent
+{
+    private protected override bool Meets(BaseGameEvent content) => content is TContent;
+
+    private protected void GoTo(DateTimeOffset time)
+    {
+        WaitFor(world => Task.FromResult(world.Clock.Offset = time - DateTimeOffset.UtcNow));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+        // She has just seen the day's offers, which would come before the event.
+        Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{time.ToUnixTimeSeconds()}");
+        Preferences.Player.Save();
+    }
+}
