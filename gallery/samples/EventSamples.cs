@@ -45,7 +45,7 @@ static class EventSamples
         return view;
     }
 
-    static void Fill(GameEventPopupBaseView view, EventPopupType page, int place)
+    internal static void Fill(GameEventPopupBaseView view, EventPopupType page, int place)
     {
         view.SetPopupView(page, animated: false);
         view.Standings.Show([.. Enumerable.Range(0, 30).Select(Traveller)], $"{place - 1}");

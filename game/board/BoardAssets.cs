@@ -43,7 +43,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
 
     // An event earns points in those moments that list its content.
 
-    public GiveEventCurrencyMoment DiceDotsMoment => Moment();
+    public GiveEventCurrencyMoment DiceDotsMoment => Moment([all.AirLift.AirLiftEventContent]);
     public GiveEventCurrencyMoment MultipliedDiceDotsMoment => Moment();
     public GiveEventCurrencyMoment QuestionCorrectMoment => Moment();
     public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment(all.Events.ScoredByMultipliedAnswers);

@@ -14,11 +14,15 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     public EventConfigScriptableObject EventConfig => assets.Get<EventConfigScriptableObject>(it =>
     {
         it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule, .. all.Passes.Schedules];
-        it.EventContent = [all.Streak.DailyStreakEventContent, .. all.Passes.Contents, all.Gate.GateEventContent];
+        it.EventContent =
+        [
+            all.Streak.DailyStreakEventContent, .. all.Passes.Contents,
+            all.League.LeagueEventContent, all.AirLift.AirLiftEventContent, all.Gate.GateEventContent,
+        ];
     });
 
     /// A right answer counts in these once for each die thrown, and their points are at stake when she plays on.
-    public IReadOnlyList<EventContent> ScoredByMultipliedAnswers => [all.Gate.GateEventContent];
+    public IReadOnlyList<EventContent> ScoredByMultipliedAnswers => [all.League.LeagueEventContent, all.Gate.GateEventContent];
 
     public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();
     public LocalEventCurrencyTransactor LocalEventPoints => assets.Get<LocalEventCurrencyTransactor>(it => it.SaveDataPageName = "event_currencies");

@@ -12,7 +12,7 @@ public sealed class PlayedEventTests : WholeGame
     static readonly DateTimeOffset Wednesday = new(2027, 3, 3, 10, 0, 0, TimeSpan.Zero);
 
     readonly Race _race = new() { TypeName = "RaceEventContent", Enabled = true, GroupSize = 5 };
-    readonly AirLift _airLift = new() { TypeName = "AirLiftEventContent", Enabled = true };
+    readonly AirLift _airLift = new() { TypeName = "Flight", Enabled = true };
     readonly TeamRace _teamRace = new() { TypeName = "TeamRaceEventContent", Enabled = true, GroupSize = 10 };
 
     static EventFeatureController Events => ((HomeViewController)Scene.First<FlowMain>()!.StartViewController!).EventFeatureController;
@@ -158,7 +158,8 @@ public sealed class PlayedEventTests : WholeGame
     void AddContents()
     {
         Wallet.Economy.AddFactories([_race, _airLift, _teamRace]);
-        Events.AddFeatures(WendlowManager.EventConfig.FeatureSchedules, [_race, _airLift, _teamRace]);
+        var flights = new TimedFeatureSchedule(true, new(2024, 1, 1), new(2099, 1, 1), [new(DayOfWeek.Tuesday, 8, 46)]) { Id = _airLift.TypeName };
+        Events.AddFeatures([.. WendlowManager.EventConfig.FeatureSchedules, flights], [_race, _airLift, _teamRace]);
         Events.Update();
         Settle();
     }
@@ -199,7 +200,7 @@ public sealed class PlayedEventTests : WholeGame
 
     sealed class AirLift : SoloGameEventContent
     {
-        protected override string Kind => "AirLift";
+        protected override string Kind => "Flight";
 
         protected override void InitCollectViewController(SoloGameEvent ended) { }
     }

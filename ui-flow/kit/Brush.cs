@@ -8,6 +8,13 @@ public static class Brush
 
     public static void Box(this SKCanvas canvas, SKRect area, float radius, SKColor color) => canvas.DrawRoundRect(area, radius, radius, Fill(color));
 
+    /// Cuts off what is drawn outside of such a box from now on.
+    public static void ClipBox(this SKCanvas canvas, SKRect area, float radius)
+    {
+        using var shape = new SKRoundRect(area, radius);
+        canvas.ClipRoundRect(shape, antialias: true);
+    }
+
     public static void Disc(this SKCanvas canvas, float x, float y, float radius, SKColor color) => canvas.DrawCircle(x, y, radius, Fill(color));
 
     /// A line along the inside of the area's edge.

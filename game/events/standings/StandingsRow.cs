@@ -32,7 +32,10 @@ public abstract class StandingsRow : GameEventListItemView
     public GiftView GiftView { get; } = new() { Active = false };
     public EconomyItemToast EconomyItemToast { get; }
     public Image PlacementIcon { get; } = new() { Anchor = Anchor.Fill, Fit = Fit.Inside, Solid = false, Active = false };
-    public IReadOnlyList<Picture> PodiumSprites { get; init; } = [.. new[] { "gold", "silver", "bronze" }.Select(metal => Picture.Shipped("art:medal-" + metal))];
+
+    /// They bear no number: that of the place is written on them.
+    public IReadOnlyList<Picture> PodiumSprites { get; init; } =
+        [.. new[] { "gold", "silver", "bronze" }.Select(metal => Picture.Shipped("art:medal-" + metal))];
 
     /// For an event that shows the reward itself beside the name.
     public EconomyItemView? Reward { get; init => field = value == null ? null : Entrant.Add(value); }

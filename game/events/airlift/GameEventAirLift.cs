@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// A balloon flight of her own: points are metres, and at the end she gets all that she has flown past.
+public sealed class GameEventAirLift : SoloGameEventContent
+{
+    protected override string Kind => "AirLift";
+
+    /// The claim is kept in her document, and is saved with the rewards.
+    public override void Collect()
+    {
+        var queued = Queued;
+        Preferences.Player.Set(ClaimDataPrefsKey, "");
+        if (queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined())
+            ended.ClaimEvent().Forget();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Wendlow;
+
+/// A flight that she makes alone, but for her team: without one there is no result.
+public sealed class HotAirBalloonEventContent : TeamPlayedEvent<SoloGameEvent, WendlowEventTeamUserData>, ISoloEventContent
+{
+    public string CollectClaimPref => ClaimDataPrefsKey;
+
+    protected override string Kind => "HotAirBalloon";
+
+    protected override SoloGameEvent NewEvent(long id) => new() { Id = id };
+
+    protected override Task FetchStandings(SoloGameEvent? gameEvent) => EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent);
+
+    protected override bool IsWorthCollecting(List<WendlowEventTeamUserData> standings) =>
+        standings.Exists(team => team.PlayerId == WendlowManager.TeamsManager.TeamId && team.Score > 0);
+}

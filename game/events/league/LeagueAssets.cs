@@ -1,0 +1,54 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public LeagueAssets League => field ??= new(_all, this);
+}
+
+/// The league, its ranks, its screens and its button.
+public sealed class LeagueAssets(Catalogue assets, Assets all)
+{
+    static Picture Trophy => Picture.Shipped("trophy");
+
+    public GameEventTrailmoorLeague LeagueEventContent => assets.Get<GameEventTrailmoorLeague>(it =>
+    {
+        it.TypeName = nameof(LeagueEventContent);
+        it.DevMenuCategory = "Events";
+        it.Enabled = true;
+        it.UnlockRequirementItemConfig = all.Items.LeagueUnlock;
+        it.SegmentationProvider = new TrailmoorLeagueSegmentationProvider();
+        it.RankDefinitions = LeagueRanks.All();
+        it.PromotionsPerDivision = [5, 5, 5, 5, 5, 5, 5, 5, 5, 0];
+        it.RelegationsPerDivision = [0, 5];
+        it.EventViewController = LeagueScreen;
+        it.CollectViewController = LeagueResultScreen;
+        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => LeagueButton(it.ItemVisualConfigs[0].MoveTargetHandle));
+        all.Teams.AddEventButton(it.TypeName, () => LeagueButton(pointsFlyTo: null));
+    });
+
+    public TrailmoorLeagueViewController LeagueScreen => assets.Get<TrailmoorLeagueViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new TrailmoorLeagueView(all.Items.RowVisuals));
+        it.League = LeagueEventContent;
+        it.HowToPlayViewController = LeagueHowToPlay;
+    });
+
+    public TrailmoorLeagueCollectViewController LeagueResultScreen => assets.Get<TrailmoorLeagueCollectViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new TrailmoorLeagueCollectView(all.Items.RowVisuals));
+        it.League = LeagueEventContent;
+    });
+
+    public HowToPlayViewController LeagueHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
+        Terms.Get("TrailmoorLeague/Division"),
+        new(Icons.Knowledge, Terms.Get("League/HowToScore")),
+        new(Icons.Gift, Terms.Get("League/HowToWin")),
+        new(Trophy, Terms.Get("League/HowToRise"))), destroyAfterUse: true));
+
+    GameEventButtonItemView LeagueButton(MoveTargetHandle? pointsFlyTo) => new(Trophy, Hues.Event)
+    {
+        ViewController = LeagueScreen,
+        CurrencyItemView = GameEventButtonItemView.Points(),
+        MoveTargetHandle = pointsFlyTo,
+    };
+}

@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// The league while a season runs.
+public sealed class TrailmoorLeagueViewController : GameEventPopupBaseViewController<TrailmoorLeagueView, GameEventTrailmoorLeague, WendlowEventUserData>
+{
+    public HowToPlayViewController? HowToPlayViewController { get; set; }
+    public GameEventTrailmoorLeague League { get; set; } = null!;
+
+    public void RefreshRankLayout()
+    {
+        if (View is not { } view)
+            return;
+        var level = WendlowUserDataManager.TrailmoorLeagueLevel;
+        view.RankLayout.BuildLayout(League.RankDefinitions);
+        view.JoinRankLayout.BuildLayout(League.RankDefinitions);
+        view.RankLayout.SetData(level, moveToRank: false);
+        view.JoinRankLayout.SetData(level, moveToRank: true);
+        view.ShowRankInTitle(League.RankDefinitions.ElementAtOrDefault(level));
+    }
+
+    public void SetTopPlayerRewards() => View.Table.SetRewards();
+
+    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple)
+    {
+        Log.Info("FeatueContent Tuple" + featureContentTuple);
+        return (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
+    }
+
+    protected override Task OnEventJoinedAsync(FlowStack stack, CancellationToken token) => ShowHowToPlay(stack, token);
+
+    protected override Task AddActions(ForceableFlowActions actions)
+    {
+        View.Standings.AddRewardToasts(actions, Token);
+        actions.Add(new FlowAction(View.InfoButton.OnClickAsync, () => ShowHowToPlay(Stack, Token)));
+        return base.AddActions(actions);
+    }
+
+    protected override async Task FetchPlayers(bool showLoading)
+    {
+        await base.FetchPlayers(showLoading);
+        SetTopPlayerRewards();
+        if (EventPlayers != null)
+            View.Table.PlaceMarkers(League.Promotions, League.Relegations);
+    }
+
+    protected override void SetupView()
+    {
+        base.SetupView();
+        RefreshRankLayout();
+        if (!Loaded)
+            View.Table.RemoveMarkers();
+    }
+
+    Task ShowHowToPlay(FlowStack stack, CancellationToken token) => HowToPlayViewController?.Push(stack, token) ?? Task.CompletedTask;
+}

@@ -1,0 +1,8 @@
+namespace Wendlow;
+
+public enum RankItemState
+{
+    Completed,
+    Current,
+    Locked,
+}

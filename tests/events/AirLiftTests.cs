@@ -1,0 +1,93 @@
+using Wendlow;
+
+namespace Tests.Events;
+
+/// A balloon flight from the ground to the landing.
+public sealed class AirLiftTests : EventGame<GameEventAirLift>
+{
+    static readonly DateTimeOffset Tuesday = new(2027, 3, 2, 10, 0, 0, TimeSpan.Zero), Friday = Tuesday.AddDays(3);
+
+    static GameEventAirLift AirLift => BoardController.Assets.AirLift.AirLiftEventContent;
+
+    [Theory]
+    [InlineData(50, 1 / 6f, 100, 300, 600)]
+    [InlineData(100, 1 / 3f, 100, 300, 600)]
+    [InlineData(200, 0.5f, 100, 300, 600)]
+    [InlineData(700, 1, 100, 300, 600)]
+    [InlineData(100, 0.5f, 100, 100)]
+    [InlineData(150, 1, 100, 100)]
+    [InlineData(50, 0)]
+    public void Tiers_stand_at_equal_distances_on_the_scale(int altitude, float share, params int[] goals) =>
+        Assert.Equal(share, AirLiftView.GetSliderValueForScore([.. goals.Select(goal => new StarDestinationRewardItem("Dice", 1, goal))], altitude), 0.0001f);
+
+    [Fact]
+    public void Dots_lift_her_the_climb_is_seen_once_and_all_she_passed_is_paid_once_though_the_game_closes_while_it_flies()
+    {
+        Join();
+        var dots = QuietThrow;
+        Roll(dots);
+        Loop.StepUntil(() => Owned(AirLift.TypeName) == dots);
+        Player.WaitFor("Roll");
+        Player.Wait(4);
+        Wallet.Economy.AddItem(AirLift.Create(245 - dots));
+
+        Assert.Equal("0m", Look());
+        Assert.Equal("245m", Look());
+
+        GoTo(Friday);
+        SaveAndBegin();
+        Player.WaitFor("Look what is in your basket!");
+        Assert.Equal([20], Scene.First<AirLiftCollectView>()!.CachedRewards!.Select(item => item.Amount));
+        var dice = Owned("Dice");
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => Owned("Dice") == dice + 20 && !Loop.WorksOutside);
+        Begin();
+        Loop.Step();
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+        Assert.Equal((dice + 20, false, true), (Owned("Dice"), AirLift.IsCollectQueued(), Player.Sees("Roll")));
+    }
+
+    [Fact]
+    public void Below_the_first_gift_she_lands_with_nothing()
+    {
+        Join();
+        GoTo(Friday);
+        SaveAndBegin();
+        Player.WaitFor(text => text.StartsWith("No gift this time"), "the consolation");
+        Player.Tap("Continue");
+        Loop.StepUntil(() => Preferences.Player.Text("AirLiftEventToClaim") == "");
+    }
+
+    /// The altitude with which the popup opens.
+    string Look()
+    {
+        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == AirLift.TypeName).Button);
+        Loop.StepUntil(() => Scene.First<AirLiftView>() is { Shown: true });
+        var first = Scene.First<AirLiftView>()!.ScoreText.Text;
+        Player.WaitFor("245m");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        return first;
+    }
+
+    void Join()
+    {
+        BeginAtHome();
+        GoTo(Tuesday);
+        ClaimLevels();
+        EarnPoints(1000);
+        SetBalance(Items.Dice, 200);
+        SaveAndBegin();
+        Player.Tap("Climb aboard");
+        Player.WaitFor("Fly past a gift, and it is in your basket.");
+        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
+        Player.WaitFor("0m");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+    }
+}
