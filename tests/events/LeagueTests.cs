@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Tests.Service;
 using Wendlow;
 using static Wendlow.RankItemState;
 using static Wendlow.WendlowUserDataManager;
@@ -21,10 +23,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
     public void Her_place_decides_rank_and_gift_and_Escape_on_the_first_page_stores_the_season_once(int place, int rank, int gift, string status)
     {
         var season = Join();
-        GoTo(SundayNight.AddHours(-0.6));
-        List<WendlowEventUserData>? table = null;
-        Loop.Run(async () => table = await season.GetGameEventPlayers<WendlowEventUserData>());
-        var score = place == 30 ? 0 : (int)(table![place - 2].Score + table[place - 1].Score) / 2;
+        var score = 305 - 10 * place;
         Loop.Run(() => season.IncreaseScore(score));
         GoTo(SundayNight);
         SaveAndBegin();
@@ -54,7 +53,6 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
         AnswerRight();
         Loop.StepUntil(() => Owned(League.TypeName) == 1 && !Loop.WorksOutside);
-        GoTo(Monday.AddDays(1));
         Player.WaitFor("Roll");
         Player.Wait(2);
         Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == League.TypeName).Button);
@@ -100,6 +98,19 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
         Player.Wait(2);
-        return BoardController.Assets.League.LeagueScreen.GameEvent!;
+        var season = BoardController.Assets.League.LeagueScreen.GameEvent!;
+        WaitFor(world => SeatRivals(world, season.Id));
+        return season;
+    }
+
+    /// Of her rank, with 10 to 290 points.
+    static async Task SeatRivals(World world, long season)
+    {
+        for (var score = 10; score < 300; score += 10)
+        {
+            var rival = await world.Caller().Start();
+            var seat = await rival.Post("pvp-join", JsonSerializer.Serialize(new { EventId = season, EventSubId = Stone, PlayerId = rival.Player }));
+            await rival.Post("pvp-increase-dev", JsonSerializer.Serialize(new { GroupId = (string?)seat["data"], PlayerId = rival.Player, Score = score }));
+        }
     }
 }

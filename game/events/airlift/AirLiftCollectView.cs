@@ -11,7 +11,7 @@ public sealed class AirLiftCollectView : AirLiftPopupView
         CurrentRewards = new(rewards, () => ItemTemplates.Reward(rewardVisuals));
         RewardsContainer.Add(new Label { Text = Terms.Get("AirLift/Won"), Style = Fonts.Heading, Align = Align.Center });
         RewardsContainer.Add(rewards);
-        var picture = AirLiftScenery.Poster(480, altitude: 0.08f);
+        var picture = AirLiftScenery.Poster(480);
         picture.Add(MetersText);
         Popup = EventPopup(Terms.Get("AirLift/Landed"), joinPage: [], leaderboardPage: [picture, RewardsContainer, NoRewardsContainer, _leave]);
         CloseButtons.Add(_leave);

@@ -25,11 +25,10 @@ sealed class AirLiftScenery : Node2D
     /// From the ground to the top of the scale. It is only ever set to a moment.
     public Clip Parallax { get; }
 
-    /// With the balloon at a fixed place.
-    public static AirLiftScenery Poster(float height, float altitude)
+    /// The balloon just over the ground.
+    public static AirLiftScenery Poster(float height)
     {
         var scenery = new AirLiftScenery(height);
-        scenery.Parallax.Apply(altitude);
         scenery.Add(Balloon(height * 0.78f)).Anchor = Anchor.At(0.3f, 0.55f);
         return scenery;
     }

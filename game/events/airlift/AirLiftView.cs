@@ -39,7 +39,7 @@ public sealed class AirLiftView : AirLiftPopupView
         var status = new Row(Gaps.L) { Justify = Align.Center, Children = [ScoreText, Countdown(TimerText)] };
         var invitation = new Label { Text = Terms.Get("AirLift/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("AirLift/Title"),
-            joinPage: [AirLiftScenery.Poster(480, altitude: 0), Countdown(JoinTimerText), invitation, JoinButton],
+            joinPage: [AirLiftScenery.Poster(480), Countdown(JoinTimerText), invitation, JoinButton],
             leaderboardPage: [status, _scenery, summary]);
         InfoButton = AddInfoButton();
     }
