@@ -42,8 +42,27 @@ public sealed class Sound : IDisposable
     /// The sound of the archive that lies behind the address of a service, if it is one of them.
     public static Sound? ShippedAt(string? address) => Archive.Behind(address) is { } file ? Shipped(Path.GetFileNameWithoutExtension(file)) : null;
 
-    /// Reads WAV, OGG and MP3. Fails when the bytes are no sound.
-    public static Task<Sound> FromBytes(string name, byte[] bytes) => Game.Outside(Task.Run(() => Read(name, bytes, shipped: false)));
+    /// Reads WAV, OGG and MP3; without a type the first bytes tell which. Fails when the bytes are no sound of that type.
+    public static Task<Sound> FromBytes(string name, byte[] bytes, AudioType type = AudioType.Unknown) => Game.Outside(Task.Run(() =>
+        type == AudioType.Unknown || type == TypeOf(bytes) ? Read(name, bytes, shipped: false) : throw new InvalidDataException($"\"{name}\" is no {type}.")));
+
+    /// One channel of samples from -1 to 1.
+    public static Sound FromSamples(string name, ReadOnlySpan<float> samples, int rate)
+    {
+        using var wave = new MemoryStream();
+        using var writer = new BinaryWriter(wave);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + samples.Length * 2);
+        writer.Write("WAVEfmt "u8);
+        // Length of the format, plain samples on one channel, their rate, bytes a second, 2 bytes of 16 bits each.
+        foreach (var word in (int[])[16, 1 | 1 << 16, rate, rate * 2, 2 | 16 << 16])
+            writer.Write(word);
+        writer.Write("data"u8);
+        writer.Write(samples.Length * 2);
+        foreach (var sample in samples)
+            writer.Write((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        return Read(name, wave.ToArray(), shipped: false);
+    }
 
     public void Dispose() => Alive = _shipped;
 
@@ -57,7 +76,10 @@ public sealed class Sound : IDisposable
         return new(name, kept, length, shipped);
     }
 
-    static string KindOf(ReadOnlySpan<byte> bytes) => bytes.StartsWith("RIFF"u8) ? ".wav" : bytes.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
+    static AudioType TypeOf(ReadOnlySpan<byte> bytes) =>
+        bytes.StartsWith("RIFF"u8) ? AudioType.Wav : bytes.StartsWith("OggS"u8) ? AudioType.OggVorbis : AudioType.Mpeg;
+
+    static string KindOf(ReadOnlySpan<byte> bytes) => TypeOf(bytes) switch { AudioType.Wav => ".wav", AudioType.OggVorbis => ".ogg", _ => ".mp3" };
 
     /// The head of the file tells it; nothing has to be decoded.
     static float LengthOfWave(ReadOnlySpan<byte> bytes)
@@ -89,3 +111,6 @@ public sealed class Sound : IDisposable
         return length;
     }
 }
+
+/// The formats that a file's ending can name. AIFF is not decoded.
+public enum AudioType { Unknown, OggVorbis, Wav, Aiff, Mpeg }

@@ -8,7 +8,7 @@ public sealed class ImageLoader : IDisposable
     readonly HeldThings<Picture> _pictures = new(
         path => Picture.ShippedAt(path) is { } picture
             ? Task.FromResult(picture)
-            : Downloads.Load(path, Path.Combine(Files.Cache, "ImageCache", Digest.Sha256(path)), Picture.FromBytes),
+            : Downloads.Load(path, Path.Combine(Files.Cache, "ImageCache", Digest.Sha256(path)), Decode),
         (path, failure) => Log.Error($"Error loading sprite from {path}: {failure.Message}"));
 
     readonly HashSet<(object Consumer, string Path)> _consumers = [];
@@ -42,4 +42,18 @@ public sealed class ImageLoader : IDisposable
     }
 
     public void Dispose() => _pictures.Clear();
+
+    static async Task<Picture> Decode(string path, byte[] bytes)
+    {
+        if (bytes.Length == 0)
+            throw new InvalidDataException("Image data is null or empty.");
+        try
+        {
+            return await Picture.FromBytes(path, bytes);
+        }
+        catch (InvalidDataException e)
+        {
+            throw new InvalidDataException("Failed to load image data into texture.", e);
+        }
+    }
 }

@@ -1,15 +1,51 @@
+using System.Buffers.Binary;
+
 namespace Vistrel;
 
 /// The sounds of a place, by address, as long as somebody holds them. A name without an address is a sound that ships with the game.
-public sealed class AudioCache(bool cacheLocally)
+public sealed class AudioCache
 {
-    readonly HeldThings<Sound> _sounds = new(
-        reference => Shipped(reference) is { } sound ? Task.FromResult(sound)
-            : Downloads.Load(reference, cacheLocally ? Downloads.PathOf(reference) : null, Sound.FromBytes),
-        (reference, failure) => Log.Error($"Failed to load:{reference} error:{failure.Message}"));
+    const int RawRate = 44100;
+
+    readonly HeldThings<Sound> _sounds;
+    readonly bool _cacheLocally;
+    readonly bool _loadFromStreamingAssets;
+
+    /// With `loadFromStreamingAssets` the references name files of raw samples that lie beside the program.
+    public AudioCache(bool cacheLocally, bool loadFromStreamingAssets = false)
+    {
+        _cacheLocally = cacheLocally;
+        _loadFromStreamingAssets = loadFromStreamingAssets;
+        _sounds = new(Fetch, (reference, failure) => Log.Error($"Failed to load:{GetUrl(reference)} error:{failure.Message}"));
+    }
+
+    public static string CachePath(string reference) => Downloads.PathOf(reference);
+
+    /// By the ending of the whole reference, so a query after it gives none.
+    public static AudioType GetAudioType(string reference) => Path.GetExtension(reference).ToLowerInvariant() switch
+    {
+        ".ogg" => AudioType.OggVorbis,
+        ".wav" => AudioType.Wav,
+        ".aiff" => AudioType.Aiff,
+        ".mp3" => AudioType.Mpeg,
+        _ => AudioType.Unknown,
+    };
+
+    /// Samples with their highest byte first; a rest of less than four bytes is left over.
+    public static float[] ConvertByteToFloat(byte[] array) =>
+        [.. Enumerable.Range(0, array.Length / 4).Select(i => BinaryPrimitives.ReadSingleBigEndian(array.AsSpan(i * 4)))];
+
+    /// Where the sound comes from now: the kept file, if there is one.
+    public string GetUrl(string reference) =>
+        _cacheLocally && CachePath(reference) is var file && File.Exists(file) ? "file://" + file
+        : _loadFromStreamingAssets ? "file://" + Path.Join(AppContext.BaseDirectory, reference)
+        : reference;
 
     /// Takes one hold on the sound, to be given back with `UnloadAudioClip` even when nothing came.
     public Task<Sound?> LoadAudio(string? reference) => _sounds.Hold(reference);
+
+    /// The same for a runner; the sound is then found with `GetAudioClip`.
+    public Task LoadAudioCoroutine(string reference, CancellationToken token) => LoadAudio(reference).WaitAsync(token);
 
     public void UnloadAudioClip(string? reference) => _sounds.Release(reference);
 
@@ -19,4 +55,10 @@ public sealed class AudioCache(bool cacheLocally)
     public void Clear() => _sounds.Clear();
 
     static Sound? Shipped(string reference) => reference.Contains("://") ? Sound.ShippedAt(reference) : Sound.Shipped(reference);
+
+    Task<Sound> Fetch(string reference) =>
+        _loadFromStreamingAssets
+            ? Downloads.Load(GetUrl(reference), null, (_, bytes) => Task.FromResult(Sound.FromSamples(reference, ConvertByteToFloat(bytes), RawRate)))
+        : Shipped(reference) is { } sound ? Task.FromResult(sound)
+        : Downloads.Load(reference, _cacheLocally ? CachePath(reference) : null, (name, bytes) => Sound.FromBytes(name, bytes, GetAudioType(reference)));
 }

@@ -63,6 +63,16 @@ public sealed class LoadedPicturesTests : IDisposable
         Assert.Equal((2, Red.Length), (_server.Calls, (int)new FileInfo(file).Length));
     });
 
+    [Theory]
+    [InlineData("", "Image data is null or empty.")]
+    [InlineData("<html>", "Failed to load image data into texture.")]
+    public void The_log_says_what_was_wrong_with_a_small_picture(string body, string reason) => _loop.Run(async () =>
+    {
+        using var server = new SmallServer("200 OK", System.Text.Encoding.UTF8.GetBytes(body));
+        Assert.Null(await ImageLoader.Instance.GetSpriteAsync(server.Address));
+        Assert.Equal($"Error loading sprite from {server.Address}: {reason}", Assert.Single(_log));
+    });
+
     [Fact]
     public void A_picture_can_be_made_smaller_or_cut_by_a_mask() => _loop.Run(async () =>
     {
