@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// Prints pictures on card, cuts them out and stands them up.
-public sealed class CutoutBuilder(Atlas atlas)
+/// Prints pictures on card, cuts them out and stands them up. Without an `edge` of their own they get a round one.
+public sealed class CutoutBuilder(Atlas atlas, EdgeCut? edge = null)
 {
     public static readonly SKColor Paper = new(0xFFFBF5E9), Core = new(0xFFC79F6E);
 
@@ -18,8 +18,7 @@ public sealed class CutoutBuilder(Atlas atlas)
         var outline = cut.Outline.Each(p => new((p.X - (cut.Min.X + cut.Max.X) / 2) * scale, (cut.Max.Y - p.Y) * scale));
         var cell = atlas.Add(width * density, height * density, Paper, Printed(drawing.Draw)!, Printed(drawing.Glow));
 
-        var lying = new MeshBuilder().Slab(outline, -thick / 2, thick / 2, 0.012f, SKColors.White, Paper, far ? null : Core,
-            p => cell.At(p.X / width + 0.5f, 1 - p.Y / height), rings: 1);
+        var lying = Sheet(outline, -thick / 2, thick / 2, 0.012f, far ? null : Core, p => cell.At(p.X / width + 0.5f, 1 - p.Y / height));
         if (rim is { } color)
             lying.Slab(outline.Grown(0.045f).Simpler(0.003f), -thick * 1.6f, -thick / 2, 0.01f, color, color, rings: 1);
         var standing = lying.Upright();
@@ -42,10 +41,14 @@ public sealed class CutoutBuilder(Atlas atlas)
     }
 
     /// A flat card with a printed face; the drawing counts in pixels.
-    public MeshBuilder Card(float width, float depth, float round, float thick, float density, SKColor paper, Action<SKCanvas> draw)
+    public MeshBuilder Card(float width, float depth, float round, float thick, float density, SKColor paper, Action<SKCanvas> draw, int cornerSteps = 3)
     {
         var cell = atlas.Add(width * density, depth * density, paper, draw);
-        return new MeshBuilder().Slab(Shape.Rounded(width, depth, round, 3), 0, thick, Math.Min(0.008f, thick * 0.25f), SKColors.White, Paper,
-            print: p => cell.At(p.X / width + 0.5f, 0.5f - p.Y / depth), rings: 1);
+        return Sheet(Shape.Rounded(width, depth, round, cornerSteps), 0, thick, Math.Min(0.008f, thick * 0.25f), null,
+            p => cell.At(p.X / width + 0.5f, 0.5f - p.Y / depth));
     }
+
+    MeshBuilder Sheet(Shape outline, float low, float high, float round, SKColor? core, Func<Vector2, Vector2> print) => edge == null
+        ? new MeshBuilder().Slab(outline, low, high, round, SKColors.White, Paper, core, print, rings: 1)
+        : new MeshBuilder().Swept(outline, low, high, edge, SKColors.White, core ?? Paper, print);
 }

@@ -21,6 +21,16 @@ partial class MeshBuilder
         return this;
     }
 
+    /// A slab whose edge has a cross-section of its own.
+    public MeshBuilder Swept(Shape outline, float low, float high, EdgeCut edge, SKColor top, SKColor side, Func<Vector2, Vector2>? print = null)
+    {
+        var outer = outline.Grown(edge.Offset);
+        foreach (var path in outer.Paths)
+            new Wall(this, path, low, high, edge.Width, top, side, null, 0).Sweep(edge.Profile);
+        Cap(outer, high, edge.Width, top, print, Vertex.Plain);
+        return this;
+    }
+
     /// Stands a lying body up: its top looks to the viewer, its far edge points up.
     public MeshBuilder Upright()
     {

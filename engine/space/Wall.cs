@@ -25,6 +25,19 @@ sealed class Wall(MeshBuilder into, PathD path, float low, float high, float edg
             Bend(i * MathF.PI / 2 / rings, (i + 1) * MathF.PI / 2 / rings, core == null ? Calc.Blend(side, top, (i + 0.5f) / rings) : side);
     }
 
+    /// In place of the round edge: a band from each point of a cross-section to the next.
+    public void Sweep(IReadOnlyList<Vector2> profile)
+    {
+        foreach (var (from, to) in profile.Zip(profile.Skip(1)))
+        {
+            var tilt = MathF.Atan2((Inward(to) - Inward(from)) * edge, Height(to) - Height(from));
+            Strip(Height(from), Inward(from), tilt, Height(to), Inward(to), tilt, core ?? side);
+        }
+
+        float Height(Vector2 point) => low + point.X * (high - low);
+        static float Inward(Vector2 point) => 1 - Math.Clamp(point.Y, 0, 1);
+    }
+
     public static PathD Inset(PathD path, float by)
     {
         var normals = Normals(path);

@@ -43,6 +43,19 @@ public sealed class PropTests : OnBoard
     }
 
     [Fact]
+    public void An_edge_follows_the_profile_that_it_is_given()
+    {
+        var card = Scene.Current.Add(new ProfileMeshGenerator { GeneratedRect = new(1, 1), EdgeHeight = 0.2f, EdgeOffset = 0.1f, EdgeWidth = 0.2f });
+        card.EdgeProfile = [new(0, 0.75f), new(1, 0)];
+
+        card.Generate(Picture.Shipped("giraffe"));
+
+        var mesh = card.Find<Model>()!.Mesh!;
+        Assert.Equal(0.55, mesh.Max.X, 0.005);
+        Assert.Equal(0.2, mesh.Max.Y, 0.005);
+    }
+
+    [Fact]
     public void The_question_of_the_mock_up_reports_the_first_answer_alone()
     {
         List<bool> told = [];

@@ -43,9 +43,9 @@ sealed class CutBodies : IDisposable
     }
 
     static CutBody Make(Key key) => key.Thick > 0
-        ? CutBody.Lying(key.Face, key.Back, key.Size, key.Round, key.Thick, key.Rim ?? CutoutBuilder.Paper, key.PrintScale)
-        : CutBody.Standing(key.Face, key.Size, key.Round, key.Rim);
+        ? CutBody.Lying(key.Face, key.Back, key.Size, key.Round, key.Thick, key.Rim ?? CutoutBuilder.Paper, key.Finish)
+        : CutBody.Standing(key.Face, key.Size, key.Round, key.Rim, key.Finish.Edge);
 
     /// Everything on which a body's look depends. A figure has no thickness of its own, and `Round` is its border.
-    public sealed record Key(Picture Face, Picture? Back, Vector2 Size, float Round, float Thick, SKColor? Rim, Vector2 PrintScale);
+    public sealed record Key(Picture Face, Picture? Back, Vector2 Size, float Round, float Thick, SKColor? Rim, CardFinish Finish);
 }

@@ -13,32 +13,36 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder
     }
 
     /// Cut out along the picture's outline, standing on its lower edge, at most so wide and high.
-    public static CutBody Standing(Picture picture, Vector2 most, float border, SKColor? rim)
+    public static CutBody Standing(Picture picture, Vector2 most, float border, SKColor? rim, EdgeCut? edge)
     {
         var atlas = new Atlas(Room(Math.Min(most.X, most.Y * 2.2f)), Room(most.Y));
-        var (body, width) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
+        var (body, width) = new CutoutBuilder(atlas, edge).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
         var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card);
         var mesh = standing.Build();
         return new(mesh, atlas.ToTexture(), new(width, mesh.Max.Y), standing);
     }
 
     /// A playing card that lies with its face up; its back is printed, too.
-    public static CutBody Lying(Picture face, Picture? back, Vector2 size, float round, float thick, SKColor paper, Vector2 printScale)
+    public static CutBody Lying(Picture face, Picture? back, Vector2 size, float round, float thick, SKColor paper, CardFinish finish)
     {
         var atlas = new Atlas(Room(size.X) * 2, Room(size.Y));
-        var cutouts = new CutoutBuilder(atlas);
+        var cutouts = new CutoutBuilder(atlas, finish.Edge);
         var body = new MeshBuilder()
-            .Add(Side(face, printScale), Matrix4x4.CreateTranslation(0, thick / 2, 0))
-            .Add(Side(back ?? face, Vector2.One), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
+            .Add(Side(face, finish.PrintScale, finish.PrintRotation), Matrix4x4.CreateTranslation(0, thick / 2, 0))
+            .Add(Side(back ?? face, Vector2.One, 0), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
         return new(body.Build(), atlas.ToTexture(), size, body);
 
-        MeshBuilder Side(Picture picture, Vector2 scale) => cutouts.Card(size.X, size.Y, round, thick / 2, Density, paper, canvas =>
+        MeshBuilder Side(Picture picture, Vector2 scale, float degrees) => cutouts.Card(size.X, size.Y, round, thick / 2, Density, paper, canvas =>
         {
             var sheet = new SKRect(0, 0, size.X * Density, size.Y * Density);
             var beyond = (Vector2.One / scale - Vector2.One) * size * Density / 2;
+            canvas.RotateDegrees(degrees, sheet.MidX, sheet.MidY);
             canvas.DrawImage(picture.Face, SKRect.Inflate(sheet, beyond.X, beyond.Y), Picture.Smooth);
-        });
+        }, finish.CornerSteps);
     }
 
     static int Room(float length) => (int)(length * Density) + 10;
 }
+
+/// How a card is trimmed, and how the print lies on its face.
+readonly record struct CardFinish(EdgeCut? Edge, int CornerSteps, Vector2 PrintScale, float PrintRotation);

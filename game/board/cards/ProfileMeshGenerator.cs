@@ -25,6 +25,15 @@ public sealed class ProfileMeshGenerator : Node3D
     /// A playing card of this size; without one the picture is cut out.
     public Vector2? GeneratedRect { get; set; }
     public float CornerRadius { get; set; } = 0.08f;
+    public int CornerSegments { get; set; } = 3;
+
+    /// The edge's cross-section, from the back to the face: shares of the thickness, and of the way from the inner ring to the outer one.
+    /// Without one the edge is round.
+    public IReadOnlyList<Vector2>? EdgeProfile { get; set; }
+
+    /// How far the profile's outer ring lies outside the outline, and its inner ring inside that.
+    public float EdgeOffset { get; set; }
+    public float EdgeWidth { get; set; }
 
     /// How high a figure stands, unless it would be too wide then.
     public float Height { get; set; } = 1;
@@ -42,6 +51,9 @@ public sealed class ProfileMeshGenerator : Node3D
 
     /// Above 1, more than the picture fits on a playing card's face.
     public Vector2 SpriteScale { get; set; } = Vector2.One;
+
+    /// Degrees by which the print is turned on a playing card's face.
+    public float SpriteRotation { get; set; }
 
     /// With it a figure is as high as its picture's pixels say, whatever `Height` is.
     public bool OverridePixelsPerUnit { get; set; }
@@ -148,6 +160,8 @@ public sealed class ProfileMeshGenerator : Node3D
 
     /// A picture that could not be loaded is a single point, and has no body.
     CutBodies.Key? KeyOf(Picture? picture) => picture is not { Width: > 1 } ? null
-        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerRadius, EdgeHeight, Layer2Color, SpriteScale)
-        : new(picture, null, new(Widest, OverridePixelsPerUnit ? picture.Height / PixelsPerUnit : Height), Border, 0, Rim, Vector2.One);
+        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerRadius, EdgeHeight, Layer2Color, Finish)
+        : new(picture, null, new(Widest, OverridePixelsPerUnit ? picture.Height / PixelsPerUnit : Height), Border, 0, Rim, Finish);
+
+    CardFinish Finish => new(EdgeProfile == null ? null : new(EdgeOffset, EdgeWidth, EdgeProfile), Math.Max(1, CornerSegments), SpriteScale, SpriteRotation);
 }

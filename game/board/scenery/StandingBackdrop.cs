@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A picture that the service has put beside a city's board, cut out of cardboard.
-sealed class StandingBackdrop : Node3D
+public sealed class StandingBackdrop : Node3D
 {
     /// However many pixels it has.
     const float Width = 5.12f;
@@ -9,18 +9,12 @@ sealed class StandingBackdrop : Node3D
     /// Points of the print for each unit, and the most that the atlas holds from top to bottom.
     const float Density = 100, TallestPrint = 920;
 
-    readonly Model _model;
+    readonly Model _model = new();
 
-    StandingBackdrop(LocationBackdropBackendData place, Mesh mesh, SceneTexture texture)
-    {
-        Position = place.Position;
-        Angles = place.Rotation;
-        Scale = place.Scale;
-        _model = Add(new Model { Mesh = mesh, Texture = texture });
-    }
+    public StandingBackdrop() => Add(_model);
 
     /// Takes a while, so it works beside the main thread.
-    public static async Task<StandingBackdrop> Build(LocationBackdropBackendData place, Picture picture)
+    public async Task Generate(LocationBackdropBackendData place, Picture picture)
     {
         var (mesh, texture) = await Game.Outside(Task.Run(() =>
         {
@@ -29,7 +23,11 @@ sealed class StandingBackdrop : Node3D
             var (body, _) = new CutoutBuilder(atlas).CutOut(Drawing.Of(picture), height, density: Math.Min(Density, TallestPrint / height), widest: Width);
             return (body.Build(), atlas.ToTexture());
         }));
-        return new(place, mesh, texture);
+        _model.Mesh = mesh;
+        _model.Texture = texture;
+        Position = place.Position;
+        Angles = place.Rotation;
+        Scale = place.Scale;
     }
 
     protected override void Destroyed()

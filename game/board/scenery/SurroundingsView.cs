@@ -8,7 +8,30 @@ public sealed class SurroundingsView : Node3D
     (Setting Setting, Task<CityScenery> Scenery)? _wanted;
     CityScenery? _scenery;
     Node3D? _dressing;
+    CityKeepsakes? _keepsakes;
     int _requests;
+
+    public SurroundingsView()
+    {
+        BoardMeshGenerator.EdgeProfile = [new(0, 1), new(0.7f, 1), new(1, 0)];
+        BoardMeshGenerator.EdgeWidth = 0.03f;
+        TableClothRenderer.Active = false;
+        Add(new Node3D { Scale = new(BoardGameTileView.TileWidth), Children = [TableClothRenderer, .. Keepsakes] });
+        Add(BackdropParent);
+    }
+
+    /// The lid of the game's box. It and the next four show only where the city has a picture for them.
+    public ProfileMeshGenerator BoardMeshGenerator { get; } = CityKeepsakes.Blank("Board", 2.2f, 0.16f, new(6.2f, 0.5f), 84);
+    public ProfileMeshGenerator CardMeshGenerator { get; } = CityKeepsakes.Blank("Card", 1.2f, 0.03f, new(2, 7.25f), -12);
+    public ProfileMeshGenerator MapMeshGenerator { get; } = CityKeepsakes.Blank("Map", 2.3f, 0.02f, new(-1.3f, 7.3f), 5);
+    public ProfileMeshGenerator SketchbookRenderer { get; } = CityKeepsakes.Blank("Sketchbook", 1.4f, 0.09f, new(5.8f, -4.6f), 70);
+    public PrintedSheet TableClothRenderer { get; } = PrintedSheet.OverTable("TableCloth", null);
+
+    /// Without it no backdrops are put up.
+    public Func<StandingBackdrop>? BackdropPrefab { get; set; } = () => new();
+    public Node3D BackdropParent { get; } = new();
+
+    ProfileMeshGenerator[] Keepsakes => [BoardMeshGenerator, CardMeshGenerator, MapMeshGenerator, SketchbookRenderer];
 
     /// The looks that ship with the game, and the boards that stand in them.
     public Content.GameContent Content { get; init; } = Wendlow.Content.GameContent.Shipped;
@@ -30,19 +53,26 @@ public sealed class SurroundingsView : Node3D
         Preferences.Device.Set(LastLookKey, look.Name);
         var scenery = SceneryFor(new(look, null));
         List<Node3D> things = [];
+        var keepsakes = new CityKeepsakes { Cloth = Option("table_cloth") };
         try
         {
             cityConfig.Backdrops ??= await WendlowManager.DataManager.GetLocationBackdrops(cityConfig.LocationId);
             foreach (var backdrop in cityConfig.Backdrops ?? [])
                 if (await LoadBackdrop(backdrop, imageCache) is { } standing)
                     things.Add(standing);
-            things.Add(await CityKeepsakes.Build(cityConfig, imageCache));
+            await Task.WhenAll(
+                keepsakes.Print(BoardMeshGenerator, cityConfig.CityRoadmapImage),
+                keepsakes.Print(MapMeshGenerator, Option("city_map")),
+                keepsakes.Print(CardMeshGenerator, Option("city_card")),
+                keepsakes.Print(SketchbookRenderer, Option("city_sketchbook")));
         }
         finally
         {
             // After a failure the table stands all the same, with what has come.
-            Dress(request, await scenery, [.. things]);
+            Dress(request, await scenery, [.. things], keepsakes);
         }
+
+        Picture? Option(string key) => imageCache.GetSprite(cityConfig.ImageOptions.GetValueOrDefault(key));
     }
 
     /// With the pictures that the cache holds already.
@@ -67,20 +97,35 @@ public sealed class SurroundingsView : Node3D
             _ = new Tween(scenery, 0, 1, seconds, rise => scenery.Rise = rise, Ease.Linear);
     }
 
-    void Dress(int request, CityScenery scenery, Node3D[] things)
+    void Dress(int request, CityScenery scenery, Node3D[] things, CityKeepsakes? keepsakes = null)
     {
         var dressing = new Node3D { Children = things };
         if (request != _requests || !Alive)
         {
             dressing.DestroyNow();
+            keepsakes?.Dispose();
             return;
         }
         _dressing?.Destroy();
-        _dressing = Add(dressing);
+        _dressing = BackdropParent.Add(dressing);
+        Lay(keepsakes);
         if (scenery == _scenery)
             return;
         _scenery?.Destroy();
         _scenery = Add(scenery);
+    }
+
+    protected override void Destroyed() => _keepsakes?.Dispose();
+
+    void Lay(CityKeepsakes? keepsakes)
+    {
+        foreach (var thing in Keepsakes)
+            thing.Unload();
+        _keepsakes?.Dispose();
+        _keepsakes = keepsakes;
+        keepsakes?.Lay();
+        TableClothRenderer.Active = keepsakes?.Cloth != null;
+        TableClothRenderer.Print(keepsakes?.Cloth);
     }
 
     /// What is on the table already, or on its way there, is not built again.
@@ -101,7 +146,7 @@ public sealed class SurroundingsView : Node3D
     }
 
     /// The body has a print of its own, so the picture is only held while it is cut out.
-    static async Task<StandingBackdrop?> LoadBackdrop(LocationBackdropBackendData backdrop, BackgroundImageCache imageCache)
+    async Task<StandingBackdrop?> LoadBackdrop(LocationBackdropBackendData backdrop, BackgroundImageCache imageCache)
     {
         try
         {
@@ -113,8 +158,13 @@ public sealed class SurroundingsView : Node3D
         }
     }
 
-    static async Task<StandingBackdrop?> Cut(LocationBackdropBackendData backdrop, Picture? picture) =>
-        picture == null ? null : await StandingBackdrop.Build(backdrop, picture);
+    async Task<StandingBackdrop?> Cut(LocationBackdropBackendData backdrop, Picture? picture)
+    {
+        if (picture == null || BackdropPrefab?.Invoke() is not { } standing)
+            return null;
+        await standing.Generate(backdrop, picture);
+        return standing;
+    }
 
     static float HueDistance(SKColor one, SKColor other) => 180 - Math.Abs(Math.Abs(one.Hue - other.Hue) - 180);
 
