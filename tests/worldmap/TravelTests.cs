@@ -135,7 +135,7 @@ public sealed class TravelTests : OnTheMap
         var began = Game.Time;
         var clouds = BoardController.Assets.Home.HomeScreen.LoadingViewLoader.GetView<View>()!;
         Loop.StepUntil(() => Scene.First<WorldmapViewUI>() != null && !clouds.Shown);
-        Assert.InRange(Game.Time - began, 0, 1.4);
+        Assert.InRange(Game.Time - began, 0, 1);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Two banks of clouds that meet in the middle of the window while the scene behind them is exchanged.
 public sealed class LoadingView : AnimationView
 {
-    const float Seconds = 0.4f;
+    const float Seconds = 0.25f;
 
     readonly Bank _left = new(-1), _right = new(1);
     readonly LoadingIcon _icon = new();
