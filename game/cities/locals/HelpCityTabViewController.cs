@@ -54,6 +54,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             return;
         }
         Fill(view);
+        view.ShowFirstLocal();
         _onboardingArrow = OnboardingItemViewLoader?.GetView<OnboardingArrow>();
     }
 

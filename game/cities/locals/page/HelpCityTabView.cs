@@ -61,6 +61,13 @@ public sealed partial class HelpCityTabView : BaseTabView
         Width = 820,
     };
 
+    /// The list grows upward, so it opens at its foot.
+    public void ShowFirstLocal()
+    {
+        LayoutNow();
+        ScrollRect.Position = Vector2.Zero;
+    }
+
     /// Clears away what was under way when the player left.
     public void Activate()
     {
