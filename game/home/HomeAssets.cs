@@ -24,6 +24,9 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.Board = Board;
         it.LandmarkScreen = all.Landmarks.LandmarkRun;
         it.StarDestinationNotice = all.Destinations.StarDestinationNotice;
+        it.StarDestinationNoTeamViewController = all.Destinations.DestinationNoTeamScreen;
+        it.StarDestinationFragment = all.Destinations.DestinationBar;
+        it.DestinationEventContent = all.Destinations.StarDestinationEventContent;
         it.Items = all.Items;
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
@@ -61,6 +64,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.AutoPopupOffers = [all.Offers.CityOffer];
         it.ReportQuestionScreen = all.Questions.ReportScreen;
         it.BoardReportScreen = all.Raids.BoardReportScreen;
+        it.StarDestinationCollectScreen = all.Destinations.DestinationResultScreen;
         it.StreakFreezeScreen = all.Streak.FreezeScreen;
         it.StreakFreeze = all.Items.StreakFreeze;
     });
@@ -68,7 +72,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     /// What stays over the screens.
     public HUDController HUDHost => assets.Get<HUDController>(it =>
     {
-        it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, all.Quests.QuestStrip, Board];
+        it.FragmentViewControllers = [CurrencyHUD, PlayerHUD, all.Quests.QuestStrip, Board, all.Destinations.DestinationBar];
         it.FlowStackHandle = all.Startup.Screens;
     });
 

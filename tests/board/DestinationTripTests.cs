@@ -13,7 +13,8 @@ public sealed class DestinationTripTests : BoardPlay
     {
         Sit();
         var trip = Open();
-        Player.Tap("All right");
+        Player.WaitFor("No team yet");
+        Player.Strike(Key.Escape);
         Finish(trip);
         Assert.False(HomeScreen.TravelledToStarDestination || Table.IsStarDestinationEnabled());
     }

@@ -18,9 +18,39 @@ public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnu
         set;
     } = [];
 
+    /// The team's score when the bar last came to rest on this machine; −1 for none.
+    public int LastSeenScore
+    {
+        get => Preferences.Player.Int(LastSeenScoreKey, -1);
+        set
+        {
+            Preferences.Player.Set(LastSeenScoreKey, value);
+            Preferences.Player.Save();
+        }
+    }
+
+    string LastSeenScoreKey => "LastSeenScore_" + TypeName;
     TieredCurrencyItem? Item => economy?.GetItem(this) as TieredCurrencyItem;
 
     public IEconomyItem Create(int amount) => new TieredCurrencyItem(_tiers.Count, amount, TypeName, perTierClaim: true);
+
+    /// The start knows only the places that were served then.
+    public void Register()
+    {
+        if (economy != null && economy.GetFactory(TypeName) == null)
+            economy.AddFactories([this]);
+    }
+
+    /// No points, no goal claimed, no score seen.
+    public void Reset()
+    {
+        Register();
+        economy?.UpdateItem(Create(0));
+        LastSeenScore = -1;
+    }
+
+    /// Claims nothing: the bar marks a goal on the item itself, and the result pays it.
+    public void ClaimTier(int index) { }
 
     public void ClearTiers()
     {

@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed partial class HomeTabView : BaseTabView
 {
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
-    const float Slide = 0.3f, Pop = 0.2f, Away = 410, FeatureInterval = 0.1f, FarthestAside = 1100;
+    const float Slide = 0.3f, Pop = 0.2f, Away = 490, FeatureInterval = 0.1f, FarthestAside = 1100;
 
     readonly Node2D _topHUD;
     readonly Image _ticket =
@@ -56,7 +56,7 @@ public sealed partial class HomeTabView : BaseTabView
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =
-        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = 260, Shift = new(0, Away) };
+        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = 320, Shift = new(0, Away) };
 
     /// Runs ten times a second while the page is on.
     public Action? UpdateFeatures { get; set; }

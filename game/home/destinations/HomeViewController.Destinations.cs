@@ -9,7 +9,7 @@ partial class HomeViewController
     bool _shouldTravelBack;
 
     /// The bar with the team's score, which lies over the board of a destination.
-    public BaseFragmentViewController? StarDestinationFragment { get; set; }
+    public StarDestinationFragmentViewController StarDestinationFragment { get; set; } = null!;
 
     public ViewLoader LoadingViewLoaderSD { get; } = ViewLoader.Template(() => new LoadingView());
 
@@ -19,13 +19,12 @@ partial class HomeViewController
     /// The board shows a destination, not a city.
     public bool TravelledToStarDestination { get; private set; }
 
-    IEnumerable<BaseFragmentViewController> DestinationFragments => TravelledToStarDestination && StarDestinationFragment is { } bar ? [bar] : [];
+    IEnumerable<BaseFragmentViewController> DestinationFragments => TravelledToStarDestination ? [StarDestinationFragment] : [];
 
     public SpecialDestinationConfig? GetCurrentSpecialDestination() => _currentStarDestinationConfig;
 
     /// All that this score has reached.
-    public List<IEconomyItem> GetRewards(int score, SpecialDestinationBackendData data) =>
-        [.. data.GetDestinationRewards().Where(reward => reward.Goal <= score).Select(reward => reward.GetEconomyItem()).OfType<IEconomyItem>()];
+    public List<IEconomyItem> GetRewards(int score, SpecialDestinationBackendData data) => data.GetDestinationRewards().ReachedBy(score);
 
     /// For a timer or another screen: the way back begins when the round is over.
     public void QueueTravelBackFromSD() => _shouldTravelBack = true;
@@ -35,7 +34,8 @@ partial class HomeViewController
         if (!TravelledToStarDestination)
             return;
         TravelledToStarDestination = false;
-        (StarDestinationFragment as IStarDestinationScores)?.ClearCallbacks();
+        _shouldTravelBack = false;
+        StarDestinationFragment.ClearCallbacks();
         var tab = HomeViewTabViewController;
         var loading = LoadingViewLoaderSD.GetView<LoadingView>()!;
         try
@@ -61,6 +61,7 @@ partial class HomeViewController
         View.StarDestinationModeStateSwitcher.SetState(false);
         _currentStarDestinationConfig = null;
         DisableTabSwipeChange = false;
+        HUDHost.SetActiveFragments(GetActiveFragments());
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.TraveledBackFromSD, null);
     }
 

@@ -4,6 +4,8 @@ namespace Wendlow;
 partial class HomeViewController
 {
     public ConfirmViewController StarDestinationNotice { get; set; } = null!;
+    public StarDestinationsNoTeamViewController StarDestinationNoTeamViewController { get; set; } = null!;
+    public StarDestinationEventContent DestinationEventContent { get; set; } = null!;
 
     /// The city stays hers meanwhile. Without a team, or when the place is closed, nothing changes.
     public async Task OpenStarDestination(SpecialDestinationBackendData data, FlowStack stack, CancellationToken token)
@@ -11,12 +13,12 @@ partial class HomeViewController
         if (!WendlowManager.TeamsManager.InTeam)
         {
             Log.Info("NOT IN A TEAM");
-            await Refuse(stack, "StarDestinations/NeedsTeam");
+            await stack.Push(StarDestinationNoTeamViewController);
             return;
         }
         if (await WendlowManager.DataManager.GetSpecialDestination(data.Id) is not { OccurrenceGameEvent: { } contest } record)
         {
-            await Refuse(stack, "StarDestinations/NotOpen");
+            await SayItIsClosed(stack);
             return;
         }
         await TravelBackFromSD();
@@ -40,8 +42,13 @@ partial class HomeViewController
     /// False when the service has not taken the points.
     public Task<bool> AddScoreToCurrentStarDestination(int score) => AddScoreToStarDestination(_currentStarDestinationConfig!.Data, score);
 
-    public async Task<bool> AddScoreToStarDestination(SpecialDestinationBackendData destination, int score) =>
-        destination.OccurrenceGameEvent is { } contest && await EventsManager.IncreaseScore(contest, score, roundAmount: 0);
+    public async Task<bool> AddScoreToStarDestination(SpecialDestinationBackendData destination, int score)
+    {
+        var taken = destination.OccurrenceGameEvent is { } contest && await EventsManager.IncreaseScore(contest, score, roundAmount: 0);
+        // Points that were taken must not be sent again because the new total did not come.
+        await ServiceCalls.Ask(DestinationEventContent.UpdateScore);
+        return taken;
+    }
 
     /// One point for the first place of the list.
     public async Task AddPointToAntarctica()
@@ -52,7 +59,7 @@ partial class HomeViewController
         await AddScoreToStarDestination(first, 1);
     }
 
-    public Task UpdateStarDestinationScoreVisually() => (StarDestinationFragment as IStarDestinationScores)?.UpdateScores() ?? Task.CompletedTask;
+    public Task UpdateStarDestinationScoreVisually() => StarDestinationFragment.UpdateScores();
 
     async Task LayOutDestination(SpecialDestinationBackendData record, TeamGameEvent contest, CancellationToken token)
     {
@@ -78,8 +85,8 @@ partial class HomeViewController
         View.InStarDestination = true;
         View.RefreshUI();
         View.StarDestinationModeStateSwitcher.SetState(true);
-        if (StarDestinationFragment is IStarDestinationScores scores)
-            await scores.Init(destination, this, team, contest, CityImageCache);
+        await StarDestinationFragment.Init(destination, this, team, contest, CityImageCache);
+        HUDHost.SetActiveFragments(GetActiveFragments());
         await DressTable(destination);
         var stand = Board.BoardGame.DestinationItemOnStand;
         stand.Unload();
@@ -94,9 +101,10 @@ partial class HomeViewController
             await table.Init(place, CityImageCache);
     }
 
-    Task Refuse(FlowStack stack, string reason)
+    Task SayItIsClosed(FlowStack stack)
     {
-        StarDestinationNotice.Init(Terms.Get("StarDestinations/Title"), Terms.Get(reason), Terms.Get("StarDestinations/Understood"), showCancelButton: false);
+        StarDestinationNotice.Init(Terms.Get("StarDestinations/Title"), Terms.Get("StarDestinations/NotOpen"), Terms.Get("StarDestinations/Understood"),
+            showCancelButton: false);
         return stack.Push(StarDestinationNotice);
     }
 

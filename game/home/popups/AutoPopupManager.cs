@@ -34,6 +34,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             await Step(() => CheckStreakFreezes(stack, token));
         }
         await Step(() => ShowRaids(stack));
+        await Step(() => ShowDestinationResults(stack));
 
         // One that fails keeps neither the others nor the player waiting.
         Task Step(Func<Task> step)

@@ -10,5 +10,6 @@ public sealed class AutoPopupSettings
     public StreakFreezeViewController StreakFreezeScreen { get; set; } = null!;
     public IItemFactory StreakFreeze { get; set; } = null!;
     public IViewController BoardReportScreen { get; set; } = null!;
+    public StarDestinationCollectViewController StarDestinationCollectScreen { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
 }

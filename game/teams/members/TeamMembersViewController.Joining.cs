@@ -76,12 +76,7 @@ partial class TeamMembersViewController
         if (await WendlowManager.DataManager.GetSpecialDestination(joined.EventID) is not { } place)
             return;
         place.SpecialDestinationOccurrenceId = joined.OccurrenceID;
-        var points = new StarDestinationItemConfig(Wallet.Economy, place.Name, null);
-        // The start knows nothing of a place that closed long ago, but her points there are still stored.
-        if (Wallet.Economy.GetFactory(points.TypeName) == null)
-            Wallet.Economy.AddFactories([points]);
-        Wallet.Economy.UpdateItem(points.Create(0));
-        Preferences.Player.Set("LastSeenScore_" + points.TypeName, -1);
+        new StarDestinationItemConfig(Wallet.Economy, place.Name, null).Reset();
         if (place.OccurrenceGameEvent is { } contest)
             await contest.Leave();
     }

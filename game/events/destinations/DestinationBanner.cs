@@ -1,0 +1,59 @@
+namespace Wendlow;
+
+/// A far place as on a postcard: a sky of its colour, two hills, and its picture at the right.
+public sealed class DestinationBanner : Node2D
+{
+    /// What the picture takes of the right side.
+    public const float PictureRoom = 240;
+
+    readonly Image _picture = new() { Anchor = Anchor.Right, Offset = new(-Gaps.L, 0), Size = new(176), Fit = Fit.Inside, DieCut = true, Solid = false };
+    SKColor _tone = Hues.Event;
+    Action? _release;
+    int _requests;
+
+    public DestinationBanner()
+    {
+        Height = 220;
+        Mask = true;
+        Add(_picture);
+    }
+
+    /// Colours it; one that cannot be read gives that of events.
+    public void SetColor(string? digits) => Paint(ref _tone, ("#" + digits?.TrimStart('#')).ToHtmlColor() ?? Hues.Event);
+
+    /// Holds the picture until another takes its place.
+    public async Task LoadImage(string? url, BackgroundImageCache cache)
+    {
+        var request = ++_requests;
+        var loading = cache.LoadImage(url);
+        _picture.Picture = null;
+        _release?.Invoke();
+        _release = () => cache.UnloadImage(url);
+        var picture = await loading;
+        if (request == _requests && Alive)
+            _picture.Picture = picture;
+    }
+
+    protected override void Destroyed() => _release?.Invoke();
+
+    protected override void Clip(SKCanvas canvas)
+    {
+        using var shape = new SKRoundRect(Area, Radii.Cell);
+        canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
+    }
+
+    /// It is night at the left, where the name stands.
+    protected override void Draw(SKCanvas canvas)
+    {
+        var night = Calc.Blend(_tone, Hues.Night, 0.72f);
+        using var sky = SKShader.CreateLinearGradient(default, new(Area.Width, 0), [night, night, _tone], [0, 0.3f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = sky, IsAntialias = true };
+        canvas.DrawRoundRect(Area, Radii.Cell, Radii.Cell, paint);
+        canvas.Save();
+        Clip(canvas);
+        canvas.Disc(Area.Right - 128, Area.MidY, 124, SKColors.White.Fade(0.22f));
+        canvas.Disc(Area.Right - 330, Area.Bottom + 270, 310, _tone.Deep().Fade(0.55f));
+        canvas.Disc(Area.Right - 70, Area.Bottom + 250, 310, _tone.Pale(0.35f));
+        canvas.Restore();
+    }
+}

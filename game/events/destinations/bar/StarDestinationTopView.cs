@@ -1,0 +1,89 @@
+namespace Wendlow;
+
+/// The card over the board of a far place: the team, the time that is left, its score, and three ways to look closer.
+public sealed class StarDestinationTopView : View
+{
+    const float FadeSeconds = 0.2f, ToolSize = 84;
+
+    readonly StarDestinationScoreView _scoreView;
+    readonly Label _teamName = new() { Style = Fonts.Label, Grow = 1 };
+    readonly Image _teamIcon = new() { Size = new(72), Fit = Fit.Inside, DieCut = true, Solid = false };
+    readonly TimerText _timerText = new();
+    HomeViewController _homeViewController = null!;
+    StarDestinationItemConfig _itemConfig = null!;
+    Task _display = Task.CompletedTask;
+
+    public StarDestinationTopView(ItemVisualsHandle rewardVisuals, MoveTargetHandle? pointsFlyTo)
+    {
+        _scoreView = new(rewardVisuals) { RewardTarget = ToastButton, InfoButton = RewardsButton };
+        _scoreView.Find<ScoreSlider>()!.Handle.Add(new MoveTargetScript(pointsFlyTo));
+        var time = new Chip(_timerText) { Tone = Hues.Night, Width = 180 };
+        var head = new Row(Gaps.S) { Children = [_teamIcon, _teamName, time, RewardsButton, ToplistButton, ToastButton] };
+        Anchor = Anchor.FillTop;
+        Margins = new(Gaps.M, 0);
+        Children = [new Card(Gaps.XS) { Solid = true, Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.S + Gaps.XS), Children = [head, _scoreView] }];
+    }
+
+    public ToolButton RewardsButton { get; } = Tool(Picture.Shipped("clipboard"), Hues.Info);
+    public ToolButton ToplistButton { get; } = Tool(Picture.Shipped("trophy"), Hues.Info);
+
+    /// Holds what the team has won so far.
+    public ToolButton ToastButton { get; } = Tool(Icons.Gift, Hues.Event);
+
+    public async Task Init(HomeViewController homeViewController, StarDestinationItemConfig itemConfig, StarDestinationEventContent eventContent,
+        SpecialDestinationConfig currentStarDestinationConfig, WendlowTeamData teamData)
+    {
+        _homeViewController = homeViewController;
+        _itemConfig = itemConfig;
+        _scoreView.Init(itemConfig, eventContent);
+        _scoreView.SetupRewards(fromZero: true);
+        Show(default).Forget();
+        await _scoreView.DisplayRewards();
+        _teamName.Text = teamData.Name ?? "";
+        _teamIcon.Picture = await WendlowManager.TeamsManager.GetTeamAvatarSprite(teamData.Avatar);
+        _timerText.OnFinished = TimerFinished;
+        _timerText.Init(currentStarDestinationConfig.Data.EndTime.ToLocalDateTime());
+    }
+
+    /// The points of a quick next round wait for those before them, or a goal would play twice.
+    public Task UpdateScore()
+    {
+        return _display = After(_display);
+
+        async Task After(Task earlier)
+        {
+            await Task.WhenAny(earlier);
+            _scoreView.SetupRewards(fromZero: false);
+            await _scoreView.DisplayRewards();
+        }
+    }
+
+    public List<IEconomyItem> GetRewards(int score) => _itemConfig.TiersList.ReachedBy(score);
+
+    /// A round that is under way is played to its end first.
+    public void TimerFinished() => _homeViewController.QueueTravelBackFromSD();
+
+    public void ClearCallback()
+    {
+        _timerText.OnFinished = null;
+        _scoreView.Stop();
+    }
+
+    public override async Task Show(CancellationToken token)
+    {
+        Active = true;
+        await this.FadeTo(1, FadeSeconds).Ended;
+        Interactive = true;
+        Touchable = true;
+    }
+
+    /// It stays in sight: it is the page that moves it away.
+    public override Task Hide(CancellationToken token)
+    {
+        Interactive = false;
+        Touchable = false;
+        return this.FadeTo(1, FadeSeconds).Ended;
+    }
+
+    static ToolButton Tool(Picture icon, SKColor tone) => new(icon, tone) { Size = new(ToolSize) };
+}

@@ -1,0 +1,151 @@
+namespace Wendlow;
+
+/// How a week at a far place has ended: the best teams, what each mate has brought, and what the team has won.
+public sealed class StarDestinationCollectView : GameEventPopupBaseView
+{
+    const float ListHeight = 520, OutcomeHeight = 270;
+
+    readonly DestinationBanner _headerBackground = new();
+    readonly BigHeaderText _bigHeaderText = new(size: 52) { Margins = new(Gaps.M, 0, DestinationBanner.PictureRoom, 0) };
+    readonly TopThreePodium _topThreePodium = new();
+    readonly StarDestinationToplistCellView _myTeamItem = new() { Touchable = false };
+    readonly Tabs _tabs = new(Terms.Get("StarDestinations/Teams"), Terms.Get("StarDestinations/MyCrew"));
+    readonly PushButton _leave = new();
+    readonly LoadingIcon _loading = new();
+    readonly Label _noAnswer = new() { Text = Terms.Get("Events/NoStandings"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
+    BackgroundImageCache _backgroundImageCache = null!;
+    int _requests;
+
+    public StarDestinationCollectView(ItemVisualsHandle rewardVisuals) : base(() => new GameEventPlayerItemView(rewardVisuals))
+    {
+        var race = new Hollow { Anchor = Anchor.Fill, Justify = Align.End, Children = [_topThreePodium, _myTeamItem] };
+        var rewards = new Row(Gaps.S) { Justify = Align.Center };
+        CurrentRewards = new(rewards, () => ItemTemplates.Reward(rewardVisuals));
+        RewardsContainer.Add(ProgressText);
+        RewardsContainer.Add(rewards);
+        NoRewardsContainer.Add(RewardImage);
+        NoRewardsContainer.Add(new Label { Text = Terms.Get("StarDestinations/Missed"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true });
+        _headerBackground.Add(_bigHeaderText);
+        Standings.Height = ListHeight;
+        Standings.Content.Touchable = false;
+        TopListType = new(new SetEnabledStateSwitcher(Standings, true, false), new SetEnabledStateSwitcher(race, false, true));
+
+        var lists = new Node2D { Height = ListHeight, Children = [race, Standings] };
+        var outcome = new Node2D { Height = OutcomeHeight, Children = [RewardsContainer, NoRewardsContainer, _noAnswer, _loading] };
+        Popup = EventPopup(Terms.Get("StarDestinations/Result"), joinPage: [], leaderboardPage: [_headerBackground, _tabs, lists, outcome, _leave]);
+        CloseButtons.Add(_leave);
+        SetPopupView(EventPopupType.LeaderboardPopup, animated: false);
+        Clear();
+    }
+
+    public StateChanger<TopListType> TopListType { get; }
+    public Button RaceBtn => _tabs.ButtonForTab(0);
+    public Button MyCrewBtn => _tabs.ButtonForTab(1);
+    public ClickableItemViewPool<GameEventListItemView> TeamMatesItemViewPool => PlayerItemViewPool;
+    public EconomyItemQuantityViewPool CurrentRewards { get; }
+    public Column RewardsContainer { get; } = new(Gaps.S) { Anchor = Anchor.FillAcross };
+    public Column NoRewardsContainer { get; } = new(Gaps.S) { Anchor = Anchor.FillAcross };
+    public Label ProgressText { get; } = new() { Text = Terms.Get("StarDestinations/Won"), Style = Fonts.Heading, Align = Align.Center };
+    public Image RewardImage { get; } = new(Icons.Gift) { Height = 130, Fit = Fit.Inside, DieCut = true, Alpha = 0.45f };
+    public Image TeamBadge => _myTeamItem.TeamAvatarImage;
+    public Label TeamName => _myTeamItem.TeamNameText;
+
+    /// None while it is not known how the week has ended.
+    public List<IEconomyItem>? RewardItems { get; private set; }
+
+    /// The teams by which the rewards were worked out, the best first.
+    public IReadOnlyList<WendlowEventTeamUserData> Teams { get; private set; } = [];
+
+    /// By the team's score; without a team there, by the last goal that she saw it reach.
+    public static List<IEconomyItem> GetRewards(SpecialDestinationBackendData data, StarDestinationItemConfig itemConfig, WendlowEventTeamUserData? myTeam) =>
+        data.GetDestinationRewards().ReachedBy(myTeam != null ? (int)myTeam.Score : Wallet.Economy.AmountOf(itemConfig));
+
+    public async Task Init(SpecialDestinationBackendData sdData, BackgroundImageCache backgroundImageCache)
+    {
+        var request = ++_requests;
+        _backgroundImageCache = backgroundImageCache;
+        Clear();
+        LoadImage(sdData.ListImageUrl).Forget();
+        ShowPlace(sdData);
+
+        _loading.SetLoading(true);
+        var teams = await sdData.GetFinalStandings();
+        if (request != _requests || !Alive)
+            return;
+        _loading.SetLoading(false);
+        _noAnswer.Active = teams == null;
+        if (teams == null)
+            return;
+
+        var myTeam = WendlowManager.TeamsManager.MyTeam;
+        var own = teams.Find(team => team.PlayerId == myTeam?.Id);
+        await ShowTeams(teams, own);
+        var points = new StarDestinationItemConfig(Wallet.Economy, sdData.Name, sdData.GetDestinationRewards());
+        points.Register();
+        ShowRewards(Merge(GetRewards(sdData, points, own)));
+        if (own != null)
+            ShowMates(myTeam!, own, request).Forget();
+    }
+
+    public Task LoadImage(string? url) => _headerBackground.LoadImage(url, _backgroundImageCache);
+
+    public void ShowList(TopListType list)
+    {
+        _tabs.Chosen = list == Wendlow.TopListType.Race ? 0 : 1;
+        TopListType.SetState(list);
+    }
+
+    public Task ShowTeams(List<WendlowEventTeamUserData> teams, WendlowEventTeamUserData? own)
+    {
+        Teams = teams;
+        var entry = own ?? (teams.Count > 0 && WendlowManager.TeamsManager.MyTeam is { } hers ? new(hers) : null);
+        _myTeamItem.Active = entry != null;
+        if (entry != null)
+            _myTeamItem.Init(entry, own == null ? StarDestinationToplistCellView.Unranked : teams.IndexOf(own));
+        return _topThreePodium.Init([.. teams.Take(3)]);
+    }
+
+    public void ShowRewards(List<IEconomyItem>? rewards)
+    {
+        RewardItems = rewards;
+        CurrentRewards.Init(rewards ?? [], initDirectly: true);
+        RewardsContainer.Active = rewards is { Count: > 0 };
+        NoRewardsContainer.Active = rewards is { Count: 0 };
+        _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
+    }
+
+    static List<IEconomyItem> Merge(List<IEconomyItem> items) => [.. items.GroupBy(item => item.TypeName).Select(alike =>
+    {
+        var first = alike.First();
+        first.Amount = alike.Sum(item => item.Amount);
+        return first;
+    })];
+
+    void Clear()
+    {
+        _noAnswer.Active = false;
+        TeamMatesItemViewPool.Clear();
+        ShowTeams([], null).Forget();
+        ShowRewards(null);
+        ShowList(Wendlow.TopListType.Race);
+    }
+
+    void ShowPlace(SpecialDestinationBackendData place)
+    {
+        _headerBackground.SetColor(place.CityColor);
+        _bigHeaderText.SetText($"<size=140%>{Label.Escape(place.Name ?? "")}</size>\n{Terms.Get("Toplist")}");
+    }
+
+    /// The rewards do not wait for this list.
+    async Task ShowMates(WendlowTeamData team, WendlowEventTeamUserData entry, int request)
+    {
+        var members = await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers(team.Players));
+        if (members == null || request != _requests || !Alive)
+            return;
+        var shares = entry.Contributors;
+        var mates = members.OrderByDescending(member => shares == null ? member.PlayerScore : ShareOf(member));
+        Standings.Show([.. mates.Select(member => new WendlowEventUserData(member) { Score = ShareOf(member) })], OlvixApi.PlayerID);
+
+        int ShareOf(WendlowUserData member) => shares?.GetValueOrDefault(member.PlayerId ?? "") ?? 0;
+    }
+}

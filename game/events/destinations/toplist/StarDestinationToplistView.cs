@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// The teams at a far place, the best first. The player's own stays in sight.
+public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
+{
+    readonly DestinationBanner _banner = new();
+    readonly BigHeaderText _bigHeaderText = new(size: 56) { Margins = new(Gaps.M, 0, DestinationBanner.PictureRoom, 64) };
+    readonly TimerText _timerText = new();
+    readonly Label _noAnswer = new()
+    {
+        Text = Terms.Get("Events/NoStandings"),
+        Style = Fonts.Body.In(Hues.Quiet),
+        Align = Align.Center,
+        Margins = new(Gaps.L, 0),
+        Wrap = true,
+        Active = false,
+    };
+
+    public StarDestinationToplistView()
+    {
+        _banner.Add(_bigHeaderText);
+        _banner.Add(new Chip(_timerText) { Tone = Hues.Night, Width = 200, Anchor = Anchor.Bottom, Offset = new(-DestinationBanner.PictureRoom / 2, Gaps.M) });
+        // Half a row at the lower edge says that there are more.
+        var list = new Node2D { Height = 7.6f * (Sizes.Row + Gaps.XS), Children = [new Hollow { Anchor = Anchor.Fill }, TeamScrollerViewPool, _noAnswer] };
+        Popup = new(Terms.Get("Toplist")) { Ribbon = { Tone = Hues.Event }, Children = [_banner, list] };
+        Add(ContextMenu);
+    }
+
+    public StarDestinationToplistScrollerViewPool TeamScrollerViewPool { get; } = new() { Anchor = Anchor.Fill, Gap = Gaps.XS, Padding = Gaps.XS };
+    public Button CloseButton => Popup.Close;
+    public ContextMenu ContextMenu { get; } = new();
+
+    public async Task Init(SpecialDestinationConfig currentStarDestinationConfig, WendlowTeamData teamData, GameEvent sDEvent,
+        BackgroundImageCache cityImageCache)
+    {
+        var place = currentStarDestinationConfig.Data;
+        var teams = await ServiceCalls.Ask(() => EventsManager.GetEventPlayers<WendlowEventTeamUserData>(sDEvent));
+        _banner.LoadImage(place.ListImageUrl, cityImageCache).Forget();
+        ShowTeams(teams, teamData.Id);
+        _bigHeaderText.SetText($"<size=140%>{Label.Escape(currentStarDestinationConfig.CityName)}</size>");
+        _banner.SetColor(place.CityColor);
+        _timerText.Init(place.EndTime.ToLocalDateTime());
+    }
+
+    /// None when the service has not answered.
+    public void ShowTeams(IEnumerable<WendlowEventTeamUserData>? teams, string? ownId)
+    {
+        var ranked = (teams ?? []).OrderByDescending(team => team.Score).ThenBy(team => team.PlayerId, StringComparer.Ordinal).ToList();
+        _noAnswer.Active = teams == null;
+        TeamScrollerViewPool.Clear();
+        TeamScrollerViewPool.SetData(ranked);
+        if (ranked.FindIndex(team => team.PlayerId == ownId) is >= 0 and var own)
+            TeamScrollerViewPool.SetStickyCell(own, ranked[own]);
+    }
+}

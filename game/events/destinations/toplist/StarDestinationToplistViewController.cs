@@ -1,0 +1,82 @@
+namespace Wendlow;
+
+/// The ranking of the far place that the player visits. A click on a team leads to its members.
+public sealed class StarDestinationToplistViewController : ManagedViewController<StarDestinationToplistView>
+{
+    const int InfoEntry = 0;
+
+    SpecialDestinationConfig _currentStarDestinationConfig = null!;
+    WendlowTeamData _teamData = null!;
+    GameEvent _sDEvent = null!;
+    BackgroundImageCache _cityImageCache = null!;
+
+    /// The team, not its row: that may scroll on and show another while the menu is open.
+    WendlowEventTeamUserData? _contextMenuCurrentItem;
+
+    public StarDestinationToplistViewController() => ViewLoader = ViewLoader.Template(() => new StarDestinationToplistView());
+
+    public TeamMembersPopupViewController TeamMembersPopupViewController { get; set; } = null!;
+
+    public void Init(SpecialDestinationConfig currentStarDestinationConfig, WendlowTeamData teamData, GameEvent sDEvent, BackgroundImageCache cityImageCache)
+    {
+        _currentStarDestinationConfig = currentStarDestinationConfig;
+        _teamData = teamData;
+        _sDEvent = sDEvent;
+        _cityImageCache = cityImageCache;
+    }
+
+    public override void InitView(StarDestinationToplistView view) { }
+
+    /// Ends when the list shows rows whose buttons nobody listens to yet, or fewer rows.
+    public Task TriggerWhenCellsDirty(CancellationToken token)
+    {
+        var list = View.TeamScrollerViewPool;
+        var known = list.CellViews.ToHashSet();
+        return Game.Until(() => !known.SetEquals(list.CellViews), token).Quiet();
+    }
+
+    /// Nobody sees the list being filled.
+    protected override async Task Show(CancellationToken token)
+    {
+        View.Cover!.Alpha = 0;
+        View.CanvasGroup!.Alpha = 0;
+        View.ContentTransform.Scale = Vector2.Zero;
+        await View.Init(_currentStarDestinationConfig, _teamData, _sDEvent, _cityImageCache);
+        await base.Show(token);
+        View.TeamScrollerViewPool.Position = Vector2.One;
+    }
+
+    protected override Task InternalPush(FlowStack stack, StarDestinationToplistView view, CancellationToken token) => RunActions(actions =>
+    {
+        var list = view.TeamScrollerViewPool;
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+        actions.Add(new FlowAction(TriggerWhenCellsDirty, () => { }));
+        foreach (var row in list.CellViews.Append(list.StickyCellView).OfType<StarDestinationToplistCellView>())
+            actions.Add(new FlowAction(row.Button.OnClickAsync, () => OpenMenu(row)));
+        actions.Add<ContextMenuItemView>(view.ContextMenu.Buttons.OnItemClickedAsync, entry => Choose(entry.GetItem()));
+    });
+
+    Task OpenMenu(StarDestinationToplistCellView row)
+    {
+        _contextMenuCurrentItem = row.GetItem();
+        var info = new ContextMenuItem { Id = InfoEntry, Color = ButtonTemplate.ButtonColor.Blue, Enabled = true, Text = Terms.Get("Teams/Info") };
+        View.ContextMenu.Init([info], row.Button.LastInputPosition);
+        return View.ContextMenu.Show(Token);
+    }
+
+    async Task Choose(ContextMenuItem entry)
+    {
+        var hiding = View.ContextMenu.Hide(Token);
+        if (entry.Id == InfoEntry && _contextMenuCurrentItem?.PlayerId is { } id)
+        {
+            if (await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetTeam(id)) is { } team)
+            {
+                TeamMembersPopupViewController.Init(team);
+                await Stack.Push(TeamMembersPopupViewController);
+            }
+            else
+                View.TeamScrollerViewPool.Explain(Terms.Get("Teams/DidNotWork"));
+        }
+        await hiding;
+    }
+}
