@@ -13,10 +13,11 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     /// A schedule of the table runs once a content of its name is listed here.
     public EventConfigScriptableObject EventConfig => assets.Get<EventConfigScriptableObject>(it =>
     {
-        it.FeatureSchedules = [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule, .. all.Passes.Schedules];
+        it.FeatureSchedules =
+            [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule, all.Destinations.Schedule, .. all.Passes.Schedules];
         it.EventContent =
         [
-            all.Streak.DailyStreakEventContent, .. all.Passes.Contents,
+            all.Streak.DailyStreakEventContent, .. all.Passes.Contents, .. all.Destinations.Contents,
             all.League.LeagueEventContent, all.AirLift.AirLiftEventContent, all.Gate.GateEventContent,
         ];
     });

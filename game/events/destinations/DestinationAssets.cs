@@ -28,6 +28,8 @@ public sealed class DestinationAssets(Catalogue assets, Assets all)
             () => new StarDestinationsHudButtonItemView(Picture.Shipped("rocket"), Hues.Event) { ViewController = DestinationsScreen });
     });
 
+    public IReadOnlyList<BaseGameEvent> Contents => [StarDestinationEventContent, StarDestinationsEventContent];
+
     /// Some place is always open, so the button always runs.
     public DummyFeature Schedule => field ??= new(nameof(StarDestinationsEventContent), isEnabled: true);
 

@@ -20,7 +20,8 @@ public sealed class StarDestinationTopView : View
         var time = new Chip(_timerText) { Tone = Hues.Night, Width = 180 };
         var head = new Row(Gaps.S) { Children = [_teamIcon, _teamName, time, RewardsButton, ToplistButton, ToastButton] };
         Anchor = Anchor.FillTop;
-        Margins = new(Gaps.M, 0);
+        // The buttons in the upper right corner reach down beside it.
+        Margins = new(Gaps.M, 0, Sizes.Tool + Gaps.XS, 0);
         Children = [new Card(Gaps.XS) { Solid = true, Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.S + Gaps.XS), Children = [head, _scoreView] }];
     }
 

@@ -14,6 +14,6 @@ public sealed class StarDestinationsNoTeamView : DOTweenViewPopupAnimation
     };
 
     public Button CloseButton => Popup.Close;
-    public PushButton CreateTeamButton { get; } = new(Terms.Get("StarDestinations/CreateTeam"), Hues.Info) { Grow = 1 };
-    public PushButton JoinTeamButton { get; } = new(Terms.Get("StarDestinations/FindTeam")) { Grow = 1 };
+    public PushButton CreateTeamButton { get; } = new(Terms.Get("TeamEvents/CreateTeam"), Hues.Info) { Grow = 1 };
+    public PushButton JoinTeamButton { get; } = new(Terms.Get("TeamEvents/FindTeam")) { Grow = 1 };
 }

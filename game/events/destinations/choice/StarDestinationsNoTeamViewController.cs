@@ -9,10 +9,7 @@ public sealed class StarDestinationsNoTeamViewController : ManagedViewController
 
     protected override Task InternalPush(FlowStack stack, StarDestinationsNoTeamView view, CancellationToken token) => RunActions(actions =>
     {
-        actions.Add(new FlowAction(view.CreateTeamButton.OnClickAsync, () => GoToTeams(ActionNames.CreateTab)));
-        actions.Add(new FlowAction(view.JoinTeamButton.OnClickAsync, () => GoToTeams(ActionNames.FindTab)));
+        actions.AddTeamDoors(stack, view.CreateTeamButton, view.JoinTeamButton);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
     });
-
-    void GoToTeams(string tab) => Stack.GoHome(new(ActionNames.SelectTab, Payload: $"{HomeView.TeamsPage}"), new(tab));
 }

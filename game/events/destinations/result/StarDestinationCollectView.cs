@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// How a week at a far place has ended: the best teams, what each mate has brought, and what the team has won.
-public sealed class StarDestinationCollectView : GameEventPopupBaseView
+public sealed class StarDestinationCollectView : TeamListsView
 {
     const float ListHeight = 520, OutcomeHeight = 270;
 
@@ -9,16 +9,14 @@ public sealed class StarDestinationCollectView : GameEventPopupBaseView
     readonly BigHeaderText _bigHeaderText = new(size: 52) { Margins = new(Gaps.M, 0, DestinationBanner.PictureRoom, 0) };
     readonly TopThreePodium _topThreePodium = new();
     readonly StarDestinationToplistCellView _myTeamItem = new() { Touchable = false };
-    readonly Tabs _tabs = new(Terms.Get("StarDestinations/Teams"), Terms.Get("StarDestinations/MyCrew"));
     readonly PushButton _leave = new();
     readonly LoadingIcon _loading = new();
     readonly Label _noAnswer = new() { Text = Terms.Get("Events/NoStandings"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
     BackgroundImageCache _backgroundImageCache = null!;
     int _requests;
 
-    public StarDestinationCollectView(ItemVisualsHandle rewardVisuals) : base(() => new GameEventPlayerItemView(rewardVisuals))
+    public StarDestinationCollectView(ItemVisualsHandle rewardVisuals) : base(rewardVisuals)
     {
-        var race = new Hollow { Anchor = Anchor.Fill, Justify = Align.End, Children = [_topThreePodium, _myTeamItem] };
         var rewards = new Row(Gaps.S) { Justify = Align.Center };
         CurrentRewards = new(rewards, () => ItemTemplates.Reward(rewardVisuals));
         RewardsContainer.Add(ProgressText);
@@ -26,22 +24,19 @@ public sealed class StarDestinationCollectView : GameEventPopupBaseView
         NoRewardsContainer.Add(RewardImage);
         NoRewardsContainer.Add(new Label { Text = Terms.Get("StarDestinations/Missed"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true });
         _headerBackground.Add(_bigHeaderText);
-        Standings.Height = ListHeight;
-        Standings.Content.Touchable = false;
-        TopListType = new(new SetEnabledStateSwitcher(Standings, true, false), new SetEnabledStateSwitcher(race, false, true));
+        RacePage.Add(new Hollow { Anchor = Anchor.Fill, Justify = Align.End, Children = [_topThreePodium, _myTeamItem] });
+        CrewPage.Add(Crew);
+        Crew.Height = ListHeight;
+        Crew.Content.Touchable = false;
 
-        var lists = new Node2D { Height = ListHeight, Children = [race, Standings] };
+        var lists = new Node2D { Height = ListHeight, Children = [RacePage, CrewPage] };
         var outcome = new Node2D { Height = OutcomeHeight, Children = [RewardsContainer, NoRewardsContainer, _noAnswer, _loading] };
-        Popup = EventPopup(Terms.Get("StarDestinations/Result"), joinPage: [], leaderboardPage: [_headerBackground, _tabs, lists, outcome, _leave]);
+        Popup = EventPopup(Terms.Get("StarDestinations/Result"), joinPage: [], leaderboardPage: [_headerBackground, Tabs, lists, outcome, _leave]);
         CloseButtons.Add(_leave);
         SetPopupView(EventPopupType.LeaderboardPopup, animated: false);
         Clear();
     }
 
-    public StateChanger<TopListType> TopListType { get; }
-    public Button RaceBtn => _tabs.ButtonForTab(0);
-    public Button MyCrewBtn => _tabs.ButtonForTab(1);
-    public ClickableItemViewPool<GameEventListItemView> TeamMatesItemViewPool => PlayerItemViewPool;
     public EconomyItemQuantityViewPool CurrentRewards { get; }
     public Column RewardsContainer { get; } = new(Gaps.S) { Anchor = Anchor.FillAcross };
     public Column NoRewardsContainer { get; } = new(Gaps.S) { Anchor = Anchor.FillAcross };
@@ -89,12 +84,6 @@ public sealed class StarDestinationCollectView : GameEventPopupBaseView
 
     public Task LoadImage(string? url) => _headerBackground.LoadImage(url, _backgroundImageCache);
 
-    public void ShowList(TopListType list)
-    {
-        _tabs.Chosen = list == Wendlow.TopListType.Race ? 0 : 1;
-        TopListType.SetState(list);
-    }
-
     public Task ShowTeams(List<WendlowEventTeamUserData> teams, WendlowEventTeamUserData? own)
     {
         Teams = teams;
@@ -140,12 +129,7 @@ public sealed class StarDestinationCollectView : GameEventPopupBaseView
     async Task ShowMates(WendlowTeamData team, WendlowEventTeamUserData entry, int request)
     {
         var members = await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers(team.Players));
-        if (members == null || request != _requests || !Alive)
-            return;
-        var shares = entry.Contributors;
-        var mates = members.OrderByDescending(member => shares == null ? member.PlayerScore : ShareOf(member));
-        Standings.Show([.. mates.Select(member => new WendlowEventUserData(member) { Score = ShareOf(member) })], OlvixApi.PlayerID);
-
-        int ShareOf(WendlowUserData member) => shares?.GetValueOrDefault(member.PlayerId ?? "") ?? 0;
+        if (members != null && request == _requests && Alive)
+            ShowCrew(members, entry);
     }
 }

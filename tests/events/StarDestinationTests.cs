@@ -1,0 +1,180 @@
+using LiveOps;
+using Tallymar;
+using Tests.Backend;
+using Tests.Home;
+using Wendlow;
+using Line = Tests.Backend.Line;
+
+namespace Tests.Events;
+
+/// A week at a far place, from the button to the reward.
+public sealed class StarDestinationTests : HomeGame
+{
+    const string Won = "Your team brings home";
+
+    /// What the goals of 100 and 300 points bring together.
+    const int TwoGoals = 30;
+
+    SpecialDestinationBackendData _place = null!;
+
+    static bool IsDue => WendlowUserDataManager.GetJoinedStarDestinationEvents().Count > 0;
+    static StarDestinationTopView Bar => Scene.First<StarDestinationTopView>()!;
+    StarDestinationItemConfig Points => new(Wallet.Economy, _place.Name, null);
+
+    [Fact]
+    public void Two_goals_passed_at_once_play_one_after_the_other_and_pay_nothing_yet()
+    {
+        Fly();
+        var dice = Owned("Dice");
+        Score(350);
+        HomeScreen.UpdateStarDestinationScoreVisually().Forget();
+        HomeScreen.UpdateStarDestinationScoreVisually().Forget();
+
+        foreach (var rest in new[] { 100, 300, 350 })
+            Loop.StepUntil(() => Points.LastSeenScore == rest, what: $"the bar at {rest}");
+        Assert.Equal((300, dice), (Wallet.Economy.AmountOf(Points), Owned("Dice")));
+
+        Player.Tap(Bar.ToastButton);
+        Player.WaitFor($"{TwoGoals}");
+        Player.Tap(Bar.RewardsButton);
+        Player.WaitFor($"Rewards in {_place.Name}");
+        Player.WaitFor("Only here");
+    }
+
+    [Fact]
+    public void The_ranking_leads_to_a_team_whose_name_stays_text()
+    {
+        Fly();
+        Player.Tap(Bar.ToplistButton);
+        Player.WaitFor("Ranking");
+        Player.Wait(1);
+        Player.Tap(Scene.First<StarDestinationToplistView>()!.TeamScrollerViewPool.StickyCellView!.Button);
+        Assert.True(Player.Sees("<b>Gulls</b>"));
+        Player.Tap("Team");
+        Loop.StepUntil(() => Top is TeamMembersPopupViewController);
+    }
+
+    [Fact]
+    public void The_end_waits_for_the_round_and_the_result_is_paid_once_though_she_closes_it_at_once()
+    {
+        Fly();
+        var tile = WendlowUserDataManager.CurrentJourney.CompletedBoards[0].PlayerTileIndex;
+        Score(350);
+        Roll(1);
+        Loop.StepUntil(() => SeesQuestion);
+        GoPastTheEnd();
+        Player.Wait(1);
+        Assert.True(HomeScreen.TravelledToStarDestination);
+        AnswerRight();
+
+        Loop.StepUntil(() => Top is StarDestinationCollectViewController, what: "the result");
+        Assert.Equal((false, tile), (HomeScreen.TravelledToStarDestination, BoardController.BoardGame.PlayerItem!.GetItem()!.PosIndex));
+        var dice = Owned("Dice");
+        ((StarDestinationCollectViewController)Top!).Close();
+        Loop.StepUntil(() => !IsDue && !Loop.WorksOutside);
+
+        // The game closes while the dice fly.
+        Begin();
+        Loop.Step();
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+        var document = WendlowUserDataManager.Data;
+        Assert.InRange(Owned("Dice"), dice + TwoGoals, dice + TwoGoals + 1);
+        Assert.Equal((false, 1, true, -1), (IsDue, document.SDTotalKOTH, document.SDHighestScore >= 350, Points.LastSeenScore));
+    }
+
+    [Fact]
+    public void A_result_that_was_left_open_or_got_no_standings_comes_again()
+    {
+        Fly();
+        Score(350);
+        GoPastTheEnd();
+        Player.WaitFor(Won);
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-event-players") ? Fault.CallIsLost : Fault.None }));
+        using var _ = line;
+        ExpectError("pvp-get-event-players");
+        Begin(async () => await Connect() with { Address = line.Address });
+        Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
+        var dice = Owned("Dice");
+        Player.Tap("Continue");
+        Loop.StepUntil(() => Top == HomeScreen);
+        Assert.Equal((true, dice), (IsDue, Owned("Dice")));
+
+        line.Faults = _ => Fault.None;
+        OpenList();
+        Player.Tap("Collect");
+        Player.WaitFor(Won);
+        Player.Tap("My crew");
+        Player.WaitFor("You");
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => Top is StarDestinationsPopupViewController);
+        Player.Wait(1);
+        Assert.Equal((false, dice + TwoGoals, false), (IsDue, Owned("Dice"), Player.Sees("Collect")));
+    }
+
+    [Fact]
+    public void Without_a_team_she_is_led_to_where_she_founds_one()
+    {
+        Arrive();
+        OpenList();
+        Player.Tap("Fly there");
+        Player.Tap("Create a team");
+        Player.WaitFor("Found the team");
+    }
+
+    [Fact]
+    public void The_open_place_comes_first_then_the_two_that_ended_last()
+    {
+        BeginAtHome();
+        var now = OlvixApi.AssumedBackendTime;
+        var places = new[] { 1, -2, 0, -4, -1, -3 }.Select(week => new SpecialDestinationBackendData
+        {
+            Id = week,
+            StartTime = now.AddDays(7 * week - 1).ToUnixTimestamp(),
+            EndTime = now.AddDays(7 * week + 6).ToUnixTimestamp(),
+        });
+        Assert.Equal([0, -2, -1, -4, -3, 1], StarDestinationsPopupView.SortDestinations([.. places]).Select(place => place.Id));
+    }
+
+    void Arrive()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        EarnPoints(2000);
+        Items.TeamsUnlock.AddUpgradeItemConfig(Wallet.Economy, 1);
+        Unlock(Items.TeamEventsUnlock);
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+    }
+
+    void OpenList()
+    {
+        Player.Wait(1);
+        Player.Tap(Scene.First<StarDestinationsHudButtonItemView>()!.Button);
+        Loop.StepUntil(() => Scene.First<StarDestinationsPopupView>() is { ContentCG.Alpha: 1 }, what: "the list");
+    }
+
+    void Fly()
+    {
+        Arrive();
+        Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "<b>Gulls</b>", Description = "We fly.", CreatorCountryCode = "SE" }));
+        OpenList();
+        Player.Tap("Fly there");
+        Loop.StepUntil(() => HomeScreen.TravelledToStarDestination && Top == HomeScreen, what: "the arrival");
+        _place = HomeScreen.GetCurrentSpecialDestination()!.Data;
+    }
+
+    void Score(int points) => Loop.Run(() => HomeScreen.AddScoreToCurrentStarDestination(points));
+
+    void GoPastTheEnd()
+    {
+        var then = DateTimeOffset.FromUnixTimeSeconds(_place.EndTime).AddMinutes(1);
+        WaitFor(world => Task.FromResult(world.Clock.Offset = then - DateTimeOffset.UtcNow));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+        // She has just seen the day's offers, which would come before the result.
+        Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{then.ToUnixTimeSeconds()}");
+        Preferences.Player.Save();
+    }
+}
