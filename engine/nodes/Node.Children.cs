@@ -25,6 +25,13 @@ partial class Node
         return child;
     }
 
+    /// For a node that exists already, whose `Children` can no longer be set.
+    public void AddAll(params ReadOnlySpan<Node> children)
+    {
+        foreach (var child in children)
+            Add(child);
+    }
+
     public virtual void MoveTo(Node parent, bool keepPlace = false)
     {
         var place = WorldPosition;

@@ -35,6 +35,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.WorldMapScreen = all.WorldMap.WorldMapScreen;
         it.AirportScreen = all.Cities.AirportScreen;
         it.PassportScreen = all.Cities.PassportScreen;
+        it.PassScreen = all.Passes.TravelPassScreen;
+        it.PassOfferScreen = all.Passes.PassOfferScreen;
         it.LocalsTab = all.Cities.LocalsTab;
         it.LocalsIntroduction = all.Cities.LocalsIntroduction;
         it.KeepPlayingScreen = all.TopUps.KeepPlayingScreen;

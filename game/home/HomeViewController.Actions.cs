@@ -11,7 +11,7 @@ partial class HomeViewController
 
     // Screens of other features. Their buttons and actions come with them.
     public IGameEventPopupController? PassScreen { get; set; }
-    public IViewController? PassOfferScreen { get; set; }
+    public PassOfferViewController? PassOfferScreen { get; set; }
     public IViewController? SupportACreatorScreen { get; set; }
 
     /// The board changes only between rounds, so a menu or a popup leaves a wish.
@@ -74,7 +74,7 @@ partial class HomeViewController
         actions.Add(new OnboardingFlowAction(ActionNames.RollDice, WaitForRoll, () => Roll(token))
             .AddOnboarding(View.RollDiceHighlightTransform, _onboardingCover, ArrowDirection.Down, new(0.5f, 0.7f)));
 
-        View.PassButton.Active = PassOfferScreen != null;
+        View.PassButton.Active = PassOfferScreen is { PassEventContent.IsActive: true };
         actions.Add(new OnboardingFlowAction(ActionNames.PassButton, View.PassButton.OnClickAsync, () => OpenPass(stack)));
 
         actions.Add(new OnboardingFlowAction(ActionNames.Multiplier, View.MultiplierItemView.Button.OnClickAsync, () => NextMultiplier(token))

@@ -23,6 +23,7 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
     public TravelPassEventContent TravelPass => assets.Get<TravelPassEventContent>(it =>
     {
         Open(it, HomeViewController.PassEventContent, all.Items.TravelPassUnlock);
+        it.EventViewController = TravelPassScreen;
         it.CollectViewController = TravelPassEnded;
         it.DiceItemConfig = all.Items.Dice;
         it.GoldConfig = all.Items.GoldPass;
@@ -34,6 +35,7 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
     public PassEventContentConfig ExplorerPass => assets.Get<PassEventContentConfig>(it =>
     {
         Open(it, nameof(ExplorerPass), ExplorerPassUnlock);
+        it.PassViewController = GroupedPassScreen;
         it.ExpiredViewController = ExplorerPassEnded;
         it.HowToPlayViewController = ExplorerPassHowToPlay;
     });

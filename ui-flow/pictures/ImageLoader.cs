@@ -6,7 +6,7 @@ public sealed class ImageLoader : IDisposable
     static readonly PerRun<ImageLoader> Own = new(() => new());
 
     readonly HeldThings<Picture> _pictures = new(
-        path => Picture.ShippedAt(path) is { } picture
+        path => (path.StartsWith("art:", StringComparison.Ordinal) ? Picture.Shipped(path) : Picture.ShippedAt(path)) is { } picture
             ? Task.FromResult(picture)
             : Downloads.Load(path, Path.Combine(Files.Cache, "ImageCache", Digest.Sha256(path)), Decode),
         (path, failure) => Log.Error($"Error loading sprite from {path}: {failure.Message}"));

@@ -1,0 +1,55 @@
+namespace Wendlow;
+
+/// The page of a pass: title, time and the way to the next reward, a list that runs down to the lower edge, and a paper foot over its end.
+public sealed class PassPage : Node2D
+{
+    public const float Edge = 32, FootHeight = 204;
+
+    const float TitleTop = Sizes.Balances, ListTop = TitleTop + 300;
+
+    readonly Chip _time;
+
+    public PassPage(Node2D list)
+    {
+        _time = new(TimerText) { Tone = Hues.Night, Height = 52, Active = false };
+        var caption = new Label { Text = Terms.Get("Pass/NextReward"), Style = Fonts.Label, Grow = 1 };
+        var way = new Column(Gaps.XS) { Grow = 1, Children = [new Row(Gaps.S) { Children = [caption, _time] }, ProgressBar] };
+        var progress = new Card
+        {
+            Anchor = Anchor.FillTop,
+            Margins = new(Edge, 0),
+            Offset = new(0, -TitleTop - 132),
+            Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.M + Gaps.XS),
+            Children = [new Row(Gaps.M) { Children = [Icon, way, NextDisc] }],
+        };
+        var paper = new Card { Anchor = Anchor.FillBottom, Height = FootHeight + Radii.Popup, Offset = new(0, -Radii.Popup), Radius = Radii.Popup };
+        paper.Solid = true;
+        paper.Padding = new(Edge, Gaps.L);
+        paper.Add(FootRow);
+        Foot = paper;
+        list.Margins = new(0, ListTop, 0, 0);
+        Children = [new Table { Solid = true }, Backdrop, list, Ribbon, progress, Foot, InfoButton, CloseButton];
+    }
+
+    /// Between the table and everything else, for a season's own pictures.
+    public Node2D Backdrop { get; } = new() { Touchable = false };
+
+    public Ribbon Ribbon { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -TitleTop), Tone = Hues.Event };
+    public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Edge, -28) };
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Edge, -TitleTop - Gaps.S) };
+    public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
+    public Image Icon { get; } = new(Icons.TravelPass) { DieCut = true, Solid = false, Size = new(104) };
+    public Bar ProgressBar { get; } = new() { Height = 44 };
+    public NumberDisc NextDisc { get; } = new();
+    public Node2D Foot { get; }
+    public Row FootRow { get; } = new(Gaps.M) { Height = Sizes.Button };
+
+    /// A pass without periods has no countdown.
+    public void CountDown(IFeature? feature) => _time.Active = TimerText.CountDown(feature);
+
+    public void ShowProgress(int current, int goal)
+    {
+        ProgressBar.Value = goal > 0 ? (float)current / goal : 0;
+        ProgressBar.Text = $"{current}/{goal}";
+    }
+}

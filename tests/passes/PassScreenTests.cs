@@ -1,0 +1,170 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Passes;
+
+public sealed class PassScreenTests : WholeGame
+{
+    static Assets Assets => BoardController.Assets;
+    static TravelPassEventContent Travel => Assets.Passes.TravelPass;
+    static PassEventContentConfig Explorer => Assets.Passes.ExplorerPass;
+    static FlowStack Stack => Assets.Startup.Screens.FlowStack!;
+    static IReadOnlyList<PassTierItemView> Tiers => Scene.First<PassView>()!.TierItems.GetItemViews();
+    static PassScrollerView Grouped => Scene.First<PassScrollerView>()!;
+
+    [Fact]
+    public void A_tier_is_paid_once_also_when_the_game_ends_while_it_flies()
+    {
+        BeginWithPasses();
+        OpenTravelPass(points: 9);
+        Player.WaitFor("1/8");
+        var dice = Owned("Dice");
+
+        Player.Tap(Tiers[0].ClaimButton);
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        OpenTravelPass(points: 0);
+
+        Assert.Equal(dice + 10, Owned("Dice"));
+        Assert.False(Player.Sees("Claim"));
+        Assert.Contains(Reported(), it => it.Name == "Pass_Tier_Claimed");
+    }
+
+    [Fact]
+    public void A_gold_tier_leads_to_the_offer_and_is_claimed_after_it()
+    {
+        BeginWithPasses();
+        Give(Assets.Items.Cash, 100_000);
+        OpenTravelPass(points: 16);
+        var cash = Owned("Cash");
+        var room = Assets.Items.Dice.MaxAmount;
+
+        Player.Tap(Tiers[1].ClaimButton);
+        Player.WaitFor("Gold Travel Pass");
+        Player.Wait(1);
+        Player.Tap(Scene.First<PassOfferView>()!.GoldItemView.PurchaseButton!);
+        Player.WaitFor("Upgrade to diamond");
+        Player.Wait(3);
+
+        Assert.Equal(cash - Assets.Passes.GoldPassProduct.Create().Price.Amount, Owned("Cash"));
+        Assert.Equal(room + 20, Assets.Items.Dice.MaxAmount);
+        Assert.True(WendlowUserDataManager.HasPass);
+        var dice = Owned("Dice");
+        Player.Tap(Tiers[1].ClaimButton);
+        Assert.Equal(dice + 15, Owned("Dice"));
+
+        Player.Wait(3);
+        Player.Tap("Upgrade to diamond");
+        Player.WaitFor("Yours");
+        Player.Wait(1);
+        Player.Tap(Scene.First<PassOfferView>()!.GoldToDiamondItemView.PurchaseButton!);
+        Player.WaitFor("Every reward of this season is open to you.");
+        Assert.False(Player.Sees("Upgrade to diamond"));
+    }
+
+    [Fact]
+    public void Without_a_season_for_her_there_is_no_offer()
+    {
+        BeginAtHome();
+        Assert.False(Scene.First<HomeView>()!.PassButton.Active);
+
+        Stack.GoHome(new FlowPathStep(ActionNames.PassBannerButton));
+        Player.WaitFor("No season is running just now.");
+
+        Assert.False(Player.Sees("Gold Travel Pass"));
+        Assert.False(WendlowUserDataManager.HasPass);
+    }
+
+    [Fact]
+    public void A_group_is_bought_once_and_then_its_cells_can_be_claimed()
+    {
+        BeginWithPasses();
+        Give(Assets.Items.Cash, 100_000);
+        OpenGroupedPass(points: 5);
+        var cash = Owned("Cash");
+        var dice = Owned("Dice");
+
+        var unlock = Cell(0, 1).SelectButton;
+        unlock.Press();
+        Cell(1, 1).SelectButton.Press();
+        Player.WaitFor("Every reward of this season is open to you.");
+        Player.Tap(Cell(0, 1).ClaimButton);
+        Cell(0, 1).ClaimButton.Press();
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+
+        Assert.Equal(cash - Assets.Passes.ExplorerGroupProduct.Create().Price.Amount, Owned("Cash"));
+        Assert.Equal(dice + 15, Owned("Dice"));
+        Assert.False(Wallet.Economy.IsHeldBack(Assets.Items.Dice));
+    }
+
+    [Fact]
+    public void A_group_that_is_too_dear_says_so_and_stays_shut()
+    {
+        BeginWithPasses();
+        OpenGroupedPass(points: 5);
+
+        Player.Tap(Grouped.UpgradeButton);
+        Player.WaitFor(Terms.Get("CannotAfford/Title"));
+
+        Assert.False(Explorer.IsGroupUnlocked("Explorer"));
+    }
+
+    [Fact]
+    public void The_list_opens_on_what_waits_and_the_season_ends_when_nothing_does()
+    {
+        BeginWithPasses();
+        Explorer.UnlockGroup("Explorer");
+        foreach (var cell in Explorer.Rows.SelectMany(row => row.Cells).Where(cell => cell is not { RowIndex: 9, GroupIndex: 0 }))
+            Explorer.SetClaimed(cell.RowIndex, cell.GroupId);
+        OpenGroupedPass(Explorer.MaxAmount());
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Assert.True(Assets.Events.EventFeatureController.IsFeatureActive(Explorer.TypeName));
+
+        OpenGroupedPass(points: 0);
+        Player.Tap("Claim");
+        Player.Strike(Key.Escape);
+        Player.Wait(2);
+
+        Assert.DoesNotContain(Assets.Events.EventFeatureController.GetActiveFeatures(), it => it.TypeName == Explorer.TypeName);
+    }
+
+    static void Give(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount));
+
+    static PassTierGroupView Cell(int row, int group) => Grouped.TierScroller.GetActiveItemView(Explorer.Rows[row].Cells[group])!;
+
+    static void Open(SeasonPass pass, int points)
+    {
+        var season = Assets.Events.EventFeatureController.GetActiveFeatures().Single(it => it.TypeName == pass.TypeName);
+        if (points > 0)
+            Give(pass, points);
+        ((IGameEventPopupController)pass.GetViewController()).Init(season);
+        Stack.Push((IViewController)pass.GetViewController()).Forget();
+    }
+
+    void BeginWithPasses()
+    {
+        BeginAtHome();
+        Travel.UnlockRequirementItemConfig = null;
+        Explorer.UnlockRequirementItemConfig = null;
+        Preferences.Player.Set("OnboardingSeen_PassId-" + Explorer.ContentId, 1);
+        Assets.Events.EventFeatureController.UpdateAndTrigger();
+    }
+
+    void OpenTravelPass(int points)
+    {
+        Travel.UnlockRequirementItemConfig = null;
+        Open(Travel, points);
+        Player.WaitFor("Next reward");
+        Player.Wait(3);
+    }
+
+    void OpenGroupedPass(int points)
+    {
+        Open(Explorer, points);
+        Player.WaitFor("Next reward");
+        Player.Wait(1);
+    }
+}
