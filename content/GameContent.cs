@@ -99,10 +99,10 @@ public sealed partial class GameContent
     static IReadOnlyDictionary<string, JToken> ReadSettings(ContentFolder files, Known known)
     {
         var settings = files.Merged("settings");
-        // Overrides may name products of their own. The game checks each of them by itself.
+        // Overrides may name products of their own. The game checks each of them by itself. "Empty" is a gap in a list of rewards.
         foreach (var (file, setting) in settings.Where(it => it.Field.Name != "EconomyOverride"))
             foreach (var type in setting.Descendants().OfType<JProperty>().Where(it => it.Name == "ItemTypeName"))
-                if (!known.ItemTypes.Contains((string?)type.Value ?? ""))
+                if ((string?)type.Value is var name && name != "Empty" && !known.ItemTypes.Contains(name ?? ""))
                     throw new ContentFault(file, JsonEntry.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
         return settings.ToDictionary(it => it.Field.Name, it => it.Field.Value);
     }
