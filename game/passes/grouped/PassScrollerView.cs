@@ -108,11 +108,10 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
         _page.Ribbon.Text = Terms.OrText(string.IsNullOrEmpty(title) ? _visualsHandle.GetVisualConfig(pass)?.GetName(0) ?? "" : title);
         Load(_loadableBackgroundImage, pass.GetBackgroundURL());
         Load(_loadableForegroundImage, pass.GetForegroundURL());
-        _page.Ribbon.Tone = pass.GetMainColor();
         _stripGround.Color = pass.GetMainColor();
         _page.NextDisc.Tone = pass.GetSecondaryColor().WithAlpha(byte.MaxValue);
         _page.ProgressBar.Tone = pass.GetUniqueColor();
-        UnlockedArea.Color = pass.GetUniqueColor().Fade(0.45f);
+        UnlockedArea.Color = pass.GetUniqueColor().Pale(0.35f).Fade(0.9f);
     }
 
     public void UpdateGroupStates(PassTierCell? cell)

@@ -18,7 +18,8 @@ partial class PassTierItemView
     readonly ShineEffect _shine = new() { Margins = new(CardLeft, Gaps.S, PassPage.Edge, Gaps.XS) };
     readonly Node2D _divider = new() { Anchor = Anchor.FillTop, Height = 10, Margins = new(PassPage.Edge, 0), Touchable = false };
     readonly Image _dividerImage = new() { Fit = Fit.Stretch, Solid = false };
-    readonly PadLock _dividerPadLock = new() { OnDisc = true, Size = new(52), Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(LineAt - PassPage.Edge, 0) };
+    readonly PadLock _dividerPadLock =
+        new() { OnDisc = true, Size = new(52), Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(LineAt - PassPage.Edge, 0) };
     readonly PassTierItemClaimButton _claimPlace;
     readonly EconomyItemQuantityViewPool _bundleItemCells;
     readonly StateChanger<PassTierType> _tierTypeStateChanger;
