@@ -16,12 +16,8 @@ static class PassScreenSamples
     {
         var assets = ShopSamples.Open();
         var pass = assets.Passes.ExplorerPass;
-        var config = Newtonsoft.Json.Linq.JObject.FromObject(PassRemoteConfig.Get(pass.TypeName, "")!);
-        var third = config["Groups"]![1]!.DeepClone();
-        third["GroupName"] = "World traveller";
-        config["Groups"]![1]!.AddAfterSelf(third);
-        Preferences.Device.Set(FirebaseManager.OverrideKey(pass.TypeName + "_pass_config"), config.ToString());
-        FirebaseManager.RefreshRemoteConfig();
+        var groups = PassRemoteConfig.Get(pass.TypeName, "")!.TierGroups!;
+        groups.Add(new() { GroupName = "World traveller", UnlockPrice = groups[1].UnlockPrice, TierRewardsList = [new("Cash", 25_000), null] });
         pass.ResetEvent();
         pass.UnlockGroup("Explorer");
         return GroupedPass(assets);
@@ -35,7 +31,7 @@ static class PassScreenSamples
     {
         var assets = ShopSamples.Open();
         var pass = assets.Passes.TravelPass;
-        Wallet.Economy.AddItem(assets.Items.TravelPassUnlock.Create(1));
+        pass.UnlockRequirementItemConfig = null;
         pass.StartSession(pass);
         var banner = new PassBannerOfferItemView(pass, new()) { Anchor = Anchor.Center, Size = new(1000, 300) };
         banner.Init(assets.Passes.DiamondPassProduct.Create(1));

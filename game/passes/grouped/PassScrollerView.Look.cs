@@ -11,7 +11,8 @@ partial class PassScrollerView
     readonly RoundedImage _stripGround = new() { CornerRadius = Radii.Card };
     readonly MultiTypeItemViewPool<TierGroupHeaderItemView, TierGroupHeaderItemModel> _tierGroupHeaderPool;
     readonly LoadableImage _loadableBackgroundImage = new() { Fit = Fit.Cover, Mask = true, LoadingStateChanger = new() };
-    readonly LoadableImage _loadableForegroundImage = new() { Fit = Fit.Stretch, Anchor = Anchor.FillTop, Height = 600, LoadingStateChanger = new() };
+    readonly LoadableImage _loadableForegroundImage =
+        new() { Fit = Fit.Cover, Mask = true, Anchor = Anchor.FillTop, Height = 600, Offset = new(0, 180), LoadingStateChanger = new() };
     readonly Particles _fireworks = new(Bursts.Firework) { Anchor = Anchor.Center };
     readonly Label _upgradeText = new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, Align = Align.Center, Grow = 1 };
     readonly PriceButtonItemView _price;
