@@ -103,6 +103,8 @@ public sealed class StarDestinationTests : HomeGame
         Loop.StepUntil(() => Top == HomeScreen);
         Assert.Equal((true, dice), (IsDue, Owned("Dice")));
 
+        // As for a place that was served only after the start.
+        Wallet.Economy.RemoveFactories([Wallet.Economy.GetFactory(Points.TypeName)!]);
         line.Faults = _ => Fault.None;
         OpenList();
         Player.Tap("Collect");
@@ -113,6 +115,26 @@ public sealed class StarDestinationTests : HomeGame
         Loop.StepUntil(() => Top is StarDestinationsPopupViewController);
         Player.Wait(1);
         Assert.Equal((false, dice + TwoGoals, false), (IsDue, Owned("Dice"), Player.Sees("Collect")));
+    }
+
+    [Fact]
+    public void The_row_of_a_team_queues_no_second_result_and_only_a_real_time_counts_as_queued()
+    {
+        Fly();
+        Score(350);
+        var content = HomeScreen.DestinationEventContent;
+        var contest = _place.OccurrenceGameEvent!;
+        Loop.Run(() => content.FetchEventAndCheckIfClaimViable(contest, _place.StartTime));
+        Assert.False(content.IsCollectQueued());
+
+        foreach (var (text, queued) in new[] { ("x", false), ("0", false), ("-5", false), ("1700000000", true) })
+        {
+            Preferences.Player.Set(StarDestinationEventContent.ClaimDataPrefsKey, text);
+            Assert.Equal(queued, content.IsCollectQueued());
+        }
+        content.Collect();
+        Assert.False(Preferences.Player.Has(StarDestinationEventContent.ClaimDataPrefsKey));
+        Loop.StepUntil(contest.IsClaimed);
     }
 
     [Fact]

@@ -44,6 +44,8 @@ public sealed class StarDestinationCollectViewController : ManagedViewController
     {
         var limit = Game.Seconds(Patience, Game.RunToken, Clock.Real);
         await Task.WhenAny(_display, limit);
+        if (View.RewardItems != null)
+            EventContent.Collect();
         if (View.RewardItems is not { } rewards || !WendlowUserDataManager.HasJoinedStarDestinationEvent(_sdData))
         {
             await base.Hide(token);
@@ -57,7 +59,6 @@ public sealed class StarDestinationCollectViewController : ManagedViewController
         WendlowUserDataManager.RemoveJoinedStarDestinationEvents(_sdData.Id);
         var flight = WendlowManager.GiveEconomyRewardsSafely(rewards, Reason, token, after: base.Hide(token));
         Record(stats.IsCompletedSuccessfully ? stats.Result : StatsOf(View.Teams));
-        EventContent.Collect();
         EventContent.CachedScore = 0;
         new StarDestinationItemConfig(Wallet.Economy, _sdData.Name, null).Reset();
         WendlowUserDataManager.SaveToBackend(true).Forget();
