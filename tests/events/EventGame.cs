@@ -6,6 +6,8 @@ namespace Tests.Events;
 /// The whole game with one of the weekly events, so that no other comes between with its invitation.
 public abstract class EventGame<TContent> : HomeGame where TContent : BaseGameEvent
 {
+    private protected override bool MeetsPasses => false;
+
     private protected override bool Meets(BaseGameEvent content) => content is TContent;
 
     private protected void GoTo(DateTimeOffset time)

@@ -47,6 +47,9 @@ public abstract class WholeGame : IDisposable
     /// The next start is that of another machine.
     private protected bool AsGuest { get; set; }
 
+    /// A test that moves the clock by weeks would be told of seasons that are over.
+    private protected virtual bool MeetsPasses => true;
+
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
     private protected static HomeViewController HomeScreen => BoardController.Home;
@@ -182,6 +185,9 @@ public abstract class WholeGame : IDisposable
     async Task SwitchEventsOff(Assets assets)
     {
         await Game.Until(() => EconomyManager.Current != null, Game.RunToken);
+        foreach (var pass in assets.Passes.Contents.Where(_ => !MeetsPasses))
+            pass.Enabled = false;
+
         foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult && !Meets(it)))
             content.Enabled = false;
     }
