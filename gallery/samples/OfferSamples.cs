@@ -21,6 +21,15 @@ static class OfferSamples
     public static Node2D LastShield() =>
         Sell(it => it.Offers.LifeBuoyOffer, it => new SimpleThemedOfferViewAutoClose(it.Items.CellVisuals) { AutoCloseTimerText = { Text = "4" } });
 
+    public static Node2D CityDeal()
+    {
+        var view = Sell(it => it.Offers.CityOffer, it => new OfferShopView(it.Items.CellVisuals));
+        var city = WendlowUserDataManager.GetCurrentCityConfig()!;
+        view.BackgroundImage.Picture = city.CityRoadmapImage;
+        view.TitleText.ShowDeal(city);
+        return view;
+    }
+
     static OfferShopView Sell(Func<Assets, OfferFeatureContent> pick, Func<Assets, OfferShopView> make, int count = 0)
     {
         var assets = ShopSamples.Open(cash: 2500);

@@ -107,6 +107,52 @@ public sealed class OfferPopupTests : WholeGame
         Assert.Equal(8, Owned("FilmLadderAd"));
     }
 
+    [Fact]
+    public void An_offer_with_a_cap_of_nought_never_sells_out_and_begins_each_period_at_nought()
+    {
+        var offer = Open(it =>
+        {
+            it.ShieldsOffer.Cap = 0;
+            return it.ShieldsOffer;
+        });
+        for (var i = 0; i < 4; i++)
+            Buy("ShieldsProduct");
+        Assert.Equal((12, true), (Owned("NoCapShieldItemConfig"), offer.CanPurchase));
+        Assert.NotNull(Popup);
+        offer.Activate(new DummyFeature(offer.TypeName, true));
+        Assert.Equal((0, true), (Owned("ShieldsOffer"), offer.CanPurchase));
+    }
+
+    [Fact]
+    public void A_film_that_is_broken_off_takes_no_step()
+    {
+        Open(it => it.DailyGiftsOffer, count: 1);
+        BoardController.Assets.Products.AdPrices.Init(new BrokenFilms());
+        var cash = Owned("Cash");
+        Buy("DailyGiftCash");
+        Assert.Equal((1, cash), (Owned("DailyGiftsOffer"), Owned("Cash")));
+    }
+
+    [Fact]
+    public void The_team_gets_its_gift_once_and_the_offer_stays_sold_out_when_she_leaves()
+    {
+        var offer = Open(it =>
+        {
+            Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
+            return it.TeamOffer;
+        });
+        Buy("TeamOfferProduct");
+        var teams = WendlowManager.TeamsManager;
+        List<TeamChatMessage>? chat = null;
+        Loop.Run(async () => chat = await teams.GetChat(0, 20));
+        Assert.Contains("\"Amount\":5", Assert.Single(chat!, line => line.MessageType == TeamChatMessageType.TeamReward).Message);
+        Assert.Equal(80, Owned("Dice"));
+
+        Loop.Run(() => teams.LeaveTeam());
+        Player.Wait(2);
+        Assert.False(offer.CanPurchase);
+    }
+
     /// Past its schedule, so that the hour of the test does not matter.
     OfferFeatureContent Open(Func<OfferAssets, OfferFeatureContent> pick, int count = 0)
     {
@@ -122,5 +168,12 @@ public sealed class OfferPopupTests : WholeGame
     {
         Popup!.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product).PurchaseButton!.Press();
         Player.Wait(6);
+    }
+
+    sealed class BrokenFilms : IRewardedAdViewer
+    {
+        public bool PlacementAvailable(string placement) => true;
+
+        public Task<bool> ViewAd(string productName, string placement, CancellationToken token) => Task.FromResult(false);
     }
 }

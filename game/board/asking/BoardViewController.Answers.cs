@@ -59,11 +59,9 @@ partial class BoardViewController
     {
         if (LifeBuoyOffer is not { CanPurchase: true } offer || !Offers.IsFeatureActive(offer.TypeName) || Shields > 0
             || _economy.AmountOf(LifeBuoyAdPlacementConfig) < 1
-            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() <= (long)Preferences.Player.Float(LifeBuoyCooldown)
-            || offer.GetViewController() is not IViewController screen)
+            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() <= (long)Preferences.Player.Float(LifeBuoyCooldown))
             return;
-        (screen as IDependentViewController<Economy, FeatureContentTuple>)?.Init(_economy, Offers.GetActiveFeature(offer.TypeName));
-        await Stack.Push(screen);
+        await Stack.PushOffer(Offers.GetActiveFeature(offer.TypeName));
         var again = OlvixApi.AssumedBackendTime.AddSeconds(FirebaseManager.GetRemoteConfigIntValue("life_buoy_rewarded_ad_refill_cooldown"));
         Preferences.Player.Set(LifeBuoyCooldown, (float)again.ToUnixTimestamp());
     }

@@ -175,12 +175,5 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             row.BackgroundImage.Active = false;
     }
 
-    async Task OfferLifebuoys()
-    {
-        var offers = Home.OfferFeatureController;
-        if (NoCapLifebuoyOffer is not { CanPurchase: true, ViewController: IViewController screen } offer || !offers.IsFeatureActive(offer.TypeName))
-            return;
-        (screen as IDependentViewController<Economy, FeatureContentTuple>)?.Init(_economy, offers.GetActiveFeature(offer.TypeName));
-        await Stack.Push(screen);
-    }
+    Task OfferLifebuoys() => Stack.PushOfferIfOnSale(Home.OfferFeatureController, NoCapLifebuoyOffer);
 }

@@ -14,7 +14,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     static readonly ICondition Settled = new RemoteProgressionCondition("OffersMinProgression");
     static readonly ICondition Seasoned = new RemoteProgressionCondition("PromptedOffersMinProgression");
 
-    public EventFeatureController OfferFeatureController => assets.Get<EventFeatureController>();
+    public EventFeatureController OfferFeatureController => assets.Get<EventFeatureController>(it => it.Reminds = false);
 
     /// An offer runs once it is listed here together with a schedule of its name.
     public OfferConfigScriptableObject OfferConfig => assets.Get<OfferConfigScriptableObject>(it =>

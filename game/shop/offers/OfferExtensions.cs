@@ -12,6 +12,16 @@ public static class OfferExtensions
         return screen is IViewController plain ? stack.Push(plain) : Task.CompletedTask;
     }
 
+    /// Nothing happens unless it runs and is not sold out.
+    public static Task PushOfferIfOnSale(this FlowStack stack, EventFeatureController? offers, OfferFeatureContent? offer) =>
+        offer is { CanPurchase: true } && offers?.IsFeatureActive(offer.TypeName) == true
+            ? stack.PushOffer(offers.GetActiveFeature(offer.TypeName))
+            : Task.CompletedTask;
+
+    /// The badge of her team, if she has one.
+    public static Picture? TeamAvatar() =>
+        WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? WendlowManager.GetTeamAvatarSprite(team.Avatar) : null;
+
     /// To the end of the period that runs. False for a feature that has no periods.
     public static bool CountDown(this TimerText timer, IFeature? feature)
     {
@@ -40,7 +50,7 @@ public static class OfferExtensions
     /// Without a team the picture stays as it is.
     public static void ShowTeamAvatar(this Image image)
     {
-        if (WendlowManager.TeamsManager is not { InTeam: true, MyTeam: { } team } || WendlowManager.GetTeamAvatarSprite(team.Avatar) is not { } avatar)
+        if (TeamAvatar() is not { } avatar)
             return;
         image.Picture = avatar;
         image.Active = true;

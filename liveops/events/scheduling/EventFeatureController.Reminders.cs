@@ -9,10 +9,13 @@ partial class EventFeatureController
     readonly HashSet<string> _withoutReminders = [];
     double? _lastPushSchedule;
 
+    /// Off where the features are no events, and so have nothing to remind of.
+    public bool Reminds { get; set; } = true;
+
     /// A reminder takes the place of the one that was planned before.
     public void SchedulePushes()
     {
-        if (!PushManager.Initialized || Game.RealTime - _lastPushSchedule < SecondsBetweenPlans)
+        if (!Reminds || !PushManager.Initialized || Game.RealTime - _lastPushSchedule < SecondsBetweenPlans)
             return;
         _lastPushSchedule = Game.RealTime;
         foreach (var feature in _timedFeatureScheduler.GetActiveFeatures().OfType<ITimedFeature>())

@@ -5,9 +5,6 @@ public sealed class DailyShortRewardPopup : OfferShopView
 {
     const int ExtraProduct = 4;
 
-    Economy _economy = null!;
-    OfferFeatureContent _offerFeatureContent = null!;
-
     public DailyShortRewardPopup(EconomyAssets places) : base(places.CellVisuals)
     {
         // Five rows leave no room for a banner.
@@ -20,16 +17,9 @@ public sealed class DailyShortRewardPopup : OfferShopView
     public int VisibleItemCount { get; init; } = 4;
     public ShopItemView FreeItemView { get; }
 
-    public override void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
-    {
-        base.Init(feature, offerFeatureContent);
-        _offerFeatureContent = offerFeatureContent;
-    }
-
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
         var products = items.ToArray();
-        _economy = economy;
         base.Init(products.Take(VisibleItemCount), economy);
         FreeItemView.Active = products.Length > ExtraProduct;
         if (FreeItemView.Active)
@@ -39,7 +29,7 @@ public sealed class DailyShortRewardPopup : OfferShopView
 
     public void UpdateCellStates(bool animate)
     {
-        var taken = _economy.AmountOf(_offerFeatureContent);
+        var taken = Bought;
         var cells = ShopItemCells.GetItemViews().OfType<DailyShortRewardItem>().ToArray();
         foreach (var (step, cell) in cells.Index())
             if (animate)

@@ -5,8 +5,6 @@ public sealed class AdLadderOfferView : OfferShopView
 {
     readonly Label _videosWatchedText = new() { Style = Fonts.Heading, Grow = 1 };
     readonly BoolStateChanger _claimableItemStateChanger, _allClaimedItemStateChanger;
-    Economy _economy = null!;
-    OfferFeatureContent _offerFeatureContent = null!;
 
     public AdLadderOfferView(EconomyAssets places) : base(places.CellVisuals)
     {
@@ -25,24 +23,17 @@ public sealed class AdLadderOfferView : OfferShopView
     public ShopItemView AdWatchItemView { get; }
     public string VideosWatchedFormatTerm { get; init; } = "AdLadder/Watched";
 
-    public override void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
-    {
-        base.Init(feature, offerFeatureContent);
-        _offerFeatureContent = offerFeatureContent;
-    }
-
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
         base.Init(items, economy);
-        _economy = economy;
-        if (_offerFeatureContent is AdLadderOfferFeatureContent ladder)
+        if (Offer is AdLadderOfferFeatureContent ladder)
             Show(AdWatchItemView, ladder.AdWatchItem.Create(1), economy);
         UpdateCellStates();
     }
 
     public void UpdateCellStates()
     {
-        if (_economy.GetItem(_offerFeatureContent) is not TieredCurrencyItem watched)
+        if (Wallet.Economy.GetItem(Offer) is not TieredCurrencyItem watched)
             return;
         _videosWatchedText.Text = Terms.Format(VideosWatchedFormatTerm, watched.Amount);
         var cells = ShopItemCells.GetItemViews();

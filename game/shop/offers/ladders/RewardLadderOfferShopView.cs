@@ -7,8 +7,6 @@ public sealed class RewardLadderOfferShopView : OfferShopView
 
     readonly Label _hint = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center };
     IReadOnlyList<IEconomyItem> _shopItems = [];
-    Economy _economy = null!;
-    OfferFeatureContent _offerFeatureContent = null!;
 
     public RewardLadderOfferShopView(ItemVisualsHandle cells) : base(cells)
     {
@@ -19,18 +17,9 @@ public sealed class RewardLadderOfferShopView : OfferShopView
 
     public int VisibleItemCount { get; init; } = 3;
 
-    int Bought => _economy.AmountOf(_offerFeatureContent);
-
-    public override void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
-    {
-        base.Init(feature, offerFeatureContent);
-        _offerFeatureContent = offerFeatureContent;
-    }
-
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
         _shopItems = [.. items];
-        _economy = economy;
         base.Init(_shopItems.Skip(Bought).Take(VisibleItemCount), economy);
         foreach (var (place, cell) in ShopItemCells.GetItemViews().Index())
         {
@@ -52,7 +41,7 @@ public sealed class RewardLadderOfferShopView : OfferShopView
             return;
         if (_shopItems.ElementAtOrDefault(Bought - 1 + VisibleItemCount) is { } next && ShopItemCells.GetNewItemView(next) is { } cell)
         {
-            Show(cell, next, _economy);
+            Show(cell, next, Wallet.Economy);
             cell.MoveToIndex(int.MaxValue);
             cell.Scale = Vector2.Zero;
             cell.ScaleTo(1, SlideSeconds);

@@ -14,10 +14,9 @@ public sealed class CityOfferViewController : OfferShopViewController
             return;
         popup.BackgroundImage.Picture = city.CityRoadmapImage;
         popup.BackgroundImageLoader.Active = city.CityRoadmapImage == null;
+        popup.BackgroundImageOverlay.Tint = city.CityRoadmapImage == null ? Hues.Night.Fade(0.3f) : SKColors.White.Fade(0);
         if (city.CityRoadmapImage == null)
             popup.BackgroundImageLoader.Init(WendlowManager.TempImageCache, city.BackgroundImageReference);
-        else
-            popup.BackgroundImageOverlay.Tint = SKColors.White.Fade(0);
         popup.TitleText.ShowDeal(city);
     }
 }

@@ -33,7 +33,15 @@ public class OfferShopView : PopupShopView
 
     public BigHeaderText TitleText { get; } = new(size: 76);
     public Image BackgroundImage { get; } = new() { Fit = Fit.Cover, Solid = false };
-    public Image BackgroundImageOverlay { get; } = new() { Fit = Fit.Stretch, Solid = false };
+
+    /// Darkens a photograph, so that the title stands out from it.
+    public Image BackgroundImageOverlay { get; } = new(Picture.Drawn(2, 2, canvas => canvas.Clear(SKColors.White)))
+    {
+        Fit = Fit.Stretch,
+        Solid = false,
+        Tint = SKColors.White.Fade(0),
+    };
+
     public LoadingBackgroundImage BackgroundImageLoader { get; } = new();
     public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
     public Chip AmountLeftText { get; } = new() { Tone = Hues.Event, Active = false };
@@ -45,8 +53,14 @@ public class OfferShopView : PopupShopView
     /// Holds the products, and what a kind of offer adds round them.
     protected Column Body { get; }
 
+    protected OfferFeatureContent Offer { get; private set; } = null!;
+
+    /// In this period.
+    protected int Bought => Wallet.Economy.AmountOf(Offer);
+
     public virtual void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
     {
+        Offer = offerFeatureContent;
         if (TitleTextTerm != "")
             TitleText.SetText(Terms.Get(TitleTextTerm));
         _time.Active = TimerText.CountDown(feature);
