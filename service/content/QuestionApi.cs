@@ -12,9 +12,7 @@ sealed class QuestionApi(GameContent content, Media media, Documents documents, 
 
     readonly Dictionary<long, Question> _questions = content.Questions.Values.SelectMany(it => it.Questions).ToDictionary(it => it.Id);
 
-    // Without questions written for the days, the cities take turns.
-    readonly Question[] _daily = content.Questions.TryGetValue("daily", out var daily) ? [.. daily.Questions]
-        : [.. content.Cities.SelectMany(city => city.Medium.Questions.Index()).OrderBy(it => it.Index).Select(it => it.Item)];
+    readonly Question[] _daily = [.. content.Questions["daily"].Questions];
 
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
