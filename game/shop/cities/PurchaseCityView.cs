@@ -1,0 +1,99 @@
+namespace Wendlow;
+
+/// The next city with its button, and below it all that are left, to search and sort.
+public sealed class PurchaseCityView : DOTweenViewFadeAnimation
+{
+    readonly PurchaseCityScrollerItem _currentCityItem;
+    readonly Field _searchField = new(Terms.Get("PurchaseCity/Search")) { Grow = 1, MaxLength = 40 };
+    readonly MarkButton _searchClearButton = new(Mark.Close) { Active = false };
+    readonly PushButton _sortModeButton = new(tone: Hues.Info) { Size = new(280, Sizes.SmallButton) };
+    readonly Emptiness _noResultsContent = new(Picture.Shipped("thinking-face"),
+        Terms.Get("PurchaseCity/NoResults"), Terms.Get("PurchaseCity/NoResultsHint"), Terms.Get("PurchaseCity/ShowAll"));
+    readonly LoadingCover _loadingContent = new();
+    readonly BoolStateChanger _listDirectionStateChanger;
+    readonly StateChanger<PurchaseCityViewController.SortMode> _sortModeStateChanger;
+
+    public PurchaseCityView(ItemVisualsHandle place)
+    {
+        var down = new MarkButton(Mark.On) { Anchor = Anchor.Center, Angle = -90 };
+        var up = new MarkButton(Mark.On) { Anchor = Anchor.Center, Angle = 90, Active = false };
+        var flag = new Image(Picture.Shipped("globe-showing-europe-africa")) { Solid = false, Size = new(64), Active = false };
+        var star = new Image(Icons.EventScore) { Solid = false, Size = new(64) };
+        _currentCityItem = new(place, showsPrice: false) { Grow = 1 };
+        _noResultsContent.Active = false;
+        _listDirectionStateChanger = new(new SetEnabledStateSwitcher(down, true, false), new SetEnabledStateSwitcher(up, false, true));
+        _sortModeStateChanger = new(new SetEnabledStateSwitcher(star, true, false), new SetEnabledStateSwitcher(flag, false, true));
+        ScrollerPool = new(() => new(place)) { Gap = Gaps.XS };
+
+        _searchField.Changed += SearchChanged;
+        _searchClearButton.Clicked += ClearSearch;
+        _noResultsContent.Action.Clicked += ClearSearch;
+        _sortModeButton.Clicked += () => SortModeButtonClicked?.Invoke();
+        down.Clicked += () => SortDirectionButtonClicked?.Invoke();
+        up.Clicked += () => SortDirectionButtonClicked?.Invoke();
+
+        var popup = new Popup(Terms.Get("HelpCityPerson/ChooseCity"))
+        {
+            Children =
+            [
+                new Row(Gaps.S) { Children = [_currentCityItem, TravelButton] },
+                new Row(Gaps.XS)
+                {
+                    Children = [_searchField, _searchClearButton, star, flag, _sortModeButton, new Node2D { Size = new(84), Children = [down, up] }],
+                },
+                new Node2D { Height = 860, Children = [ScrollerPool, _noResultsContent] },
+            ],
+        };
+        CloseButton = popup.Close;
+        Children = [popup, _loadingContent];
+    }
+
+    public event Action<string>? OnSearchChanged;
+    public event Action? SortModeButtonClicked;
+    public event Action? SortDirectionButtonClicked;
+
+    public PurchaseCityScrollerPool ScrollerPool { get; }
+    public VistrelButton TravelButton { get; } = new PushButton(Terms.Get("Roadmap/Travel"), Hues.Play) { Width = 300, Spends = true };
+    public VistrelButton CloseButton { get; }
+    public string CurrentSearchText => _searchField.Text;
+    public override bool IsPopup => true;
+
+    public void Init(IReadOnlyList<CityConfig> freeItems, ProductBundleItemConfig price, ProductBundleItemConfig free)
+    {
+        ScrollerPool.Configure(freeItems, price, free);
+        UpdateSearchClearVisibility(CurrentSearchText);
+        DisplayNoResults(false);
+    }
+
+    public void RefreshList(CityConfig nextCity, IReadOnlyList<CityConfig>? otherCities)
+    {
+        ScrollerPool.SetData(otherCities);
+        _currentCityItem.Init(nextCity, 0);
+    }
+
+    public void ClearSearch()
+    {
+        _searchField.Text = "";
+        DisplayNoResults(false);
+        SearchChanged("");
+    }
+
+    public void SetSortingStatus(bool isDescending, PurchaseCityViewController.SortMode sortMode, string? statusText)
+    {
+        _sortModeButton.Text = statusText ?? "";
+        _listDirectionStateChanger.SetState(isDescending);
+        _sortModeStateChanger.SetState(sortMode);
+    }
+
+    public void DisplayNoResults(bool show) => _noResultsContent.Active = show;
+
+    public void DisplayLoading(bool show) => _loadingContent.Active = show;
+
+    public void UpdateSearchClearVisibility(string? text) => _searchClearButton.Active = !string.IsNullOrEmpty(text);
+
+    void SearchChanged(string text)
+    {
+        UpdateSearchClearVisibility(text);
+        OnSearchChanged?.Invoke(text);
+    }
+}

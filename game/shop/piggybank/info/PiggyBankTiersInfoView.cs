@@ -1,0 +1,43 @@
+namespace Wendlow;
+
+/// The tiers down a bar: a marker for each, and its rewards to the right and the left in turn.
+public sealed class PiggyBankTiersInfoView : DOTweenViewPopupAnimation
+{
+    /// From one marker to the next. A cell of rewards reaches half of it beyond its marker's row.
+    const float Step = 130;
+
+    public PiggyBankTiersInfoView(ItemVisualsHandle place, int tiers)
+    {
+        const float Gap = 2 * Step - PiggyBankTierItemView.RewardsHeight;
+        var left = new Column(Gap) { Anchor = Anchor.TopLeft, Width = 360, Offset = new(0, -Step) };
+        var right = new Column(Gap) { Anchor = Anchor.TopRight, Width = 360 };
+        TierItemViewPoolLeft = new(left, () => new(place, isMarker: false));
+        TierItemViewPoolRight = new(right, () => new(place, isMarker: false));
+        PiggyBankTierItemViews = [.. Enumerable.Range(0, tiers).Select(i => new PiggyBankTierItemView(place, isMarker: true)
+        {
+            Anchor = Anchor.Top,
+            Pivot = new(0.5f),
+            Offset = new(0, -PiggyBankTierItemView.RewardsHeight / 2 - i * Step),
+        })];
+        ProgressBar = new() { Anchor = Anchor.Center, Size = new((tiers - 1) * Step, 36), Angle = -90 };
+        var road = new Node2D
+        {
+            Height = (tiers - 1) * Step + PiggyBankTierItemView.RewardsHeight,
+            Children = [ProgressBar, left, right, .. PiggyBankTierItemViews],
+        };
+        var words = new Label { Text = Terms.Get("PiggyBank/TiersInfo"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
+        Popup = new(Terms.Get("PiggyBank/Tiers")) { Children = [words, road, ContinueButton] };
+        Popup.Ribbon.Tone = Hues.Event;
+    }
+
+    public ItemViewPool<PiggyBankTierItemView> TierItemViewPoolLeft { get; }
+    public ItemViewPool<PiggyBankTierItemView> TierItemViewPoolRight { get; }
+    public Button CloseButton => Popup.Close;
+    public Button ContinueButton { get; } = new PushButton(Terms.Get("Continue"));
+    public Bar ProgressBar { get; }
+
+    /// The markers, in the order of the tiers.
+    public IReadOnlyList<PiggyBankTierItemView> PiggyBankTierItemViews { get; }
+
+    public void SetUnlockedPiggyBankTierItemView(int index, bool unlocked) => PiggyBankTierItemViews[index].SetUnlocked(index + 1, unlocked);
+}
