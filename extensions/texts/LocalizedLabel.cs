@@ -4,12 +4,17 @@ namespace Olvix;
 public sealed class LocalizedLabel : Label
 {
     readonly Dictionary<string, string> _parameters = [];
-    readonly string _term;
 
-    public LocalizedLabel(string term)
+    public LocalizedLabel(string term) => Term = term;
+
+    public string Term
     {
-        _term = term;
-        Localize();
+        get;
+        set
+        {
+            field = value;
+            Localize();
+        }
     }
 
     public void SetParameter(string name, string value)
@@ -18,5 +23,5 @@ public sealed class LocalizedLabel : Label
         Localize();
     }
 
-    void Localize() => Text = Terms.Get(_term, [.. _parameters.Select(parameter => (parameter.Key, parameter.Value))]);
+    void Localize() => Text = Terms.Get(Term, [.. _parameters.Select(parameter => (parameter.Key, parameter.Value))]);
 }

@@ -29,6 +29,8 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.MultipliedQuestionCorrectEventCurrencyMoment = MultipliedQuestionCorrectMoment;
         it.PassGoEventCurrencyMoment = PassGoMoment;
         it.PlayOnCurrencyMoment = PlayOnMoment;
+        it.PiggyBankFeature = all.PiggyBank.PiggyBankOffer;
+        it.PiggyBankCurrencyConfig = all.PiggyBank.PiggyBankCoins;
         it.LandmarkViewController = all.Landmarks.LandmarkRun;
         it.LandmarkFailTrigger = all.Landmarks.LandmarkFailTrigger;
         it.StarDestinationItemConfig = all.Destinations.StarDestinationScore;

@@ -59,17 +59,8 @@ partial class BoardViewController
         actions.AddDevButton("Lucky number 4", TryLuckyNumber);
         actions.AddDevButton("Lay pass tokens", TryOutTokens);
 
-        // Until the end of this run, and paid in cash while there is no offer for it.
         Task TryLuckyNumber()
         {
-            if (PiggyBankFeature == null)
-            {
-                PiggyBankFeature = new() { TypeName = "LuckyNumberTrial" };
-                PiggyBankCurrencyConfig = Items.Cash;
-                _economy.AddFactories([PiggyBankFeature]);
-                Offers.AddFeatures([new DummyFeature(PiggyBankFeature.ContentId, true)], [PiggyBankFeature]);
-                Offers.Update();
-            }
             WendlowUserDataManager.DiceLuckyNumber = 4;
             QueueDiceRoll(4);
             return Task.CompletedTask;

@@ -10,6 +10,7 @@ partial class CityAssets
         it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
         it.Home = all.Home.HomeScreen;
         it.CashItemConfig = all.Items.Cash;
+        it.PurchaseCityScreen = all.CityList.PurchaseCityScreen;
         it.InfoViewController = PersonInfoScreen;
         it.CelebrationScreen = CelebrationScreen;
         it.NoCapLifebuoyOffer = all.Offers.ShieldsOffer;

@@ -67,6 +67,9 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.ReportQuestionScreen = all.Questions.ReportScreen;
         it.BoardReportScreen = all.Raids.BoardReportScreen;
         it.StarDestinationCollectScreen = all.Destinations.DestinationResultScreen;
+        it.PiggyBankFeature = all.PiggyBank.PiggyBankOffer;
+        it.PiggyBankInfoScreen = all.PiggyBank.PiggyBankInfoScreen;
+        it.PiggyBankScreen = all.PiggyBank.PiggyBankScreen;
         it.StreakFreezeScreen = all.Streak.FreezeScreen;
         it.StreakFreeze = all.Items.StreakFreeze;
     });

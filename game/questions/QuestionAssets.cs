@@ -21,6 +21,9 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
         it.LevelUpViewController = all.Progression.KnowledgeLevelUpScreen;
         it.TooltipViewController = Tooltip;
         it.JobQuestionOnboardingTrigger = JobQuestionOnboardingTrigger;
+        it.JobPlayOnViewController = all.PlayOn.JobPlayOn;
+        it.JobPlayOnProducts = [all.PlayOn.PlayOnAdProduct];
+        it.JobPlayOnExtraProducts = [all.PlayOn.PlayOnCashProduct];
         it.PlayOnEventCurrencyMoment = JobPlayOnMoment;
         it.QuestionTypeData =
         [

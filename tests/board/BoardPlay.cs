@@ -61,6 +61,9 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
     private protected void LetTimeRunOut(Task asking)
     {
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
+        Loop.StepUntil(() => asking.IsCompleted || Player.Sees("Second chance"), limit: 120);
+        if (!asking.IsCompleted)
+            Player.Strike(Key.Escape);
         Finish(asking);
     }
 

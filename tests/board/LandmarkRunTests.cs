@@ -82,23 +82,33 @@ public sealed class LandmarkRunTests : BoardPlay
     }
 
     [Fact]
-    public void Each_bought_try_asks_the_same_stone_again_and_the_last_price_holds()
+    public void A_second_chance_asks_the_same_stone_again_and_closing_twice_loses_the_run()
     {
         Sit();
         Saved.LandmarkVisited = true;
-        var products = Controller.Assets.Products;
-        var offer = new Offer(purchases: 2);
-        var screen = Controller.Home.LandmarkScreen;
-        screen.LandmarkPlayOnViewController = offer;
-        screen.LandmarkPlayOnProducts = [products.SmallDiceProduct, products.MediumDiceProduct];
-        screen.LandmarkPlayOnExtraProducts = [products.LargeDiceProduct];
-
+        Wallet.Economy.UpdateItem("Cash".GetEconomyItem(500)!);
         var run = Enter();
         SetOut("0/10");
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
+        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 3"), limit: 120);
+        Player.Wait(0.5f);
+        Player.Tap("400");
+        Loop.StepUntil(() => SeesQuestion);
+        Assert.Equal(100, Owned("Cash"));
+
+        // Now it is too dear.
+        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 3"), limit: 120);
+        Player.Wait(0.5f);
+        Player.Tap("400");
+        Player.Tap("OK");
+        Player.Wait(1);
+        var offer = Scene.First<PlayOnView>()!;
+        Assert.False(offer.LoadingContent.Active);
+        Player.Tap(offer.CloseButton);
+        Player.WaitFor("Close once more to give up.");
+        Player.Tap(offer.CloseButton);
         Loop.StepUntil(() => run.IsCompleted, limit: 120);
-        Assert.Equal(["SmallDiceProduct", "MediumDiceProduct", "MediumDiceProduct"], offer.Products);
-        Assert.All(offer.Goals, goal => Assert.Equal("LandmarkCheckpoint 3", goal));
+        Assert.Equal((100, LandmarkTile, false), (Owned("Cash"), Piece.PosIndex, ShopViewController.ShopActive));
     }
 
     [Fact]
@@ -146,27 +156,6 @@ public sealed class LandmarkRunTests : BoardPlay
         {
             AnswerRight();
             Loop.StepUntil(() => !SeesQuestion);
-        }
-    }
-
-    /// Is bought so many times, and then declined.
-    sealed class Offer(int purchases) : BaseViewController, ILandmarkPlayOnViewController
-    {
-        Action<bool>? _result;
-
-        public List<string> Products { get; } = [];
-        public List<string> Goals { get; } = [];
-
-        public void Init(List<IEconomyItem> products) => Products.Add(products[0].TypeName);
-        public void SetOnPurchaseResult(Action<bool> onPurchaseResult) => _result = onPurchaseResult;
-        public void SetText(string type, string distance) => Goals.Add($"{type} {distance}");
-        public void SetLandmarkItem(Economy economy, SightsItemConfig landmark, float progress) { }
-        public void SetEventItems(IReadOnlyList<IEconomyItem> eventItems, int amount) { }
-
-        public Task Push(FlowStack stack, CancellationToken token)
-        {
-            _result!(Products.Count <= purchases);
-            return Task.CompletedTask;
         }
     }
 }

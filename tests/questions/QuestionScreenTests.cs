@@ -26,6 +26,7 @@ public sealed class QuestionScreenTests : IDisposable
         _economy = injector.Economy;
         var items = _assets.Items;
         EconomyManager.Instance.Init(_economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
+        Screen.JobPlayOnViewController = null;
     }
 
     QuestionViewController Screen => _assets.Questions.QuestionScreen;
@@ -203,15 +204,19 @@ public sealed class QuestionScreenTests : IDisposable
     [Fact]
     public void A_fired_player_who_pays_goes_on_with_a_happy_boss()
     {
-        var offer = new AcceptedOffer();
-        Screen.JobPlayOnViewController = offer;
-        Screen.JobPlayOnProducts = Screen.JobPlayOnExtraProducts = [_assets.Products.SmallDiceProduct];
+        Screen.JobPlayOnViewController = _assets.PlayOn.JobPlayOn;
+        _economy.AddItem(_assets.Items.Cash.Create(400));
         var worked = Work(8, River());
-        foreach (var answer in "Loire Loire Loire Loire Loire Seine Seine".Split(' '))
+        for (var i = 0; i < 3; i++)
+            Answer("Loire");
+        _player.WaitFor("Second chance");
+        _player.Wait(0.5f);
+        _player.Tap("400");
+        foreach (var answer in "Loire Loire Seine Seine".Split(' '))
             Answer(answer);
 
         Assert.Equal(10, Result(worked)[^1].Amount);
-        Assert.Equal((1, 1), (Screen.PlayOnBoughtAmount, offer.AtStake));
+        Assert.Equal(1, Screen.PlayOnBoughtAmount);
     }
 
     [Fact]
@@ -283,27 +288,4 @@ public sealed class QuestionScreenTests : IDisposable
     }
 
     int Owned(IItemFactory type) => _economy.GetItem(type)!.Amount;
-
-    sealed class AcceptedOffer : IJobPlayOnViewController
-    {
-        Action<bool>? _purchased;
-
-        public int AtStake { get; private set; }
-
-        public void Init(List<IEconomyItem> products) { }
-
-        public void SetOnPurchaseResult(Action<bool> onPurchaseResult) => _purchased = onPurchaseResult;
-
-        public void SetJobItem(Economy economy, JobItemConfig job, WendlowQuestion question, IEconomyItem? reward, IQuestionTypeData type, int progress,
-            Picture? image)
-        { }
-
-        public void SetEventItems(IReadOnlyList<IEconomyItem> eventItems, int amount) => AtStake = amount;
-
-        public Task Push(FlowStack stack, CancellationToken token)
-        {
-            _purchased!(true);
-            return Task.CompletedTask;
-        }
-    }
 }

@@ -129,6 +129,7 @@ public abstract class WholeGame : IDisposable
         {
             await (await Game.Outside(Connect())).InitPlayerData();
             WendlowUserDataManager.Data.SeenIntroVideo = true;
+            WendlowUserDataManager.Data.PiggyBankOnboarding = true;
             (WendlowUserDataManager.Data.Currencies ??= [])["Onboarding"] = JObject.FromObject(new OnboardingData
             {
                 SeenOnboardings = [.. Tutorials.Select(name => name + ":10000")],

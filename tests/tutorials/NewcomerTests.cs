@@ -146,11 +146,13 @@ public sealed class NewcomerTests : WholeGame
             Player.Strike(Key.Space);
     }
 
-    /// When her cash has run out, the button leads her back to the board.
+    /// When her cash has run out, she goes back to the board.
     void Help(HelpCityBuyButtonItemView? local)
     {
-        if (local != null)
+        if (local != null && HomeScreen.LocalsTab.CanRemove(local))
             Player.Tap(local.Button!.Box.Center);
+        else if (local != null && Player.Read(text => text == "Board") is { } tab)
+            Player.Tap(tab.Box.Center);
     }
 
     /// The main button of whatever has opened; without one its cross, or a click anywhere. She lets the wheel's button come.

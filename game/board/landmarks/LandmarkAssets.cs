@@ -18,6 +18,9 @@ public sealed class LandmarkAssets(Catalogue assets, Assets all)
         it.FailTriggerHandle = LandmarkQuestionFailedTrigger;
         it.OnboardingSkipHandle = LandmarkCompletedSkipHandle;
         it.LandmarkShieldOfferProduct = all.Products.ShieldAdProduct;
+        it.LandmarkPlayOnViewController = all.PlayOn.LandmarkPlayOn;
+        it.LandmarkPlayOnProducts = [all.PlayOn.PlayOnAdProduct];
+        it.LandmarkPlayOnExtraProducts = [all.PlayOn.PlayOnCashProduct];
         it.PlayOnEventCurrencyMoment = all.Board.PlayOnMoment;
     });
 

@@ -6,7 +6,7 @@ partial class LandmarkViewController
     public ProductBundleItemConfig LandmarkShieldOfferProduct { get; set; } = null!;
 
     /// Without it, or without products, a wrong answer ends the run.
-    public ILandmarkPlayOnViewController? LandmarkPlayOnViewController { get; set; }
+    public PlayOnViewController? LandmarkPlayOnViewController { get; set; }
 
     /// One for each try that she has bought in this run; the last holds from then on.
     public IReadOnlyList<ProductBundleItemConfig> LandmarkPlayOnProducts { get; set; } = [];
@@ -49,7 +49,7 @@ partial class LandmarkViewController
             || Offered(LandmarkPlayOnProducts) is not { } product || Offered(LandmarkPlayOnExtraProducts) is not { } extra)
             return;
         offer.Init([product.Create(1), extra.Create(1)]);
-        offer.SetOnPurchaseResult(success => PlayOnBought |= success);
+        offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
         QuestionsLeftToCheckpoint(out var distance, out var type);
         offer.SetText(type, $"{distance}");
         offer.SetLandmarkItem(_economy, _sightsItemConfig, (CurrentProgress + 1f) / _tiles.Count);

@@ -5,6 +5,7 @@ partial class HelpCityTabViewController
 {
     bool _pendingOnboarding;
 
+    public PurchaseCityViewController PurchaseCityScreen { get; set; } = null!;
     public PersonInfoViewController InfoViewController { get; set; } = null!;
     public SequenceTriggerHandle SpinWheelUnlockedOnboarding { get; set; } = null!;
 
@@ -28,6 +29,7 @@ partial class HelpCityTabViewController
                 .AddOnboarding(item => item.Button!, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
         actions.Add("Travel", View.TravelButton.OnClickAsync, Travel);
         actions.Add("TravelBack", View.TravelBackButton.OnClickAsync, TravelBack);
+        actions.Add("ChooseCity", View.ChooseCityButton.OnClickAsync, async () => await Home.UnlockNewCityWithConfig(await stack.Push(PurchaseCityScreen)));
         actions.Add("NextCity", View.NextCityButton.OnClickAsync, () => Home.UnlockNewCityWithConfig(Home.GetNextLockedCity()));
         actions.Add("Ticket", View.TicketButton.OnClickAsync, () => View.TicketTooltip.Show().Forget());
         actions.Add<HelpCityItemView>(View.HelpCityItemPreviewPool.OnItemClickedAsync, ShowInfo);

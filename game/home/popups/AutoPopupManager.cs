@@ -35,6 +35,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         }
         await Step(() => ShowRaids(stack));
         await Step(() => ShowDestinationResults(stack));
+        await Step(() => IntroducePiggyBank(stack));
 
         // One that fails keeps neither the others nor the player waiting.
         Task Step(Func<Task> step)
@@ -69,6 +70,17 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             if (await stack.Push(_settings.ReportQuestionScreen))
                 content.RemoveRecentQuestion(question);
         }
+    }
+
+    async Task IntroducePiggyBank(FlowStack stack)
+    {
+        var bank = _settings.PiggyBankFeature;
+        if (WendlowUserDataManager.SeenPiggyBankOnboarding || !_settings.OfferFeatureController.IsFeatureActive(bank.TypeName) || !bank.IsUnlocked)
+            return;
+        _settings.PiggyBankInfoScreen.Init(1);
+        await stack.Push(_settings.PiggyBankInfoScreen);
+        await stack.Push(_settings.PiggyBankScreen);
+        WendlowUserDataManager.SeenPiggyBankOnboarding = true;
     }
 
     async Task ShowOffers(FlowStack stack)

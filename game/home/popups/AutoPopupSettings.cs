@@ -11,5 +11,8 @@ public sealed class AutoPopupSettings
     public IItemFactory StreakFreeze { get; set; } = null!;
     public IViewController BoardReportScreen { get; set; } = null!;
     public StarDestinationCollectViewController StarDestinationCollectScreen { get; set; } = null!;
+    public PiggyBankFeature PiggyBankFeature { get; set; } = null!;
+    public PiggyBankInfoViewController PiggyBankInfoScreen { get; set; } = null!;
+    public PiggyBankViewController PiggyBankScreen { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
 }

@@ -17,7 +17,7 @@ partial class QuestionViewController
     /// The steps that the bar shows.
     int _collectedCurrency;
 
-    public IJobPlayOnViewController? JobPlayOnViewController { get; set; }
+    public PlayOnViewController? JobPlayOnViewController { get; set; }
 
     /// A pair for each play-on of a run; the last one is offered again and again.
     public IReadOnlyList<ProductBundleItemConfig> JobPlayOnProducts { get; set; } = [];
@@ -64,7 +64,7 @@ partial class QuestionViewController
         if (JobPlayOnViewController is not { } offer || Offered(JobPlayOnProducts) is not { } product || Offered(JobPlayOnExtraProducts) is not { } extra)
             return;
         offer.Init([product.Create(1), extra.Create(1)]);
-        offer.SetOnPurchaseResult(success => PlayOnBought |= success);
+        offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
         var atStake = JobProgress - CheckpointLevel;
         offer.SetJobItem(_economy, _jobItemConfig!, NextJobQuestion, GetQuestionCashReward(), _typeData!, JobProgress, NextJobQuestion.PreloadedImage);
         offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake * WendlowUserDataManager.GetDiceMultiplier())], atStake);

@@ -19,7 +19,11 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     /// An offer runs once it is listed here together with a schedule of its name.
     public OfferConfigScriptableObject OfferConfig => assets.Get<OfferConfigScriptableObject>(it =>
     {
-        it.OfferContent = [DailyGiftsOffer, FilmLadderOffer, RewardLadderOffer, CityOffer, TeamOffer, NoAdsOffer, ShieldsOffer, LifeBuoyOffer];
+        it.OfferContent =
+        [
+            DailyGiftsOffer, FilmLadderOffer, RewardLadderOffer, CityOffer, TeamOffer, NoAdsOffer, ShieldsOffer, LifeBuoyOffer,
+            all.PiggyBank.PiggyBankOffer,
+        ];
         it.FeatureSchedules =
         [
             Schedule(DailyGiftsOffer, days: 1, Settled),
@@ -30,6 +34,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Schedule(NoAdsOffer, days: 7, Seasoned),
             Schedule(ShieldsOffer, days: 7, Seasoned),
             Schedule(LifeBuoyOffer, days: 1, Seasoned),
+            Schedule(all.PiggyBank.PiggyBankOffer, days: 7, new RemoteProgressionCondition("PiggyBankMinProgression")),
         ];
     });
 

@@ -1,0 +1,58 @@
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Shop;
+
+public sealed class CityListTests : WholeGame
+{
+    static PurchaseCityView View => Scene.First<PurchaseCityView>()!;
+    static IReadOnlyList<CityConfig> Listed => View.ScrollerPool.GetData();
+    static List<CityConfig> Ahead => [.. HomeScreen.GetCityConfigs().Skip(1)];
+
+    [Fact]
+    public void The_list_is_sorted_and_searched_and_closing_it_chooses_nothing()
+    {
+        var chosen = Open();
+        Assert.Equal(Ahead, Listed);
+        Player.Tap("Popularity");
+        Assert.Equal(Ahead.OrderBy(city => city.CountryName, StringComparer.OrdinalIgnoreCase), Listed);
+
+        Player.Tap(View.Find<Field>()!);
+        Player.Type("ITAL");
+        Assert.Contains(Listed, city => city.CityName == "Rome");
+        Assert.All(Listed, city => Assert.Equal("Italy", city.CountryName));
+        Player.Type("x");
+        Player.Tap("Show all");
+        Assert.Equal((Ahead.Count, ""), (Listed.Count, View.CurrentSearchText));
+
+        Player.Tap(View.CloseButton);
+        Loop.StepUntil(() => chosen.IsCompleted);
+        Assert.Null(AnswerOf(chosen));
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 4899, false)]
+    [InlineData(1, 4900, true)]
+    public void The_next_city_is_free_and_others_have_a_price(int row, int moreCash, bool bought)
+    {
+        var chosen = Open(moreCash);
+        var city = Ahead[row];
+        View.ScrollerPool.CellViews.Single(cell => cell.City == city).PurchaseButton.Press();
+        Player.Wait(1);
+        Assert.Equal((bought, bought), (AnswerOf(chosen) == city, WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) != null));
+        Assert.Equal(row == 1 && bought ? 0 : 100 + moreCash, Owned("Cash"));
+    }
+
+    static CityConfig? AnswerOf(Task<CityConfig?> chosen) => chosen.IsCompleted ? chosen.Result : null;
+
+    Task<CityConfig?> Open(int moreCash = 0)
+    {
+        BeginAtHome();
+        Wallet.Economy.AddItem(BoardController.Assets.Items.Cash.Create(moreCash));
+        var chosen = Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.Push(BoardController.Assets.CityList.PurchaseCityScreen);
+        Player.WaitFor("Popularity");
+        Player.Wait(0.5f);
+        return chosen;
+    }
+}

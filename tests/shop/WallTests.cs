@@ -1,0 +1,140 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Shop;
+
+/// The wall of the day and the top-ups, on a screen that holds nothing else.
+public sealed class WallTests : WholeGame
+{
+    static Assets Assets => BoardController.Assets;
+    static List<OfferwallSectionProductItemView> Entries => [.. Scene.First<HostView>()!.FindAll<OfferwallSectionProductItemView>(hidden: false)];
+    static string[] Offers => [.. Entries.Select(entry => entry.GetItem().GetOfferId())];
+
+    [Theory]
+    [InlineData(261221, "abc", -6542)]
+    [InlineData(-6542, "ab", 5166)]
+    public void Stored_seeds_stay_what_they_are(int seed, string name, int mixed) => Assert.Equal(mixed, DaySeed.Mix(seed, name));
+
+    [Fact]
+    public void A_claim_pays_once_and_the_wall_stays_over_a_restart_until_midnight()
+    {
+        BeginAtHome();
+        Assert.Equal((("NEW", true), 9), (Assets.Wall.DailyWall.GetNotificationAlert(), Assets.Wall.DailyWall.GetNotificationCount()));
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(50_000));
+        Open(Assets.Wall.DailyWall);
+        var today = Offers;
+        Assert.Equal((9, 0), (today.Length, Assets.Wall.DailyWall.GetNotificationCount()));
+
+        var look = Entries[6];
+        var face = look.GetItem().Goods.TypeName;
+        var left = Owned("Cash") - look.GetItem().Price.Amount;
+        look.Button!.Press();
+        Loop.StepUntil(() => look.IsClaimed);
+        Assert.Equal((1, left, false), (Owned(face), Owned("Cash"), look.Button.Shown));
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        var host = Open(Assets.Wall.DailyWall);
+        Assert.Equal(today, Offers);
+        Assert.True(Entries[6].IsClaimed);
+
+        DeviceClock.Move(TimeSpan.FromDays(1));
+        Player.Wait(2);
+        Assert.True(Scene.First<HostView>()!.Find<TimerText>()!.TimeSpan > TimeSpan.Zero);
+        Assert.True(Assets.Wall.DailyWall.GetNotificationAlert().Shown);
+        Loop.Run(() => host.Wall.Activate(default));
+        Assert.NotEqual(today, Offers);
+        Assert.False(WendlowUserDataManager.HasOfferwallClaimed(today[6]));
+    }
+
+    [Fact]
+    public void An_entry_takes_its_price_and_gives_its_reward_once()
+    {
+        BeginAtHome();
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(50_000));
+        var section = Assets.Wall.WallBargains;
+        section.SectionProducts = [section.SectionProducts[0] with { Products = new() { ExchangeRates = [new(Assets.Items.Dice, 6)] } }];
+        Open(Assets.Wall.DailyWall);
+        Entries[3].Button!.Press();
+        Player.Wait(3);
+        Assert.Equal((66, 49_600, true), (Owned("Dice"), Owned("Cash"), Entries[3].IsClaimed));
+    }
+
+    [Theory]
+    [InlineData(0, 2, "Small Medium")]
+    [InlineData(200, 3, "Small Medium Large")]
+    [InlineData(200, 1, "Medium")]
+    [InlineData(199, 1, "Small")]
+    [InlineData(5000, 2, "Medium Large")]
+    public void Top_ups_prefer_what_would_be_enough(int needed, int count, string shown)
+    {
+        BeginAtHome();
+        Wallet.Economy.SetItemScale("Cash", 1);
+        var section = Assets.TopUps.KeepHelpingScreen.Sections.OfType<TopUpShopSectionFragmentViewController>().Last();
+        section.ProductCount = count;
+        section.SetMinAmountNeeded(Assets.Items.Cash, needed);
+        Open(new() { ViewLoader = new(() => new OfferwallView(countsDown: false)), OfferwallSections = [section] });
+        Assert.Equal(shown, string.Join(" ", Entries.Select(entry => entry.TypeName.Replace("CashProduct", ""))));
+    }
+
+    [Fact]
+    public void Who_is_out_of_dice_buys_some_and_rolls_on()
+    {
+        BeginAtHome();
+        Wallet.Economy.RemoveItem("Dice".GetEconomyItem(60)!);
+        Player.Tap("Roll");
+        Player.Tap("1,000");
+        Player.Tap("OK");
+        Player.Wait(1);
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(1000 - Owned("Surplus_Cash")));
+        Player.Tap("1,000");
+        Player.WaitFor("Roll");
+        Assert.Equal((10, 0), (Owned("Dice"), Owned("Surplus_Cash")));
+        Player.Wait(1);
+        Roll(16);
+        Loop.StepUntil(() => Owned("Dice") == 9);
+    }
+
+    [Fact]
+    public void Nothing_that_can_be_bought_again_and_again_earns_more_than_it_costs()
+    {
+        const float CashOfADie = 30, ThrowsToALuckyOne = 6;
+        BeginAtHome();
+        var products = Assets.TopUps.TopUpWall.OfferwallSections.Concat(Assets.TopUps.KeepPlayingScreen.Sections)
+            .Concat(Assets.TopUps.KeepHelpingScreen.Sections).OfType<TopUpShopSectionFragmentViewController>().SelectMany(it => it.Products)
+            .Where(it => it.Price.ItemType is not RewardedAdPlacement).ToLookup(it => it.ChildItems()[0].TypeName);
+        var cheapestDie = products["Dice"].Min(it => (float)it.Price.Amount / it.ChildItems()[0].Amount);
+        var bestSale = products["Cash"].Max(it => (float)it.ChildItems()[0].Amount / it.Price.Amount);
+        var boost = WendlowManager.Cities.Max(city => city.CashScale / city.LocalsCashScale);
+        Assert.True(bestSale < CashOfADie && CashOfADie * boost < cheapestDie, $"{bestSale} {boost} {cheapestDie}");
+
+        Assert.True(FirebaseManager.GetRemoteConfigIntValue("LuckyDiceRewardAmount") < ThrowsToALuckyOne);
+        Assert.DoesNotContain(Assets.PiggyBank.PiggyBankOffer.Tiers[^1].Rewards, it => it.TypeName is "Dice" or "Cash");
+    }
+
+    Host Open(OfferwallFragmentViewController wall)
+    {
+        var host = new Host(wall) { ViewLoader = ViewLoader.Template(() => new HostView()) };
+        wall.ViewLoader.Unload();
+        Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!.Push(host).Forget();
+        Player.Wait(0.5f);
+        return host;
+    }
+
+    sealed class HostView : View;
+
+    sealed class Host(OfferwallFragmentViewController wall) : ManagedViewController<HostView>
+    {
+        public OfferwallFragmentViewController Wall => wall;
+
+        public override void InitView(HostView view) => wall.SetContainer(view);
+
+        protected override async Task InternalPush(FlowStack stack, HostView view, CancellationToken token)
+        {
+            await wall.Load(stack, token);
+            await wall.Activate(token);
+            await RunActions(actions => wall.AddActions(stack, this, actions, token));
+        }
+    }
+}
