@@ -1,7 +1,7 @@
 using Tests.Startup;
 using Wendlow;
 
-namespace Tests.Shop;
+namespace Tests.Shops;
 
 public sealed class CityListTests : WholeGame
 {

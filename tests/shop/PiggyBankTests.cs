@@ -2,7 +2,7 @@ using Tallymar;
 using Tests.Startup;
 using Wendlow;
 
-namespace Tests.Shop;
+namespace Tests.Shops;
 
 public sealed class PiggyBankTests : WholeGame
 {

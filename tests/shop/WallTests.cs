@@ -2,7 +2,7 @@ using Tallymar;
 using Tests.Startup;
 using Wendlow;
 
-namespace Tests.Shop;
+namespace Tests.Shops;
 
 /// The wall of the day and the top-ups, on a screen that holds nothing else.
 public sealed class WallTests : WholeGame
@@ -87,10 +87,10 @@ public sealed class WallTests : WholeGame
         Player.Tap("1,000");
         Player.Tap("OK");
         Player.Wait(1);
-        Wallet.Economy.AddItem("Cash".GetEconomyItem(1000 - Owned("Surplus_Cash")));
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(1001 - Owned("Surplus_Cash")));
         Player.Tap("1,000");
         Player.WaitFor("Roll");
-        Assert.Equal((10, 0), (Owned("Dice"), Owned("Surplus_Cash")));
+        Assert.Equal((10, 1), (Owned("Dice"), Owned("Surplus_Cash")));
         Player.Wait(1);
         Roll(16);
         Loop.StepUntil(() => Owned("Dice") == 9);

@@ -27,7 +27,7 @@ public sealed class PlayOnView : SectionPopupView
 
     public BoolStateChanger ExpandedStateChanger { get; }
     public BoolStateChanger EventExpandedStateChanger { get; }
-    public Image BackgroundImage { get; } = new() { Solid = false, Fit = Fit.Cover };
+    public Image BackgroundImage { get; } = new() { Solid = false, Fit = Fit.Cover, Alpha = 0.3f };
     public PlayOnEventCurrencyView PlayOnEventCurrencyView { get; }
     public Node2D LoadingContent { get; } = new LoadingCover();
 

@@ -21,7 +21,7 @@ public static class EntryTemplates
             Grow = 1,
             Width = 0,
             ItemVisualsHandle = place,
-            Features = [new IconItemViewFeature(icon), new TitleItemViewFeature(name)],
+            Features = [new IconItemViewFeature(icon), new NameByAmount(name)],
             AmountText = amount,
             PriceItemView = price,
             Button = price.Button,
@@ -128,4 +128,9 @@ public static class EntryTemplates
     static Column Ground(bool onPaper, params Node[] parts) => onPaper
         ? new Hollow(Gaps.XS) { Children = parts }
         : new Card(Gaps.XS) { Padding = new(Gaps.S, Gaps.S, Gaps.S, Gaps.M), Children = parts };
+
+    sealed class NameByAmount(Label name) : IItemViewFeature
+    {
+        public void Init(IEconomyItem newItem, Economy economy, IItemVisualConfig visuals) => name.Text = Terms.OrText(visuals.GetName(newItem.Amount));
+    }
 }
