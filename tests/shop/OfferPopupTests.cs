@@ -17,7 +17,8 @@ public sealed class OfferPopupTests : WholeGame
     {
         BeginAtHome();
         Assert.Empty(Offers.OfferFeatureController.GetActiveFeatures());
-        Assert.All(Offers.OfferConfig.OfferContent, offer => Assert.True(offer.MaxAmount > 0));
+        // The piggy bank has to be filled again each time.
+        Assert.All(Offers.OfferConfig.OfferContent, offer => Assert.True(offer.MaxAmount > 0 || offer is PiggyBankFeature));
 
         // These two are not counted, so their films have to run out.
         IEconomyItem[] uncounted = [Offers.DailyGiftsOffer.GetProductItems()[^1], Offers.FilmLadderOffer.AdWatchItem.Create(1)];
