@@ -22,6 +22,9 @@ public sealed class HeaderScroller : Node
 
     public float MinHeight { get; init; } = 50;
 
+    /// A short list gets no more room than the header needs, so that it cannot be scrolled away.
+    public bool KeepsRowsInSight { get; init; }
+
     Column LayoutGroup => (Column)ScrollRect!.Content;
 
     public void Initialize()
@@ -55,7 +58,9 @@ public sealed class HeaderScroller : Node
         var reachedBottom = ScrollRect!.Window.Top >= threshold;
         var bottom = _initialPadding.Bottom;
         ScrollRect.Enabled = height > _initialViewPortHeight;
-        if (ScrollRect.Enabled && height < LongList)
+        if (ScrollRect.Enabled && KeepsRowsInSight)
+            bottom += Math.Max(0, _initialHeight - (height - _initialViewPortHeight));
+        else if (ScrollRect.Enabled && height < LongList)
             bottom = Math.Max(bottom, (int)threshold) + (reachedBottom ? 0 : RoomUntilThere);
         _childrenChanged = false;
         if (bottom != LayoutGroup.Padding.Bottom)

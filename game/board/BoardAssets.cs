@@ -28,6 +28,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.QuestionCorrectEventCurrencyMoment = QuestionCorrectMoment;
         it.MultipliedQuestionCorrectEventCurrencyMoment = MultipliedQuestionCorrectMoment;
         it.PassGoEventCurrencyMoment = PassGoMoment;
+        it.TeamChestEventContent = all.Chest.TeamChest;
         it.PlayOnCurrencyMoment = PlayOnMoment;
         it.PiggyBankFeature = all.PiggyBank.PiggyBankOffer;
         it.PiggyBankCurrencyConfig = all.PiggyBank.PiggyBankCoins;
@@ -47,10 +48,10 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
 
     public GiveEventCurrencyMoment DiceDotsMoment => Moment([all.AirLift.AirLiftEventContent]);
     public GiveEventCurrencyMoment MultipliedDiceDotsMoment => Moment();
-    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment();
+    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment(all.Events.ScoredByAnswers);
     public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment(all.Events.ScoredByMultipliedAnswers);
-    public GiveEventCurrencyMoment PassGoMoment => Moment();
-    public GiveEventCurrencyMoment PlayOnMoment => Moment(all.Events.ScoredByMultipliedAnswers);
+    public GiveEventCurrencyMoment PassGoMoment => Moment([all.Chest.TeamChest]);
+    public GiveEventCurrencyMoment PlayOnMoment => Moment(all.Events.ScoredByPlayingOn);
 
     public ChanceCardViewController ChanceCard => assets.Get<ChanceCardViewController>(it =>
     {

@@ -28,6 +28,7 @@ partial class BoardViewController
         {
             ArrivedInBoardTrigger.Trigger(token).Forget();
             actions.Add(end => BoardCamera.WaitForSpinWheelClicked(end), wheel => OpenSpinWheel(null, wheel));
+            actions.Add(end => BoardCamera.WaitForChestClicked(end), briefcase => OpenTeamChest());
             actions.Add(end => BoardCamera.WaitForClicked<CardStack>(end), calendarPile => OpenStreak(celebrate: false));
             actions.Add(end => BoardCamera.WaitForTileClicked(end, BoardGame), tile => _tileInfoHUDView.ShowInfoForTile(tile, _economy));
             if (containingController == Home)

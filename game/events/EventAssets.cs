@@ -19,11 +19,17 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         [
             all.Streak.DailyStreakEventContent, .. all.Passes.Contents, .. all.Destinations.Contents,
             all.League.LeagueEventContent, all.AirLift.AirLiftEventContent, all.Gate.GateEventContent,
+            .. ScoredByAnswers, all.Chest.TeamChest,
         ];
     });
 
     /// A right answer counts in these once for each die thrown, and their points are at stake when she plays on.
     public IReadOnlyList<EventContent> ScoredByMultipliedAnswers => [all.League.LeagueEventContent, all.Gate.GateEventContent];
+
+    /// A right answer counts once in these, however many dice she has thrown.
+    public IReadOnlyList<BaseGameEvent> ScoredByAnswers => [all.Races.RaceEventContent, all.Races.CrewBattleEventContent, all.TeamRace.TeamRaceEventContent];
+
+    public IReadOnlyList<EventContent> ScoredByPlayingOn => [.. ScoredByMultipliedAnswers, .. ScoredByAnswers];
 
     public PVPEventCurrencyTransactor EventPoints => assets.Get<PVPEventCurrencyTransactor>();
     public LocalEventCurrencyTransactor LocalEventPoints => assets.Get<LocalEventCurrencyTransactor>(it => it.SaveDataPageName = "event_currencies");
@@ -34,4 +40,22 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         it.Icon = Picture.Shipped("trophy");
         it.Events = all.Content.Events;
     });
+
+    /// Names an event and switches it on, with a button beside the board and one in the team's news.
+    public void SetUp(BaseGameEvent content, string name, UpgradeItemConfig unlock, HUDSide side, string picture)
+    {
+        content.TypeName = name;
+        content.DevMenuCategory = "Events";
+        content.Enabled = true;
+        content.UnlockRequirementItemConfig = unlock;
+        all.Hud.AddButton(side, name, () => Button(content.ItemVisualConfigs[0].MoveTargetHandle));
+        all.Teams.AddEventButton(name, () => Button(pointsFlyTo: null));
+
+        GameEventButtonItemView Button(MoveTargetHandle? pointsFlyTo) => new(Picture.Shipped(picture), Hues.Event)
+        {
+            ViewController = content.GetViewController(),
+            CurrencyItemView = GameEventButtonItemView.Points(),
+            MoveTargetHandle = pointsFlyTo,
+        };
+    }
 }

@@ -44,7 +44,7 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
     public GiveEventCurrencyMoment JobPlayOnMoment => assets.Get<GiveEventCurrencyMoment>(it =>
     {
         it.EventFeatureController = all.Events.EventFeatureController;
-        it.EventContentLists = all.Events.ScoredByMultipliedAnswers;
+        it.EventContentLists = all.Events.ScoredByPlayingOn;
     });
 
     public QuestionStreakViewController QuestionStreakScreen => assets.Get<QuestionStreakViewController>();

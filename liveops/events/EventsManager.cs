@@ -117,6 +117,7 @@ public static partial class EventsManager
     static void Forget(long eventId)
     {
         EventsUserData!.RemoveEventData(eventId);
+        Own.Value.GroupPlayers.Remove(eventId);
         WriteBack();
     }
 

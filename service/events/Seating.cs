@@ -17,7 +17,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         if (former != null)
         {
             // Two joins can run at once. Later ones are meant to bring new faces, unless the group is the team's.
-            if (entrant.IsTeam || wanted.Team != null || now - former.Joined < Minute || former.Group == wishedGroup)
+            if (entrant.IsTeam || wanted.Team != null || now - former.Joined < Minute && !former.Claimed || former.Group == wishedGroup)
                 return alike.First(it => it.Id == former.Group);
             alike.RemoveAll(it => it.Id == former.Group);
             groups.Remove(former);

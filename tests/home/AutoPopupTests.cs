@@ -12,7 +12,7 @@ public sealed class AutoPopupTests : HomeGame
     public void A_new_event_is_told_once_and_before_the_raids()
     {
         BeginAtHome();
-        var race = new Race(new Screen("race", _opened)) { TypeName = "RaceEventContent", Enabled = true, GroupSize = 5 };
+        var race = new Race(new Screen("race", _opened)) { TypeName = "TrialRace", Enabled = true, GroupSize = 5 };
         Wallet.Economy.AddFactories([race]);
         var always = new TimedFeatureSchedule(true, DateTime.UnixEpoch.AddYears(50), DateTime.UnixEpoch.AddYears(120)) { Id = race.TypeName };
         HomeScreen.EventFeatureController.AddFeatures([always], [race]);

@@ -5,7 +5,7 @@ using Wendlow;
 namespace Tests.Home;
 
 /// The whole game, with short ways to the states in which the home screen has to behave.
-public abstract class HomeGame : WholeGame
+public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame(others: others)
 {
     private protected static HomeView View => HomeScreen.GetView();
     private protected static EconomyAssets Items => HomeScreen.Items;

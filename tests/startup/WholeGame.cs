@@ -189,7 +189,7 @@ public abstract class WholeGame : IDisposable
         foreach (var pass in assets.Passes.Contents.Where(_ => !MeetsPasses))
             pass.Enabled = false;
 
-        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult && !Meets(it)))
+        foreach (var content in assets.Events.EventConfig.EventContent.Where(it => it is IQueuedResult or RaceGameEvent && !Meets(it)))
             content.Enabled = false;
     }
 

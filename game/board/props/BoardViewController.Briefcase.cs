@@ -6,6 +6,8 @@ partial class BoardViewController
     /// Milliseconds in which the camera gets there.
     const int WayToBriefcase = 1000;
 
+    public TeamChestEventContent TeamChestEventContent { get; set; } = null!;
+
     public async Task DoBriefcaseUnlock()
     {
         BoardCamera.FocusOn(BoardGame.BriefcaseAnimated, releaseAfterReached: false, focusZoom: true, yOffset: 0);
@@ -18,5 +20,15 @@ partial class BoardViewController
         {
             BoardCamera.ReleaseFocus(resetZoom: true);
         }
+    }
+
+    async Task OpenTeamChest()
+    {
+        var running = Events.GetActiveFeatures().FindAll(tuple => tuple.FeatureContent == TeamChestEventContent);
+        if (running is not [var chest, ..] || !TeamChestEventContent.IsActive
+            || TeamChestEventContent.GetViewController() is not (IPVPGameEventPopupController popup and IViewController screen))
+            return;
+        popup.Init(chest);
+        await Stack.Push(screen);
     }
 }

@@ -13,5 +13,7 @@ public sealed class BalloonAssets(Catalogue assets, Assets all)
         it.TypeName = nameof(HotAirBalloonEventContent);
         it.DevMenuCategory = "Events";
         it.UnlockRequirementItemConfig = all.Items.TeamEventsUnlock;
+        it.EventViewController = all.TeamRace.TeamRaceScreen;
+        it.CollectViewController = all.TeamRace.TeamRaceResultScreen;
     });
 }

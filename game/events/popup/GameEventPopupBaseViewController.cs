@@ -105,7 +105,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             if (EventPlayers == null)
                 return;
             LocalUser = EventPlayers.FindLast(player => player.PlayerId == localId) ?? LocalUser;
-            list.Show(EventPlayers, localId);
+            ShowStandings(EventPlayers, localId);
             Loaded = true;
             HasAnswer = true;
         }
@@ -118,6 +118,8 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             }
         }
     }
+
+    protected virtual void ShowStandings(List<TGameEventUserData> players, string? localId) => View.Standings.Show(players, localId);
 
     protected virtual Task OnLoadedPopupCallbacks() => Task.CompletedTask;
 
@@ -171,6 +173,19 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         LocalUser = null;
     }
 
+    protected void AddTestScoreButtons(FlowActions actions)
+    {
+        actions.AddDevButton("Add Score 100", () => AddTestScore(100));
+        actions.AddDevButton("Remove Score 100", () => AddTestScore(-100));
+    }
+
+    protected async Task AddTestScore(int amount)
+    {
+        await (GameEvent?.IncreaseScore(amount) ?? Task.CompletedTask);
+        await FetchPlayers(showLoading: true);
+        Log.Info($"Score increased by {amount}");
+    }
+
     ForceableFlowActions WaysOut()
     {
         var actions = new ForceableFlowActions(Stack.FlowPath, Token, backEnabled: true, Close);
@@ -181,7 +196,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     }
 
     /// She need not wait for the service to leave; the wait then ends as cancelled.
-    async Task WaitOrLeave(Task call)
+    protected async Task WaitOrLeave(Task call)
     {
         var token = Token;
         using var meanwhile = WaysOut();

@@ -47,6 +47,10 @@ public sealed class StandingsList : ScrollView
                 winner.SetReward(bundle);
     }
 
+    /// What the place of this player or team wins.
+    public List<IEconomyItem> RewardOf(string? id) =>
+        Pool.GetItemViews().OfType<StandingsRow>().FirstOrDefault(row => row.Player?.PlayerId == id)?.RewardItems() ?? [];
+
     /// A click on a row shows what its place wins.
     public void AddRewardToasts(FlowActions actions, CancellationToken token)
     {

@@ -69,7 +69,9 @@ partial class AutoPopupManager
             {
                 if (content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
                     continue;
-                finished.Add(gameEvent.Id);
+                // Its popup ends a race, and the next one of the period has the same id.
+                if (content is not RaceGameEvent)
+                    finished.Add(gameEvent.Id);
                 SaveIds(SeenCompletedEventIdsKey, finished);
                 await ShowEvent(stack, feature, content, tasks);
             }

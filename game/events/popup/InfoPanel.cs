@@ -1,0 +1,23 @@
+namespace Wendlow;
+
+/// The rules of an event, laid over its card.
+public sealed class InfoPanel : Card
+{
+    public InfoPanel(params IReadOnlyList<(Picture Icon, string Term)> rules) : base(Gaps.M)
+    {
+        Anchor = Anchor.FillAcross;
+        Margins = new(Gaps.M, 0);
+        Tone = Hues.Sand;
+        Free = true;
+        Solid = true;
+        Active = false;
+        foreach (var (icon, term) in rules)
+        {
+            var text = new Label { Text = Terms.Get(term), Style = Fonts.Body, Wrap = true, Grow = 1 };
+            Add(new Row(Gaps.M) { Children = [new Image(icon) { Size = new(Sizes.Tool), Fit = Fit.Inside, DieCut = true }, text] });
+        }
+        Add(CloseButton);
+    }
+
+    public PushButton CloseButton { get; } = new(Terms.Get("Okay"), Hues.Info) { Height = Sizes.SmallButton };
+}

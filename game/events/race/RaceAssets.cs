@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+
+namespace Wendlow;
+
+partial class Assets
+{
+    public RaceAssets Races => field ??= new(_all, this);
+}
+
+/// The two races of five, each with its popup and its button.
+public sealed class RaceAssets(Catalogue assets, Assets all)
+{
+    const int ThirdPrizeDice = 15;
+
+    public GameEventTrailmoorRace RaceEventContent => Race<GameEventTrailmoorRace>(RaceLook.Road, () => RaceScreen);
+    public GameEventCrewBattle CrewBattleEventContent => Race<GameEventCrewBattle>(RaceLook.Water, () => CrewBattleScreen);
+    public TrailmoorRaceViewController RaceScreen => Screen(RaceLook.Road, () => RaceEventContent);
+    public TrailmoorRaceViewController CrewBattleScreen => Screen(RaceLook.Water, () => CrewBattleEventContent);
+
+    static BundleItem Prize(IEconomyItem item) => new(1, "RacePrize", [item]);
+
+    /// The goal stands in the table of events, since the service paces the rivals by it.
+    T Race<T>(RaceLook look, Func<BaseViewController> screen, [CallerMemberName] string name = "") where T : RaceGameEvent, new() => assets.Get<T>(it =>
+    {
+        all.Events.SetUp(it, name, all.Items.RaceUnlock, HUDSide.Left, look.Vehicle);
+        it.EventViewController = screen();
+        it.RaceScoreGoal = all.Content.Events.First(weekly => weekly.Name == name).Goal;
+        it.Rewards = [Prize(all.Collectibles.LootCrate.Create(1)), Prize(all.Collectibles.LootBox.Create(1)), Prize(all.Items.Dice.Create(ThirdPrizeDice))];
+    }, name);
+
+    TrailmoorRaceViewController Screen(RaceLook look, Func<RaceGameEvent> race, [CallerMemberName] string name = "") =>
+        assets.Get<TrailmoorRaceViewController>(it =>
+        {
+            it.ViewLoader = ViewLoader.Template(() => new TrailmoorRaceView(look, race().Rewards, all.Items.RowVisuals));
+            it.RewardVisualsHandle = all.Items.CollectVisuals;
+        }, name);
+}

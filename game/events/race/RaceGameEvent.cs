@@ -1,0 +1,72 @@
+namespace Wendlow;
+
+/// Five players race to a goal, and the first ones there win. No result waits: the popup settles the race, and she may run another.
+public abstract class RaceGameEvent : ScheduledGameEvent<GameEvent>, IPVPEventContent, ICappedItemConfig
+{
+    const int Racers = 5;
+
+    long _lastResetEventId = -1;
+    string? _closedGroup;
+
+    /// One for each place on the podium, the winner's first.
+    public List<BundleItem> Rewards { get; set; } = [];
+
+    public int RaceScoreGoal { get; set; }
+    public int MaxAmount => RaceScoreGoal;
+    public int MinAmount => 0;
+
+    public override List<BundleItem> GetEventRewards() => Rewards;
+
+    public bool IsPodiumFull(IReadOnlyCollection<GameEventPlayer>? standings) =>
+        standings is { Count: > 0 } && standings.Count(player => player.Score >= RaceScoreGoal) >= Rewards.Count;
+
+    public override bool Completed(FeatureContentTuple tuple) =>
+        EconomyManager.Current is { } economy
+        && (OthersHaveWon(GetGameEvent(tuple.Feature))
+            || tuple.FeatureContent is IItemFactory points && economy.AmountOf(points) >= RaceScoreGoal
+            || base.Completed(tuple));
+
+    /// Nobody may join a race that is half run.
+    public override bool CanGiveCurrency(GameEvent? gameEvent)
+    {
+        if (gameEvent?.IsJoined() != true || EconomyManager.Current is not { } economy)
+            return false;
+        var score = economy.AmountOf(this);
+        var group = EventsManager.GetEventGroupId(gameEvent);
+        if (score >= RaceScoreGoal / 2 && group != _closedGroup)
+        {
+            _closedGroup = group;
+            EventsManager.CloseGroup(gameEvent).Forget();
+        }
+        return score < RaceScoreGoal;
+    }
+
+    public override void Activate(IFeature feature) => ResetCurrencyIfNeeded(feature);
+
+    public override void StartSession(IFeature feature)
+    {
+        ResetCurrencyIfNeeded(feature);
+        base.StartSession(feature);
+    }
+
+    protected override GameEvent NewEvent(long id) => new() { Id = id, GroupSize = Racers, Type = EventType.PVP };
+
+    /// The button on the board fetches standings too, and more often than the popup.
+    bool OthersHaveWon(GameEvent? race) =>
+        race != null
+        && (EventViewController is TrailmoorRaceViewController popup && popup.GameEvent?.Id == race.Id && popup.RaceIsFinished()
+            || IsPodiumFull(EventsManager.GetCachedGroupPlayers<GameEventPlayer>(race.Id)));
+
+    /// Points of an earlier period are no head start.
+    void ResetCurrencyIfNeeded(IFeature feature)
+    {
+        if (EconomyManager.Current is not { } economy || GetGameEvent(feature) is not { } race || race.Id == _lastResetEventId)
+            return;
+        if (!race.IsJoined() && economy.GetItem(this) is { Amount: not 0 } points)
+        {
+            points.Amount = 0;
+            economy.UpdateItem(points);
+        }
+        _lastResetEventId = race.Id;
+    }
+}

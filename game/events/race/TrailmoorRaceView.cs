@@ -1,0 +1,71 @@
+namespace Wendlow;
+
+/// Invites to a race, shows its five lanes, and how it has ended for the player.
+public sealed class TrailmoorRaceView : GameEventPopupBaseView
+{
+    const float StandHeight = 300, PodiumHeight = 560;
+    const int Lanes = 5;
+
+    public TrailmoorRaceView(RaceLook look, IReadOnlyList<BundleItem> rewards, ItemVisualsHandle rewardVisuals)
+        : base(() => new TrailmoorRacePlayerItemView(rewardVisuals, look))
+    {
+        LocalizedString = look.Texts + "/Title";
+        JoinButton = new PushButton(Terms.Get(look.Texts + "/Join"));
+        JoinTimerText = new();
+        TimerText = new();
+        DescriptionParamsManager = new(look.Texts + "/Goal") { Style = Fonts.Body, Align = Align.Center, Wrap = true };
+        var invitation = new Label { Text = Terms.Get(look.Texts + "/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
+
+        var stand = new Grandstand(rewards, rewardVisuals);
+        GiftItemViews = stand.Gifts;
+        PodiumImageRectTransform = Podium();
+        TopBarRectTransform = new() { Anchor = Anchor.FillTop, Height = StandHeight, Children = [PodiumImageRectTransform, stand] };
+        Standings.Height = Lanes * (TrailmoorRacePlayerItemView.RowHeight + Gaps.XS) + Gaps.XS;
+        var lanes = new Column { Padding = new(0, StandHeight + Gaps.S, 0, 0), Children = [Standings] };
+        LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
+        var course = new Node2D { Mask = true, Children = [lanes, TopBarRectTransform, LossPlacementText] };
+
+        Popup = EventPopup(title: "",
+            joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
+            leaderboardPage: [course, DescriptionParamsManager, Countdown(TimerText)]);
+        Popup.Ribbon.Active = true;
+        Popup.Ribbon.Width = 640;
+        Popup.Ribbon.Add(TitleText);
+    }
+
+    public BigHeaderText TitleText { get; } = new(size: 68) { Margins = new(Gaps.L, 0, Gaps.L, Gaps.XS) };
+
+    /// The key of the title.
+    public string LocalizedString { get; }
+
+    public LocalizedLabel DescriptionParamsManager { get; }
+    public LocalizedLabel PodiumPlacementParamsManager { get; } = new("Race/Placed") { Style = Fonts.Prize, Align = Align.Center };
+    public Node2D PodiumPlacementText { get; } = new() { Anchor = Anchor.FillAcross, Height = 420, Active = false };
+    public Card LossPlacementText { get; } = new() { Anchor = Anchor.At(0.5f, 0.2f), Pivot = new(0.5f), Width = 780, Tone = Hues.Night, Active = false };
+
+    /// The stand with the prizes. It slides down over the lanes, and draws the podium's picture after it.
+    public Node2D TopBarRectTransform { get; }
+
+    public Node2D PodiumImageRectTransform { get; }
+
+    /// One for each place that wins.
+    public IReadOnlyList<GiftItemView> GiftItemViews { get; }
+
+    Node2D Podium()
+    {
+        var podium = new EventScenery(Hues.Event, groundHeight: 0)
+        {
+            Sky = Hues.Event,
+            Anchor = Anchor.FillTop,
+            Pivot = new(0.5f, 0),
+            Height = PodiumHeight,
+            Mask = true,
+        };
+        var rays = new Rays { Anchor = Anchor.Center, Size = new(PodiumHeight) };
+        var cup = new Image(Picture.Shipped("trophy")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.M), Size = new(260), DieCut = true, Solid = false };
+        PodiumPlacementParamsManager.Anchor = Anchor.FillBottom;
+        PodiumPlacementText.Add(new Node2D { Children = [rays, cup, PodiumPlacementParamsManager] });
+        podium.Add(PodiumPlacementText);
+        return podium;
+    }
+}

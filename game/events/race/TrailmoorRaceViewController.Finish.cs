@@ -1,0 +1,109 @@
+namespace Wendlow;
+
+/// The end of a race: the podium and its prize, or the news that the others were faster.
+partial class TrailmoorRaceViewController
+{
+    const string Reason = "Trailmoor Race";
+
+    /// So much of the podium's picture stays out of sight, for the bar to swing into.
+    const float PodiumReserve = 50;
+
+    int _localUserRaceIndexPlacement = -1;
+
+    /// By the standings that this popup has fetched last.
+    public bool RaceIsFinished() => FeatureContent?.IsPodiumFull(EventPlayers) == true;
+
+    /// She may leave until the outcome is shown; the race is then settled at the next opening.
+    public async Task CheckCompletions()
+    {
+        await WaitOrLeave(ShowPlaces());
+        if (!HasAnswer || GameEvent is not { } race || _localUserRaceIndexPlacement < 0 && !RaceIsFinished())
+            return;
+        using var hold = Flow.HoldBackKey();
+        if (_localUserRaceIndexPlacement < 0)
+            await ShowLossPlacement();
+        else if (!await TryClaimReward())
+            return;
+        race.LeaveGroup();
+        ForgetStandings();
+    }
+
+    /// False when the service has refused the claim: she stays in the race, and the prize waits for her.
+    public async Task<bool> TryClaimReward()
+    {
+        var place = _localUserRaceIndexPlacement;
+        if (place < 0 || GameEvent is not { } race || race.IsClaimed())
+            return true;
+        if (place < Rewards.Count)
+        {
+            await ShowPodiumFinish();
+            await Game.Delay(600, Token);
+            await race.ClaimEvent();
+            if (!race.IsClaimed())
+                return false;
+            // In one stretch with the mark of the claim, so that her document holds both or neither.
+            var flight = WendlowManager.GiveEconomyRewardsSafely(Rewards[place].ChildItems, Reason, Token,
+                overrideVisuals: RewardVisualsHandle, after: Game.Delay(200, Token));
+            WendlowUserDataManager.SaveToBackend(true).Forget();
+            View.GiftItemViews.ElementAtOrDefault(place)?.ScaleTo(0, 0.3f, Ease.InBack);
+            await flight;
+            EventsManager.CloseGroup(race).Forget();
+        }
+        await Game.Delay(800, Token);
+        InviteAgain();
+        return true;
+    }
+
+    public async Task ShowPodiumFinish()
+    {
+        await Game.Delay(200, Token);
+        View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
+        Hold(View.PodiumPlacementText, height: -100);
+        var lowered = new Vector2(0, PodiumReserve - View.PodiumImageRectTransform.Height);
+        await View.TopBarRectTransform.OffsetTo(lowered, 0.7f, Ease.OutBack).Ended.WaitAsync(Token);
+        await Game.Delay(200, Token);
+        await Raise(View.PodiumPlacementText, height: 0);
+    }
+
+    public async Task ShowLossPlacement()
+    {
+        await Game.Delay(200, Token);
+        Hold(View.LossPlacementText, height: 0);
+        await Raise(View.LossPlacementText, height: 250);
+        await Game.Delay(2000, Token);
+        InviteAgain();
+    }
+
+    static void Hold(Node2D message, float height)
+    {
+        message.Active = true;
+        message.Scale = Vector2.Zero;
+        message.Offset = new(0, height);
+    }
+
+    Task Raise(Node2D message, float height)
+    {
+        message.OffsetTo(new(0, height), 0.5f, Ease.OutBack);
+        return message.ScaleTo(1, 0.5f, Ease.OutBack).Ended.WaitAsync(Token);
+    }
+
+    /// Places go by who was at the goal first, hers too. Of two in the same second the service has said who is ahead.
+    async Task ShowPlaces()
+    {
+        var token = Token;
+        _localUserRaceIndexPlacement = -1;
+        await Game.Delay(500, token);
+        if (EventPlayers is not { } racers)
+            return;
+        var finished = CachedEventPlayers!.Where(racer => racer.Score >= _raceScoreGoal).OrderBy(racer => racer.Updated).ToList();
+        _localUserRaceIndexPlacement = finished.IndexOf(LocalUser!);
+        foreach (var (row, racer) in Rows.Zip(racers))
+            await row.SetPlacement(finished.IndexOf(racer), animate: true).WaitAsync(token);
+    }
+
+    void InviteAgain()
+    {
+        View.SetPopupView(EventPopupType.JoinPopup, animated: true);
+        SetupView();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Wendlow;
+
+/// The popup of a race. Whenever its standings have come it looks whether the race is over for the player.
+public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseViewController<TrailmoorRaceView, RaceGameEvent, WendlowEventUserData>
+{
+    /// Milliseconds between the starts of two vehicles.
+    const int Stagger = 25;
+
+    long _raceScoreGoal;
+
+    public ItemVisualsHandle? RewardVisualsHandle { get; set; }
+    public List<BundleItem> Rewards => FeatureContent?.Rewards ?? [];
+
+    List<TrailmoorRacePlayerItemView> Rows => [.. View.PlayerItemViewPool.GetItemViews().Cast<TrailmoorRacePlayerItemView>()];
+
+    public override void Init(IFeatureContent? featureContent, GameEvent? gameEvent)
+    {
+        base.Init(featureContent, gameEvent);
+        _raceScoreGoal = FeatureContent?.RaceScoreGoal ?? 0;
+        _localUserRaceIndexPlacement = -1;
+    }
+
+    public async Task TestAddScore(int amount)
+    {
+        await AddTestScore(amount);
+        await CheckCompletions();
+    }
+
+    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
+        (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
+
+    protected override void SetupView()
+    {
+        base.SetupView();
+        View.TitleText.SetText(Terms.Get(View.LocalizedString));
+        View.DescriptionParamsManager.SetParameter("param", $"{_raceScoreGoal}");
+        View.TopBarRectTransform.StopMoves();
+        View.TopBarRectTransform.Offset = Vector2.Zero;
+        foreach (var gift in View.GiftItemViews)
+        {
+            gift.StopMoves();
+            gift.Scale = Vector2.One;
+        }
+        View.PodiumPlacementText.Active = false;
+        View.LossPlacementText.Active = false;
+        View.Standings.Enabled = false;
+    }
+
+    protected override Task OnLoadedPopupCallbacks() => GameEvent?.IsJoined() == true ? CheckCompletions() : Task.CompletedTask;
+
+    protected override Task AddActions(ForceableFlowActions actions)
+    {
+        actions.AddDevButton("Add Score 1", () => TestAddScore(1));
+        actions.AddDevButton($"Add Score {_raceScoreGoal}", () => TestAddScore((int)_raceScoreGoal));
+        actions.AddDevButton("Leave Event", async () =>
+        {
+            await (GameEvent?.Leave() ?? Task.CompletedTask);
+            UpdatePopupState();
+        });
+        return base.AddActions(actions);
+    }
+
+    protected override async Task FetchPlayers(bool showLoading)
+    {
+        var animate = Loaded;
+        await base.FetchPlayers(showLoading);
+        if (EventPlayers is not { } racers)
+            return;
+        // Who has just joined sees the start.
+        UpdatePopupState();
+        foreach (var (row, racer) in Rows.Zip(racers))
+        {
+            await Game.Delay(Stagger, Token);
+            row.SetScoreProgress(racer.Score, _raceScoreGoal, animate);
+        }
+        View.Standings.Enabled = true;
+    }
+
+    /// Her own lane is the first, and no lane has a place before its racer has finished.
+    protected override void ShowStandings(List<WendlowEventUserData> players, string? localId)
+    {
+        LocalUser = players.Find(racer => racer.PlayerId == localId);
+        EventPlayers = [.. players.OrderBy(racer => racer != LocalUser)];
+        View.PlayerItemViewPool.SetForEach(EventPlayers, (racer, row) => row.Init(racer, 0, racer == LocalUser));
+        // The lanes may hold the vehicles of an earlier race.
+        if (!Loaded)
+            foreach (var row in Rows)
+                row.SetScoreProgress(0, _raceScoreGoal, animate: false);
+    }
+}

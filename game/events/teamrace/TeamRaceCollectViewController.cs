@@ -1,0 +1,78 @@
+namespace Wendlow;
+
+/// How the team race has ended. It pays for her team's place and for her own in it, whichever way she leaves.
+public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewController<TeamRaceCollectView, TeamRaceEventContent, WendlowEventTeamUserData>
+{
+    const string Reason = "Team Race Reward";
+
+    List<IEconomyItem>? _rewards;
+
+    public HomeViewController Home { get; set; } = null!;
+
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
+
+    public override void InitView(TeamRaceCollectView view)
+    {
+        _rewards = null;
+        view.ShowResult(null, null, Teams.MyTeam);
+        view.TeamMatesItemViewPool.Clear();
+        base.InitView(view);
+        view.ShowList(TopListType.Race);
+    }
+
+    public void CreateTeamMates(List<WendlowUserData>? teamPlayers, WendlowEventTeamUserData? myTeam)
+    {
+        if (teamPlayers == null || myTeam == null)
+            return;
+        View.ShowCrew(teamPlayers, myTeam);
+        SetTopPlayerRewards();
+    }
+
+    public void SetTopTeamRewards() => View.SetTopTeamRewards(FeatureContent?.GetEventRewardsAlt());
+
+    public void SetTopPlayerRewards() => View.SetTopPlayerRewards(FeatureContent?.GetEventRewardsPlayers());
+
+    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
+        (featureContentTuple.FeatureContent as ITeamEventContent)?.GetGameEvent(featureContentTuple.Feature);
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        await PayResult(_rewards, Reason, base.Hide(token), token);
+        BoardCamera.Instance?.ReleaseFocus(resetZoom: true);
+        await Home.ActivateUI();
+    }
+
+    protected override Task AddActions(ForceableFlowActions actions)
+    {
+        actions.Add(new FlowAction(View.MyCrewBtn.OnClickAsync, () => View.ShowList(TopListType.MyCrew)));
+        actions.Add(new FlowAction(View.RaceBtn.OnClickAsync, () => View.ShowList(TopListType.Race)));
+        View.Standings.AddGiftToasts(actions, Token);
+        View.Crew.AddRewardToasts(actions, Token);
+        View.Crew.AddProfiles(actions, Stack, Token);
+        return base.AddActions(actions);
+    }
+
+    protected override async Task FetchPlayers(bool showLoading)
+    {
+        await base.FetchPlayers(showLoading);
+        if (!HasAnswer)
+            return;
+        var team = TeamRaceEventContent.OwnTeamIn(EventPlayers);
+        var members = await Teams.GetPlayers(Teams.MyTeam?.Players).WaitAsync(Token);
+        CreateTeamMates(members, team);
+        SetTopTeamRewards();
+        var forTeam = team?.Score > 0 ? View.Standings.RewardOf(team.PlayerId) : [];
+        var forHer = members != null ? View.Crew.RewardOf(OlvixApi.PlayerID) : RewardByShares(team);
+        _rewards = Merged([.. forTeam, .. forHer]);
+        View.ShowResult(_rewards, team?.Score, Teams.MyTeam);
+    }
+
+    static List<IEconomyItem> Merged(List<IEconomyItem> items) =>
+        [.. items.GroupBy(item => item.TypeName).Select(alike => alike.Key.GetEconomyItem(alike.Sum(item => item.Amount))!)];
+
+    /// Without her mates' documents there is no list, but the team's entry still says where she stands.
+    List<IEconomyItem> RewardByShares(GameEventTeam? team) =>
+        team?.Contributors is { } shares && shares.GetValueOrDefault(OlvixApi.PlayerID) > 0
+            ? FeatureContent!.GetEventRewardsPlayers().ElementAtOrDefault(shares.IndexOf(OlvixApi.PlayerID))?.GetEconomyItems(Wallet.Economy) ?? []
+            : [];
+}

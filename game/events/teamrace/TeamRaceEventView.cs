@@ -1,0 +1,85 @@
+namespace Wendlow;
+
+/// The way into the team race, and who is ahead: among the teams, and in her own.
+public sealed class TeamRaceEventView : TeamListsView
+{
+    const float ListsHeight = 1090, HeaderHeight = 230, ShrunkHeader = 150;
+
+    readonly NoTeamPanel _noTeam = new();
+
+    readonly InfoPanel _infoPanel = new(
+        (Icons.Knowledge, "TeamRace/HowToScore"),
+        (Picture.Shipped("trophy"), "TeamRace/HowToWin"),
+        (Icons.Gift, "TeamRace/HowToShine"));
+
+    public TeamRaceEventView(ItemVisualsHandle rewardVisuals) : base(rewardVisuals)
+    {
+        JoinButton = new PushButton(Terms.Get("TeamRace/Join")) { Active = false };
+        JoinTimerText = new();
+        TimerText = new();
+        JoinPopupStateSwitcher = new(
+            new SetEnabledStateSwitcher(_noTeam, true, false, false, false),
+            new SetEnabledStateSwitcher(JoinButton, false, false, true, false),
+            new SetEnabledStateSwitcher(HasJoinedEventButton, false, false, false, true));
+
+        var crewHeader = new EventScenery(Hues.Board, groundHeight: 60) { Sky = Hues.Go.Pale(0.7f), Mask = true };
+        crewHeader.Put("woman-biking-light", 0.13f, Gaps.XS, 140, mirrored: true);
+        crewHeader.Put("man-biking-dark", 0.31f, Gaps.XS, 140, mirrored: true);
+        crewHeader.Add(HasJoinedEventButton);
+        TopListHeaderScroller = Fill(RacePage, new PelotonPicture(rider: 135), Standings);
+        UserTeamHeaderScroller = Fill(CrewPage, crewHeader, Crew);
+
+        var invitation = new Label { Text = Terms.Get("TeamRace/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
+        Popup = EventPopup(Terms.Get("TeamRace/Title"),
+            joinPage: [new PelotonPicture(rider: 230) { Height = 420 }, Countdown(JoinTimerText), invitation, _noTeam, JoinButton],
+            leaderboardPage: [Tabs, new Node2D { Height = ListsHeight, Children = [RacePage, CrewPage] }, Countdown(TimerText)]);
+        Popup.Card.Add(_infoPanel);
+        AddInfoButton().Clicked += ShowInfo;
+        _infoPanel.CloseButton.Clicked += HideInfo;
+    }
+
+    public StateChanger<TeamEventJoinPopupState> JoinPopupStateSwitcher { get; }
+    public Button CreateTeamButton => _noTeam.CreateButton;
+    public Button JoinTeamButton => _noTeam.FindButton;
+
+    /// Once she is in the race, she can call for more riders.
+    public PushButton HasJoinedEventButton { get; } = new(Terms.Get("TeamEvents/Invite"), Hues.Info)
+    {
+        Anchor = Anchor.Right,
+        Offset = new(-Gaps.L, 0),
+        Height = Sizes.SmallButton,
+        Active = false,
+    };
+
+    public HeaderScroller TopListHeaderScroller { get; }
+    public HeaderScroller UserTeamHeaderScroller { get; }
+
+    public void ShowInfo() => _infoPanel.Active = true;
+
+    public void HideInfo() => _infoPanel.Active = false;
+
+    public void SetTopTeamRewards(IReadOnlyList<RemoteJsonItemBundle?>? teamRewards) => Standings.SetRewards(teamRewards);
+
+    protected override void Disappeared()
+    {
+        HideInfo();
+        base.Disappeared();
+    }
+
+    static HeaderScroller Fill(Node2D page, Node2D header, StandingsList list)
+    {
+        header.Anchor = Anchor.FillTop;
+        header.Height = HeaderHeight;
+        list.Margins = new(0, HeaderHeight + Gaps.S, 0, 0);
+        page.Add(header);
+        page.Add(list);
+        return page.Add(new HeaderScroller
+        {
+            ScrollRect = list,
+            RectToResize = header,
+            RectToAdjustTop = list,
+            MinHeight = ShrunkHeader,
+            KeepsRowsInSight = true,
+        });
+    }
+}

@@ -1,0 +1,98 @@
+using Wendlow;
+
+namespace Tests.Events;
+
+/// Against four rivals whom the service plays.
+public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7))
+{
+    const string Join = "Start your engine";
+
+    static readonly DateTimeOffset Wednesday = new(2027, 3, 3, 10, 0, 0, TimeSpan.Zero);
+
+    static GameEventTrailmoorRace Race => BoardController.Assets.Races.RaceEventContent;
+    static TrailmoorRaceViewController Popup => BoardController.Assets.Races.RaceScreen;
+
+    [Fact]
+    public void Ten_points_just_short_of_the_goal_stop_there_and_win_once_and_the_next_race_has_new_faces()
+    {
+        Enter();
+        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
+        var rivals = Rivals();
+        for (var race = 0; race < 2; race++)
+        {
+            Leave();
+            Score(Race.RaceScoreGoal - 2);
+            Score(10);
+            Assert.Equal(Race.RaceScoreGoal, Owned(Race.TypeName));
+
+            Roll(QuietThrow);
+            Player.WaitFor("You came 1st!");
+            var cash = Owned("Cash");
+            Player.WaitFor(Join);
+            Assert.Equal((cash + 777, 0), (Owned("Cash"), Owned(Race.TypeName)));
+            Start();
+            Assert.NotEqual(rivals, Rivals());
+        }
+    }
+
+    [Fact]
+    public void A_prize_is_paid_once_though_the_game_closes_while_it_flies()
+    {
+        Enter();
+        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
+        Leave();
+        Score(Race.RaceScoreGoal);
+        var cash = Owned("Cash");
+        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Race.TypeName).Button);
+        Loop.StepUntil(() => Owned("Cash") == cash + 777 && !Loop.WorksOutside);
+
+        Begin();
+        Loop.Step();
+        Player.WaitFor("You");
+        Loop.StepUntil(() => !Popup.GameEvent!.IsJoined());
+        Assert.Equal((cash + 777, 0), (Owned("Cash"), Owned("LootCrate")));
+    }
+
+    [Fact]
+    public void When_three_others_have_finished_the_popup_tells_her_by_itself()
+    {
+        Enter();
+        Leave();
+        GoTo(Wednesday.AddHours(33));
+        SaveAndBegin();
+        Player.WaitFor(text => text.StartsWith("The podium is taken"), "the bad news");
+        Player.WaitFor(Join);
+        Assert.False(Popup.GameEvent!.IsJoined());
+    }
+
+    static HashSet<string?> Rivals() => [.. Popup.EventPlayers!.Skip(1).Select(racer => racer.PlayerId)];
+
+    void Enter()
+    {
+        BeginAtHome();
+        GoTo(Wednesday);
+        Unlock(Items.RaceUnlock);
+        SaveAndBegin();
+        Start();
+    }
+
+    void Start()
+    {
+        Player.Tap(Join);
+        Player.WaitFor("You");
+        Player.Wait(1.5f);
+    }
+
+    void Leave()
+    {
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+    }
+
+    void Score(int points)
+    {
+        Wallet.Economy.AddItems([.. BoardController.QuestionCorrectEventCurrencyMoment.GetItems(points)]);
+        Loop.StepUntil(() => !Loop.WorksOutside);
+    }
+}

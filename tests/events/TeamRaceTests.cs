@@ -1,0 +1,60 @@
+using Wendlow;
+
+namespace Tests.Events;
+
+/// Against nine teams that the service plays.
+public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Seed: 7))
+{
+    const int FirstTeam = 50, FirstMember = 40;
+
+    static readonly DateTimeOffset Monday = new(2027, 3, 1, 10, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void The_best_member_of_the_best_team_gets_both_rewards_as_one()
+    {
+        Join();
+        Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
+        AnswerRight();
+        Loop.StepUntil(() => Owned(Content.TypeName) == 1 && !Loop.WorksOutside);
+        Score(1_000_000);
+
+        GoTo(Monday.AddDays(4));
+        SaveAndBegin();
+        Player.WaitFor("Well ridden!");
+        Assert.Single(Scene.First<TeamRaceCollectView>()!.RewardsContainer.FindAll<RewardCell>());
+        var dice = Owned("Dice");
+        Player.Tap("Collect");
+        Loop.StepUntil(() => Top is HomeViewController);
+        Assert.Equal((dice + FirstTeam + FirstMember, false), (Owned("Dice"), Preferences.Player.Has(Content.CollectClaimPref)));
+    }
+
+    [Fact]
+    public void A_team_opens_its_members_and_an_entry_without_contributions_gives_no_member_a_gift()
+    {
+        Arrive(Monday, inTeam: true);
+        Player.Tap("Ride along");
+        Player.WaitFor("Foxes");
+        Player.Wait(1);
+        Player.Tap("Foxes");
+        Loop.StepUntil(() => Top is TeamMembersPopupViewController);
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Player.Tap("My crew");
+        Player.WaitFor("You");
+
+        var view = Scene.First<TeamRaceEventView>()!;
+        view.ShowCrew([new() { PlayerId = "low", PlayerScore = 1 }, new() { PlayerId = "high", PlayerScore = 9 }], new WendlowEventTeamUserData { Score = 5 });
+        view.SetTopPlayerRewards(Content.GetEventRewardsPlayers());
+        var rows = view.TeamMatesItemViewPool.GetItemViews().Cast<StandingsRow>();
+        Assert.Equal([("high", 0, false), ("low", 0, false)], rows.Select(row => (row.Player!.PlayerId!, (int)row.Player.Score, row.GiftView.Active)));
+    }
+
+    void Join()
+    {
+        Arrive(Monday, inTeam: true);
+        Player.Tap("Ride along");
+        Player.WaitFor("Foxes");
+        Leave();
+    }
+}
