@@ -13,6 +13,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     /// A schedule of the table runs once a content of its name is listed here.
     public EventConfigScriptableObject EventConfig => assets.Get<EventConfigScriptableObject>(it =>
     {
+        all.Races.ReadGoals(all.Content.Events);
         it.FeatureSchedules =
             [.. all.Content.Events.SelectMany(weekly => weekly.TimedSchedules()), all.Streak.Schedule, all.Destinations.Schedule, .. all.Passes.Schedules];
         it.EventContent =

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The crowd at the finish, and in its middle the steps on which the prizes wait.
 sealed class Grandstand : EventScenery
 {
-    const float StepWidth = 176, TopStep = 92, StepDown = 18;
+    const float StepWidth = 176, TopStep = 92, StepDown = 12;
 
     static readonly (string Picture, float Across)[] Crowd =
         [("woman-raising-hand-medium", 0.07f), ("camera", 0.15f), ("man-raising-hand-dark", 0.93f), ("camera", 0.85f)];

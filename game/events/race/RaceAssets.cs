@@ -17,14 +17,19 @@ public sealed class RaceAssets(Catalogue assets, Assets all)
     public TrailmoorRaceViewController RaceScreen => Screen(RaceLook.Road, () => RaceEventContent);
     public TrailmoorRaceViewController CrewBattleScreen => Screen(RaceLook.Water, () => CrewBattleEventContent);
 
+    /// They stand in the table of events, since the service paces the rivals by them.
+    public void ReadGoals(IReadOnlyList<WeeklyEvent> table)
+    {
+        foreach (var race in new RaceGameEvent[] { RaceEventContent, CrewBattleEventContent })
+            race.RaceScoreGoal = table.FirstOrDefault(weekly => weekly.Name == race.TypeName)?.Goal ?? 0;
+    }
+
     static BundleItem Prize(IEconomyItem item) => new(1, "RacePrize", [item]);
 
-    /// The goal stands in the table of events, since the service paces the rivals by it.
     T Race<T>(RaceLook look, Func<BaseViewController> screen, [CallerMemberName] string name = "") where T : RaceGameEvent, new() => assets.Get<T>(it =>
     {
         all.Events.SetUp(it, name, all.Items.RaceUnlock, HUDSide.Left, look.Vehicle);
         it.EventViewController = screen();
-        it.RaceScoreGoal = all.Content.Events.First(weekly => weekly.Name == name).Goal;
         it.Rewards = [Prize(all.Collectibles.LootCrate.Create(1)), Prize(all.Collectibles.LootBox.Create(1)), Prize(all.Items.Dice.Create(ThirdPrizeDice))];
     }, name);
 

@@ -1,10 +1,10 @@
 namespace Wendlow;
 
 /// What tells one race from the other. `Texts` stands before the keys of its texts; a vehicle whose picture faces left is mirrored.
-public sealed record RaceLook(string Texts, string Vehicle, bool Mirrored, SKColor Track, string Landmark)
+public sealed record RaceLook(string Texts, string Vehicle, float VehicleSize, bool Mirrored, SKColor Track, string Landmark)
 {
-    public static readonly RaceLook Road = new("Race", "racing-car", Mirrored: true, Hues.Quiet, "snow-capped-mountain");
-    public static readonly RaceLook Water = new("CrewBattle", "sailboat", Mirrored: false, Hues.Info, "desert-island");
+    public static readonly RaceLook Road = new("Race", "racing-car", VehicleSize: 128, Mirrored: true, Hues.Quiet, "deciduous-tree");
+    public static readonly RaceLook Water = new("CrewBattle", "sailboat", VehicleSize: 84, Mirrored: false, Hues.Info, "desert-island");
 
     /// Three vehicles before the flag.
     public EventScenery Poster()

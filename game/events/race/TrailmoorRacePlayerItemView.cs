@@ -15,11 +15,11 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         Contents.Align = Align.Start;
         Entrant.Align = Align.Start;
         var vehicle = new Image(Picture.Shipped(look.Vehicle)) { Scale = new(look.Mirrored ? -1 : 1, 1), DieCut = true, Solid = false };
-        VehicleRectTransform = new() { Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0), Size = new(84), Children = [vehicle] };
+        VehicleRectTransform = new() { Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0), Size = new(look.VehicleSize), Children = [vehicle] };
         RaceField = Add(new Lane(look.Track) { Anchor = Anchor.BottomLeft, Offset = new(TrackStart, 18), Size = new(TrackLength, 52) });
         RaceField.Add(VehicleRectTransform);
         PlacementIcon.Remove();
-        var badge = new Node2D { Anchor = Anchor.Center, Size = new(116), Children = [PlacementText, PlacementIcon, GoalFX] };
+        var badge = new Node2D { Anchor = Anchor.Left, Size = new(116), Children = [PlacementIcon, PlacementText, GoalFX] };
         WinContainer = Add(new Node2D { Anchor = Anchor.Right, Size = new(BadgeAside, RowHeight), Offset = new(BadgeAside, 0), Children = [badge] });
     }
 
@@ -29,7 +29,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
     public Node2D VehicleRectTransform { get; }
     public Node2D WinContainer { get; }
     public Particles GoalFX { get; } = new(Bursts.Firework with { Count = 24, Speed = (200, 480) }) { Anchor = Anchor.Center };
-    public Label PlacementText { get; } = new() { Style = Fonts.Title.At(80).On(Hues.Info), Align = Align.Center };
+    public Label PlacementText { get; } = new() { Style = Fonts.Title, Align = Align.Center };
 
     /// One point short of the goal is the end of the track; who has reached it drives out of sight.
     public void SetScoreProgress(long progress, long maxProgress, bool animate)
@@ -61,7 +61,6 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         PlacementText.Text = $"{placementIndex + 1}";
         PlacementIcon.Picture = PodiumSprites.ElementAtOrDefault(placementIndex);
         PlacementIcon.Active = PlacementIcon.Picture != null;
-        PlacementText.Active = !PlacementIcon.Active;
         if (!animate || WinContainer.Offset.X == 0)
         {
             WinContainer.Offset = Vector2.Zero;
