@@ -40,7 +40,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Player.Wait(1);
         Assert.False(Player.Sees("Start packing"));
         Player.Tap("Invite friends");
-        Player.WaitFor(Terms.Get("Teams/InvitationCopied"));
+        Loop.StepUntil(() => Clipboard.Text == WendlowManager.DataManager.GetInvitation().Text);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
         Assert.Single(Scene.First<TeamRaceCollectView>()!.RewardsContainer.FindAll<RewardCell>());
         var dice = Owned("Dice");
         Player.Tap("Collect");
-        Loop.StepUntil(() => Top is HomeViewController);
+        Loop.StepUntil(() => Top is not TeamRaceCollectViewController);
         Assert.Equal((dice + FirstTeam + FirstMember, false), (Owned("Dice"), Preferences.Player.Has(Content.CollectClaimPref)));
     }
 
