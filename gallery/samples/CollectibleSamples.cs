@@ -68,7 +68,7 @@ static class CollectibleSamples
     static Node2D Trade(bool many)
     {
         var assets = ShopSamples.Open();
-        var view = new DuplicatesOfferView(assets.Items.CellVisuals, assets.Collectibles.CardDuplicates);
+        var view = new DuplicatesOfferView(assets.Items, assets.Collectibles.CardDuplicates);
         view.Init((many ? assets.Collectibles.BigTrades : assets.Collectibles.Trades).GetItems().Select(product => product.Create(1)), Wallet.Economy);
         return view;
     }

@@ -58,9 +58,9 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
 
     public CollectibleDuplicatesItemConfig CardDuplicates => all.Items.Item<CollectibleDuplicatesItemConfig>();
 
-    public DuplicatesOfferViewController SpareCardsScreen => assets.Get<DuplicatesOfferViewController>(it =>
+    public OfferShopViewController SpareCardsScreen => assets.Get<OfferShopViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new DuplicatesOfferView(all.Items.CellVisuals, CardDuplicates));
+        it.ViewLoader = ViewLoader.Template(() => new DuplicatesOfferView(all.Items, CardDuplicates));
         it.PurchaseSuccessViewController = all.Shop.CollectScreen;
         it.PurchaseFailedViewController = all.Shop.PurchaseFailedScreen;
         it.CannotAffordViewController = all.Shop.CannotAffordScreen;

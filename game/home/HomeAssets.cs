@@ -11,7 +11,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     public HomeViewController HomeScreen => assets.Get<HomeViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items) { RollButtonView = { EventFeatureController = it.EventFeatureController } });
-        it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab, all.Teams.TeamsTab];
+        it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab, all.Teams.TeamsTab, all.ShopPages.ShopTab];
         it.DefaultTab = BoardTab;
         it.Loot = all.Collectibles.Loot;
         it.Splash = all.Startup.Splash;
@@ -47,6 +47,10 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.TeamActivity = all.Teams.TeamActivity;
         it.ReceivedDiceScreen = all.Teams.ReceivedDiceScreen;
         it.ShopScreen = all.Shop.MainShop;
+        it.ShopTab = all.ShopPages.ShopTab;
+        it.BannerHUDs = [all.Carousels.BannerOffers, all.Carousels.BannerShopOffers];
+        it.TeamGifts = all.Offers.TeamGifts;
+        it.SupportACreatorScreen = all.Codes.SupportACreatorScreen;
         it.Tutorials = all.Tutorials;
         it.DiceRollOnboarding = all.Tutorials.FirstRoll;
         it.CollectBigVisualsHandle = all.Items.CollectVisuals;
@@ -85,7 +89,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
     {
         it.CurrencyConfigs = [all.Items.Cash, all.Items.Dice, all.Items.ShieldItemConfig];
         it.VisualsHandle = all.Items.HudVisuals;
-        it.OpenTab = page => HomeScreen.ChangeTab(page, animated: true);
+        it.OpenTab = page => HomeScreen.OpenPageForMore(page);
         it.ViewLoader = ViewLoader.Template(() => new CurrencyHUDView(it.VisualsHandle) { Left = 196 }, destroyAfterUse: true);
     });
 

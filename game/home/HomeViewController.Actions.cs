@@ -92,6 +92,7 @@ partial class HomeViewController
         {
             await ReceivedDiceScreen.Init(Items.Dice, _economy);
             await stack.Push(ReceivedDiceScreen);
+            TeamGifts.Refresh().Forget();
         });
         if (PassOfferScreen is { } passOffer)
             actions.Add(ActionNames.PassBannerButton, WaitUntilCancelled, async () =>

@@ -10,6 +10,7 @@ partial class HomeViewController
     public CreateBlurredSpriteAsset Blur { get; set; } = null!;
     public PassportTabViewController PassportScreen { get; set; } = null!;
     public MainShopViewController ShopScreen { get; set; } = null!;
+    public IReadOnlyList<BannerOffersHUDController> BannerHUDs { get; set; } = [];
 
     /// Comes before each board. Points are counted anew from what the player has done, so there is nothing to put right.
     public void FixExperience() { }
@@ -49,6 +50,8 @@ partial class HomeViewController
         }
         LocalsTab.Init(_economy, cityConfig, PurchaseCityEnabled);
         HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
+        foreach (var banners in BannerHUDs)
+            banners.Init(cityConfig);
         Board.JobSearchViewController.Init(_economy, cityConfig, WendlowManager.StoredImageCache);
         PassportScreen.Init(GetCityConfigs(), _economy, WendlowManager.StoredImageCache);
         PassportScreen.Init(cityConfig);

@@ -61,8 +61,8 @@ partial class HomeViewController
         if (_currentCityConfig is { } city)
             ShowLocalsBadge(city);
         ShowTeamsBadge();
-        foreach (var page in new[] { CollectiblesTab, ShopTab })
-            if (page != null && page != CurrentController && page.Notification is var text)
+        foreach (var page in new TabController[] { CollectiblesTab, ShopTab })
+            if (page != CurrentController && page.Notification is var text)
                 BadgeOf(page).SetNotification(text, text != "");
     }
 

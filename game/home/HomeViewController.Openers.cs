@@ -18,5 +18,22 @@ partial class HomeViewController
         }
     }
 
+    /// Where the plus of a counter leads. A far place has no tabs, so there the shop comes as a screen.
+    public async Task OpenPageForMore(TabController page)
+    {
+        if (page == ShopTab && TravelledToStarDestination)
+            await OpenShop();
+        else if (page == ShopTab && CurrentController == ShopTab)
+        {
+            ShopTab.SetActiveTab(ShopTabViewController.TopUpTab);
+            await ShopTab.Activate(Token);
+        }
+        else if (!DisableTabChange)
+        {
+            (page as ShopTabViewController)?.SetActiveTab(ShopTabViewController.TopUpTab);
+            await ChangeTab(page, animated: true);
+        }
+    }
+
     public Task OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState state) => HomeViewTabViewController.OpenSpinWheel(state);
 }

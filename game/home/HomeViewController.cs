@@ -24,7 +24,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public HelpCityTabViewController LocalsTab { get; set; } = null!;
     public HomeViewTabViewController HomeViewTabViewController { get; set; } = null!;
     public TeamsTabViewController TeamsTab { get; set; } = null!;
-    public TabController? ShopTab { get; set; }
+    public ShopTabViewController ShopTab { get; set; } = null!;
 
     public EventFeatureController EventFeatureController { get; set; } = null!;
     public EventFeatureController OfferFeatureController { get; set; } = null!;

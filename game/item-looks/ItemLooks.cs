@@ -6,7 +6,7 @@ public sealed class ItemLooks(Assets all)
     const string UsualSound = "CollectableAppear2";
 
     readonly Dictionary<IItemFactory, Func<Node>> _cells = [];
-    readonly Dictionary<IItemFactory, Func<ItemVisualConfig, IItemVisualConfig>> _ownLooks = [];
+    readonly List<(IItemFactory Type, Func<ItemVisualConfig, IItemVisualConfig> Make)> _ownLooks = [];
 
     /// Points fly to her face, and so does what they unlock.
     readonly MoveTargetHandle _player = new();
@@ -33,7 +33,7 @@ public sealed class ItemLooks(Assets all)
             templates = [.. templates, (Places.RowVisuals, () => new CardPackEconomyItemView(Places.RowVisuals))];
         if (_cells.TryGetValue(type, out var cell))
             templates = [.. templates, (Places.CellVisuals, cell)];
-        IItemVisualConfig[] own = _ownLooks.TryGetValue(type, out var make) ? [make(usual)] : [];
+        var own = _ownLooks.Where(it => it.Type == type).Select(it => it.Make(usual));
         return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template }), .. own];
     }
 
@@ -41,7 +41,7 @@ public sealed class ItemLooks(Assets all)
     public void SetCell(IItemFactory type, Func<Node> cell) => _cells[type] = cell;
 
     /// One more look, of a kind of its own, made from the usual one.
-    public void SetOwnLook(IItemFactory type, Func<ItemVisualConfig, IItemVisualConfig> make) => _ownLooks[type] = make;
+    public void AddOwnLook(IItemFactory type, Func<ItemVisualConfig, IItemVisualConfig> make) => _ownLooks.Add((type, make));
 
     /// What the looks of each card are made from: single cards fly into the album.
     public IReadOnlyList<ItemVisualConfig> OfCards() =>
@@ -105,7 +105,7 @@ public sealed class ItemLooks(Assets all)
 
     (ItemVisualsHandle Place, Func<Node> Template)[] Templates(IItemFactory? type, Func<Node> flight, string sound)
     {
-        var ownShow = (type as IStandaloneCollectView)?.CollectView;
+        var ownShow = type is DynamicCurrencyItemConfig ? () => new CollectDynamicEconomyItemView() : (type as IStandaloneCollectView)?.CollectView;
         return
         [
             (Places.CollectVisuals, ownShow ?? flight),

@@ -33,10 +33,19 @@ public static class ItemTemplates
     }
 
     /// One cell among the rewards of something.
-    public static EconomyItemQuantityView Reward(ItemVisualsHandle place)
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle place, Vector2? size = null)
     {
         var cell = new RewardCell();
-        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
+        cell.Size = size ?? cell.Size;
+        return new WdloEconomyItemQuantityView
+        {
+            VisualsHandle = place,
+            IconImage = cell.IconImage,
+            AmountText = cell.AmountText,
+            RarityImages = [new(cell, () => cell.Rarity ?? Hues.Sand, tone => cell.Rarity = tone)],
+            IsExclusive = new(new SetRewardCellRarity(cell, null, Hues.Gold) { Duration = 0 }),
+            Children = [cell],
+        };
     }
 
     /// The same within a line of text.

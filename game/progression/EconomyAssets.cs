@@ -115,6 +115,13 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         it.SkipDefault = true;
     });
 
+    /// What is for sale, as the page of a carousel.
+    public ItemVisualsHandle BannerVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "Banner";
+        it.SkipDefault = true;
+    });
+
     /// What else a product holds, listed in its cell.
     public ItemVisualsHandle ContentVisuals => assets.Get<ItemVisualsHandle>(it =>
     {
@@ -145,7 +152,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
             Named(look.Type).ItemVisualConfigs = Looks.Of(look, Named(look.Type));
         if (_types.Find(type => type.ItemVisualConfigs.Count == 0) is { } unknown)
             throw new KeyNotFoundException($"The table of items has no {unknown}.");
-        Looks.AddCounter<RefreshingEconomyItemView>(Cash, all.Shop.MainShop);
+        Looks.AddCounter<RefreshingEconomyItemView>(Cash, all.ShopPages.ShopTab);
         Looks.AddCounter<CappedEconomyItemView>(Dice, all.Shop.MainShop);
         Looks.AddCounter<HUDItemsEconomyItemView>(ShieldItemConfig, configure: it => it.NoCapItemConfig = NoCapShieldItemConfig);
         economy.AddItemConfigs(_types);

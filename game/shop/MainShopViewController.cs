@@ -4,6 +4,8 @@ namespace Wendlow;
 public sealed class MainShopViewController : ShopViewController
 {
     public ItemConfigList ItemConfigList { get; set; } = null!;
+    public BannerOffersHUDController Banners { get; set; } = null!;
+    public SupportACreatorShopFragmentController SupportACreator { get; set; } = null!;
 
     /// Those of a group in the list count one by one.
     public IReadOnlyList<IEconomyItem> GetProducts() =>
@@ -16,6 +18,24 @@ public sealed class MainShopViewController : ShopViewController
     {
         Stock(Economy);
         base.InitView(view);
+        Banners.SetContainer(((TrailmoorShopView)view).BannerContainer);
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        await Banners.Load(Stack, token);
+        await SupportACreator.Load(Stack, token);
+        ((TrailmoorShopView)View).BannerContainer.Active = !Banners.IsEmpty();
+        await base.Show(token);
+    }
+
+    protected override Task AddActions(ShopView view, FlowStack stack, ForceableFlowActions actions, CancellationToken token)
+    {
+        Banners.AddActions(stack, this, actions, token);
+        SupportACreator.AddActions(stack, this, actions, token);
+        // A banner may have taken her cash.
+        view.RefreshPrices(Economy);
+        return base.AddActions(view, stack, actions, token);
     }
 
     protected override Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
@@ -28,16 +48,7 @@ public sealed class MainShopViewController : ShopViewController
     {
         (cell as ProductCell)?.ShowSpending();
         if (cell.GetItem() is IProductItem product)
-            ReportPrice(product.Price);
+            Wallet.ReportPrice(product.Price, "Purchase");
         return base.CollectItem(cell, item, token);
-    }
-
-    /// Spare cash is cash to the statistics, and a watched film is no balance.
-    static void ReportPrice(IEconomyItem price)
-    {
-        if (Wallet.Economy.GetFactory(price.TypeName) is HasCashForLocalsController spare)
-            Wallet.ReportUsed(spare.CashItemConfig.Create(price.Amount), "Purchase");
-        else if (Wallet.Economy.GetFactory(price.TypeName) is not IProductPriceItemFactory)
-            Wallet.ReportUsed(price, "Purchase");
     }
 }

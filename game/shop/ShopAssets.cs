@@ -12,6 +12,8 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = ViewLoader.Template(() => new TrailmoorShopView(Items));
         it.ItemConfigList = MainShopItems;
+        it.Banners = all.Carousels.BannerShopOffers;
+        it.SupportACreator = all.Codes.SupportACreatorShelf;
         it.PurchaseSuccessViewController = CollectScreen;
         it.PurchaseFailedViewController = PurchaseFailedScreen;
         it.CannotAffordViewController = CannotAffordScreen;

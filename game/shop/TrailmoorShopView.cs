@@ -19,8 +19,12 @@ public sealed class TrailmoorShopView : ShopView
     {
         _items = items;
         _dice.Heading.Add(_spareCash);
+        shelves.Add(BannerContainer);
         foreach (var shelf in Shelves)
             shelves.Add(shelf);
+        shelves.Add(SupportACreatorShopView);
+        DiceShopItemView = () => new ProductTile(items, Hues.Common, heap: 1);
+        LifebuoyShopItemView = CashShopItemView = () => new ProductRow(items);
         CloseButton = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Edge, -28) };
         LoadingContent = new LoadingCover();
         Children =
@@ -39,10 +43,15 @@ public sealed class TrailmoorShopView : ShopView
         HideClip = new Clip("Hide", 0.25f).Track(0, 0.25f, down => Shift = new(0, -down * Canvas.Size.Y), 0, 1, Ease.InCubic);
     }
 
-    // The cells of the first three shelves. Without one, each product there has its own.
+    // The cells of the first three shelves. A product that has a cell of its own keeps it.
     public Func<Node>? DiceShopItemView { get; init; }
     public Func<Node>? LifebuoyShopItemView { get; init; }
     public Func<Node>? CashShopItemView { get; init; }
+
+    /// Above the shelves, for the offers that run.
+    public Node2D BannerContainer { get; } = new() { Active = false };
+
+    public SupportACreatorShopView SupportACreatorShopView { get; } = new();
 
     Shelf[] Shelves => [_dice, _lifebuoys, _cash, _others];
 
@@ -55,7 +64,7 @@ public sealed class TrailmoorShopView : ShopView
         foreach (var (shelf, template) in Shelves.Zip([DiceShopItemView, LifebuoyShopItemView, CashShopItemView, null]))
         {
             ShopItemCells.SetContainer(shelf.Cells);
-            ShopItemCells.SetPrefabProvider(template == null ? null : _ => template);
+            ShopItemCells.SetPrefabProvider(product => _items.CellVisuals.GetPrefab(product) ?? template);
             foreach (var product in products[shelf])
                 ShopItemCells.GetNewItemView(product)?.Init(economy, economy.GetFactory(product.TypeName));
             shelf.Active = products[shelf].Any();

@@ -49,10 +49,10 @@ public class EconomyItemQuantityView : EconomyItemView
     {
         if (AmountText == null)
             return;
-        AmountText.Text = GetFormattedAmount(_amount);
+        AmountText.Markup = GetFormattedAmount(_amount);
         ShowAmountText(amount);
         _counting?.Stop();
-        _counting = this.CountTo(_amount, amount, CountDuration, now => AmountText.Text = GetFormattedAmount((int)now));
+        _counting = this.CountTo(_amount, amount, CountDuration, now => AmountText.Markup = GetFormattedAmount((int)now));
     }
 
     public async Task LoadIcon(IItemVisualConfig? visuals)
@@ -83,7 +83,7 @@ public class EconomyItemQuantityView : EconomyItemView
     {
         if (AmountText == null)
             return;
-        AmountText.Text = GetFormattedAmount(amount);
+        AmountText.Markup = GetFormattedAmount(amount);
         ShowAmountText(amount);
     }
 

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What spare cards can be traded for.
 partial class CollectiblesTabViewController
 {
-    public ShopViewController DuplicatesOfferViewController { get; set; } = null!;
+    public OfferShopViewController DuplicatesOfferViewController { get; set; } = null!;
     public ScriptableObjectItemConfig DuplicateCards { get; set; } = null!;
     public ItemConfigList DuplicateItemList { get; set; } = null!;
 

@@ -1,32 +1,14 @@
 namespace Wendlow;
 
 /// Says how many spare cards the player has, and what she can get for them.
-public sealed class DuplicatesOfferView : PopupShopView
+public sealed class DuplicatesOfferView : CurrencyDisplayShopView
 {
-    readonly Label _spares = new() { Style = Fonts.Title };
-    readonly IItemFactory _spareCards;
-
-    public DuplicatesOfferView(ItemVisualsHandle cells, IItemFactory spareCards) : this(new Column(Gaps.S), cells, spareCards)
+    public DuplicatesOfferView(EconomyAssets places, ScriptableObjectItemConfig spareCards) : base(places, spareCards)
     {
-    }
-
-    DuplicatesOfferView(Column rows, ItemVisualsHandle cells, IItemFactory spareCards) : base(rows, cells)
-    {
-        Popup = new(Terms.Get("SpareCards/Title"))
-        {
-            Children =
-            [
-                new Row(Gaps.S) { Justify = Align.Center, Children = [new Image(Icons.SpareCards) { DieCut = true, Solid = false, Size = new(110) }, _spares] },
-                new Label { Text = Terms.Get("SpareCards/Message"), Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center },
-                rows,
-            ],
-        };
-        _spareCards = spareCards;
-    }
-
-    public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
-    {
-        base.Init(items, economy);
-        _spares.Text = economy.AmountOf(_spareCards).GetPrettyNumber();
+        // It is always there, so it has nothing of a special offer.
+        Banner.Active = Facts.Active = false;
+        Popup!.Title = Terms.Get("SpareCards/Title");
+        Popup.Ribbon.Tone = Hues.Title;
+        Body.Add(new Label { Text = Terms.Get("SpareCards/Message"), Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center }, 1);
     }
 }

@@ -22,7 +22,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.OfferContent =
         [
             DailyGiftsOffer, FilmLadderOffer, RewardLadderOffer, CityOffer, TeamOffer, NoAdsOffer, ShieldsOffer, LifeBuoyOffer,
-            all.PiggyBank.PiggyBankOffer,
+            all.PiggyBank.PiggyBankOffer, TeamGiftsOffer,
         ];
         it.FeatureSchedules =
         [
@@ -35,6 +35,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Schedule(ShieldsOffer, days: 7, Seasoned),
             Schedule(LifeBuoyOffer, days: 1, Seasoned),
             Schedule(all.PiggyBank.PiggyBankOffer, days: 7, new RemoteProgressionCondition("PiggyBankMinProgression")),
+            new DummyFeature(TeamGiftsOffer.TypeName, true),
         ];
     });
 
@@ -102,7 +103,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.Cap = 3;
         it.ShowAsBanner = true;
         it.OfferItems = [Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.SpareCash), new(20, Items.Dice))];
-        it.ViewController = Screen<CityOfferViewController>(it, () => new OfferShopView(Items.CellVisuals));
+        it.ViewController = Screen<CityOfferViewController>(it, () => new SurplusCurrencyDisplayShopView(Items));
         AddButton<CityOfferButtonItemView>(HUDSide.Right, it);
     });
 
@@ -126,6 +127,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
 
     public OfferFeatureContent ShieldsOffer => Themed(cap: 3, it =>
     {
+        it.ShowAsBanner = true;
         it.OfferItems = [Product("ShieldsProduct", () => new ShopBundleOfferItemView(Items), new(900, Items.Cash), new(3, Items.NoCapShieldItemConfig))];
         it.ViewController = Screen<SimpleThemedOfferViewController>(it, () => new SimpleThemedShopView(Items.CellVisuals));
         AddButton<OfferButtonItemView>(HUDSide.Left, it);
@@ -137,6 +139,15 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.OfferItems = [Product("LifeBuoyProduct", () => new ShopBundleOfferItemView(Items), new(1, all.Products.ShieldAd), new(1, Items.ShieldItemConfig))];
         it.ViewController = Screen<SimpleThemedOfferViewControllerAutoClose>(it, () => new SimpleThemedOfferViewAutoClose(Items.CellVisuals));
         ((ShopViewController)it.ViewController).CloseAndHideAfterPurchase = true;
+    });
+
+    public WaitingTeamGifts TeamGifts => assets.Get<WaitingTeamGifts>();
+
+    /// It sells nothing: its product only carries the banner that leads to the dice from her teammates.
+    public OfferFeatureContent TeamGiftsOffer => Items.Item<OfferFeatureContent>(it =>
+    {
+        it.ShownWhile = TeamGifts;
+        it.OfferItems = [Items.Item<ProductBundleItemConfig>(banner => banner.Price = Free, "TeamGiftsBanner")];
     });
 
     public RewardedAdPlacement DailyGiftAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 6 });
@@ -159,7 +170,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         {
             it.Cap = cap;
             var place = PopupVisuals;
-            Items.Looks.SetOwnLook(it, usual => new SimpleThemedOfferVisualConfig(title ?? usual.SingularName, usual.Description)
+            Items.Looks.AddOwnLook(it, usual => new SimpleThemedOfferVisualConfig(title ?? usual.SingularName, usual.Description)
             {
                 VisualsHandle = place,
                 Icon = usual.Icon,

@@ -22,6 +22,13 @@ public static class OfferExtensions
     public static Picture? TeamAvatar() =>
         WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? WendlowManager.GetTeamAvatarSprite(team.Avatar) : null;
 
+    /// Both steps, for a cell that no list has bound.
+    public static void Show(this BaseShopItemView cell, IEconomyItem product, Economy economy)
+    {
+        cell.Init(product);
+        cell.Init(economy, economy.GetFactory(product.TypeName));
+    }
+
     /// To the end of the period that runs. False for a feature that has no periods.
     public static bool CountDown(this TimerText timer, IFeature? feature)
     {

@@ -54,6 +54,8 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
 
     public List<IEconomyItem> GetProductItems() => [.. GetItemFactories().Select(product => product.Create())];
 
+    public bool Sells(string productTypeName) => GetItemFactories().Any(product => product.TypeName == productTypeName);
+
     public void SetForceEndListener(Action<string> forceEndListener) => _forceEndListener = forceEndListener;
 
     public void ForceEnd() => _forceEndListener?.Invoke(TypeName);

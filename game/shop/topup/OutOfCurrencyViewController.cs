@@ -51,5 +51,6 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         (section as TopUpShopSectionFragmentViewController)?.SetMinAmountNeeded(_minAmountProduct, _minAmount);
         section.SetContainer(container);
         await section.Load(stack, token);
+        (section as IShopCarousel)?.EnsureCarouselReady();
     }
 }

@@ -58,7 +58,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
     TopUpShopSectionFragmentViewController Tiles(string name, string title, ProductBundleItemConfig[] products, SKColor tone, bool onPaper) =>
         Section(name, title, products, height: onPaper ? 470 : 490, onPaper, () => EntryTemplates.Product(Items.RowVisuals, tone, onPaper));
 
-    TopUpShopSectionFragmentViewController Film(string name, ProductBundleItemConfig product, bool onPaper) =>
+    public TopUpShopSectionFragmentViewController Film(string name, ProductBundleItemConfig product, bool onPaper) =>
         Section(name, "", [product], height: onPaper ? 182 : 190, onPaper, () => EntryTemplates.ProductLine(Items.RowVisuals, onPaper));
 
     TopUpShopSectionFragmentViewController Section(string name, string title, ProductBundleItemConfig[] products, float height, bool onPaper,

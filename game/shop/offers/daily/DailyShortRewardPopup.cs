@@ -23,7 +23,7 @@ public sealed class DailyShortRewardPopup : OfferShopView
         base.Init(products.Take(VisibleItemCount), economy);
         FreeItemView.Active = products.Length > ExtraProduct;
         if (FreeItemView.Active)
-            Show(FreeItemView, products[ExtraProduct], economy);
+            FreeItemView.Show(products[ExtraProduct], economy);
         UpdateCellStates(animate: false);
     }
 

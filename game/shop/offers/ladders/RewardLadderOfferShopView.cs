@@ -41,7 +41,7 @@ public sealed class RewardLadderOfferShopView : OfferShopView
             return;
         if (_shopItems.ElementAtOrDefault(Bought - 1 + VisibleItemCount) is { } next && ShopItemCells.GetNewItemView(next) is { } cell)
         {
-            Show(cell, next, Wallet.Economy);
+            cell.Show(next, Wallet.Economy);
             cell.MoveToIndex(int.MaxValue);
             cell.Scale = Vector2.Zero;
             cell.ScaleTo(1, SlideSeconds);

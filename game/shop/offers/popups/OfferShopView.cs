@@ -73,10 +73,4 @@ public class OfferShopView : PopupShopView
         _rows.Interactive = !ShowsAmountLeft || offer.CanPurchase;
         _rows.Alpha = _rows.Interactive ? 1 : SoldOutAlpha;
     }
-
-    protected static void Show(BaseShopItemView cell, IEconomyItem product, Economy economy)
-    {
-        cell.Init(product);
-        cell.Init(economy, economy.GetFactory(product.TypeName));
-    }
 }

@@ -14,6 +14,8 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
     /// The popup belongs to the period in which it was opened: with the next one the count begins anew.
     protected override bool IsOver => Feature is IPeriodConfig period && (!Feature.IsEnabled || RunningSince(period) is not { } start || start != _periodStart);
 
+    string Reason => OfferFeatureContent?.OfferTypeTrackingId ?? PaymentExtraData;
+
     public virtual void Init(Economy economy, FeatureContentTuple featureContentTuple)
     {
         FeatureContentTuple = featureContentTuple;
@@ -50,8 +52,12 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
     protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
     {
         // A price in the offer's own type is a goal that she has reached, and stays hers.
-        if (!CloseAndHideAfterPurchase && item is IProductItem product && product.Price.TypeName != OfferFeatureContent?.TypeName)
-            (cell as ProductCell)?.ShowSpending();
+        if (item is IProductItem product && product.Price.TypeName != OfferFeatureContent?.TypeName)
+        {
+            Wallet.ReportPrice(product.Price, Reason);
+            if (!CloseAndHideAfterPurchase)
+                (cell as ProductCell)?.ShowSpending();
+        }
         return base.CollectItem(cell, item, token);
     }
 
@@ -67,7 +73,7 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
             await base.EndPurchase(success, cell, product);
         }
         if (success)
-            Wallet.ReportGot(product.ReceivedItem, OfferFeatureContent?.OfferTypeTrackingId ?? PaymentExtraData);
+            Wallet.ReportGot(product.ReceivedItem, Reason);
     }
 
     /// What is sold out closes, and its buttons go.

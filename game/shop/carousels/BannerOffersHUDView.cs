@@ -1,0 +1,41 @@
+namespace Wendlow;
+
+/// Products as banners to leaf through.
+public sealed class BannerOffersHUDView : OfferListView
+{
+    public BannerOffersHUDView(ItemVisualsHandle bannerOfferItemViewVisuals) : this(new BannerStrip(), bannerOfferItemViewVisuals)
+    {
+    }
+
+    BannerOffersHUDView(BannerStrip strip, ItemVisualsHandle looks) : base(strip.Content, looks)
+    {
+        Strip = strip;
+        Children = [strip, LoadingContent];
+    }
+
+    public BannerStrip Strip { get; }
+
+    /// Off: it gets no dots and does not turn by itself.
+    public bool CarouselEnabled { get => Strip.Rotates; init => Strip.Rotates = value; }
+
+    public override void Init(IEnumerable<IEconomyItem> newShopItems, Economy economy, CityConfig? cityConfig)
+    {
+        base.Init(newShopItems, economy, cityConfig);
+        if (CarouselEnabled)
+            Strip.AwaitContent();
+    }
+
+    public override void GiveBack(BaseShopItemView cell)
+    {
+        base.GiveBack(cell);
+        UpdateCarousel(reset: true);
+    }
+
+    public void PrepareCarouselAfterContent() => Strip.PrepareCarouselAfterContent();
+
+    public void ShowCarousel(bool state) => Strip.ShowCarousel(state);
+
+    public void UpdateCarousel(bool reset) => Strip.UpdateCarousel(reset);
+
+    public void UpdatePagination() => Strip.UpdatePagination();
+}

@@ -1,0 +1,25 @@
+namespace Wendlow;
+
+/// A shop whose products are banners to leaf through. They turn only by hand.
+public sealed class BannerOffersView : ShopView
+{
+    readonly BannerStrip _strip;
+
+    public BannerOffersView(ItemVisualsHandle banners) : this(new BannerStrip { Rotates = false }, banners)
+    {
+    }
+
+    BannerOffersView(BannerStrip strip, ItemVisualsHandle banners) : base(strip.Content, banners) => _strip = Add(strip);
+
+    public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
+    {
+        base.Init(items, economy);
+        ShowCarousel(true);
+    }
+
+    public void ShowCarousel(bool state) => _strip.ShowCarousel(state);
+
+    public void UpdateCarousel(bool reset) => _strip.UpdateCarousel(reset, destroyUnused: false);
+
+    public void UpdatePagination() => _strip.UpdatePagination();
+}

@@ -1,0 +1,108 @@
+namespace Wendlow;
+
+/// The shop's carousel. Of its fixed products those that belong to an offer are shown only while that is for sale.
+public sealed class BundlesHUDController : OfferCarouselController, IShopCarousel
+{
+    const int LooksForContent = 3;
+
+    /// Also the banners of all other offers.
+    public bool ShouldShowAllOffers { get; set; }
+
+    /// A product that has a look for this place opens its offer's popup instead of being bought here.
+    public ItemVisualsHandle? OfferPopupVisualConfig { get; set; }
+
+    public FlowStackHandle? FlowStackHandle { get; set; }
+
+    /// With it, what lies over the host can be tapped.
+    public HUDController? HudController { get; set; }
+
+    protected override string SoldOutLog => "Offer can't be purchased more... refresh";
+
+    /// Each fixed product that an offer sells now, with that offer.
+    IEnumerable<(FeatureContentTuple Offer, ProductBundleItemConfig Product)> OnSale =>
+        from active in ActiveOffers
+        where active.Tuple.Feature?.GetConditionsEvaluation() == true && active.Offer.CanPurchase
+        from sold in active.Offer.GetItemFactories()
+        let product = FixedProducts.FirstOrDefault(product => product.TypeName == sold.TypeName)
+        where product != null
+        select (active.Tuple, product);
+
+    public override void InitView(BannerOffersHUDView view)
+    {
+        IEnumerable<IItemFactory> products =
+        [
+            .. FixedProducts.Where(product => !BelongsToAnOffer(product.TypeName)),
+            .. OnSale.Select(sale => sale.Product),
+            .. ShouldShowAllOffers ? BannerProducts : [],
+        ];
+        Refresh();
+        Gather(products.DistinctBy(product => product.TypeName));
+        view.Init(ShopItemViews, Economy, WendlowUserDataManager.GetCurrentCityConfig());
+        if (FlowStackHandle == null)
+            return;
+        foreach (var banner in view.ShopItemCells.GetItemViews().OfType<BannerOfferItemView>())
+            banner.SetFlowStackHandle(FlowStackHandle);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        HudController?.AddActions(stack, containingController, actions, token);
+        base.AddActions(stack, containingController, actions, token);
+    }
+
+    /// An offer stands here once for each of the fixed products that it sells.
+    public List<FeatureContentTuple> GetShopOffers() => [.. OnSale.Select(sale => sale.Offer)];
+
+    /// She has seen what is for sale.
+    public void Refresh()
+    {
+        foreach (var offer in GetShopOffers())
+            OfferFeatureController!.MarkOfferSeen(offer.TypeName!);
+    }
+
+    public void EnsureCarouselReady() => EnsureCarouselReadyAsync().Forget();
+
+    public async Task EnsureCarouselReadyAsync()
+    {
+        for (var look = 0; look < LooksForContent && View.IsAlive(); look++)
+        {
+            View.PrepareCarouselAfterContent();
+            if (View.ShopItemCells.GetItemViews().Count > 0)
+            {
+                if (View.Strip.Content.Children.Count != View.Strip.PageCount)
+                    View.UpdateCarousel(reset: true);
+                return;
+            }
+            await Game.NextFrame(Game.RunToken);
+        }
+        if (!View.IsAlive())
+            return;
+        View.PrepareCarouselAfterContent();
+        View.UpdateCarousel(reset: true);
+    }
+
+    protected override async Task OnCellClicked(BaseShopItemView cell, CancellationToken token)
+    {
+        if (OfferWithPopup(cell.TypeName) is not { } offer || FlowStackHandle?.FlowStack is not { } stack)
+        {
+            await base.OnCellClicked(cell, token);
+            return;
+        }
+        await stack.PushOffer(offer);
+        if (!View.IsAlive())
+            return;
+        InitView(View);
+        EnsureCarouselReady();
+    }
+
+    protected override async Task EndPurchase(bool success, BaseShopItemView itemView, IProductItem item)
+    {
+        await base.EndPurchase(success, itemView, item);
+        await Game.NextFrame(Game.RunToken);
+    }
+
+    FeatureContentTuple? OfferWithPopup(string typeName) => HasLook(Economy.GetFactory(typeName), OfferPopupVisualConfig)
+        ? OfferFeatureController?.GetUnlockedFeatures().Where(tuple => (tuple.FeatureContent as OfferFeatureContent)?.Sells(typeName) == true)
+            .Cast<FeatureContentTuple?>().FirstOrDefault()
+        : null;
+}

@@ -1,0 +1,112 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public CarouselAssets Carousels => field ??= new(_all, this);
+}
+
+/// The strips of banners, and how products look in them. Each host needs a carousel of its own.
+public sealed class CarouselAssets(Catalogue assets, Assets all)
+{
+    /// What has a look here is sold in its offer's popup only.
+    public ItemVisualsHandle OpensPopupVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "OpensPopup";
+        it.SkipDefault = true;
+    });
+
+    public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
+    [
+        Banner(Products.SmallDiceProduct, Hues.Go, () => new BannerOfferItemView(Items, heap: 1)),
+        Banner(Products.MediumDiceProduct, Hues.Rare, () => new BannerOfferItemView(Items, heap: 2)),
+        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new BannerOfferItemView(Items, heap: 3)),
+    ]);
+
+    public BundlesHUDController ShopOffers => Bundles(nameof(ShopOffers), () =>
+    [
+        Banner(Offers.TeamGiftsOffer.OfferItems[0]!, Hues.Gold, () => new TeamDiceBannerOfferItemView { FlowStackHandle = Screens }),
+        Banner(Offers.CityOffer.OfferItems[0]!, Hues.Event, () => new CityBannerOfferItemView(Items) { FlowStackHandle = Screens }),
+        // The gift for her mates is sent by the popup.
+        InPopupOnly(OfferBanner(Offers.TeamOffer)),
+        OfferBanner(Offers.ShieldsOffer),
+        OfferBanner(Offers.NoAdsOffer),
+    ]);
+
+    /// Stands over the shelves of the main shop.
+    public BannerOffersHUDController BannerShopOffers => LiveOffers(nameof(BannerShopOffers));
+
+    public BannerOffersHUDController BannerOffers => LiveOffers(nameof(BannerOffers));
+
+    public TrailmoorShopAdFreeOffersHUDController AdFreeOffers => assets.Get<TrailmoorShopAdFreeOffersHUDController>(it =>
+    {
+        Wire(it);
+        it.ViewLoader = new(() => new TrailmoorShopAdFreeOffersHUDView(Items.CellVisuals));
+        it.OfferFeatureContent = Offers.NoAdsOffer;
+        it.AdFreeSubscriptionItemConfig = all.Ads.AdFreeSubscription;
+    });
+
+    public FragmentPopupViewController FragmentPopup => assets.Get<FragmentPopupViewController>();
+
+    public DevDoor BannerOffersDoor => assets.Get<DevDoor>(it => it.To("Offer banners", stack => FragmentPopup.Open(stack, BannerOffers)));
+    public DevDoor AdFreeOffersDoor => assets.Get<DevDoor>(it => it.To("Ad-free list", stack => FragmentPopup.Open(stack, AdFreeOffers)));
+
+    EconomyAssets Items => all.Items;
+    ItemVisualsHandle BannerVisuals => Items.BannerVisuals;
+    ProductAssets Products => all.Products;
+    OfferAssets Offers => all.Offers;
+    FlowStackHandle Screens => all.Startup.Screens;
+
+    /// A carousel for one host. Its products need the look of a banner.
+    public BundlesHUDController Bundles(string name, Func<IReadOnlyList<ProductBundleItemConfig?>> products) => assets.Get<BundlesHUDController>(it =>
+    {
+        WireCarousel(it);
+        it.BannerBundleProducts = products();
+        it.OfferPopupVisualConfig = OpensPopupVisuals;
+        it.FlowStackHandle = Screens;
+    }, name);
+
+    BannerOffersHUDController LiveOffers(string name) => assets.Get<BannerOffersHUDController>(it =>
+    {
+        WireCarousel(it);
+        it.PaymentExtraData = PaymentExtraData.OfferPaymentType;
+    }, name);
+
+    void WireCarousel(OfferCarouselController carousel)
+    {
+        Wire(carousel);
+        carousel.BannerOffersVisualConfig = BannerVisuals;
+        carousel.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals));
+    }
+
+    void Wire<TView>(OfferListController<TView> list) where TView : OfferListView
+    {
+        list.OfferFeatureController = Offers.OfferFeatureController;
+        list.PurchaseSuccessViewController = all.Shop.CollectScreen;
+        list.PurchaseFailedViewController = all.Shop.PurchaseFailedScreen;
+        list.CannotAffordViewController = all.Shop.CannotAffordScreen;
+        list.PaymentExtraData = PaymentExtraData.ShopFirstPagePaymentType;
+    }
+
+    ProductBundleItemConfig OfferBanner(OfferFeatureContent offer) =>
+        Banner(offer.OfferItems[0]!, Hues.Event, () => new BannerOfferItemView(Items, heap: 1) { FlowStackHandle = Screens, OpensOffer = true });
+
+    ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node> cell)
+    {
+        var place = BannerVisuals;
+        Items.Looks.AddOwnLook(product, usual => new BannerOfferVisualConfig(usual.SingularName, usual.PluralName, usual.Description)
+        {
+            VisualsHandle = place,
+            Icon = usual.Icon,
+            ItemViewPrefab = cell,
+            BackgroundColor = tone,
+        });
+        return product;
+    }
+
+    ProductBundleItemConfig InPopupOnly(ProductBundleItemConfig product)
+    {
+        var place = OpensPopupVisuals;
+        Items.Looks.AddOwnLook(product, usual => usual with { VisualsHandle = place });
+        return product;
+    }
+}

@@ -1,0 +1,149 @@
+namespace Wendlow;
+
+/// Sells from a list of banners inside another screen, and counts each purchase against the offers that sell the product.
+public abstract class OfferListController<TView> : ContainerFragmentViewController<TView> where TView : OfferListView
+{
+    public EventFeatureController? OfferFeatureController { get; set; }
+    public BaseViewController? PurchaseSuccessViewController { get; set; }
+    public BaseViewController? PurchaseFailedViewController { get; set; }
+    public BaseViewController? CannotAffordViewController { get; set; }
+
+    /// The list makes room for the goods.
+    public bool CloseAndHideAfterPurchase { get; set; }
+
+    /// What the statistics call the purchases made here.
+    public string PaymentExtraData { get; set; } = Olvix.PaymentExtraData.NormalPaymentType;
+
+    protected List<IEconomyItem> ShopItemViews { get; set; } = [];
+    protected Economy Economy { get; set; } = null!;
+    protected CityConfig? CityConfig { get; private set; }
+    protected Action<IEconomyItem, bool>? OnPurchaseResult { get; private set; }
+    protected virtual string SoldOutLog => "Offer cant be purchased more... refresh";
+
+    /// Those that run now.
+    protected IEnumerable<(FeatureContentTuple Tuple, OfferFeatureContent Offer)> ActiveOffers =>
+        from tuple in OfferFeatureController?.GetActiveFeatures() ?? []
+        where tuple.FeatureContent is OfferFeatureContent
+        select (tuple, (OfferFeatureContent)tuple.FeatureContent!);
+
+    public void Init(CityConfig? cityConfig) => CityConfig = cityConfig;
+
+    public void Init(Economy economy, List<IEconomyItem> shopItemViews)
+    {
+        Economy = economy;
+        ShopItemViews = shopItemViews;
+    }
+
+    /// It hears after every attempt what the goods were, and whether the player got them.
+    public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
+
+    public bool IsEmpty() => ShopItemViews.Count == 0;
+
+    public override Task Activate(CancellationToken token) => Game.NextFrame(token);
+
+    public override Task Deactivate(CancellationToken token) => Game.NextFrame(token);
+
+    /// The view is made at once, or its action would come too late for this pass.
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (!View.IsAlive())
+            Load(stack, token).Forget();
+        View.RefreshPrices(Economy);
+        AddShopItemAction(View, actions, token);
+    }
+
+    public async Task ProcessShopItemClicked(BaseShopItemView itemView, IEconomyItem? item, CancellationToken token)
+    {
+        if (item is not IProductItem product)
+            return;
+        var soldOut = false;
+        await new PurchaseFlow(Economy, Stack, product)
+        {
+            CannotAffordViewController = CannotAffordViewController,
+            PurchaseFailedViewController = PurchaseFailedViewController,
+            Begin = () => BeginPurchase(itemView, product),
+            ShowLoading = ShowLoading,
+            HideLoading = HideLoading,
+            OnPurchaseResult = OnPurchaseResult,
+            Redraw = success => soldOut = success && CountPurchase(product),
+            Collect = async () =>
+            {
+                if (CloseAndHideAfterPurchase)
+                    await View.Hide(token);
+                else
+                    (itemView as ProductCell)?.ShowSpending();
+                await CollectItem(itemView, product, token);
+            },
+            End = async success =>
+            {
+                if (soldOut && View.Alive)
+                    View.GiveBack(itemView);
+                await EndPurchase(success, itemView, product);
+                if (itemView.Alive)
+                    itemView.Refresh();
+            },
+        }.Run(token);
+    }
+
+    /// Counts one purchase. True when it was the last.
+    public bool UpdateOfferAfterPurchase(OfferFeatureContent offerFeatureContent)
+    {
+        Economy.AddItem(offerFeatureContent.Create(1));
+        if (offerFeatureContent.CanPurchase)
+            return false;
+        Log.Info(SoldOutLog);
+        WendlowManager.OfferFeatureController.UpdateAndTrigger();
+        return true;
+    }
+
+    protected virtual void AddShopItemAction(TView view, ForceableFlowActions actions, CancellationToken token) =>
+        actions.Add(view.ShopItemCells.OnItemClickedAsync, cell =>
+        {
+            Log.Info($"Purchase item: {cell.TypeName}");
+            return OnCellClicked(cell, token);
+        });
+
+    protected virtual Task OnCellClicked(BaseShopItemView cell, CancellationToken token) => ProcessShopItemClicked(cell, cell.GetItem(), token);
+
+    protected virtual void BeginPurchase(BaseShopItemView itemView, IProductItem item) =>
+        WendlowManager.BeginPurchase(Economy, item, new(PaymentExtraData));
+
+    protected virtual Task EndPurchase(bool success, BaseShopItemView itemView, IProductItem item)
+    {
+        WendlowManager.EndPurchase(Economy, item);
+        return Task.CompletedTask;
+    }
+
+    protected virtual void ShowLoading() => View.LoadingContent.Active = true;
+
+    protected virtual void HideLoading() => View.LoadingContent.Active = false;
+
+    protected virtual Task CollectItem(BaseShopItemView itemView, IEconomyItem item, CancellationToken token) =>
+        PurchaseFlow.Tell(Stack, PurchaseSuccessViewController, item, screen =>
+        {
+            if (item is IProductItem { ReceivedItem: IBundleItem bundle })
+                screen.Init(bundle);
+        });
+
+    /// For lists that are gathered anew each time they are shown.
+    protected void UnloadWhenDisabled(TView view) => view.OnDisableAction = () =>
+    {
+        view.OnDisableAction = null;
+        ShopItemViews = [];
+        Unload(default).Forget();
+    };
+
+    /// In the moment of paying, so that the count is saved together with the goods. True when an offer is sold out by it.
+    bool CountPurchase(IProductItem product)
+    {
+        Wallet.ReportPrice(product.Price, PaymentExtraData);
+        Wallet.ReportGot(product.ReceivedItem, PaymentExtraData);
+        var soldOut = false;
+        foreach (var (_, offer) in ActiveOffers.Where(it => it.Offer.Sells(product.TypeName)))
+        {
+            Log.Info($"Offer found for item: {product.TypeName}. Updating offer purchases...");
+            soldOut |= UpdateOfferAfterPurchase(offer);
+        }
+        return soldOut;
+    }
+}

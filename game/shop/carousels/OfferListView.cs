@@ -1,0 +1,40 @@
+namespace Wendlow;
+
+/// What the lists of banners have in common: a cell for each product, and a cover for the time of a purchase.
+public abstract class OfferListView : AnimationView
+{
+    protected OfferListView(Node cells, ItemVisualsHandle looks)
+    {
+        ShopItemCells = new(cells, looks);
+        LoadingContent = new LoadingCover { Free = true };
+    }
+
+    public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; }
+    public Node LoadingContent { get; }
+
+    /// Runs whenever the view is switched off.
+    public Action? OnDisableAction { get; set; }
+
+    public virtual void Init(IEnumerable<IEconomyItem> newShopItems, Economy economy, CityConfig? cityConfig) =>
+        ShopItemCells.SetForEach(newShopItems, (_, cell) =>
+        {
+            if (cityConfig != null)
+                (cell as CityBannerOfferItemView)?.Init(cityConfig);
+            cell.Init(economy, economy.GetFactory(cell.TypeName));
+        });
+
+    public void RefreshPrices(Economy economy)
+    {
+        foreach (var cell in ShopItemCells.GetItemViews())
+            cell.RefreshPrice(economy);
+    }
+
+    /// The cell of what is sold out leaves.
+    public virtual void GiveBack(BaseShopItemView cell) => ShopItemCells.GiveBack(cell);
+
+    protected override void Disappeared()
+    {
+        base.Disappeared();
+        OnDisableAction?.Invoke();
+    }
+}

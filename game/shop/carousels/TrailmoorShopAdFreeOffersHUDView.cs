@@ -1,0 +1,29 @@
+namespace Wendlow;
+
+/// A plain list of products, and how long she is still free of films.
+public sealed class TrailmoorShopAdFreeOffersHUDView : OfferListView
+{
+    readonly TimerText _adFreeTimerText = new() { I2Term = "Offer/AdFreeLeft" };
+    readonly BoolStateChanger _adFreeActiveStateChanger;
+
+    public TrailmoorShopAdFreeOffersHUDView(ItemVisualsHandle cells) : this(new Column(Gaps.S), cells)
+    {
+    }
+
+    TrailmoorShopAdFreeOffersHUDView(Column rows, ItemVisualsHandle cells) : base(rows, cells)
+    {
+        var time = new Row { Justify = Align.Center, Active = false, Children = [new Chip(_adFreeTimerText) { Tone = Hues.Night }] };
+        _adFreeActiveStateChanger = new(new SetEnabledStateSwitcher(time, false, true) { Duration = 0 });
+        Children = [new Column(Gaps.S) { Children = [rows, time] }, LoadingContent];
+    }
+
+    /// `amount` is minutes.
+    public void UpdateAdFreeState(int amount, bool animated)
+    {
+        _adFreeTimerText.Init(OlvixApi.AssumedBackendTime.AddMinutes(amount));
+        if (animated)
+            _adFreeActiveStateChanger.SetStateAnimated(amount > 0, this);
+        else
+            _adFreeActiveStateChanger.SetState(amount > 0);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public CodeAssets Codes => field ??= new(_all);
+}
+
+/// The screens on which codes are typed.
+public sealed class CodeAssets(Catalogue assets)
+{
+    public RedeemCodeViewController RedeemCodeScreen => assets.Get<RedeemCodeViewController>();
+    public SupportACreatorViewController SupportACreatorScreen => assets.Get<SupportACreatorViewController>();
+
+    /// It finds its view among the shelves of the main shop.
+    public SupportACreatorShopFragmentController SupportACreatorShelf =>
+        assets.Get<SupportACreatorShopFragmentController>(it => it.SupportViewController = SupportACreatorScreen);
+}

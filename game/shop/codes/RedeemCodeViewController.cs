@@ -1,0 +1,34 @@
+namespace Wendlow;
+
+/// Asks the service what a code is good for, and pays it.
+public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeView>
+{
+    public RedeemCodeViewController() => ViewLoader = ViewLoader.Template(() => new RedeemCodeView());
+
+    public override void InitView(RedeemCodeView view) => view.CodeInputField.Text = "";
+
+    protected override Task InternalPush(FlowStack stack, RedeemCodeView view, CancellationToken token)
+    {
+        view.CodeInputField.Focus();
+        return RunActions(actions =>
+        {
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            actions.Add("Redeem", view.RedeemButton.OnClickAsync, () => ValidateCode(view, token));
+        });
+    }
+
+    async Task ValidateCode(RedeemCodeView view, CancellationToken token)
+    {
+        var code = view.CodeInputField.Text;
+        Log.Info($"RedeemCodeViewController :: ValidateCode {code}");
+        var bundle = await WendlowManager.DataManager.ClaimCode(code);
+        if (bundle.Items is not [_, ..])
+        {
+            view.Refuse(bundle.Items == null ? "RedeemCode/NoAnswer" : "RedeemCode/Invalid");
+            return;
+        }
+        // The code is used up, so it is paid now. Only the flight waits until the popup has gone.
+        await WendlowManager.GiveEconomyRewardsSafely(bundle.GetEconomyItems(Wallet.Economy), "Code redemption", token, after: view.Hide(token));
+        Close();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Wendlow;
+
+/// Begins the support of a creator whose code the service knows, or ends it.
+public sealed class SupportACreatorViewController : ManagedViewController<SupportACreatorView>
+{
+    SupportACreatorView _view = null!;
+
+    public SupportACreatorViewController() => ViewLoader = ViewLoader.Template(() => new SupportACreatorView());
+
+    public override void InitView(SupportACreatorView view)
+    {
+        _view = view;
+        UpdateView(animated: false);
+        view.CreatorCodeInputField.Text = WendlowUserDataManager.DiverCreatorCode ?? "";
+    }
+
+    public void UpdateView(bool animated)
+    {
+        var state = CreatorSupport.IsActive ? CreatorSupport.Supporting : Terms.Get("Creators/CurrentlyNotSupporting");
+        _view.SupportActiveStateChanger.Show(animated, _view);
+        _view.DescriptionText.Markup = $"{Terms.Get("Creators/Description")}\n\n{state}";
+        _view.CreatorCodeInputField.Enabled = !CreatorSupport.IsActive;
+    }
+
+    protected override Task InternalPush(FlowStack stack, SupportACreatorView view, CancellationToken token)
+    {
+        InitView(view);
+        return RunActions(actions =>
+        {
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            actions.Add("Support", view.SupportButton.OnClickAsync, ToggleSupport);
+        });
+    }
+
+    async Task ToggleSupport()
+    {
+        if (_view.SupportActiveStateChanger.CurrentState)
+        {
+            _view.CreatorCodeInputField.Text = "";
+            CreatorSupport.End();
+        }
+        else
+            await ValidateCreatorCode(_view.CreatorCodeInputField.Text);
+        UpdateView(animated: false);
+    }
+
+    async Task ValidateCreatorCode(string code)
+    {
+        Log.Info($"SupportACreatorViewController :: ValidateCreatorCode {code}");
+        if (await WendlowManager.OlvixCreators.ValidateCreatorCode(code) is { } creator)
+        {
+            CreatorSupport.Begin(code, creator.Name);
+            return;
+        }
+        CreatorSupport.End();
+        _view.Refuse("Creators/InvalidCode");
+    }
+}

@@ -1,0 +1,25 @@
+namespace Wendlow;
+
+/// An offer that also says how much cash the locals do not need, as of the moment in which it opens.
+public sealed class SurplusCurrencyDisplayShopView : OfferShopView
+{
+    readonly ScriptableObjectItemConfig _currencyToDisplay;
+    readonly HasCashForLocalsController _hasCashForLocalsController;
+    readonly EconomyItemView _currencyItemView;
+
+    public SurplusCurrencyDisplayShopView(EconomyAssets places) : base(places.CellVisuals)
+    {
+        var amount = new Label();
+        _currencyToDisplay = places.Cash;
+        _hasCashForLocalsController = places.SpareCash;
+        _currencyItemView = new() { AmountText = amount, AmountFormat = "Shop/ToSpare", FormatIsTerm = true };
+        _currencyItemView.Add(new Chip(amount) { Tone = Hues.Night });
+        Body.Add(new Row { Justify = Align.Center, Children = [_currencyItemView] });
+    }
+
+    public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
+    {
+        _currencyItemView.Init(_currencyToDisplay.Create(Math.Max(0, _hasCashForLocalsController.SurplusAmount)));
+        base.Init(items, economy);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public ShopTabAssets ShopPages => field ??= new(_all, this);
+}
+
+/// The shop's tab and its pages. They keep their views, since the home screen loads them again after every question.
+public sealed class ShopTabAssets(Catalogue assets, Assets all)
+{
+    public ShopTabViewController ShopTab => assets.Get<ShopTabViewController>(it =>
+    {
+        it.TitleTerm = "Shop/Title";
+        it.Icon = Picture.Shipped("convenience-store");
+        it.HUDController = all.Home.PlayerHUD;
+        it.ViewLoader = new PrefabContainerViewLoader(() => new ShopTabView());
+        it.ShopSubTabs =
+        [
+            new("Shop/Offers", OffersPage),
+            new("Shop/Films", VideosPage),
+            new(ShopTabViewController.TopUpTab, all.TopUps.TopUpWall),
+            new("Shop/Wall", all.Wall.DailyWall),
+        ];
+    });
+
+    public ShopOffersFragmentViewController OffersPage => assets.Get<ShopOffersFragmentViewController>(it =>
+    {
+        it.ViewLoader = new(() => new ShopOffersFragmentView { Active = false });
+        it.OffersFeatureController = all.Offers.OfferFeatureController;
+        it.BundlesHUDController = all.Carousels.ShopBundles;
+        it.OffersHUDController = all.Carousels.ShopOffers;
+        it.TeamGifts = all.Offers.TeamGifts;
+    });
+
+    public ShopVideosFragmentViewController VideosPage => assets.Get<ShopVideosFragmentViewController>(it =>
+    {
+        it.Name = nameof(VideosPage);
+        it.ViewLoader = new(() => new ShopVideosFragmentView(all.Items) { Active = false });
+        it.OfferwallSections =
+        [
+            all.TopUps.Film("VideosDice", all.Products.DiceAdProduct, onPaper: false),
+            all.TopUps.Film("VideosCash", all.Products.CashAdProduct, onPaper: false),
+        ];
+    });
+}

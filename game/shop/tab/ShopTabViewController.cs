@@ -1,0 +1,123 @@
+namespace Wendlow;
+
+/// The shop among the places of the home screen. All its pages are loaded together, and one of them is shown.
+public sealed class ShopTabViewController : TabController<ShopTabView>, INotificationProvider
+{
+    /// The page to which the counter of cash leads.
+    public const string TopUpTab = "TopUp/Title";
+
+    public const string ReminderKey = "SHOP_OFFERS_PUSH";
+
+    const int ReminderHour = 18;
+
+    readonly List<BaseContainerFragmentViewController> _loadedFragments = [];
+    List<ShopSubTabData> _resolvedSubTabs = [];
+    BaseContainerFragmentViewController? _activeFragment;
+    int _selectedTabIndex;
+
+    public IReadOnlyList<ShopSubTabData?> ShopSubTabs { get; set; } = [];
+    public PlayerHUDController HUDController { get; set; } = null!;
+
+    public override string Notification => GetNotificationAlert() is ({ } text, true) ? text : "";
+
+    IReadOnlyList<ShopSubTabItemView> Buttons => View.TabButtons.GetItemViews();
+    IEnumerable<INotificationProvider> Providers => _loadedFragments.OfType<INotificationProvider>();
+
+    public override async Task Load(FlowStack stack, CancellationToken token)
+    {
+        await base.Load(stack, token);
+        PushManager.SchedulePush(ReminderKey, Terms.Get("ShopOffersPush"), DeviceClock.Local.Date.AddDays(1).AddHours(ReminderHour), [24, 48, 72]);
+    }
+
+    public override void InitView(ShopTabView view)
+    {
+        _resolvedSubTabs = [.. ShopSubTabs.OfType<ShopSubTabData>().Where(tab => tab.ViewController != null)];
+        foreach (var tab in _resolvedSubTabs.Where(tab => string.IsNullOrWhiteSpace(tab.TabName)))
+            tab.TabName = tab.ViewController!.Name;
+        _selectedTabIndex = Clamped(_selectedTabIndex);
+        _loadedFragments.Clear();
+        _loadedFragments.AddRange(_resolvedSubTabs.Select(tab => tab.ViewController!).Distinct());
+        foreach (var fragment in _loadedFragments)
+        {
+            fragment.SetContainer(view.ViewContainer);
+            Guard.Call(() => fragment.Load(Stack, Token).Forget());
+        }
+        view.TabButtons.SetForEach(_resolvedSubTabs, (tab, button) => button.Init(tab));
+        view.SelectableItemViewGroup.SetSelectables(Buttons.Select(button => button.Button));
+        SelectButton();
+    }
+
+    public override async Task Unload(CancellationToken token)
+    {
+        foreach (var fragment in _loadedFragments.ToArray())
+            await fragment.Unload(token);
+        _loadedFragments.Clear();
+        _resolvedSubTabs = [];
+        _activeFragment = null;
+        await base.Unload(token);
+    }
+
+    public override Task Activate(CancellationToken token)
+    {
+        HUDController.SetShopMode(true);
+        return SwitchToTab(_selectedTabIndex, token);
+    }
+
+    public override async Task Deactivate(CancellationToken token)
+    {
+        HUDController.SetShopMode(false);
+        // Forgotten first: she may be back before the page has finished leaving.
+        var leaving = _activeFragment;
+        _activeFragment = null;
+        if (leaving != null)
+            await leaving.Deactivate(token);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (_resolvedSubTabs.Count == 0)
+            return;
+        foreach (var button in Buttons)
+            button.UpdateNotification();
+        actions.Add(View.TabButtons.OnItemClickedAsync, button =>
+            Buttons.ToList().IndexOf(button) is >= 0 and var index ? SwitchToTab(index, token) : Task.CompletedTask);
+        _selectedTabIndex = Clamped(_selectedTabIndex);
+        _resolvedSubTabs[_selectedTabIndex].ViewController!.AddActions(stack, containingController, actions, token);
+    }
+
+    /// For the next switch. An unknown name means the first page.
+    public void SetActiveTab(string tabName) => _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
+
+    public async Task SwitchToTab(int targetIndex, CancellationToken token)
+    {
+        if (_resolvedSubTabs.Count == 0)
+            return;
+        _selectedTabIndex = Clamped(targetIndex);
+        var tab = _resolvedSubTabs[_selectedTabIndex];
+        var next = tab.ViewController!;
+        SelectButton();
+        View.HeaderText.Offset = new(0, tab.HeaderTextYPosition);
+        View.HeaderText.SetText(tab.TabName);
+        if (_activeFragment == next)
+            return;
+        foreach (var other in _resolvedSubTabs.Where(other => other != tab).ToArray())
+            await other.ViewController!.Deactivate(token);
+        _activeFragment = next;
+        await next.Activate(token);
+    }
+
+    /// The first page that has a word to say, or else the sum of their counts.
+    public (string? Text, bool Shown) GetNotificationAlert()
+    {
+        foreach (var page in Providers)
+            if (page.GetNotificationAlert() is ({ Length: > 0 }, true) alert)
+                return alert;
+        return GetNotificationCount() is > 0 and var count ? ($"{count}", true) : ("", false);
+    }
+
+    public int GetNotificationCount() => Providers.Sum(page => page.GetNotificationCount());
+
+    int Clamped(int index) => Math.Clamp(index, 0, Math.Max(_resolvedSubTabs.Count - 1, 0));
+
+    void SelectButton() => View.SelectableItemViewGroup.SetSelected(Buttons.ElementAtOrDefault(_selectedTabIndex)?.Button);
+}

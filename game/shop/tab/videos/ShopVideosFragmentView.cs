@@ -1,0 +1,86 @@
+namespace Wendlow;
+
+/// The day's gifts, the ladder of films, and below them what else a film can buy.
+public sealed class ShopVideosFragmentView : View
+{
+    readonly ItemViewPool<VideosFragmentDailyItem> _dailyCells;
+    readonly ItemViewPool<AdLadderShopItemView> _ladderCells;
+    readonly Card _dailyContainer, _adLadderContainer;
+    readonly TimerText _dailyTimer = new() { I2Term = "Offer/EndsIn" }, _adLadderTimer = new() { I2Term = "Offer/EndsIn" };
+    readonly AdLadderProgress _progress;
+    Economy _economy = null!;
+    OfferFeatureContent? _dailyOffer, _adLadderOffer;
+
+    public ShopVideosFragmentView(EconomyAssets places)
+    {
+        Column gifts = new(Gaps.S), steps = new(Gaps.S);
+        var facts = new Row(Gaps.S) { Justify = Align.Center };
+        _dailyCells = new(gifts, () => new(places));
+        _ladderCells = new(steps, () => new(places));
+        _progress = new(places, facts);
+        _dailyContainer = new() { Active = false, Children = [Heading("DailyGifts/Title", _dailyTimer), gifts] };
+        _adLadderContainer = new() { Active = false, Children = [Heading("AdLadder/Title", _adLadderTimer), _progress, steps, facts] };
+        Add(ShopTabView.Scrolling(_dailyContainer, _adLadderContainer, ViewContainer));
+    }
+
+    public Column ViewContainer { get; } = new(Gaps.M);
+    public IReadOnlyList<VideosFragmentDailyItem> FragmentDailyItems => _dailyCells.GetItemViews();
+    public IReadOnlyList<AdLadderShopItemView> FragmentAdLadderItems => _ladderCells.GetItemViews();
+    public ShopItemView AdWatchItemView => _progress.AdWatchItemView;
+
+    /// Comes before the ladder, which uses the same economy. Without an offer the row is hidden.
+    public void InitDaily(OfferFeatureContent? offer, IFeature? feature, Economy economy)
+    {
+        _economy = economy;
+        _dailyOffer = offer;
+        _dailyContainer.Active = offer != null;
+        _dailyCells.SetForEach(offer?.GetProductItems() ?? [], (product, cell) => cell.Show(product, economy));
+        _dailyTimer.Parent!.Active = _dailyTimer.CountDown(feature);
+        UpdateDailyCellStates(animate: false);
+    }
+
+    /// The last cell is no step: it stays open.
+    public void UpdateDailyCellStates(bool animate)
+    {
+        var last = FragmentDailyItems.Count - 1;
+        foreach (var (step, cell) in FragmentDailyItems.Index())
+        {
+            cell.RefreshPrice(_economy);
+            var state = DailyShortRewardItem.StateOf(step, _economy.AmountOf(_dailyOffer!));
+            if (step == last)
+                cell.Setup(DailyShortRewardItem.ItemState.CURRENT, sliderVisible: false);
+            else if (animate)
+                cell.AnimateState(state, step < last - 1);
+            else
+                cell.Setup(state, step < last - 1);
+        }
+    }
+
+    /// Without an offer the ladder is hidden.
+    public void InitAdLadder(AdLadderOfferFeatureContent? offer, IFeature? feature)
+    {
+        _adLadderOffer = offer;
+        _adLadderContainer.Active = offer != null;
+        _adLadderTimer.Parent!.Active = _adLadderTimer.CountDown(feature);
+        if (offer != null)
+            AdWatchItemView.Show(offer.AdWatchItem.Create(1), _economy);
+        _ladderCells.SetForEach(offer?.GetProductItems() ?? [], (product, cell) => cell.Show(product, _economy));
+        UpdateAdLadderCellStates();
+    }
+
+    public void UpdateAdLadderCellStates()
+    {
+        if (_adLadderOffer == null || _economy.GetItem(_adLadderOffer) is not TieredCurrencyItem watched)
+            return;
+        AdWatchItemView.RefreshPrice(_economy);
+        foreach (var cell in FragmentAdLadderItems)
+            cell.RefreshPrice(_economy);
+        _progress.Show(watched, FragmentAdLadderItems);
+    }
+
+    static Row Heading(string term, TimerText timer) => new(Gaps.M)
+    {
+        Padding = new(Gaps.S, 0),
+        Children = [new Label { Text = Terms.Get(term), Style = Fonts.Heading, Grow = 1 }, new Chip(timer) { Tone = Hues.Night }],
+    };
+}

@@ -1,0 +1,133 @@
+namespace Wendlow;
+
+/// The shop's page of what films can buy. Its badge comes back each day, until she has looked.
+public sealed class ShopVideosFragmentViewController : ContainerFragmentViewController<ShopVideosFragmentView>, INotificationProvider
+{
+    public const string SeenSeedKey = "CurrentVideoOfferSeed";
+
+    const int MillisecondsBetweenLooks = 1000;
+
+    Offer _daily, _adLadder;
+
+    public IReadOnlyList<BaseContainerFragmentViewController> OfferwallSections { get; set; } = [];
+
+    public DateTime NextRefreshTime => DaySeed.NextRefreshTime;
+    public int CurrentSeed => DaySeed.Today(Name);
+
+    bool IsSeen => Preferences.Player.Int(SeenSeedKey, -1) == CurrentSeed;
+
+    /// A period has ended or begun since the rows were built.
+    bool IsStale => _daily != Running<DailyShortRewardOfferFeatureContent>() || _adLadder != Running<AdLadderOfferFeatureContent>();
+
+    public override async Task Load(FlowStack stack, CancellationToken token)
+    {
+        await base.Load(stack, token);
+        foreach (var section in OfferwallSections)
+        {
+            (section as IOfferwallSectionFragmentViewController)?.SetSeed(DaySeed.Mix(CurrentSeed, section.Name));
+            section.SetContainer(View.ViewContainer);
+            await section.Load(stack, token);
+        }
+    }
+
+    public override void InitView(ShopVideosFragmentView view) { }
+
+    public override async Task Activate(CancellationToken token)
+    {
+        if (!View.IsAlive())
+            return;
+        View.Active = true;
+        Initialize();
+        Preferences.Player.Set(SeenSeedKey, CurrentSeed);
+        foreach (var section in OfferwallSections)
+            await section.Activate(token);
+    }
+
+    public override async Task Deactivate(CancellationToken token)
+    {
+        if (View.IsAlive())
+            View.Active = false;
+        foreach (var section in OfferwallSections)
+            await section.Deactivate(token);
+    }
+
+    public void Initialize()
+    {
+        _daily = Running<DailyShortRewardOfferFeatureContent>();
+        _adLadder = Running<AdLadderOfferFeatureContent>();
+        View.InitDaily(_daily.Content, _daily.Feature, Wallet.Economy);
+        View.InitAdLadder(_adLadder.Content as AdLadderOfferFeatureContent, _adLadder.Feature);
+    }
+
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (View is not { Alive: true, Active: true })
+            return;
+        foreach (var section in OfferwallSections)
+            section.AddActions(stack, containingController, actions, token);
+        foreach (var cell in View.FragmentDailyItems)
+            AddPurchase(actions, cell, () => TakeDailyGift(cell, token), token);
+        foreach (var (step, cell) in View.FragmentAdLadderItems.Index())
+            AddPurchase(actions, cell, () => TakeLadderStep(step, cell, token), token);
+        AddPurchase(actions, View.AdWatchItemView, CountFilm, token);
+        actions.Add(new FlowAction(WaitUntilStale, Initialize));
+    }
+
+    public (string? Text, bool Shown) GetNotificationAlert() => (Terms.Get("Shop/FreeBadge"), !IsSeen);
+
+    public int GetNotificationCount() => IsSeen ? 0 : OfferwallSections.OfType<OfferwallSectionFragmentViewController>().Sum(section => section.ProductCount);
+
+    /// None between two periods, when the count is cleared and every gift could be taken again.
+    static Offer Running<T>() where T : OfferFeatureContent
+    {
+        var (feature, content) = WendlowManager.OfferFeatureController.GetActiveFeatures().LastOrDefault(offer => offer.FeatureContent is T);
+        return new(feature, content as T, (feature as IPeriodConfig)?.StartTime(OlvixApi.AssumedBackendTime));
+    }
+
+    static async Task Fly(ShopItemView cell, OfferFeatureContent offer, CancellationToken token)
+    {
+        var goods = ((IProductItem)cell.GetItem()!).ReceivedItem;
+        Wallet.ReportGot(goods, offer.OfferTypeTrackingId);
+        foreach (var item in (goods as IBundleItem)?.ChildItems ?? [goods])
+            await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), cell.WorldPosition, token);
+    }
+
+    void AddPurchase(ForceableFlowActions actions, ShopItemView cell, Func<Task> onPurchased, CancellationToken token) =>
+        actions.Add(new FlowAction(cell.PurchaseButton!.OnClickAsync, () => cell is StepRow { IsOpen: false } || IsStale || cell.GetItem() is not { } product
+            ? Task.CompletedTask
+            : WendlowManager.PurchaseProduct(onPurchased, product, token)));
+
+    async Task TakeDailyGift(VideosFragmentDailyItem cell, CancellationToken token)
+    {
+        var offer = _daily.Content!;
+        if (cell.TypeName != View.FragmentDailyItems[^1].TypeName && !IsStale)
+            Wallet.Economy.AddItem(offer.Create(1));
+        await Fly(cell, offer, token);
+        View.UpdateDailyCellStates(animate: true);
+    }
+
+    async Task TakeLadderStep(int step, AdLadderShopItemView cell, CancellationToken token)
+    {
+        var offer = _adLadder.Content!;
+        if (!IsStale && Wallet.Economy.GetItem(offer) is TieredCurrencyItem watched)
+            watched.SetTierClaimed(step, Wallet.Economy, offer);
+        await Fly(cell, offer, token);
+        View.UpdateAdLadderCellStates();
+    }
+
+    /// The film's product has counted it already.
+    Task CountFilm()
+    {
+        View.UpdateAdLadderCellStates();
+        return Task.CompletedTask;
+    }
+
+    async Task WaitUntilStale(CancellationToken token)
+    {
+        do
+            await Game.Delay(MillisecondsBetweenLooks, token);
+        while (!IsStale);
+    }
+
+    readonly record struct Offer(IFeature? Feature, OfferFeatureContent? Content, DateTime? PeriodStart);
+}

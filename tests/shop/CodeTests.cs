@@ -1,0 +1,76 @@
+using Tests.Startup;
+using Vistrel;
+using Wendlow;
+
+namespace Tests.Shop;
+
+/// Codes, typed where the player types them.
+public sealed class CodeTests : WholeGame
+{
+    const string Invalid = "This code does not work.";
+
+    static RedeemCodeView? Popup => Scene.First<RedeemCodeView>(hidden: false);
+
+    [Fact]
+    public void A_wrong_code_leaves_another_try_and_a_good_one_pays_once()
+    {
+        BeginAtHome();
+        OpenRedeem();
+        Redeem("abracadabra");
+        WaitForHint(Invalid);
+        Popup!.CodeInputField.Text = "";
+
+        Redeem(" bonvoyage");
+        Loop.StepUntil(() => Owned("Dice") == 85, what: "the dice");
+        Player.WaitFor("Roll");
+        Player.Wait(4);
+        Assert.Null(Popup);
+
+        OpenRedeem();
+        Assert.Equal("", Popup!.CodeInputField.Text);
+        Redeem("BONVOYAGE");
+        WaitForHint(Invalid);
+        Assert.Equal(85, Owned("Dice"));
+    }
+
+    [Fact]
+    public void The_shop_leads_to_a_creators_code_names_her_and_ends_the_support()
+    {
+        BeginAtHome();
+        Player.Tap("60/60");
+        Player.Wait(2);
+        var shelf = Scene.First<SupportACreatorShopView>()!;
+        shelf.SupportButton.Press();
+        Player.Wait(1);
+        var popup = Scene.First<SupportACreatorView>()!;
+
+        popup.CreatorCodeInputField.Text = "nobody";
+        Player.Tap(popup.SupportButton);
+        WaitForHint("Unknown code");
+        popup.CreatorCodeInputField.Text = "mira";
+        Player.Tap(popup.SupportButton);
+        Loop.StepUntil(() => !popup.CreatorCodeInputField.Enabled, what: "the support");
+        Player.Tap(popup.CloseButton);
+        Player.Wait(1);
+
+        Assert.Equal(("mira", "You support Mira Maps It."), (WendlowUserDataManager.DiverCreatorCode, shelf.DescriptionText.Text));
+        shelf.SupportButton.Press();
+        Player.Wait(1);
+        Assert.Null(WendlowUserDataManager.DiverCreatorName);
+    }
+
+    void OpenRedeem()
+    {
+        BoardController.Assets.Startup.Screens.FlowStack!.Push(BoardController.Assets.Codes.RedeemCodeScreen).Forget();
+        Player.Wait(1);
+    }
+
+    void Redeem(string code)
+    {
+        Player.Tap(Popup!.CodeInputField);
+        Player.Type(code);
+        Player.Tap("Redeem");
+    }
+
+    void WaitForHint(string text) => Loop.StepUntil(() => Scene.First<CodePopupView>(hidden: false)!.FindAll<Label>().Any(it => it.Text == text), what: text);
+}

@@ -1,0 +1,183 @@
+using Tallymar;
+using Tests.Startup;
+using Vistrel;
+using Wendlow;
+
+namespace Tests.Shop;
+
+/// The shop as a place of the home screen.
+public sealed class ShopTabTests : WholeGame
+{
+    static Assets Assets => BoardController.Assets;
+    static ShopTabViewController Tab => HomeScreen.ShopTab;
+    static string Header => Scene.First<ShopTabView>()!.HeaderText.Text;
+    static ShopOffersFragmentView OffersPage => Scene.First<ShopOffersFragmentView>()!;
+    static ShopVideosFragmentView FilmsPage => Scene.First<ShopVideosFragmentView>()!;
+
+    [Fact]
+    public void Her_cash_leads_to_the_top_up_and_a_question_changes_neither_the_page_nor_its_views()
+    {
+        BeginAtHome();
+        Assert.True(Olvix.PushManager.IsScheduled(ShopTabViewController.ReminderKey));
+        Assert.Equal("FREE", Tab.Notification);
+        Player.Tap(HomeScreen.PlayerHUD.MainCurrency!.Button!);
+        Player.Wait(1);
+        Assert.Equal("Top up", Header);
+        Go("Films");
+        Assert.NotEqual("FREE", Tab.Notification);
+        var views = Scene.First<ShopTabView>()!.FindAll<ShopItemView>().ToArray();
+
+        Go("Board");
+        Player.Tap("Roll");
+        AnswerRight();
+        RoundOver();
+        Player.WaitFor("Roll");
+        Go("Shop");
+
+        Assert.Equal("Films", Header);
+        Assert.True(FilmsPage.Shown);
+        Assert.Equal(views, Scene.First<ShopTabView>()!.FindAll<ShopItemView>());
+    }
+
+    [Fact]
+    public void Banners_turn_by_themselves_rest_after_a_drag_and_turn_again_after_a_return()
+    {
+        BeginAtHome();
+        Go("Shop");
+        var pager = OffersPage.ShopBundlesGroup.Find<BannerStrip>()!.Pager;
+        Assert.False(OffersPage.ShopOffersGroup.Active);
+        Player.Wait(2);
+        Assert.Equal(1, pager.Page);
+        Player.Wait(8);
+        Assert.Equal(0, pager.Page);
+
+        Player.Drag(pager.Box.Center + new Vector2(300, 100), pager.Box.Center + new Vector2(-400, 100));
+        Player.Wait(7);
+        Assert.Equal((1, Tab), (pager.Page, HomeScreen.CurrentController));
+
+        Go("Board");
+        Go("Shop");
+        Player.Wait(2);
+        Assert.Equal(2, pager.Page);
+    }
+
+    [Fact]
+    public void A_banner_counts_against_its_offer_and_goes_with_the_last_purchase()
+    {
+        BeginWith(it => it.ShieldsOffer);
+        Wallet.Economy.AddItems([Assets.Offers.ShieldsOffer.Create(1), Assets.Items.Cash.Create(10_000)]);
+        Assert.Equal("NEW", Tab.Notification);
+        Go("Shop");
+        Assert.False(Assets.ShopPages.OffersPage.GetNotificationAlert().Shown);
+
+        Buy(OffersPage, "ShieldsProduct");
+        Assert.True(OffersPage.ShopOffersGroup.Active);
+        Buy(OffersPage, "ShieldsProduct");
+
+        Assert.Equal((6, 3), (Owned("NoCapShieldItemConfig"), Owned("ShieldsOffer")));
+        Assert.False(OffersPage.ShopOffersGroup.Active);
+    }
+
+    [Fact]
+    public void A_banner_that_has_outlasted_its_offer_sells_nothing()
+    {
+        var period = BeginWith(it => it.ShieldsOffer);
+        Wallet.Economy.AddItem(Assets.Items.Cash.Create(10_000));
+        Go("Shop");
+
+        End(period);
+        Buy(OffersPage, "ShieldsProduct");
+
+        Assert.Equal(0, Owned("NoCapShieldItemConfig"));
+        Assert.False(OffersPage.ShopOffersGroup.Active);
+    }
+
+    [Fact]
+    public void The_page_of_films_gives_each_gift_and_step_once_and_drops_a_row_whose_period_ends()
+    {
+        var period = BeginWith(it => it.DailyGiftsOffer);
+        Run(Assets.Offers.FilmLadderOffer);
+        Wallet.Economy.AddItem(Assets.Offers.FilmLadderOffer.Create(3));
+        Go("Shop");
+        Go("Films");
+
+        foreach (var product in new[] { "DailyGiftDice", "DailyGiftDice", "FilmLadderDice", "FilmLadderDice", "FilmLadderTop" })
+            Buy(FilmsPage, product);
+
+        Assert.Equal((1, 70), (Owned("DailyGiftsOffer"), Owned("Dice")));
+        Assert.Equal([false, true, false, false, true], FilmsPage.FragmentDailyItems.Select(cell => cell.IsOpen));
+        Assert.Equal([false, true, false, false], FilmsPage.FragmentAdLadderItems.Select(cell => cell.IsOpen));
+        End(period);
+        Player.Wait(2);
+        Assert.Empty(FilmsPage.FragmentDailyItems);
+    }
+
+    [Fact]
+    public void What_the_shelves_sell_without_end_is_no_cheaper_than_the_dice_that_it_buys_can_earn_back()
+    {
+        BeginAtHome();
+        var topUps = Assets.TopUps;
+        var carousels = new[] { Assets.Carousels.ShopBundles, Assets.Carousels.ShopOffers }.SelectMany(it => it.BannerBundleProducts);
+        var endless = carousels.Select(product => product!.Create(1)).Concat(Assets.Shop.MainShop.GetProducts()).Cast<IProductItem>()
+            .Where(product => product.Price is not RewardedAdPlacementItem)
+            .Where(product => !Assets.Offers.OfferConfig.OfferContent.Any(offer => offer.Sells(product.TypeName) && offer.MaxAmount > 0)).ToArray();
+        var cashPerDie = new[] { topUps.SmallCashProduct, topUps.MediumCashProduct, topUps.LargeCashProduct }
+            .Select(product => (IProductItem)product.Create(1)).Max(product => Goods(product).Amount / (float)product.Price.Amount);
+
+        Assert.NotEmpty(endless);
+        Assert.All(endless, product =>
+        {
+            Assert.Equal(("Surplus_Cash", "Dice"), (product.Price.TypeName, Goods(product).TypeName));
+            Assert.True(Goods(product).Amount * cashPerDie < product.Price.Amount, product.TypeName);
+        });
+    }
+
+    [Theory]
+    [InlineData("AdFreeSubscription", 90, "+1h")]
+    [InlineData("AdFreeSubscription", 60, "+60m")]
+    [InlineData("AdFreeSubscription", 4380, "+3d")]
+    [InlineData("Dice", 3, "3")]
+    [InlineData(null, 3, "Souvenir")]
+    public void A_reward_is_written_in_its_own_way(string? type, int amount, string text)
+    {
+        BeginAtHome();
+        var view = Scene.Current.Add(ItemTemplates.Reward(Assets.Items.RowVisuals));
+
+        view.Init(type?.GetEconomyItem(amount) ?? WendlowUserDataManager.GetCurrentCityConfig()!.SouvenirItemConfigs[0].Create(amount));
+
+        Assert.Equal(text, view.AmountText!.Text);
+    }
+
+    static IEconomyItem Goods(IProductItem product) => ((IBundleItem)product.ReceivedItem).ChildItems.Single();
+
+    /// A period of the test's own, so that its hour does not matter.
+    static TimedFeatureSchedule Run(OfferFeatureContent offer)
+    {
+        var now = OlvixApi.AssumedBackendTime;
+        var period = new TimedFeatureSchedule(enabled: true, now.AddHours(-1), now.AddHours(1)) { Id = offer.TypeName };
+        Assets.Offers.OfferFeatureController.AddFeatures([period], []);
+        Assets.Offers.OfferFeatureController.Update();
+        return period;
+    }
+
+    static void End(TimedFeatureSchedule period) =>
+        period.StartEndTime = new(OlvixApi.AssumedBackendTime.AddHours(-1), OlvixApi.AssumedBackendTime.AddMinutes(-1));
+
+    TimedFeatureSchedule BeginWith(Func<OfferAssets, OfferFeatureContent> pick)
+    {
+        BeginAtHome();
+        return Run(pick(Assets.Offers));
+    }
+
+    void Go(string place)
+    {
+        Player.Tap(place);
+        Player.Wait(1);
+    }
+
+    void Buy(Node page, string product)
+    {
+        page.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == product).PurchaseButton!.Press();
+        Player.Wait(6);
+    }
+}
