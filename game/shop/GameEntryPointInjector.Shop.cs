@@ -14,6 +14,7 @@ partial class GameEntryPointInjector
         var economy = Injector.Economy;
         foreach (var shelf in assets.All<ShelfItemConfig>())
             shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
+        assets.ShopPages.ShopTab.ShopSubTabs = assets.ShopPages.SubTabs();
         assets.Shop.MainShop.SetOnPurchaseResult(ReportPurchase);
         assets.Shop.CollectScreen.InitHUD(assets.Home.CurrencyHUD, economy);
     }

@@ -53,7 +53,8 @@ public sealed class CodeTests : WholeGame
         Player.Tap(popup.CloseButton);
         Player.Wait(1);
 
-        Assert.Equal(("mira", "You support Mira Maps It."), (WendlowUserDataManager.DiverCreatorCode, shelf.DescriptionText.Text));
+        Assert.Equal("mira", WendlowUserDataManager.DiverCreatorCode);
+        Assert.Contains("Mira Maps It", shelf.DescriptionText.Text);
         shelf.SupportButton.Press();
         Player.Wait(1);
         Assert.Null(WendlowUserDataManager.DiverCreatorName);

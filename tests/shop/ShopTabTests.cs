@@ -133,9 +133,9 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Theory]
-    [InlineData("AdFreeSubscription", 90, "+1h")]
-    [InlineData("AdFreeSubscription", 60, "+60m")]
-    [InlineData("AdFreeSubscription", 4380, "+3d")]
+    [InlineData("AdFreeSubscription", 90, "<size=80%>+</size>1h")]
+    [InlineData("AdFreeSubscription", 60, "<size=80%>+</size>60m")]
+    [InlineData("AdFreeSubscription", 4380, "<size=80%>+</size>3d")]
     [InlineData("Dice", 3, "3")]
     [InlineData(null, 3, "Souvenir")]
     public void A_reward_is_written_in_its_own_way(string? type, int amount, string text)

@@ -14,13 +14,6 @@ public sealed class ShopTabAssets(Catalogue assets, Assets all)
         it.Icon = Picture.Shipped("convenience-store");
         it.HUDController = all.Home.PlayerHUD;
         it.ViewLoader = new PrefabContainerViewLoader(() => new ShopTabView());
-        it.ShopSubTabs =
-        [
-            new("Shop/Offers", OffersPage),
-            new("Shop/Films", VideosPage),
-            new(ShopTabViewController.TopUpTab, all.TopUps.TopUpWall),
-            new("Shop/Wall", all.Wall.DailyWall),
-        ];
     });
 
     public ShopOffersFragmentViewController OffersPage => assets.Get<ShopOffersFragmentViewController>(it =>
@@ -42,4 +35,13 @@ public sealed class ShopTabAssets(Catalogue assets, Assets all)
             all.TopUps.Film("VideosCash", all.Products.CashAdProduct, onPaper: false),
         ];
     });
+
+    /// The wall sells looks, so the pages can be put together only when the content has been read.
+    public IReadOnlyList<ShopSubTabData> SubTabs() =>
+    [
+        new("Shop/Offers", OffersPage),
+        new("Shop/Films", VideosPage),
+        new(ShopTabViewController.TopUpTab, all.TopUps.TopUpWall),
+        new("Shop/Wall", all.Wall.DailyWall),
+    ];
 }
