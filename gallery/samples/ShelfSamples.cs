@@ -59,7 +59,8 @@ static class ShelfSamples
 
     public static Node2D SupportACreator()
     {
-        var view = new SupportACreatorView { DescriptionText = { Markup = $"{Terms.Get("Creators/Description")}\n\n{CreatorSupport.Naming("Łucja on Tour")}" } };
+        var view = new SupportACreatorView();
+        view.DescriptionText.Markup = $"{Terms.Get("Creators/Description")}\n\n{CreatorSupport.Naming("Łucja on Tour")}";
         view.SupportActiveStateChanger.SetState(true);
         return view;
     }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A banner in the dress of a city, before its picture.
 public sealed class CityBannerOfferItemView : BannerOfferItemView
 {
-    readonly LoadingBackgroundImage _loadingBackgroundImage = new();
+    readonly LoadingBackgroundImage _loadingBackgroundImage = new() { Fit = Fit.Cover };
     CityConfig? _city;
 
     public CityBannerOfferItemView(EconomyAssets places) : base(places, heap: 0)
