@@ -19,7 +19,8 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
         it.DailyQuestionRewardsConfig = all.Streak.StreakReward;
         it.DiceManager = DiceManager;
         it.ArrivedInBoardTrigger = ArrivedInBoardTrigger;
-        it.UpgradePassConfig = all.Items.GoldPass;
+        it.EventItemConfig = all.Passes.TravelPass;
+        it.UpgradePassConfig = all.Items.TravelPassUnlock;
         it.LifeBuoyOffer = all.Offers.LifeBuoyOffer;
         it.LifeBuoyAdPlacementConfig = all.Products.ShieldAd;
         it.BigRewardVisualHandle = all.Items.GiftVisuals;
@@ -48,7 +49,7 @@ public sealed class BoardAssets(Catalogue assets, Assets all)
 
     public GiveEventCurrencyMoment DiceDotsMoment => Moment([all.AirLift.AirLiftEventContent]);
     public GiveEventCurrencyMoment MultipliedDiceDotsMoment => Moment();
-    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment(all.Events.ScoredByAnswers);
+    public GiveEventCurrencyMoment QuestionCorrectMoment => Moment([.. all.Events.ScoredByAnswers, all.Passes.ExplorerPass]);
     public GiveEventCurrencyMoment MultipliedQuestionCorrectMoment => Moment(all.Events.ScoredByMultipliedAnswers);
     public GiveEventCurrencyMoment PassGoMoment => Moment([all.Chest.TeamChest]);
     public GiveEventCurrencyMoment PlayOnMoment => Moment(all.Events.ScoredByPlayingOn);

@@ -11,6 +11,7 @@ partial class CityAssets
         it.Home = all.Home.HomeScreen;
         it.CashItemConfig = all.Items.Cash;
         it.PurchaseCityScreen = all.CityList.PurchaseCityScreen;
+        it.PassEventContent = all.Passes.TravelPass;
         it.InfoViewController = PersonInfoScreen;
         it.CelebrationScreen = CelebrationScreen;
         it.NoCapLifebuoyOffer = all.Offers.ShieldsOffer;

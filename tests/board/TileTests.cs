@@ -25,17 +25,17 @@ public sealed class TileTests : BoardPlay
     public void A_lap_lays_tokens_beside_the_locals_and_a_stop_there_picks_them_up()
     {
         Sit();
-        var pass = new TieredCurrencyItemConfig { TypeName = "Pass", Tiers = [new() { TierGoal = 7 }] };
-        Wallet.Economy.AddFactories([pass]);
-        Controller.EventItemConfig = pass;
+        var pass = Controller.EventItemConfig;
+        pass.StartSession(pass);
         Journey.LocalsEventTokens = [4, 5, 5, 5, 5];
         Lap();
-        Assert.Equal(0, Owned("Pass"));
+        Assert.Equal(0, Owned(pass.TypeName));
 
-        Give("GoldPass", 1);
+        Controller.Assets.Items.TravelPassUnlock.AlwaysOwned = true;
+        Give(pass.TypeName, pass.MaxAmount() - 7);
         Lap();
         Land(FirstLocal);
-        Assert.Equal(["GO tile 2", "Locals tile 5"], Gains("Pass").Order());
+        Assert.Equal(["GO tile 2", "Locals tile 5"], Gains(pass.TypeName).Order());
 
         // Now the pass is full.
         Lap();

@@ -8,17 +8,15 @@ public sealed class TokenAndStarTests : BoardPlay
     public void Queued_tokens_wait_for_the_upgrade_and_what_finds_no_room_is_paid()
     {
         Sit();
-        Controller.EventItemConfig = new() { TypeName = "PassPoints" };
-        Wallet.Economy.AddFactories([Controller.EventItemConfig]);
         Journey.AddedLocalsEventTokens = [0, 2, 0, 7, 0];
         Finish(Controller.AddPendingEventTokens());
         Assert.Equal([0, 2, 0, 7, 0], Journey.AddedLocalsEventTokens);
 
-        Give("GoldPass", 1);
+        Controller.Assets.Items.TravelPassUnlock.AlwaysOwned = true;
         Finish(Controller.AddPendingEventTokens());
         Assert.Equal([0, 2, 0, 5, 0], Journey.LocalsEventTokens);
         Assert.Equal([0, 0, 0, 0, 0], Journey.AddedLocalsEventTokens);
-        Assert.Equal(["Locals tile 2"], Gains("PassPoints"));
+        Assert.Equal(["Locals tile 2"], Gains("PassEventContent"));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ partial class BoardViewController
     const int Locals = 5, TokensPerLocal = 5, TokensPerLap = 3;
 
     /// The travel pass, which is also the item type of its points.
-    public TieredCurrencyItemConfig? EventItemConfig { get; set; }
+    public TravelPassEventContent EventItemConfig { get; set; } = null!;
 
     /// Only its owners get tokens.
     public ScriptableObjectItemConfig UpgradePassConfig { get; set; } = null!;
@@ -45,7 +45,7 @@ partial class BoardViewController
                 continue;
             var overflow = TryAddEventTokensToTile(local, QueuedTokens[local]);
             QueuedTokens[local] = 0;
-            await AddAndShowRewards([EventItemConfig?.Create(overflow)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+            await AddAndShowRewards([EventItemConfig.Create(overflow)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
         }
     }
 
@@ -60,7 +60,7 @@ partial class BoardViewController
     /// What finds no room is hers at once.
     Task ScatterPassTokens(TileData start, Task reached)
     {
-        if (EventItemConfig is not { } pass || _economy.AmountOf(UpgradePassConfig) < 1 || IsFull(pass))
+        if (_economy.AmountOf(UpgradePassConfig) < 1 || EventItemConfig.IsFull)
             return Task.CompletedTask;
         var withRoom = Enumerable.Range(0, Tokens.Count).Where(local => Tokens[local] < TokensPerLocal).ToList();
         var left = TokensPerLap;
@@ -70,21 +70,20 @@ partial class BoardViewController
             TryAddEventTokensToTile(local, 1, reached);
             withRoom.Remove(local);
         }
-        return AddAndShowRewards([pass.Create(left)], "GO tile", start, Game.RunToken, null, useMultiplier: false, awaitAnimation: false, reached);
+        return AddAndShowRewards([EventItemConfig.Create(left)], "GO tile", start, Game.RunToken, null, useMultiplier: false, awaitAnimation: false, reached);
     }
 
     async Task CollectPassTokens(TileData tile)
     {
-        if (EventItemConfig is not { } pass)
-            return;
-        if (IsFull(pass))
+        var pass = EventItemConfig;
+        if (pass.IsFull)
         {
             Log.Info($"WONT COLLECT ANY TOKENS CAUSE PASS IS FULL! OWNED AMOUNT IS: {_economy.AmountOf(pass)}");
             return;
         }
         var local = IndexOfLocalTile(tile);
         var lying = Tokens.ElementAtOrDefault(local);
-        if (lying == 0 || _economy.AmountOf(UpgradePassConfig) < 1 || pass is IActivatedFeatureContent { IsActive: false })
+        if (lying == 0 || _economy.AmountOf(UpgradePassConfig) < 1 || !pass.IsActive)
             return;
         SetTokens(local, 0);
         await AddAndShowRewards([pass.Create(lying)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
@@ -103,8 +102,6 @@ partial class BoardViewController
             BoardGame.TokensOfLocal(localIndex)?.AnimateToAmount(amount).Forget();
         }
     }
-
-    bool IsFull(TieredCurrencyItemConfig pass) => pass.MaxTierReached(_economy.AmountOf(pass));
 
     static List<int> OneForEachLocal(List<int>? stored) => [.. (stored ?? []).Concat(new int[Locals]).Take(Locals)];
 }

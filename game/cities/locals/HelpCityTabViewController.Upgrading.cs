@@ -143,6 +143,7 @@ partial class HelpCityTabViewController
         _economy.AddItem(local.Create(1));
         _cumulativeXp += ScoreConfig.Current.ScorePerLocalStep;
         _hasNewSteps = true;
+        QueuePassToken(local);
         if (AllCityLocalsCompleted && !_chooseCityEnabled && _economy.AmountOf(Home.Items.TravelTicket) < 1)
             Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
     }
@@ -151,6 +152,15 @@ partial class HelpCityTabViewController
     {
         KeepHelpingScreen.SetMinAmountNeeded(CashItemConfig, price.Amount);
         return Stack.Push(KeepHelpingScreen);
+    }
+
+    /// The board lays it on the local's tile when she is back.
+    void QueuePassToken(HelpCityPersonItemConfig local)
+    {
+        var place = _locals.TakeWhile(other => other != local).Count();
+        if (PassEventContent is { IsActive: true, IsFull: false } && WendlowUserDataManager.CurrentJourney.AddedLocalsEventTokens is { } queued
+            && place < queued.Count)
+            queued[place]++;
     }
 
     HelpCityItemView RowOf(HelpCityBuyButtonItemView button) => Rows.First(row => row.Config == button.Config);

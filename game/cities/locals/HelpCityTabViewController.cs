@@ -18,6 +18,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     public HomeViewController Home { get; set; } = null!;
     public IHelpCityTabTrackingListener? TrackingListener { get; set; }
     public IItemFactory CashItemConfig { get; set; } = null!;
+    public TravelPassEventContent PassEventContent { get; set; } = null!;
 
     /// Finds the tutorials' arrow.
     public ViewLoader? OnboardingItemViewLoader { get; set; }

@@ -5,7 +5,7 @@ partial class PassEventContentConfig
 {
     Action<string>? _forceEndListener;
 
-    public BaseViewController? PassViewController { get; set; }
+    public PassScrollerViewController? PassViewController { get; set; }
     public HowToPlayViewController? HowToPlayViewController { get; set; }
     public PassExpireViewController? ExpiredViewController { get; set; }
 

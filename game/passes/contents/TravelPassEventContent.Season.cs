@@ -9,7 +9,7 @@ partial class TravelPassEventContent
 
     TieredCurrencyItem? _passCurrencyItem;
 
-    public BaseViewController? EventViewController { get; set; }
+    public PassViewController? EventViewController { get; set; }
     public PassExpireViewController CollectViewController { get; set; } = null!;
     public RechargableItemConfig DiceItemConfig { get; set; } = null!;
     public CurrencyItemConfig GoldConfig { get; set; } = null!;

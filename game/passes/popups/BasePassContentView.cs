@@ -7,7 +7,7 @@ public class BasePassContentView : DOTweenViewPopupAnimation
 
     public BasePassContentView(ItemVisualsHandle visuals)
     {
-        var cells = new Grid { Columns = 4, Gap = new(Gaps.M), Cell = new(190, 210) };
+        var cells = new Grid { Columns = 5, Gap = new(Gaps.S), Cell = new(164, 190) };
         var hint = new Label { Text = Terms.Get("Passes/ContentHint"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
         _pool = new(cells, () => ItemTemplates.Reward(visuals));
         Popup = new(Terms.Get("Passes/ContentTitle")) { Children = [hint, new Row { Justify = Align.Center, Children = [cells] }] };

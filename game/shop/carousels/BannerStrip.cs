@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Banners side by side, one to a page, which turn by themselves while the player leaves them alone. A pool fills `Content`.
 public sealed class BannerStrip : Node2D
 {
-    const float FadeSeconds = 0.2f, HalfTurnSeconds = 2, SlideSeconds = 0.35f;
+    const float FadeSeconds = 0.2f, SlideSeconds = 0.35f;
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     readonly Carousel _carousel = new();
@@ -18,6 +18,8 @@ public sealed class BannerStrip : Node2D
     }
 
     public bool Rotates { get; set; } = true;
+    public float SecondsBeforeTurn { get; init; } = 2;
+    public float SecondsAfterTurn { get; init; } = 2;
     public Pager Pager => _carousel.Pager;
     public Node2D Content => Pager.Content;
     public Node2D Pagination => _carousel.Pagination;
@@ -81,11 +83,11 @@ public sealed class BannerStrip : Node2D
     {
         while (true)
         {
-            await Game.Seconds(HalfTurnSeconds, token);
+            await Game.Seconds(SecondsBeforeTurn, token);
             _turningItself = true;
             Pager.GoTo(Pager.Page + 1 < Pager.Pages.Count ? Pager.Page + 1 : 0, SlideSeconds);
             _turningItself = false;
-            await Game.Seconds(HalfTurnSeconds, token);
+            await Game.Seconds(SecondsAfterTurn, token);
         }
     }
 

@@ -1,0 +1,48 @@
+namespace Wendlow;
+
+/// The ways to the passes: their buttons at the board's edges, their list, and their banners in the shop.
+partial class PassAssets
+{
+    /// A pass that has a look here has a banner.
+    public ItemVisualsHandle PassListVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "PassList";
+        it.SkipDefault = true;
+        AddBanner(TravelPass, "Passes/Travel", () => TravelPass.EventViewController, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
+        AddBanner(ExplorerPass, "Passes/Explorer", () => ExplorerPass.PassViewController, () => new PassBannerItemView(it, all.Items.RowVisuals));
+        all.Hud.AddButton(HUDSide.Left, HomeViewController.PassEventContent, () => new PassHUDButtonItemView(it)
+        {
+            ViewController = TravelPass.EventViewController,
+        });
+    });
+
+    public PassesViewController PassesScreen => assets.Get<PassesViewController>(it =>
+    {
+        it.ViewLoader = ViewLoader.Template(() => new PassesView());
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.ListItemViewVisuals = PassListVisuals;
+        all.Hud.AddButton(HUDSide.Right, nameof(PassesEventContent), () => new PassesHUDButtonItemView
+        {
+            ViewController = it,
+            EventFeatureController = it.EventFeatureController,
+            ListItemViewVisuals = PassListVisuals,
+            MoveTargetHandle = ExplorerPass.ItemVisualConfigs[0].MoveTargetHandle,
+        });
+    });
+
+    public PassesHUDController PassesCarousel => assets.Get<PassesHUDController>(it =>
+    {
+        it.ViewLoader = new(() => new PassesHUDView(PassListVisuals));
+        it.EventFeatureController = all.Events.EventFeatureController;
+        it.ListItemViewVisuals = PassListVisuals;
+    });
+
+    void AddBanner(SeasonPass pass, string title, Func<BaseViewController?> screen, Func<Node> banner) => all.Items.Looks.SetOwnLook(pass, usual => usual with
+    {
+        VisualsHandle = PassListVisuals,
+        SingularName = title,
+        PluralName = title,
+        OnClickViewController = screen(),
+        ItemViewPrefab = banner,
+    });
+}

@@ -1,0 +1,124 @@
+namespace Wendlow;
+
+/// A pass on a card: its season, the time that is left, what there is to win and how far she has come.
+public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>, ITypedItemView<FeatureContentTuple>, IClickableItemView
+{
+    FeatureContentTuple _item;
+
+    public virtual string? TypeName => _item.ContentId;
+
+    string ITypedItemView<FeatureContentTuple>.TypeName => TypeName ?? "";
+
+    static DateTime Now => OlvixApi.AssumedBackendTime;
+
+    public virtual FeatureContentTuple GetItem() => _item;
+
+    public virtual void Init(FeatureContentTuple item)
+    {
+        _item = item;
+        Setup();
+    }
+
+    public virtual void RegisterCallback(Action<IClickableItemView> action)
+    {
+        _listeners.Clear();
+        _listeners.Add(() => action(this));
+    }
+
+    public virtual void UnregisterCallback() => _listeners.Clear();
+
+    public virtual void Setup()
+    {
+        if (_itemVisualsHandle.GetVisualConfig(_item.FeatureContent) is not { } look)
+            return;
+        _nameText.Text = Terms.OrText(look.GetName(1));
+        if (look.Icon != null)
+            foreach (var token in _tokenImages)
+                token.Picture = look.Icon;
+        ShowSeason(ahead: 0);
+        if (_item.Feature is IPeriodConfig period)
+        {
+            _passTimer.Init(period.EndTime(Now));
+            if (period.GetNextStartTime(Now) is { } next && next > Now)
+                _nextOccurrenceTimer.Init(next);
+        }
+        if (_item.FeatureContent is PassEventContentConfig pass)
+            ShowGrouped(pass);
+        UpdateNotification();
+    }
+
+    /// An upcoming banner tells of the next season, in which she owns nothing yet.
+    public void SetUpcomingState(bool isUpcoming)
+    {
+        _upcomingStateChanger.SetState(isUpcoming);
+        if (isUpcoming)
+            PremiumStateChanger.SetState(false);
+        switch (_item.FeatureContent)
+        {
+            case PassEventContentConfig when isUpcoming:
+                ShowSeason(ahead: 1);
+                break;
+            case TravelPassEventContent when isUpcoming:
+                SetSeason(WendlowUserDataManager.PassId + 1);
+                break;
+            case PassEventContentConfig grouped:
+                PremiumStateChanger.SetState(grouped.AllTierGroupsUnlocked());
+                break;
+            case TravelPassEventContent travel:
+                PremiumStateChanger.SetState(travel.AnyPremiumUnlocked());
+                break;
+        }
+    }
+
+    public void SetSliderVariables(int current, int max, int currentTierIndex)
+    {
+        _slider.Value = max > 0 ? current / (float)max : 0;
+        _slider.Text = $"{current}/{max}";
+        _sliderNextTierText.Text = $"{max}";
+    }
+
+    public void UpdateNotification()
+    {
+        if (_item.FeatureContent is INotificationProvider pass)
+            _notificationItem.SetNotification(pass.GetNotificationAlert());
+    }
+
+    protected void SetSeason(int season) => _seasonText.Text = Terms.Format("PassSeason", season);
+
+    /// `pointer` is what this kind of pass wants to hear to tell the points within the tier.
+    protected void ShowProgress(SeasonPass pass, int amount, int pointer)
+    {
+        var next = Math.Max(0, pass.GetNextTierIndex(amount));
+        var goal = pass.GetTierGoals().ElementAtOrDefault(next);
+        SetSliderVariables(amount >= pass.MaxAmount() ? goal : pass.GetCurrentAmount(amount, pointer), goal, next);
+    }
+
+    protected void ShowTotals(IReadOnlyList<IEconomyItem> totals)
+    {
+        foreach (var (index, view) in _highlightedCurrencyItemViews.Index())
+        {
+            view.Active = index < totals.Count;
+            if (view.Active)
+                view.Init(totals[index]);
+        }
+    }
+
+    void ShowSeason(int ahead)
+    {
+        if (_item.Feature is ActivatedFeatureSchedule)
+            SetSeason(WendlowUserDataManager.GetPassSeason(_item.TypeName!) + ahead);
+        else if (_item.Feature is ITimedFeature timed)
+            _seasonText.Text = $"{timed.StartTime(Now).Year}";
+    }
+
+    void ShowGrouped(PassEventContentConfig pass)
+    {
+        PremiumStateChanger.SetState(pass.AllTierGroupsUnlocked());
+        SetColors(pass.GetMainColor(), pass.GetSecondaryColor());
+        if (pass.GetBackgroundURL() != null)
+            _passImage.Init(WendlowManager.TempImageCache, pass.GetBannerURL());
+        if (pass.PassData is { } data)
+            ShowProgress(pass, data.Amount, pass.GetNextTierIndex(data.Amount) + 1);
+        ShowTotals([.. pass.GetHighlightedItemFactories().Select(type => type.Create(pass.GetTotalRewardsForType(type.TypeName)))]);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Wendlow;
+
+/// What the list and the carousel of passes both ask.
+static class PassBanners
+{
+    /// The passes that have a look for this place.
+    public static List<FeatureContentTuple> Among(List<FeatureContentTuple> features, ItemVisualsHandle place) =>
+        features.FindAll(feature => feature.FeatureContent is IPassContent and ScriptableObjectItemConfig pass && pass.HasItemVisualConfig(place.Name));
+
+    /// The screen to which the banner leads, ready for its season.
+    public static IViewController? ScreenOf(FeatureContentTuple pass, ItemVisualsHandle place)
+    {
+        if (place.GetVisualConfig(pass.FeatureContent)?.OnClickViewController is IGameEventPopupController popup and IViewController screen)
+        {
+            popup.Init(pass);
+            return screen;
+        }
+        Log.Error($"PassViewController.InternalPush: cannot push {pass.FeatureContent} on click, no IGameEventPopupController found.");
+        return null;
+    }
+}

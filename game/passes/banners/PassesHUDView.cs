@@ -1,0 +1,34 @@
+namespace Wendlow;
+
+/// The passes that run, as banners that turn by themselves.
+public sealed class PassesHUDView : AnimationView
+{
+    public PassesHUDView(ItemVisualsHandle passItemViewVisuals)
+    {
+        Children = [Strip];
+        PassItemCells = new(Strip.Content, passItemViewVisuals);
+    }
+
+    public BannerStrip Strip { get; } = new() { SecondsBeforeTurn = 2.5f, SecondsAfterTurn = 1.5f };
+    public ClickableMultiTypeItemViewPool<PassBannerItemView, FeatureContentTuple> PassItemCells { get; }
+    public Action? OnDisableAction { get; set; }
+
+    public void Init(IEnumerable<FeatureContentTuple>? activePasses)
+    {
+        // The strip clears unused banners away, so the pool may keep none.
+        PassItemCells.HardClear();
+        var banners = PassItemCells.GetItemViews(activePasses ?? []).Count;
+        Height = PassBannerItemView.BannerHeight + (banners > 1 ? Strip.Pagination.Height + Gaps.XS : 0);
+        Strip.AwaitContent();
+    }
+
+    public void PrepareCarouselAfterContent() => Strip.PrepareCarouselAfterContent();
+
+    public void ShowCarousel(bool state) => Strip.ShowCarousel(state);
+
+    public void UpdateCarousel(bool reset) => Strip.UpdateCarousel(reset);
+
+    public void UpdatePagination() => Strip.UpdatePagination();
+
+    protected override void Disappeared() => OnDisableAction?.Invoke();
+}

@@ -1,0 +1,49 @@
+namespace Wendlow;
+
+/// Lists the passes. The one that she chooses takes the list's place.
+public sealed class PassesViewController : ManagedViewController<PassesView>
+{
+    public EventFeatureController EventFeatureController { get; set; } = null!;
+    public ItemVisualsHandle ListItemViewVisuals { get; set; } = null!;
+
+    public override void InitView(PassesView view)
+    {
+        var now = OlvixApi.AssumedBackendTime;
+        var active = PassBanners.Among(EventFeatureController.GetActiveFeatures(), ListItemViewVisuals);
+        var upcoming = PassBanners.Among(EventFeatureController.GetUnlockedFeatures(), ListItemViewVisuals)
+            .Where(pass => NextStart(pass) > now).OrderBy(NextStart).ToList();
+        Log.Info($"Found {active.Count} active passes and {upcoming.Count} upcoming passes.");
+        view.PassItemViewPool.SetPrefabProvider(ListItemViewVisuals.GetPrefab);
+        view.UpcomingPassItemViewPool.SetPrefabProvider(ListItemViewVisuals.GetPrefab);
+        foreach (var banner in view.PassItemViewPool.GetItemViews(active))
+            banner.SetUpcomingState(false);
+        foreach (var banner in view.UpcomingPassItemViewPool.GetItemViews(upcoming))
+            banner.SetUpcomingState(true);
+        view.SetActivePassesState(true);
+
+        DateTime? NextStart(FeatureContentTuple pass) => (pass.Feature as IPeriodConfig)?.GetNextStartTime(now);
+    }
+
+    protected override Task InternalPush(FlowStack stack, PassesView view, CancellationToken token) => RunActions(actions =>
+    {
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+        actions.Add("ActiveTab", view.ActivePassesButton.OnClickAsync, () => view.SetActivePassesState(true));
+        actions.Add("UpcomingTab", view.UpcomingPassesButton.OnClickAsync, () => view.SetActivePassesState(false));
+        actions.Add<PassBannerItemView>(view.PassItemViewPool.OnItemClickedAsync, banner => Open(stack, view, banner, token));
+    });
+
+    async Task Open(FlowStack stack, PassesView view, PassBannerItemView banner, CancellationToken token)
+    {
+        if (PassBanners.ScreenOf(banner.GetItem(), ListItemViewVisuals) is not { } screen)
+            return;
+        try
+        {
+            await view.Hide(token);
+            await screen.Push(stack, token);
+        }
+        finally
+        {
+            Close();
+        }
+    }
+}

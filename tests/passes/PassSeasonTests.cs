@@ -1,0 +1,127 @@
+using Tests.Events;
+using Wendlow;
+
+namespace Tests.Passes;
+
+/// Seasons in the whole game, and the ways to them.
+public sealed class PassSeasonTests : EventGame<SeasonPass>
+{
+    private protected override bool MeetsPasses => true;
+
+    static PassAssets Passes => BoardController.Assets.Passes;
+
+    static (int Travel, int Explorer) Points => (Owned("PassEventContent"), Owned("ExplorerPass"));
+
+    [Fact]
+    public void Points_outlast_a_restart_and_go_once_with_their_season()
+    {
+        BeginWithPasses();
+        SetBalance(Passes.TravelPass, 20);
+        SetBalance(Passes.ExplorerPass, 9);
+        SetBalance(Items.GoldPass, 1);
+        Restart();
+        Assert.Equal((20, 9), Points);
+
+        GoTo(DateTimeOffset.UtcNow.AddDays(30));
+        SaveAndBegin();
+        foreach (var title in new[] { "Travel Pass", "Explorer Pass" })
+        {
+            Player.WaitFor("Season 1 is over");
+            Player.WaitFor(title);
+            Player.Wait(1);
+            Player.Strike(Key.Escape);
+            Player.Wait(1);
+        }
+        Assert.Equal((0, 0), Points);
+        Assert.Equal((2, 0, 60), (WendlowUserDataManager.PassId, Owned("GoldPass"), Items.Dice.MaxAmount));
+
+        SetBalance(Passes.TravelPass, 3);
+        Restart();
+        Assert.Equal((3, 0), Points);
+        Assert.Null(Scene.First<PassExpireView>());
+    }
+
+    [Fact]
+    public void The_popup_of_an_ended_season_leads_to_the_next()
+    {
+        BeginWithPasses();
+        GoTo(DateTimeOffset.UtcNow.AddDays(30));
+        SaveAndBegin();
+        Player.WaitFor("Season 1 is over");
+        Player.Tap("Carry on");
+        Player.WaitFor("Travel Pass 2");
+    }
+
+    [Fact]
+    public void A_newcomer_sees_no_pass_and_hears_of_no_season()
+    {
+        BeginAtHome();
+        GoTo(DateTimeOffset.UtcNow.AddDays(30));
+        Restart();
+        Assert.False(Passes.TravelPass.IsCollectQueued() || Passes.ExplorerPass.IsCollectQueued());
+        Assert.False(Scene.First<PassHUDButtonItemView>()?.Shown == true);
+    }
+
+    [Fact]
+    public void The_buttons_tell_what_waits_and_lead_through_the_list_to_a_pass()
+    {
+        BeginWithPasses();
+        SetBalance(Passes.TravelPass, 12);
+        SetBalance(Passes.ExplorerPass, 15);
+        Restart();
+        var travel = Scene.First<PassHUDButtonItemView>()!;
+        var all = Scene.First<PassesHUDButtonItemView>()!;
+        Assert.Equal(("!", "3"), (travel.Button.Badge.Text, all.Button.Badge.Text));
+        Assert.Equal(0.5, travel.Fill, 0.01);
+
+        Player.Tap(all.Button);
+        Player.WaitFor("4/8");
+        Player.Tap("Upcoming");
+        Player.WaitFor("Season 2");
+        Player.Tap("Active");
+        Player.Tap(Scene.First<PassesView>()!.PassItemViewPool.GetItemViews()[0].Button);
+        Player.WaitFor("Travel Pass 1");
+        Player.Wait(3);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Same(HomeScreen, Top);
+
+        Player.Tap(travel.Button);
+        Player.WaitFor("Travel Pass 1");
+        Assert.False(travel.ShouldShowNotification());
+    }
+
+    [Fact]
+    public void A_right_answer_earns_a_compass_and_help_lays_a_token_beside_the_local()
+    {
+        BeginWithPasses();
+        Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Question));
+        AnswerRight();
+        RoundOver();
+        Assert.Equal(1, Points.Explorer);
+
+        SetBalance(Items.Cash, 500);
+        Player.Tap("City");
+        Player.Wait(2);
+        Player.Tap(HomeScreen.LocalsTab.GetCheapestUpgradeBuyButtonItemView()!.Find<Button>()!);
+        Player.Wait(8);
+        Player.Tap("Board");
+        Loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.LocalsEventTokens!.Sum() == 1, what: "the token");
+    }
+
+    void BeginWithPasses()
+    {
+        BeginAtHome();
+        GoTo(DateTimeOffset.UtcNow);
+        ClaimLevels();
+        EarnPoints(2000);
+        Restart();
+    }
+
+    void Restart()
+    {
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Player.Wait(3);
+    }
+}
