@@ -8,11 +8,11 @@ partial class PassAssets
     {
         it.Name = "PassList";
         it.SkipDefault = true;
-        AddBanner(TravelPass, "Passes/Travel", () => TravelPass.EventViewController, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
-        AddBanner(ExplorerPass, "Passes/Explorer", () => ExplorerPass.PassViewController, () => new PassBannerItemView(it, all.Items.RowVisuals));
+        AddBanner(TravelPass, "Passes/Travel", TravelPassScreen, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
+        AddBanner(ExplorerPass, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(it, all.Items.RowVisuals));
         all.Hud.AddButton(HUDSide.Left, HomeViewController.PassEventContent, () => new PassHUDButtonItemView(it)
         {
-            ViewController = TravelPass.EventViewController,
+            ViewController = TravelPassScreen,
         });
     });
 
@@ -37,12 +37,12 @@ partial class PassAssets
         it.ListItemViewVisuals = PassListVisuals;
     });
 
-    void AddBanner(SeasonPass pass, string title, Func<BaseViewController?> screen, Func<Node> banner) => all.Items.Looks.SetOwnLook(pass, usual => usual with
+    void AddBanner(SeasonPass pass, string title, BaseViewController screen, Func<Node> banner) => all.Items.Looks.AddOwnLook(pass, usual => usual with
     {
         VisualsHandle = PassListVisuals,
         SingularName = title,
         PluralName = title,
-        OnClickViewController = screen(),
+        OnClickViewController = screen,
         ItemViewPrefab = banner,
     });
 }

@@ -10,7 +10,7 @@ partial class PassBannerItemView
     readonly ItemVisualsHandle _itemVisualsHandle;
     readonly ClickListeners _listeners;
     readonly BoolStateChanger _upcomingStateChanger;
-    readonly EconomyItemQuantityView[] _highlightedCurrencyItemViews;
+    readonly WdloEconomyItemQuantityView[] _highlightedCurrencyItemViews;
     readonly RoundedImage _mainColorImage = Plate(), _secondaryColorImage = Plate();
     readonly LoadingBackgroundImage _passImage = new() { Fit = Fit.Cover, Anchor = Anchor.Fill, Solid = false };
     readonly Image[] _tokenImages = [new() { Size = new(116), DieCut = true, Solid = false }, new() { Size = new(60), Solid = false }];
@@ -59,7 +59,7 @@ partial class PassBannerItemView
 
     static SetEnabledStateSwitcher Shows(Node2D node, bool when) => new(node, !when, when) { Duration = 0 };
 
-    static EconomyItemQuantityView Total(ItemVisualsHandle place)
+    static WdloEconomyItemQuantityView Total(ItemVisualsHandle place)
     {
         var icon = new Image { Size = new(60), Solid = false };
         var amount = new Label { Style = Fonts.Number };
