@@ -56,6 +56,7 @@ static class Routes
         app.Map("/creators/{endpoint}", forms.Encrypted(new CreatorApi(content, documents, clock).Endpoints));
         app.Map("/sign-in/{endpoint}", forms.Encrypted(SideApi.SignIn));
         app.MapGet($"/{InvitationApi.Path}/{{player}}", InvitationApi.Answer);
+        app.MapGet($"/{AboutPages.Path}/{{page}}", AboutPages.Answer);
         app.Map("/analytics/{endpoint}", analytics.Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
         app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);

@@ -37,7 +37,7 @@ public sealed class OlvixCreators(string apiHost)
     public async Task<bool> LogTransaction(string creatorCode, string sku, string itemName, float price, string currency, string transactionId, bool test)
     {
         Log.Info("OlvixCreators :: LogTransaction :: " + transactionId);
-        var reply = await _contentBackend.SendPostRequest<int>("transaction.php", new Dictionary<string, string?>(RequestParameters())
+        var reply = await _contentBackend.SendPostRequest<int?>("transaction.php", new Dictionary<string, string?>(RequestParameters())
         {
             ["code"] = creatorCode,
             ["platform"] = KolvaneUtils.Platform,

@@ -19,6 +19,9 @@ public static class Terms
     /// The code of the language in use; empty until there is one.
     public static string Language => Own.Value.Language;
 
+    /// The language that stands in for what another one lacks.
+    public static string Fallback { get => Own.Value.Fallback; set => Own.Value.Fallback = value; }
+
     /// Its name, such as "English".
     public static string ActiveLanguage => Language == "" ? "" : CultureInfo.GetCultureInfo(Language).EnglishName;
 
@@ -41,7 +44,7 @@ public static class Terms
         Guard.CallAll(Own.Value.Changed);
     }
 
-    public static bool Has(string key) => Find(key, null) != null;
+    public static bool Has(string key) => Find(key) != null;
 
     /// The text of a key. One that is missing is an error, and shows as its key. `values` fill placeholders of the form {[name]}.
     public static string Get(string key, params ReadOnlySpan<(string Name, string Value)> values)
@@ -54,7 +57,7 @@ public static class Terms
     /// For what may be a key or the words themselves, such as a name that the service sends.
     public static string OrText(string keyOrText, params ReadOnlySpan<(string Name, string Value)> values)
     {
-        var text = Find(keyOrText, null) ?? keyOrText;
+        var text = Find(keyOrText) ?? keyOrText;
         foreach (var (name, value) in values)
             text = text.Replace($"{{[{name}]}}", OrText(value));
         return text;
@@ -65,13 +68,16 @@ public static class Terms
 
     public static string In(string language, string key) => Find(key, language) ?? key;
 
-    static string? Find(string key, string? language) =>
-        key != null && Own.Value.Texts.TryGetValue(language ?? Language, out var texts) && texts.TryGetValue(key, out var text) && text != "" ? text : null;
+    static string? Find(string key) => Find(key, Language) ?? Find(key, Fallback);
+
+    static string? Find(string key, string language) =>
+        key != null && Own.Value.Texts.TryGetValue(language, out var texts) && texts.TryGetValue(key, out var text) && text != "" ? text : null;
 
     sealed class Tables
     {
         public Dictionary<string, Dictionary<string, string>> Texts { get; } = [];
         public string Language { get; set; } = "";
+        public string Fallback { get; set; } = "";
         public Action? Changed { get; set; }
     }
 }

@@ -6,6 +6,7 @@ partial class CityAssets
     public HelpCityTabViewController LocalsTab => assets.Get<HelpCityTabViewController>(it =>
     {
         it.TitleTerm = "City";
+        it.EndStateScreen = all.Outreach.EndStateScreen;
         it.Icon = Picture.Shipped("houses");
         it.ViewLoader = new PrefabContainerViewLoader(() => new HelpCityTabView());
         it.Home = all.Home.HomeScreen;

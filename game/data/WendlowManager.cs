@@ -33,6 +33,8 @@ public static partial class WendlowManager
         set => Own.Value.DataManager = value;
     }
 
+    public static bool HasDataManager => Own.Value.DataManager != null;
+
     /// Keeps the pages of everything that is counted or collected.
     public static WendlowUserDataManager UserDataManager
     {

@@ -38,6 +38,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.PassScreen = all.Passes.TravelPassScreen;
         it.PassOfferScreen = all.Passes.PassOfferScreen;
         it.LocalsTab = all.Cities.LocalsTab;
+        it.CharacterSelection = all.Menu.CharacterSelection;
+        it.InviteFriendsScreen = all.Outreach.InviteFriendsScreen;
         it.LocalsIntroduction = all.Cities.LocalsIntroduction;
         it.KeepPlayingScreen = all.TopUps.KeepPlayingScreen;
         it.CollectiblesTab = all.Collectibles.CollectiblesTab;
@@ -74,6 +76,8 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.PiggyBankFeature = all.PiggyBank.PiggyBankOffer;
         it.PiggyBankInfoScreen = all.PiggyBank.PiggyBankInfoScreen;
         it.PiggyBankScreen = all.PiggyBank.PiggyBankScreen;
+        it.RateScreen = all.Outreach.RateScreen;
+        it.FeedbackScreen = all.Outreach.FeedbackScreen;
         it.StreakFreezeScreen = all.Streak.FreezeScreen;
         it.StreakFreeze = all.Items.StreakFreeze;
     });
@@ -98,7 +102,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.CurrencyHUD = CurrencyHUD;
         it.MainCurrencyItemConfig = all.Items.Cash;
         it.NoAdsOffer = all.Offers.NoAdsOffer;
-        it.MainMenuScreen = Settings;
+        it.MainMenuScreen = all.Menu.MainMenu;
         it.LevelsScreen = all.Progression.LevelsScreen;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.ViewLoader = ViewLoader.Template(() => new PlayerHUDView(all.Items, all.Ads.AdFreeSubscription), destroyAfterUse: true);
@@ -118,6 +122,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.PassportTabViewController = all.Cities.PassportScreen;
         it.CityCompletedVFXViewController = all.WorldMap.CityCompletedScreen;
         it.SpinViewController = all.Wheels.SpinWheelScreen;
+        it.InviteFriendsScreen = all.Outreach.InviteFriendsScreen;
         it.MinInviteProgression = 300;
         it.MinLeaderboardProgression = 100;
         it.ViewLoader = new PrefabContainerViewLoader(() =>
@@ -132,9 +137,6 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
 
     public BoardViewController Board => all.Board.Controller;
 
-    public SettingsViewController Settings => assets.Get<SettingsViewController>(it => it.RestartDialog = RestartDialog);
-
-    /// A dialog of its own each, since one may be asked for while the other is open.
+    /// A dialog of its own, since it may be asked for while another is open.
     public ConfirmViewController QuitDialog => assets.Get<ConfirmViewController>();
-    public ConfirmViewController RestartDialog => assets.Get<ConfirmViewController>();
 }

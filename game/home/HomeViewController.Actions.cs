@@ -30,6 +30,7 @@ partial class HomeViewController
     /// Whatever is awaited comes before the first action, or a click made meanwhile would be lost.
     protected override async Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {
+        await AskForReview();
         await TriggerShieldTutorial(token);
         await FulfilWish();
 
@@ -48,6 +49,14 @@ partial class HomeViewController
     }
 
     bool HasWish => _shouldTravelBack || _queuedTravelCity != null || _shouldOpenWorldMap;
+
+    static async Task AskForReview()
+    {
+        if (!WendlowUserDataManager.SeenAppReview
+            && EconomyManager.Instance.ProgressionCurrencyAmount > FirebaseManager.GetRemoteConfigIntValue("min_review_xp")
+            && await ReviewHandler.RequestReview())
+            WendlowUserDataManager.SeenAppReview = true;
+    }
 
     async Task FulfilWish()
     {

@@ -8,7 +8,7 @@ partial class HomeViewController
 
     public OutOfCurrencyViewController KeepPlayingScreen { get; set; } = null!;
     public IReadOnlyList<OfferFeatureContent> OutOfDiceCompatibleOffers { get; set; } = [];
-    public IViewController? InviteFriendsScreen { get; set; }
+    public InviteFriendsViewController InviteFriendsScreen { get; set; } = null!;
 
     int Dice => _economy.AmountOf(Items.Dice);
 
@@ -46,8 +46,7 @@ partial class HomeViewController
         if (await GotDice())
             return;
         await ReduceMultiplier(token);
-        if (InviteFriendsScreen != null)
-            await Stack.Push(InviteFriendsScreen);
+        await Stack.Push(InviteFriendsScreen);
         if (CanHelpNow && OpensLocalsByItself && !IsLed)
             LeadToCheapestLocal();
 

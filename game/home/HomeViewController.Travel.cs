@@ -5,6 +5,7 @@ partial class HomeViewController
 {
     const float TicketFlight = 1.5f;
 
+    public ProfileCharacterSelectionPopupViewController CharacterSelection { get; set; } = null!;
     public LocalsIntroductionViewController LocalsIntroduction { get; set; } = null!;
 
     /// Covers the window while another city is laid out.
@@ -53,14 +54,17 @@ partial class HomeViewController
         Token, firstStart, firstStart ? () => IntroduceCity(first: true) : null, firstStart ? null : () => IntroduceCity(first: false)));
 
     /// After the first welcome it is the start that brings the buttons.
-    Task IntroduceCity(bool first)
+    async Task IntroduceCity(bool first)
     {
         if (first)
+        {
+            await CharacterSelection.Push(Stack, Token);
             Board.BoardGame.UpdateProfile();
+        }
         ShowBadges();
         LocalsIntroduction.Init(_currentCityConfig!, View.TabBar.GetTabButton(GetTabControllerIndex(LocalsTab)), CityImageCache, first);
         LocalsIntroduction.ActivateUI = first ? null : () => ActivateUI().Forget();
-        return Stack.Push(LocalsIntroduction);
+        await Stack.Push(LocalsIntroduction);
     }
 
     void GiveTicket() => Wallet.Earn(Items.TravelTicket.Create(1), "City completed");

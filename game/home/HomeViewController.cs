@@ -54,6 +54,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         questSystem.SetupQuestFollower(QuestProgressionHUD);
         Board.Init(dataManager, economy, questSystem);
         LandmarkScreen.Init(dataManager, economy, questSystem);
+        InviteFriendsScreen.Init(economy, questSystem);
         PlayerHUD.LevelsScreen.Init(economy);
         HomeViewTabViewController.SpinViewController.Init(economy);
         TeamChat.Init(economy);

@@ -52,7 +52,6 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
         assets.Get<ReportQuestionsViewController>(it => it.ReportQuestionViewController = ReportScreen);
 
     public DevDoor QuestionStreakDoor => assets.Get<DevDoor>(it => it.To("Question streak", stack => stack.Push(QuestionStreakScreen)));
-    public DevDoor RecentQuestionsDoor => assets.Get<DevDoor>(it => it.To("Report a question", stack => stack.Push(RecentQuestionsScreen)));
 
     public QuestionDifficultyMapping DifficultyMapping => assets.Get<QuestionDifficultyMapping>();
 

@@ -7,6 +7,7 @@ public static class GameContentExtensions
     {
         foreach (var (language, texts) in content.Texts)
             Terms.Add(language, texts);
+        Terms.Fallback = "en";
         Terms.Use("en");
         FirebaseManager.Declare(RemoteValues.Texts(content));
     }

@@ -10,6 +10,7 @@ partial class GameEntryPointInjector
     {
         assets.Content = GameContent.Shipped;
         assets.Content.UseTextsAndSettings();
+        Languages.UseChosen();
     }
 
     /// One host serves the live index and the content itself.

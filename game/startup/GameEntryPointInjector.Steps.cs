@@ -49,6 +49,7 @@ partial class GameEntryPointInjector
         Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog)); }),
         Local("Pages", OpenDocument),
         Optional("Creator codes", StartCreators),
+        Optional("Feedback and sharing", StartOutreach),
 
         // The film
         Optional("Film begun", BeginFilm, loaded: 0.2f),

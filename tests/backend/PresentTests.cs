@@ -60,6 +60,7 @@ public class PresentTests
             foreach (var count in new[] { 2, 1, 0 })
                 Assert.Equal(count, await anna.Content.GetNewInvitedPlayerCount());
         });
-        Assert.EndsWith($" {line.Address}i/{OlvixApi.PlayerID}", anna.Content.GetInvitation().Text);
+        anna.Content.InviteFriends();
+        Assert.EndsWith($" {line.Address}i/{OlvixApi.PlayerID}", Clipboard.Text);
     }
 }

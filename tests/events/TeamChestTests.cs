@@ -40,7 +40,9 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Player.Wait(1);
         Assert.False(Player.Sees("Start packing"));
         Player.Tap("Invite friends");
-        Loop.StepUntil(() => Clipboard.Text == WendlowManager.DataManager.GetInvitation().Text);
+        Player.Wait(1);
+        Player.Tap("Copy");
+        Assert.EndsWith(OlvixApi.PlayerID, Clipboard.Text);
     }
 
     [Fact]

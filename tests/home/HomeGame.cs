@@ -22,6 +22,14 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
     private protected static void HelpEverybody() =>
         Wallet.Economy.AddItems([.. HomeScreen.GetCurrentCity()!.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount))]);
 
+    /// It is the last that she is offered when her dice have run out.
+    private protected void DeclineInvitation()
+    {
+        Player.WaitFor("Invite");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+    }
+
     /// Without the celebrations on the way.
     private protected void Unlock(UpgradeItemConfig upgrade)
     {

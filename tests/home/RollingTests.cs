@@ -37,6 +37,7 @@ public sealed class RollingTests : HomeGame
         Player.Tap("Roll");
         Player.WaitFor("Out of dice");
         Player.Strike(Key.Escape);
+        DeclineInvitation();
         Player.WaitFor("x1");
         Assert.Equal(4, Owned("Dice"));
     }
@@ -66,6 +67,7 @@ public sealed class RollingTests : HomeGame
         Player.Tap("Roll");
         Player.WaitFor("Out of dice");
         Player.Strike(Key.Escape);
+        DeclineInvitation();
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
     }
 

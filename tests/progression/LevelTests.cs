@@ -126,7 +126,7 @@ public sealed class LevelTests : WholeGame
     void LookAtTheSettings()
     {
         Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
-        Player.WaitFor("Your name");
+        Player.WaitFor("Settings");
         Player.Strike(Key.Escape);
     }
 }

@@ -8,7 +8,7 @@ namespace Tests.Startup;
 public sealed class StartTests : WholeGame
 {
     [Fact]
-    public void A_new_player_looks_round_changes_her_name_and_begins_anew()
+    public void A_new_player_looks_round_and_does_not_leave_by_accident()
     {
         BeginAtHome();
 
@@ -29,23 +29,6 @@ public sealed class StartTests : WholeGame
         Player.Strike(Key.Escape);
         Player.Wait(1);
         Assert.False(App.IsQuitting || Player.Sees("Leaving already?"));
-
-        Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
-        Player.WaitFor("Your name");
-        var name = Scene.First<SettingsView>()!.NameField;
-        Player.Tap(name);
-        name.Text = "";
-        Player.Type("Mathilde");
-        Player.Tap("Start the game anew");
-        Player.Tap("No");
-        Player.Tap("Start the game anew");
-        Player.Tap("Yes");
-        Loop.StepUntil(() => Scene.First<SplashView>(hidden: false) != null);
-
-        Player.WaitFor("Roll");
-        Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);
-        Player.WaitFor("Your name");
-        Assert.Equal("Mathilde", Scene.First<SettingsView>()!.NameField.Text);
     }
 
     [Fact]
@@ -127,6 +110,8 @@ public sealed class StartTests : WholeGame
             pictures += Loop.DrawInterface(paper.Canvas) || Loop.Stage.Changed ? 1 : 0;
             Loop.Stage.Changed = false;
         };
+        // A badge would stir now and then.
+        ChangeDocument(document => document.SeenNewsIds.AddRange(GameContent.Shipped.News.Select(news => (long)news.Id)));
         BeginAtHome();
         Player.Wait(3);
 

@@ -50,6 +50,12 @@ public abstract class WholeGame : IDisposable
     /// A test that moves the clock by weeks would be told of seasons that are over.
     private protected virtual bool MeetsPasses => true;
 
+    /// Off: a newcomer takes the first face at once, and nobody is asked for her opinion.
+    private protected bool IsAsked { get; init; }
+
+    /// Runs first in each run of the game.
+    private protected Action? Prepare { get; init; }
+
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
     private protected static HomeViewController HomeScreen => BoardController.Home;
@@ -176,11 +182,23 @@ public abstract class WholeGame : IDisposable
     {
         var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead));
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
+        if (!IsAsked)
+            SpareHerQuestions((HomeViewController)game.StartViewController!).Forget();
+        Prepare?.Invoke();
         return game;
     }
 
     /// The weekly events are off unless a test asks for them: their popups would come or not by the day on which it runs.
     private protected virtual bool Meets(BaseGameEvent content) => false;
+
+    static async Task SpareHerQuestions(HomeViewController home)
+    {
+        home.AutoPopups.RateScreen = null;
+        home.AutoPopups.FeedbackScreen = null;
+        await Game.Until(() => !home.CharacterSelection.IsClosing, Game.RunToken);
+        await Game.NextFrame(Game.RunToken);
+        home.CharacterSelection.Close();
+    }
 
     /// Their table is read on the way to the economy.
     async Task SwitchEventsOff(Assets assets)

@@ -22,8 +22,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     public Picture DefaultBackground { get; set; } = null!;
     public IChooseCityTrackingListener? TrackingListener { get; set; }
 
-    /// Opens the page of the community. Without it there is no such button.
-    public Func<FlowStack, CancellationToken, Task>? CommunityPageAction { get; set; }
+    public MainMenuActionCommunity CommunityPageAction { get; } = new();
 
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
@@ -46,7 +45,6 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         view.RespinPrice.Show(Wallet.Economy, RespinProduct.CreatePrice());
         view.Draws.Active = Unvisited.Count() > JourneyData.Offered;
         view.Draws.Interactive = CanTravel;
-        view.CommunityButton.Active = CommunityPageAction != null;
         view.HasTicketStateChanger.SetState(!_anyDestinationsLeft ? ChooseDestinationView.TicketState.NoDestinations
             : _hasTicket ? ChooseDestinationView.TicketState.Ticket
             : ChooseDestinationView.TicketState.NoTicket);
@@ -74,7 +72,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add<ChooseDestinationItemView>(view.DestinationViewportPool.ItemViewPool.OnItemClickedAsync, Travel);
             actions.Add(new FlowAction(view.GoToLocalsButton.OnClickAsync, () => stack.GoHome(new FlowPathStep(ActionNames.SelectTab, Payload: "1"))));
-            actions.Add(new FlowAction(view.CommunityButton.OnClickAsync, () => CommunityPageAction!(stack, token)));
+            actions.Add(new FlowAction(view.CommunityButton.OnClickAsync, () => CommunityPageAction.Execute(stack, token)));
             actions.Add(new FlowAction(view.LeftButton.OnClickAsync, view.PreviousItem));
             actions.Add(new FlowAction(view.RightButton.OnClickAsync, view.NextItem));
             actions.Add(new FlowAction(view.AllDestinationsButton.OnClickAsync, () => ChangeTab(allDestinations: true)));

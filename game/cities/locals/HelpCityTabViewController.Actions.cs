@@ -31,6 +31,7 @@ partial class HelpCityTabViewController
         actions.Add("TravelBack", View.TravelBackButton.OnClickAsync, TravelBack);
         actions.Add("ChooseCity", View.ChooseCityButton.OnClickAsync, async () => await Home.UnlockNewCityWithConfig(await stack.Push(PurchaseCityScreen)));
         actions.Add("NextCity", View.NextCityButton.OnClickAsync, () => Home.UnlockNewCityWithConfig(Home.GetNextLockedCity()));
+        actions.Add(new FlowAction(View.AllCitiesCompletedButton.OnClickAsync, () => stack.Push(EndStateScreen)));
         actions.Add("Ticket", View.TicketButton.OnClickAsync, () => View.TicketTooltip.Show().Forget());
         actions.Add<HelpCityItemView>(View.HelpCityItemPreviewPool.OnItemClickedAsync, ShowInfo);
     }

@@ -17,6 +17,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
 
     public HomeViewController Home { get; set; } = null!;
     public IHelpCityTabTrackingListener? TrackingListener { get; set; }
+    public EndStateViewController EndStateScreen { get; set; } = null!;
     public IItemFactory CashItemConfig { get; set; } = null!;
     public TravelPassEventContent PassEventContent { get; set; } = null!;
 

@@ -21,10 +21,11 @@ public sealed partial class WendlowDataManager
         return (reply ?? throw Nothing(Endpoint)).Data;
     }
 
-    /// What the player sends to a friend. The link tells who has invited.
-    public (string Title, string Subject, string Text) GetInvitation()
-    {
-        var link = new Uri(new Uri(content.ApiHost), "/i/") + OlvixApi.PlayerID;
-        return (Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"), $"{Terms.Get("invite_friends_body")} {link}");
-    }
+    /// Lets the player send an invitation to a friend. Its link tells who has invited.
+    public void InviteFriends() => ShareHandler.ShareText(Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"),
+        $"{Terms.Get("invite_friends_body")} {PageAddress("InvitationLinkBase", "/i/")}{OlvixApi.PlayerID}");
+
+    /// What the setting says, or else a page of the service itself.
+    public string PageAddress(string setting, string ownPath) =>
+        FirebaseManager.GetRemoteConfigStringValue(setting) is { Length: > 0 } address ? address : new Uri(new Uri(content.ApiHost), ownPath).AbsoluteUri;
 }

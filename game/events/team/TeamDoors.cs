@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The ways from an event to a team, and to more mates.
 public static class TeamDoors
 {
-    const float HintRise = 100;
-
     /// Both close the popup and open the teams' page.
     public static void AddTeamDoors(this FlowActions actions, FlowStack stack, Button create, Button find)
     {
@@ -17,6 +15,5 @@ public static class TeamDoors
     {
         KolvaneTrackingController.Instance?.FriendsInvited();
         WendlowUserDataManager.InviteFriends();
-        invite.Explain(Terms.Get("Teams/InvitationCopied"), HintRise);
     }));
 }

@@ -12,7 +12,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public QuestsViewController QuestsScreen { get; set; } = null!;
 
     // A button is there when its screen is, and the player has these many points.
-    public IViewController? InviteFriendsScreen { get; set; }
+    public InviteFriendsViewController InviteFriendsScreen { get; set; } = null!;
     public IViewController? LeaderboardScreen { get; set; }
     public int MinInviteProgression { get; set; }
     public int MinLeaderboardProgression { get; set; }
@@ -100,7 +100,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
             UpdateQuestNotification();
         }));
         actions.Add(new FlowAction(View.SpinWheelButton.Button.OnClickAsync, () => OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.AD)));
-        actions.Add(new FlowAction(View.InviteFriendsButton.OnClickAsync, () => stack.Push(InviteFriendsScreen!)));
+        actions.Add(new FlowAction(View.InviteFriendsButton.OnClickAsync, () => stack.Push(InviteFriendsScreen)));
         actions.Add(new FlowAction(View.LeaderboardButton.OnClickAsync, () => stack.Push(LeaderboardScreen!)));
     }
 
@@ -111,7 +111,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
             return;
         var points = EconomyManager.Instance.ProgressionCurrencyAmount;
         View.SpinWheelButton.SpinWheel.Active = HasSpinWheel;
-        View.InviteFriendsButton.Active = InviteFriendsScreen != null && points >= MinInviteProgression;
+        View.InviteFriendsButton.Active = points >= MinInviteProgression;
         View.LeaderboardButton.Active = LeaderboardScreen != null && points >= MinLeaderboardProgression;
 
         // At the end of the world a ticket leads nowhere.

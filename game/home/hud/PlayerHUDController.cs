@@ -9,12 +9,9 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>, IPu
 
     public CurrencyHUDController CurrencyHUD { get; set; } = null!;
     public ScriptableObjectItemConfig MainCurrencyItemConfig { get; set; } = null!;
-    public IViewController MainMenuScreen { get; set; } = null!;
+    public MainMenuViewController MainMenuScreen { get; set; } = null!;
     public ExperienceLevelsViewController LevelsScreen { get; set; } = null!;
     public ViewLoader OnboardingViewLoader { get; set; } = OnboardingOverlay.ArrowLoader();
-
-    /// Unread news are counted on the menu's button only when they can be read there.
-    public bool MenuHasNews { get; set; }
 
     public OfferFeatureContent? NoAdsOffer { get; set; }
     public EventFeatureController OfferFeatureController { get; set; } = null!;
@@ -76,11 +73,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>, IPu
             View.SetShopMode(shopMode);
     }
 
-    public void UpdateNotification()
-    {
-        if (MenuHasNews)
-            CountNews().Forget();
-    }
+    public void UpdateNotification() => CountNews().Forget();
 
     async Task CountNews()
     {

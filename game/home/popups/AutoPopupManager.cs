@@ -28,6 +28,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             await Step(() => ShowOffers(stack));
         await Step(() => ShowEventResults(stack, token));
         await Step(() => ShowNewEvents(stack, tasks));
+        if (placement == PlayRound)
+            await Step(() => AskForRating(stack));
         if (placement == Startup)
         {
             _settings.Home.ForceRefreshDaily();
@@ -35,6 +37,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         }
         await Step(() => ShowRaids(stack));
         await Step(() => ShowDestinationResults(stack));
+        await Step(() => AskForFeedback(stack));
         await Step(() => IntroducePiggyBank(stack));
 
         // One that fails keeps neither the others nor the player waiting.

@@ -15,4 +15,9 @@ public sealed class AutoPopupSettings
     public PiggyBankInfoViewController PiggyBankInfoScreen { get; set; } = null!;
     public PiggyBankViewController PiggyBankScreen { get; set; } = null!;
     public HomeViewController Home { get; set; } = null!;
+
+    /// Without these the player is not asked for her opinion.
+    public RatePopupViewController? RateScreen { get; set; }
+
+    public FeedbackViewController? FeedbackScreen { get; set; }
 }

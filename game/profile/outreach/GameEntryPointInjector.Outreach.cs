@@ -8,4 +8,10 @@ partial class GameEntryPointInjector
         WendlowManager.OlvixCreators = new(_connection.CreatorsAddress);
         return WendlowManager.OlvixCreators.Init("WDLO", !WendlowUserDataManager.DiverSandbox, () => OlvixApi.PlayerID, () => _kolvaneAnalytics.PlayerId);
     }
+
+    void StartOutreach()
+    {
+        assets.Outreach.FeedbackScreen.ApiHost = _connection.FeedbackAddress;
+        ShareHandler.Chooser = assets.Outreach.ShareScreen;
+    }
 }

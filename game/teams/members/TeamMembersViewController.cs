@@ -99,7 +99,6 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
         {
             KolvaneTrackingController.Instance?.FriendsInvited();
             WendlowUserDataManager.InviteFriends();
-            itemView.InviteButton.Explain(Terms.Get("Teams/InvitationCopied"), HintRise);
         }));
     }
 

@@ -13,8 +13,6 @@ partial class HelpCityTabView
     public PushButton TravelBackButton { get; } = WayOn("", Hues.Play);
     public PushButton NextCityButton { get; } = WayOn("", Hues.Go);
     public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Info);
-
-    /// It is in no look: whoever has a screen for it switches it on.
     public PushButton AllCitiesCompletedButton { get; } = WayOn(Terms.Get("HelpCityPerson/AllCitiesCompleted"), Hues.Gold);
 
     public string TravelBackText { get => TravelBackButton.Text; set => TravelBackButton.Text = value; }
@@ -35,7 +33,6 @@ partial class HelpCityTabView
 
     Node2D MakeCompletionPanel()
     {
-        AllCitiesCompletedButton.Active = false;
         _wayBack.Add(TravelBackButton);
         var picture = new RoundedImage { Size = new(420, 270), Children = [NextCityImage, GoBackCityImage, _nextCityCard] };
         var ways = new Column(Gaps.S)
@@ -63,6 +60,7 @@ partial class HelpCityTabView
         new SetEnabledStateSwitcher(GoBackCityImage, false, false, true, false, true),
         new SetEnabledStateSwitcher(TravelBackButton, false, false, true, false, true),
         new SetEnabledStateSwitcher(ChooseCityButton, false, false, false, true, false),
+        new SetEnabledStateSwitcher(AllCitiesCompletedButton, false, false, false, false, true),
         new SetEnabledStateSwitcher(_nextCityCard, false, false, false, true, false),
         new SetEnabledStateSwitcher(NextCityButton, false, false, false, true, false));
 }

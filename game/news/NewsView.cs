@@ -1,0 +1,28 @@
+namespace Wendlow;
+
+/// All news, one below the other.
+public sealed class NewsView : DOTweenViewPopupAnimation
+{
+    public NewsView(ItemVisualsHandle rewardVisuals)
+    {
+        ScrollRect = new() { Content = VerticalLayoutGroup };
+        NewsItemViewPool = new(VerticalLayoutGroup, () =>
+        {
+            // In the list every press opens the news.
+            var entry = new NewsItemView(rewardVisuals) { ClaimButton = { Spends = true } };
+            entry.ClaimButton.Clicked += entry.ReadButton.Press;
+            return entry;
+        });
+        var list = new Node2D { Height = 1240, Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText, LoadingContent] };
+        Popup = new(Terms.Get("Menu/News")) { Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
+    }
+
+    public Emptiness NoNewsText { get; } = new(Picture.Shipped("newspaper"), Terms.Get("News/None"), Terms.Get("News/NoneHint")) { Active = false };
+    public Button CloseButton => Popup.Close;
+    public PushButton ClaimAllButton { get; } = new(Terms.Get("News/ClaimAll")) { Grow = 1 };
+    public PushButton DiscordButton { get; } = new(Terms.Get("Menu/Community"), Hues.Info) { Grow = 1 };
+    public LoadingIcon LoadingContent { get; } = new() { Anchor = Anchor.Center, Active = false };
+    public ScrollView ScrollRect { get; }
+    public Column VerticalLayoutGroup { get; } = new(Gaps.M) { Padding = Gaps.M };
+    public ClickableItemViewPool<NewsItemView> NewsItemViewPool { get; }
+}

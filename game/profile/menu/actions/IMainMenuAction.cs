@@ -1,0 +1,7 @@
+namespace Wendlow;
+
+/// Something small that an entry of the main menu does in place of opening a screen.
+public interface IMainMenuAction
+{
+    Task Execute(FlowStack stack, CancellationToken token);
+}

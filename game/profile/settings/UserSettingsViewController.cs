@@ -1,0 +1,134 @@
+namespace Wendlow;
+
+/// Sound, battery and language; the player's id, and the end of her account.
+public sealed class UserSettingsViewController : ManagedViewController<UserSettingsView>
+{
+    /// Seconds that the save before a change of language may take.
+    const float Patience = 3;
+
+    public UserSettingsViewController() => ViewLoader = ViewLoader.Template(() => new UserSettingsView());
+
+    public IReadOnlyList<string> LanguageCodes => [.. Terms.Languages];
+
+    /// One for each code.
+    public IReadOnlyList<Picture?> LanguageSprites => [.. LanguageCodes.Select(Languages.FlagOf)];
+
+    public FlowStackHandle FlowStackHandle { get; set; } = null!;
+
+    public override void InitView(UserSettingsView view)
+    {
+        ShowVolumes(view);
+        view.HapticToggle.On = SettingsData.IsHapticEnabled;
+        view.BatteryToggle.On = SettingsData.IsBatterySaverEnabled;
+        view.LanguageItemViewPool.SetForEach(LanguageCodes.Zip(LanguageSprites), (language, button) =>
+            button.Init(Languages.NameOf(language.First), language.Second, language.First == Terms.Language));
+        view.IdParamsManager.SetParameter("Param", WendlowUserDataManager.PlayerID);
+        view.DeleteAccountStateChanger.SetState(false);
+        view.EmailInputField.Text = "";
+        view.MusicSlider.Changed += SetMusic;
+        view.SfxSlider.Changed += SetSounds;
+    }
+
+    public void CopyId()
+    {
+        Clipboard.Text = WendlowUserDataManager.PlayerID;
+        ToolTipManager.Instance.ShowTextToolTip(Terms.Get("IdCopied"), View.CopyIdButton, 1.5f, 100, 1.5f);
+    }
+
+    /// The next start says that the account is gone, and makes no new one before she wants it.
+    public async Task DeleteAccount()
+    {
+        var deleted = false;
+        try
+        {
+            // An answer must be acted on, even if the screen has been closed meanwhile.
+            deleted = KolvaneTrackingController.Instance?.KolvaneAnalytics is { } analytics
+                && await analytics.RequestAccountDeletion(OlvixApi.PlayerID, View.EmailInputField.Text, Game.RunToken);
+        }
+        finally
+        {
+            if (!deleted && !IsClosing)
+                Explain("Settings/DeleteFailed", View.ConfirmDeleteAccountButton);
+        }
+        if (!deleted)
+            return;
+        // This ends all saving, which would bring the player back.
+        WendlowUserDataManager.PlayerID = null;
+        PushManager.CancelAll();
+        Preferences.Player.Clear();
+        Preferences.Player.Save();
+        Preferences.Device.Clear();
+        Preferences.Device.Set(GameEntryPointInjector.AccountDeletedKey, 1);
+        Preferences.Device.Save();
+        FlowStackHandle.FlowStack?.CloseStack(restart: true);
+    }
+
+    protected override Task InternalPush(FlowStack stack, UserSettingsView view, CancellationToken token) => RunActions(actions =>
+    {
+        actions.OnBack(() => FlowActions.CloseCurrentViewAction?.Invoke());
+        actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+        Switch(view.SfxToggle, on => SettingsData.IsSfxMuted = on);
+        Switch(view.MusicToggle, on => SettingsData.IsMusicMuted = on);
+        Switch(view.BatteryToggle, on => SettingsData.IsBatterySaverEnabled = on);
+        Switch(view.HapticToggle, on => SettingsData.IsHapticEnabled = on);
+        actions.Add(new FlowAction(view.DeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(true, view)));
+        actions.Add(new FlowAction(view.DeclineDeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(false, view)));
+        actions.Add(new FlowAction(view.ConfirmDeleteAccountButton.OnClickAsync, DeleteAccount));
+        actions.Add(new FlowAction(view.CopyIdButton.OnClickAsync, CopyId));
+        foreach (var (code, button) in LanguageCodes.Zip(view.LanguageItemViewPool.GetItemViews()))
+            actions.Add(new FlowAction(button.OnClickAsync, () => SelectLanguage(code, button)));
+
+        void Switch(Toggle toggle, Action<bool> write) => actions.Add(new FlowAction(toggle.OnClickAsync, () =>
+        {
+            write(toggle.On);
+            ShowVolumes(view);
+        }));
+    });
+
+    protected override void TeardownView(UserSettingsView view)
+    {
+        view.MusicSlider.Changed -= SetMusic;
+        view.SfxSlider.Changed -= SetSounds;
+    }
+
+    static void ShowVolumes(UserSettingsView view)
+    {
+        view.SfxToggle.On = !SettingsData.IsSfxMuted;
+        view.MusicToggle.On = !SettingsData.IsMusicMuted;
+        view.SfxSlider.Value = Share(AudioManager.Instance.EffectsVolume);
+        view.MusicSlider.Value = Share(AudioManager.Instance.MusicVolume);
+    }
+
+    // Half the way sounds half as loud, which is ten decibels less.
+    static float Decibels(float share) => share <= 0 ? Mixer.Silence : Math.Max(Mixer.Silence, 33.2f * MathF.Log10(share));
+
+    static float Share(float decibels) => decibels <= Mixer.Silence ? 0 : MathF.Pow(10, decibels / 33.2f);
+
+    static void Explain(string term, Node2D where) => ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), where, 3, 100, 1);
+
+    void SetMusic(float share)
+    {
+        AudioManager.Instance.MusicVolume = Decibels(share);
+        View.MusicToggle.On = !SettingsData.IsMusicMuted;
+    }
+
+    void SetSounds(float share)
+    {
+        AudioManager.Instance.EffectsVolume = Decibels(share);
+        View.SfxToggle.On = !SettingsData.IsSfxMuted;
+    }
+
+    /// A restart drops whatever the service does not have, so there is none before it has everything.
+    async Task SelectLanguage(string code, Button button)
+    {
+        var saving = WendlowUserDataManager.SaveToBackend(true);
+        await Task.WhenAny(saving).Within(Patience);
+        if (saving is not { IsCompletedSuccessfully: true, Result: true })
+        {
+            Explain("Settings/NotSaved", button);
+            return;
+        }
+        Languages.Choose(code);
+        FlowStackHandle.FlowStack?.CloseStack(restart: true);
+    }
+}

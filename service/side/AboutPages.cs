@@ -1,0 +1,33 @@
+namespace Wendlow.Server;
+
+/// Stand in for the pages that the game links to, as long as its settings name no real ones.
+static class AboutPages
+{
+    public const string Path = "about";
+
+    static readonly Dictionary<string, (string Title, string Text)> Pages = new()
+    {
+        ["community"] = ("The Wendlow community", "This world has no page for its community yet. Until then, travellers meet in the chat of their team."),
+        ["store"] = ("Thank you!", "Wendlow is in no store yet, so there is nowhere to leave a rating. If you like it, tell a friend."),
+    };
+
+    public static Task Answer(HttpContext http)
+    {
+        if (http.GetRouteValue("page") is not string name || !Pages.TryGetValue(name, out var page))
+        {
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+            return Task.CompletedTask;
+        }
+        http.Response.ContentType = "text/html; charset=utf-8";
+        return http.Response.WriteAsync($"""
+            <!doctype html>
+            <html lang="en">
+            <title>{page.Title}</title>
+            <body style="font: 1.1rem/1.5 system-ui, sans-serif; max-width: 38rem; margin: 3rem auto; padding: 0 1rem">
+            <h1>{page.Title}</h1>
+            <p>{page.Text}</p>
+            </body>
+            </html>
+            """);
+    }
+}

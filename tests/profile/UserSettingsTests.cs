@@ -1,0 +1,87 @@
+using Wendlow;
+using Wendlow.Server;
+
+namespace Tests.Profile;
+
+public sealed class UserSettingsTests : MenuGame
+{
+    // Its numbers are English ones, since all games that run side by side share a culture.
+    public UserSettingsTests() => Prepare = () =>
+        Terms.Add("en-GB", new Dictionary<string, string> { ["Language/Name"] = "Pirate", ["Roll"] = "Heave" });
+
+    static UserSettingsView Settings => Scene.First<UserSettingsView>()!;
+
+    [Fact]
+    public void The_switches_take_effect_at_once()
+    {
+        OpenSettings();
+        Assert.Equal([true, true, true, false],
+            new[] { Settings.MusicToggle, Settings.SfxToggle, Settings.HapticToggle, Settings.BatteryToggle }.Select(it => it.On));
+        foreach (var toggle in new[] { Settings.MusicToggle, Settings.HapticToggle, Settings.BatteryToggle })
+        {
+            Player.Tap(toggle);
+            Player.Wait(0.5f);
+        }
+        Assert.Equal((true, false, false, 30), (SettingsData.IsMusicMuted, SettingsData.IsSfxMuted, SettingsData.IsHapticEnabled, Window.FrameRate));
+
+        Player.Tap(Settings.MusicSlider);
+        Assert.True(Settings.MusicToggle.On);
+        Choose("Copy");
+        Assert.Equal(OlvixApi.PlayerID, Clipboard.Text);
+    }
+
+    [Fact]
+    public void Another_language_begins_the_game_anew_and_loses_nothing()
+    {
+        OpenSettings();
+        SetBalance(Items.Cash, 777);
+        Player.Tap("Pirate");
+        Player.WaitFor("Heave");
+        Assert.Equal(777, Owned("Cash"));
+        Assert.True(Player.Sees("Board"));
+    }
+
+    [Fact]
+    public void A_deleted_player_is_gone_and_stays_gone()
+    {
+        OpenSettings();
+        var player = OlvixApi.PlayerID;
+        SettingsData.IsHapticEnabled = false;
+        Choose("Delete my account");
+        Choose("Keep it");
+        Choose("Delete my account");
+        SetBalance(Items.Cash, 777);
+        Player.Tap("Delete for good");
+        Player.WaitFor("Account deleted");
+        Player.Wait(40);
+        Assert.True(SettingsData.IsHapticEnabled);
+
+        Player.Tap("Begin a new journey");
+        Loop.StepUntil(() => WendlowUserDataManager.HasData);
+        Assert.NotEqual(player, OlvixApi.PlayerID);
+        WaitFor(world =>
+        {
+            Assert.Null(world.Documents.Get(Accounts.Players, player));
+            return Task.CompletedTask;
+        });
+    }
+
+    [Fact]
+    public void A_refused_deletion_says_so_and_changes_nothing()
+    {
+        OpenSettings();
+        var player = OlvixApi.PlayerID;
+        Preferences.Device.Set("Kolvane_Device_Id", "another");
+        Choose("Delete my account");
+        Player.Tap("Delete for good");
+        Loop.StepUntil(() => Settings.FindAll<Label>().Any(label => label.Text.Contains("could not be deleted")));
+        Assert.Equal(player, OlvixApi.PlayerID);
+    }
+
+    void OpenSettings()
+    {
+        BeginAtHome();
+        OpenMenu();
+        Choose("Settings");
+    }
+}
