@@ -21,7 +21,10 @@ public sealed class JobTests : BoardPlay
 
         var visit = StartJob();
         Answer(right);
-        Loop.StepUntil(() => visit.IsCompleted, limit: 200, what: "three questions to run out of time");
+        Loop.StepUntil(() => visit.IsCompleted || Player.Sees("Second chance"), limit: 200, what: "three questions to run out of time");
+        if (!visit.IsCompleted)
+            Player.Strike(Key.Escape);
+        Finish(visit);
 
         Assert.Equal(after, Owned(job.TypeName));
         Assert.Equal(wages, Gains("Cash").Count(gain => gain.StartsWith("Job Questions")));

@@ -70,6 +70,7 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
         (section as IPlayOnEventCurrencyConsumer)?.BindEventCurrencyView(view.PlayOnEventCurrencyView);
         ApplyContextToSection(section);
         await section.Activate(token);
+        (section as BundlesHUDController)?.EnsureCarouselReady();
     }
 
     /// A section gives back what it has borrowed when it is switched off.

@@ -51,6 +51,9 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         (section as TopUpShopSectionFragmentViewController)?.SetMinAmountNeeded(_minAmountProduct, _minAmount);
         section.SetContainer(container);
         await section.Load(stack, token);
-        (section as IShopCarousel)?.EnsureCarouselReady();
+        if (section is not BundlesHUDController carousel)
+            return;
+        await carousel.Activate(token);
+        carousel.EnsureCarouselReady();
     }
 }
