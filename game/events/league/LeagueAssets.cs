@@ -8,22 +8,17 @@ partial class Assets
 /// The league, its ranks, its screens and its button.
 public sealed class LeagueAssets(Catalogue assets, Assets all)
 {
-    static Picture Trophy => Picture.Shipped("trophy");
+    const string EventPicture = "trophy";
 
     public GameEventTrailmoorLeague LeagueEventContent => assets.Get<GameEventTrailmoorLeague>(it =>
     {
-        it.TypeName = nameof(LeagueEventContent);
-        it.DevMenuCategory = "Events";
-        it.Enabled = true;
-        it.UnlockRequirementItemConfig = all.Items.LeagueUnlock;
+        all.Events.SetUp(it, nameof(LeagueEventContent), all.Items.LeagueUnlock, HUDSide.Left, EventPicture);
         it.SegmentationProvider = new TrailmoorLeagueSegmentationProvider();
         it.RankDefinitions = LeagueRanks.All();
         it.PromotionsPerDivision = [5, 5, 5, 5, 5, 5, 5, 5, 5, 0];
         it.RelegationsPerDivision = [0, 5];
         it.EventViewController = LeagueScreen;
         it.CollectViewController = LeagueResultScreen;
-        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => LeagueButton(it.ItemVisualConfigs[0].MoveTargetHandle));
-        all.Teams.AddEventButton(it.TypeName, () => LeagueButton(pointsFlyTo: null));
     });
 
     public TrailmoorLeagueViewController LeagueScreen => assets.Get<TrailmoorLeagueViewController>(it =>
@@ -43,12 +38,5 @@ public sealed class LeagueAssets(Catalogue assets, Assets all)
         Terms.Get("TrailmoorLeague/Division"),
         new(Icons.Knowledge, Terms.Get("League/HowToScore")),
         new(Icons.Gift, Terms.Get("League/HowToWin")),
-        new(Trophy, Terms.Get("League/HowToRise"))), destroyAfterUse: true));
-
-    GameEventButtonItemView LeagueButton(MoveTargetHandle? pointsFlyTo) => new(Trophy, Hues.Event)
-    {
-        ViewController = LeagueScreen,
-        CurrencyItemView = GameEventButtonItemView.Points(),
-        MoveTargetHandle = pointsFlyTo,
-    };
+        new(Picture.Shipped(EventPicture), Terms.Get("League/HowToRise"))), destroyAfterUse: true));
 }
