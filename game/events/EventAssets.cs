@@ -27,7 +27,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     /// A right answer counts in these once for each die thrown, and their points are at stake when she plays on.
     public IReadOnlyList<EventContent> ScoredByMultipliedAnswers => [all.League.LeagueEventContent, all.Gate.GateEventContent];
 
-    /// A right answer counts once in these, however many dice she has thrown.
+    /// A right answer on the board counts once in these, however many dice she has thrown.
     public IReadOnlyList<BaseGameEvent> ScoredByAnswers => [all.Races.RaceEventContent, all.Races.CrewBattleEventContent, all.TeamRace.TeamRaceEventContent];
 
     public IReadOnlyList<EventContent> ScoredByPlayingOn => [.. ScoredByMultipliedAnswers, .. ScoredByAnswers];

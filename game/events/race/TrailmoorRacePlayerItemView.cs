@@ -20,7 +20,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         RaceField.Add(VehicleRectTransform);
         PlacementIcon.Remove();
         var badge = new Node2D { Anchor = Anchor.Left, Size = new(116), Children = [PlacementIcon, PlacementText, GoalFX] };
-        WinContainer = Add(new Node2D { Anchor = Anchor.Right, Size = new(BadgeAside, RowHeight), Offset = new(BadgeAside, 0), Children = [badge] });
+        WinContainer = Add(new Node2D { Anchor = Anchor.Right, Size = new(BadgeAside - Gaps.M, RowHeight), Offset = new(BadgeAside, 0), Children = [badge] });
     }
 
     /// Its width is the length of the track.

@@ -59,13 +59,15 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
             Anchor = Anchor.FillTop,
             Pivot = new(0.5f, 0),
             Height = PodiumHeight,
+            Offset = new(0, -Gaps.XS),
             Mask = true,
         };
         var rays = new Rays { Anchor = Anchor.Center, Size = new(PodiumHeight) };
-        var cup = new Image(Picture.Shipped("trophy")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.M), Size = new(260), DieCut = true, Solid = false };
         PodiumPlacementParamsManager.Anchor = Anchor.FillBottom;
-        PodiumPlacementText.Add(new Node2D { Children = [rays, cup, PodiumPlacementParamsManager] });
+        PodiumPlacementText.Add(rays);
+        PodiumPlacementText.Add(PodiumPlacementParamsManager);
         podium.Add(PodiumPlacementText);
+        podium.Put("trophy", 0.5f, 200, 270);
         return podium;
     }
 }
