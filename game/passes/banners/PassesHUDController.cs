@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The carousel of passes in the shop. Each badge follows the points of its pass.
-public sealed class PassesHUDController : ContainerFragmentViewController<PassesHUDView>
+public sealed class PassesHUDController : ContainerFragmentViewController<PassesHUDView>, IShopCarousel
 {
     const int Attempts = 3;
 

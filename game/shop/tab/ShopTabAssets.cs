@@ -22,6 +22,7 @@ public sealed class ShopTabAssets(Catalogue assets, Assets all)
         it.OffersFeatureController = all.Offers.OfferFeatureController;
         it.BundlesHUDController = all.Carousels.ShopBundles;
         it.OffersHUDController = all.Carousels.ShopOffers;
+        it.PassesHUDController = all.Passes.PassesCarousel;
         it.TeamGifts = all.Offers.TeamGifts;
     });
 

@@ -12,6 +12,7 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
     public ShopGroupData PassesGroup { get; set; } = new("Shop/Passes");
     public BundlesHUDController? BundlesHUDController { get; set; }
     public BundlesHUDController? OffersHUDController { get; set; }
+    public PassesHUDController? PassesHUDController { get; set; }
 
     /// Looked at with each visit, since their banner stands among the offers only while some wait.
     public WaitingTeamGifts? TeamGifts { get; set; }
@@ -73,20 +74,20 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
         _initialized = true;
         Group?[] groups =
         [
-            Bind(View.ShopBundlesGroup, BundlesGroup, BundlesHUDController, BundlesHUDController == null ? null : BundlesHUDController.GetShopOffers),
-            Bind(View.ShopOffersGroup, OffersGroup, OffersHUDController, OffersHUDController == null ? null : OffersHUDController.GetShopOffers),
-            Bind<BundlesHUDController>(View.ShopPassesGroup, PassesGroup, null, null),
+            Bind(View.ShopBundlesGroup, BundlesGroup, BundlesHUDController, it => it.GetShopOffers()),
+            Bind(View.ShopOffersGroup, OffersGroup, OffersHUDController, it => it.GetShopOffers()),
+            Bind(View.ShopPassesGroup, PassesGroup, PassesHUDController, it => it.CollectRelevantPasses()),
         ];
         _groups = [.. groups.OfType<Group>()];
     }
 
-    static Group? Bind<T>(ShopGroupItemView view, ShopGroupData data, T? carousel, Func<List<FeatureContentTuple>>? contents)
+    static Group? Bind<T>(ShopGroupItemView view, ShopGroupData data, T? carousel, Func<T, List<FeatureContentTuple>> contents)
         where T : BaseContainerFragmentViewController, IShopCarousel
     {
         view.Init(data);
         view.Active = false;
         carousel?.SetContainer(view.Container);
-        return carousel == null ? null : new(view, carousel, carousel, contents!);
+        return carousel == null ? null : new(view, carousel, carousel, () => contents(carousel));
     }
 
     async Task ShowGroups(CancellationToken token)
