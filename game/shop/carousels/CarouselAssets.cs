@@ -17,9 +17,9 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
 
     public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
     [
-        Banner(Products.SmallDiceProduct, Hues.Go, () => new BannerOfferItemView(Items, heap: 1)),
-        Banner(Products.MediumDiceProduct, Hues.Rare, () => new BannerOfferItemView(Items, heap: 2)),
-        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new BannerOfferItemView(Items, heap: 3)),
+        Banner(Products.SmallDiceProduct, Hues.Go, () => new BannerOfferItemView(Items, heap: 1), "Shop/SmallDice"),
+        Banner(Products.MediumDiceProduct, Hues.Rare, () => new BannerOfferItemView(Items, heap: 2), "Shop/MediumDice"),
+        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new BannerOfferItemView(Items, heap: 3), "Shop/LargeDice"),
     ]);
 
     public BundlesHUDController ShopOffers => Bundles(nameof(ShopOffers), () =>
@@ -90,10 +90,10 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     ProductBundleItemConfig OfferBanner(OfferFeatureContent offer) =>
         Banner(offer.OfferItems[0]!, Hues.Event, () => new BannerOfferItemView(Items, heap: 1) { FlowStackHandle = Screens, OpensOffer = true });
 
-    ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node> cell)
+    ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node> cell, string? hintTerm = null)
     {
         var place = BannerVisuals;
-        Items.Looks.AddOwnLook(product, usual => new BannerOfferVisualConfig(usual.SingularName, usual.PluralName, usual.Description)
+        Items.Looks.AddOwnLook(product, usual => new BannerOfferVisualConfig(usual.SingularName, usual.PluralName, hintTerm ?? usual.Description)
         {
             VisualsHandle = place,
             Icon = usual.Icon,
