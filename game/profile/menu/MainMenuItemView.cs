@@ -7,13 +7,13 @@ public sealed class MainMenuItemView : Node2D, IClickableItemView
 
     public MainMenuItemView()
     {
-        Height = 108;
+        Height = 96;
         Button = Add(new PaperButton(new Row(Gaps.M) { Padding = new(Gaps.M, 0), Children = [Icon, Text, NotificationItem] }) { Tone = Hues.Sand });
         Button.Clicked += () => OnClicked?.Invoke(this);
     }
 
     public VistrelButton Button { get; }
-    public Image Icon { get; } = new() { DieCut = true, Solid = false, Size = new(72) };
+    public Image Icon { get; } = new() { DieCut = true, Solid = false, Size = new(66) };
     public Label Text { get; } = new() { Style = Fonts.Label, Grow = 1 };
     public WendlowNotificationItem NotificationItem { get; } = new();
     public Action<IClickableItemView>? OnClicked { get; set; }

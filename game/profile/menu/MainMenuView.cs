@@ -7,7 +7,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
 
     public MainMenuView()
     {
-        var entries = new Column(Gaps.S);
+        var entries = new Column(Gaps.XS);
         var cover = new Cover();
         var who = new Column { Grow = 1, Children = [LocalUserNameText, LocalUserLevelText] };
         var head = new Row(Gaps.M) { Children = [new ProfileIconItemView { Size = new(136) }, who, ProfileButton, CloseButton] };
@@ -19,7 +19,8 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
         ContentTransform = new Card(Gaps.M)
         {
             Anchor = Anchor.TopRight,
-            Offset = new(-Gaps.M, -Gaps.M),
+            // Below the balances, which lie over every popup.
+            Offset = new(-Gaps.M, -140),
             Width = 860,
             Radius = Radii.Popup,
             Padding = new(Gaps.L, Gaps.L, Gaps.L, Gaps.L + Gaps.S),
