@@ -1,3 +1,4 @@
+using LiveOps;
 using Tallymar;
 using Wendlow;
 
@@ -9,6 +10,10 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
     const int SecondChest = 50, FirstRank = 20;
 
     static readonly DateTimeOffset Friday = new(2027, 3, 5, 10, 0, 0, TimeSpan.Zero), Tuesday = Friday.AddDays(4);
+
+    bool _meetsGate;
+
+    private protected override bool Meets(BaseGameEvent content) => base.Meets(content) || _meetsGate && content is GameEventRaceToTheGate;
 
     [Theory]
     [InlineData(50, 0, 100, 0.5f)]
@@ -105,6 +110,27 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Player.Tap("Collect");
         Player.WaitFor("Roll");
         Assert.Equal(dice + SecondChest + FirstRank, Owned("Dice"));
+    }
+
+    [Fact]
+    public void After_a_week_away_the_results_come_one_after_the_other()
+    {
+        const int FirstAtTheGate = 60;
+        Join();
+        Score(150);
+        _meetsGate = true;
+        SaveAndBegin();
+        Player.WaitFor("Join the race");
+        var gate = BoardController.Assets.Gate.GateEventContent;
+        Loop.Run(() => HomeScreen.EventFeatureController.GetActiveFeature(gate.TypeName).GetGameEvent()!.Join());
+        Wallet.Economy.AddItem(gate.Create(3));
+        Leave();
+
+        var dice = ResultAfter(Friday.AddDays(7));
+        Player.Tap("Collect");
+        Loop.StepUntil(() => Top is TeamChestCollectViewController);
+        Player.Tap("Collect");
+        Loop.StepUntil(() => Owned("Dice") == dice + FirstAtTheGate + SecondChest + FirstRank);
     }
 
     void TapBriefcase() =>
