@@ -19,8 +19,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
         ContentTransform = new Card(Gaps.M)
         {
             Anchor = Anchor.TopRight,
-            // Below the balances, which lie over every popup.
-            Offset = new(-Gaps.M, -140),
+            Offset = new(-Gaps.M, -Gaps.M),
             Width = 860,
             Radius = Radii.Popup,
             Padding = new(Gaps.L, Gaps.L, Gaps.L, Gaps.L + Gaps.S),
