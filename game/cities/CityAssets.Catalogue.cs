@@ -5,6 +5,9 @@ namespace Wendlow;
 /// What the cities are made with.
 partial class CityAssets
 {
+    /// The numbers of the first city, and of the questions that a newcomer is asked there first.
+    const int Paris = 1, WarmUpQuestions = 100200;
+
     /// For none, one, two and all goals of a city's knowledge.
     static readonly string[] KnowledgePictures = ["light-bulb", "camera", "compass", "crown"];
 
@@ -20,6 +23,7 @@ partial class CityAssets
         it.KnowledgeTierVisualHandle = new() { Name = "KnowledgeTierVisuals" };
         it.KnowledgeTierTemplates = [.. KnowledgePictures.Select(name => Template(it.KnowledgeTierVisualHandle.Name, Picture.Shipped(name)))];
         it.KnowledgeBackgroundTemplates = [.. KnowledgePictures.Select(_ => Template(Background, Picture.Shipped("glowing-star")))];
+        it.ExistingCityConfigs = [new() { StoredCityId = Paris, Name = nameof(Paris), OnboardingCategory = WarmUpQuestions }];
         it.ExperienceLevelConfig = all.Items.Experience;
         // A newcomer is reminded soon, a seasoned traveller seldom.
         it.HelpReminders = [3, 6, 10];
