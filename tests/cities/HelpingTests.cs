@@ -91,10 +91,10 @@ public sealed class HelpingTests : LocalsPage
     public void A_level_waits_for_the_popup_that_is_open_and_holds_the_player_on_the_page()
     {
         BeginAmongLocals(1000);
-        foreach (var local in new[] { 0, 1, 2, 3, 4 })
+        foreach (var local in new[] { 4, 3, 2, 1, 0 })
             Help(local);
         Player.Tap("Board");
-        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[0].Button!);
+        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[^1].Button!);
         Player.Wait(8);
         Assert.IsType<PersonInfoViewController>(OnTop);
 
@@ -127,9 +127,9 @@ public sealed class HelpingTests : LocalsPage
     [Fact]
     public void A_local_tells_her_story_with_what_is_done_struck_off()
     {
-        BeginAmongLocals(0, 0, 0, 0, 0, 2);
-        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[0].Button!);
-        Player.WaitFor(Locals[4].Visuals.InfoText2);
+        BeginAmongLocals(0, 2, 0, 0, 0, 0);
+        Player.Tap(Page.HelpCityItemPreviewPool.GetItemViews()[^1].Button!);
+        Player.WaitFor(Locals[0].Visuals.InfoText2);
         var lines = Scene.First<PersonInfoItemView>()!.FindAll<Label>(hidden: false);
         Assert.Equal([true, true, false], lines.Select(line => line.Style.Strike));
     }
