@@ -33,7 +33,7 @@ static class PassScreenSamples
         var pass = assets.Passes.TravelPass;
         pass.UnlockRequirementItemConfig = null;
         pass.StartSession(pass);
-        var banner = new PassBannerOfferItemView(pass, new()) { Anchor = Anchor.Center, Size = new(1000, 300) };
+        var banner = new PassBannerOfferItemView(pass, new()) { Anchor = Anchor.Center, Width = 1000 };
         banner.Init(assets.Passes.DiamondPassProduct.Create(1));
         return new Node2D { Children = [new Table(), banner] };
     }

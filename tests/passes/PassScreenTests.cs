@@ -77,6 +77,54 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
+    public void The_banner_in_the_shop_leads_to_the_offer_and_goes_with_the_diamond_pass()
+    {
+        BeginWithPasses();
+        Give(Assets.Items.Cash, 100_000);
+        Player.Tap("Shop");
+        Loop.StepUntil(() => Scene.First<PassBannerOfferItemView>() is { Shown: true }, what: "the banner");
+
+        Scene.First<PassBannerOfferItemView>()!.Find<PushButton>()!.Press();
+        Player.WaitFor("Gold Travel Pass");
+        Player.Wait(1);
+        Player.Tap(Scene.First<PassOfferView>()!.DiamondItemView.PurchaseButton!);
+        Player.Wait(6);
+
+        Assert.Equal(PassTierType.Tier2, WendlowUserDataManager.GetPassTierType());
+        Assert.False(Scene.First<PassBannerOfferItemView>() is { Shown: true });
+    }
+
+    [Fact]
+    public void The_bag_shows_what_is_in_it_and_pays_all_of_it_at_once()
+    {
+        BeginWithPasses();
+        Give(Assets.Items.DiamondPass, 1);
+        OpenTravelPass(Travel.MaxAmount());
+        var dice = Owned("Dice");
+
+        Player.Tap(Tiers[^1].MultiItemRewardButton);
+        Player.Wait(1);
+        Assert.True(Tiers[^1].EconomyItemToast.Shown);
+        Tiers[^1].ClaimButton.Press();
+        Loop.Step();
+
+        Assert.Equal(dice + 100, Owned("Dice"));
+        Assert.Equal(1, Owned("PremiumLootCrate"));
+    }
+
+    [Fact]
+    public void A_pass_that_is_open_closes_with_its_season()
+    {
+        BeginWithPasses();
+        OpenGroupedPass(points: 5);
+
+        WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromDays(15)));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+
+        Loop.StepUntil(() => Scene.First<PassScrollerView>() is not { Shown: true }, what: "the pass to close");
+    }
+
+    [Fact]
     public void A_group_is_bought_once_and_then_its_cells_can_be_claimed()
     {
         BeginWithPasses();
@@ -109,6 +157,10 @@ public sealed class PassScreenTests : WholeGame
         Player.WaitFor(Terms.Get("CannotAfford/Title"));
 
         Assert.False(Explorer.IsGroupUnlocked("Explorer"));
+
+        // A new start under the open pass ends it quietly.
+        SaveAndBegin();
+        Player.WaitFor("Roll");
     }
 
     [Fact]

@@ -61,9 +61,12 @@ public sealed class FlowStack(CancellationToken rootToken)
     /// Closes all screens above the root and leads on from there. A tutorial on its way is not led astray.
     public void GoHome(params IReadOnlyList<FlowPathStep> steps)
     {
+        // A root that waits follows the path at once, and the screen that it opens there must stay.
+        var isCovered = _levels.Count > 1;
         if (FlowPath.OnComplete == null || !FlowPath.HasActiveSteps)
             SetFlowPath(new FlowPath(steps));
-        CancelFrom(1);
+        if (isCovered)
+            CancelFrom(1);
     }
 
     /// The root screen calls this before each of its passes: tutorials wait for a path to end, so one that leads nowhere has to go.

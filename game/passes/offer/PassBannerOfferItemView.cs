@@ -5,9 +5,9 @@ public sealed class PassBannerOfferItemView : ShopBundleItemView
 {
     readonly TravelPassEventContent _passEventContent;
     readonly FlowStackHandle _flowStackHandle;
-    readonly PushButton _claimButton = new(Terms.Get("Pass/Look"), Hues.Info) { Height = Sizes.SmallButton, Width = 220 };
+    readonly PushButton _claimButton = new(Terms.Get("Pass/Look"), Hues.Info) { Size = new(320, 104) };
     readonly Label _stockText = new() { Style = Fonts.Body };
-    readonly Label _totalDiceText = new() { Style = Fonts.Body };
+    readonly Label _totalDiceText = new() { Style = Fonts.Label };
     readonly ClickListeners _listeners;
 
     public PassBannerOfferItemView(TravelPassEventContent passEventContent, FlowStackHandle flowStackHandle) : base(new(new Node()))
@@ -15,10 +15,9 @@ public sealed class PassBannerOfferItemView : ShopBundleItemView
         _passEventContent = passEventContent;
         _flowStackHandle = flowStackHandle;
         _listeners = new(_claimButton);
-        var title = new Label { Text = Terms.Get("Diamond Travel Pass"), Style = Fonts.Heading };
-        var emblem = new Image(Icons.DiamondPass) { DieCut = true, Solid = false, Size = new(170) };
-        var texts = new Column { Grow = 1, Children = [title, _totalDiceText, _stockText] };
-        Add(new Card { Tone = PassTierType.Tier2.Ground, Justify = Align.Center, Children = [new Row(Gaps.M) { Children = [emblem, texts, _claimButton] }] });
+        var texts = new Column { Grow = 1, Children = [_totalDiceText, _stockText] };
+        var card = Add(new BannerCard(heap: 1, new Node2D { Width = Gaps.XS }, texts, _claimButton) { Tone = Hues.Event, Icon = Icons.DiamondPass });
+        card.Title.SetText(Terms.Get("Diamond Travel Pass"));
     }
 
     /// Whether there is still a better pass to be had.

@@ -16,6 +16,9 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
     /// With it, what lies over the host can be tapped.
     public HUDController? HudController { get; set; }
 
+    /// A product that stands for the travel pass, and is shown only while a better track can be had.
+    public (ProductBundleItemConfig Product, TravelPassEventContent Pass)? PassBanner { get; set; }
+
     protected override string SoldOutLog => "Offer can't be purchased more... refresh";
 
     /// Each fixed product that an offer sells now, with that offer.
@@ -33,6 +36,7 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
         [
             .. FixedProducts.Where(product => !BelongsToAnOffer(product.TypeName)),
             .. OnSale.Select(sale => sale.Product),
+            .. PassBanner is var (passProduct, pass) && PassBannerOfferItemView.IsWanted(pass) ? [passProduct] : Array.Empty<IItemFactory>(),
             .. ShouldShowAllOffers ? BannerProducts : [],
         ];
         Refresh();
@@ -52,6 +56,10 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
 
     /// An offer stands here once for each of the fixed products that it sells.
     public List<FeatureContentTuple> GetShopOffers() => [.. OnSale.Select(sale => sale.Offer)];
+
+    /// All that comes and goes in this carousel.
+    public List<FeatureContentTuple> GetContents() =>
+        PassBanner is var (_, pass) && PassBannerOfferItemView.IsWanted(pass) ? [.. GetShopOffers(), new(pass, pass)] : GetShopOffers();
 
     /// She has seen what is for sale.
     public void Refresh()

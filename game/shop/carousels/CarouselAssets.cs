@@ -30,7 +30,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         InPopupOnly(OfferBanner(Offers.TeamOffer)),
         OfferBanner(Offers.ShieldsOffer),
         OfferBanner(Offers.NoAdsOffer),
-    ]);
+    ], it => it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass));
 
     /// Stands over the shelves of the main shop.
     public BannerOffersHUDController BannerShopOffers => LiveOffers(nameof(BannerShopOffers));
@@ -54,16 +54,19 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     ItemVisualsHandle BannerVisuals => Items.BannerVisuals;
     ProductAssets Products => all.Products;
     OfferAssets Offers => all.Offers;
+    PassAssets Passes => all.Passes;
     FlowStackHandle Screens => all.Startup.Screens;
 
     /// A carousel for one host. Its products need the look of a banner.
-    public BundlesHUDController Bundles(string name, Func<IReadOnlyList<ProductBundleItemConfig?>> products) => assets.Get<BundlesHUDController>(it =>
-    {
-        WireCarousel(it);
-        it.BannerBundleProducts = products();
-        it.OfferPopupVisualConfig = OpensPopupVisuals;
-        it.FlowStackHandle = Screens;
-    }, name);
+    public BundlesHUDController Bundles(string name, Func<IReadOnlyList<ProductBundleItemConfig?>> products, Action<BundlesHUDController>? more = null) =>
+        assets.Get<BundlesHUDController>(it =>
+        {
+            WireCarousel(it);
+            it.BannerBundleProducts = products();
+            it.OfferPopupVisualConfig = OpensPopupVisuals;
+            it.FlowStackHandle = Screens;
+            more?.Invoke(it);
+        }, name);
 
     BannerOffersHUDController LiveOffers(string name) => assets.Get<BannerOffersHUDController>(it =>
     {

@@ -75,7 +75,7 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
         Group?[] groups =
         [
             Bind(View.ShopBundlesGroup, BundlesGroup, BundlesHUDController, it => it.GetShopOffers()),
-            Bind(View.ShopOffersGroup, OffersGroup, OffersHUDController, it => it.GetShopOffers()),
+            Bind(View.ShopOffersGroup, OffersGroup, OffersHUDController, it => it.GetContents()),
             Bind(View.ShopPassesGroup, PassesGroup, PassesHUDController, it => it.CollectRelevantPasses()),
         ];
         _groups = [.. groups.OfType<Group>()];
