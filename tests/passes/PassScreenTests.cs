@@ -82,9 +82,10 @@ public sealed class PassScreenTests : WholeGame
         BeginWithPasses();
         Give(Assets.Items.Cash, 100_000);
         Player.Tap("Shop");
-        Loop.StepUntil(() => Scene.First<PassBannerOfferItemView>() is { Shown: true }, what: "the banner");
+        Player.WaitFor("Diamond Travel Pass");
+        Player.Wait(1);
 
-        Scene.First<PassBannerOfferItemView>()!.Find<PushButton>()!.Press();
+        Player.Tap("Look");
         Player.WaitFor("Gold Travel Pass");
         Player.Wait(1);
         Player.Tap(Scene.First<PassOfferView>()!.DiamondItemView.PurchaseButton!);
