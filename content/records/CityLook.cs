@@ -21,13 +21,19 @@ public sealed class CityLook
         Path = entry.Color("path");
         Water = entry.Color("water");
         Accent = entry.Color("accent");
-        Houses = entry.One("houses", it => new HouseLook(it));
+        Waters = entry.Choice("waters", Enum.GetValues<WaterKind>());
+        Drink = entry.Choice("drink", Enum.GetValues<DrinkKind>());
+        Pocket = entry.Choice("pocket", Enum.GetValues<PocketKind>());
+        Skyline = entry.Has("skyline") ? entry.Pictures("skyline", 3, 9) : [];
+        Houses = Skyline.Count == 0 ? entry.One("houses", it => new HouseLook(it)) : null;
+        Air = entry.Has("air") ? entry.Pictures("air", 2, 2) : ["art:gull", "art:hot-air-balloon"];
+        Clouds = !entry.Has("clouds") || entry.Flag("clouds");
         Cards = entry.Pictures("cards", 9, 9);
     }
 
     public string Name { get; }
 
-    /// The names of the cities that look like this.
+    /// The names of the cities or far places that look like this.
     public IReadOnlyList<string> Cities { get; }
     public string Light { get; }
 
@@ -51,8 +57,26 @@ public sealed class CityLook
     public string Path { get; }
     public string Water { get; }
     public string Accent { get; }
-    public HouseLook Houses { get; }
+    public WaterKind Waters { get; }
+
+    /// What lies on the cloth beside the board.
+    public DrinkKind Drink { get; }
+    public PocketKind Pocket { get; }
+
+    /// Where nobody builds houses, the pictures of `Skyline` stand in their place.
+    public HouseLook? Houses { get; }
+    public IReadOnlyList<string> Skyline { get; }
+
+    /// What flies over the table: a small thing in a flock, and a large one.
+    public IReadOnlyList<string> Air { get; }
+    public bool Clouds { get; }
 
     /// Two large ones, two smaller ones, three trees, a small thing and a boat.
     public IReadOnlyList<string> Cards { get; }
 }
+
+public enum WaterKind { River, Canal, Loops, Strait, Delta, Bay, Lake, Ponds }
+
+public enum DrinkKind { Coffee, Tea, Mug, Bowl, Coconut, Flask }
+
+public enum PocketKind { Pencil, Chopsticks, Magnifier, Sunglasses, Coins }

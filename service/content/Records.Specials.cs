@@ -3,8 +3,6 @@ namespace Wendlow.Server;
 /// What belongs to no city.
 partial class Records
 {
-    const string DestinationScene = "Destination";
-
     public object Country(Country country) => new { code = country.Code, name = _words.Of(country, country.Name) };
 
     public object Chance(ChanceCard card) =>
@@ -38,7 +36,7 @@ partial class Records
         name = place.Name,
         description = _words.Of(place, place.Text),
         push_text = _words.Of(place, place.Announcement),
-        scene_name = DestinationScene,
+        scene_name = content.Looks.FirstOrDefault(it => it.Cities.Contains(place.Name))?.Name ?? "",
         location_rewards = JsonSerializer.Serialize(place.Goals.Select(it => new { it.Reward.ItemTypeName, it.Reward.Amount, Goal = it.Points })),
         color = place.Color,
         board_image_url = Picture(place.Picture),

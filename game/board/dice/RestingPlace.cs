@@ -8,15 +8,15 @@ static class RestingPlace
 
     const float Room = 0.32f;
 
-    /// Half of the lawn on which dice come to rest, and how far they keep from the middle of the river.
+    /// Half of the lawn on which dice come to rest.
     static readonly Vector2 Lawn = BoardPlan.City - new Vector2(1.05f), OvalLawn = BoardPlan.Destination - new Vector2(1.05f);
-    const float River = 0.75f, Grid = 0.15f;
+    const float Grid = 0.15f;
 
     static readonly Vector2[] Spots =
     [
         .. from x in Steps(Lawn.X)
            from z in Steps(Lawn.Y)
-           where Math.Abs(z - BoardPlan.River(x)) > River
+           where Math.Abs(z - BoardPlan.WaterLine) > BoardPlan.WaterReach
            select new Vector2(x, z),
     ];
 

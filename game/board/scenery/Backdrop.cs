@@ -21,16 +21,17 @@ sealed class Backdrop
         Sky();
         if (colors.Aurora != null)
             Stars();
-        Houses(look.Houses);
+        Houses(look);
         _mesh.Slab(Shape.Rectangle(-40, 8.6f, 40, Far), BoardPlan.Table, -0.4f, 0, colors.Hills[0], colors.Hills[0]);
         Row(8.5f, 0.16f, 0.05f, 0.7f, 0.34f, Calc.Blend(colors.Lawn, SKColors.White, 0.12f));
         Row(8.9f, 0.5f, 0.12f, 0.55f, 0.5f, colors.Lawn.Deep(0.9f));
         Row(10.35f, 0.8f, 0.15f, 0.9f, 0.6f, colors.Hills[0]);
         Row(11.9f, 1, 0.3f, 0.4f, 0, colors.Hills[1]);
         Row(12.5f, 1.4f, 0.35f, 0.25f, 0, Calc.Blend(colors.Hills[1], colors.Sky[1], 0.5f));
-        Air(Toys.Cloud(colors.Sky[1]), 1.15f, new(-3.8f, 3.3f, 7.6f), new(4.7f, 3.7f, 8.2f), new(0.7f, 5.4f, 8.4f));
-        Air(Drawing.Of(Picture.Shipped("art:gull")), 0.36f, new(-1.2f, 4.4f, 3.6f), new(-0.7f, 4.9f, 4.2f), new(-1.8f, 4.8f, 4.6f));
-        Air(Drawing.Of(Picture.Shipped("art:hot-air-balloon")), 1.7f, new Vector3(2.9f, 3.4f, 7));
+        if (look.Clouds)
+            Air(Toys.Cloud(colors.Sky[1]), 1.15f, new(-3.8f, 3.3f, 7.6f), new(4.7f, 3.7f, 8.2f), new(0.7f, 5.4f, 8.4f));
+        Air(Drawing.Of(Picture.Shipped(look.Air[0])), 0.36f, new(-1.2f, 4.4f, 3.6f), new(-0.7f, 4.9f, 4.2f), new(-1.8f, 4.8f, 4.6f));
+        Air(Drawing.Of(Picture.Shipped(look.Air[1])), 1.7f, new Vector3(2.9f, 3.4f, 7));
     }
 
     /// The middle and the two wings.
@@ -71,10 +72,12 @@ sealed class Backdrop
                 new Vector3(_random.Float(-20, 20), _random.Float(0, 1) * _random.Float(0, 18), Far - 0.1f));
     }
 
-    void Houses(Content.HouseLook look)
+    void Houses(Content.CityLook look)
     {
-        var houses = Enumerable.Range(0, 9).Select(i => Wendlow.Houses.Draw(look, i))
-            .Select(drawing => _cutouts.CutOut(drawing, drawing.Height * 0.0205f, 0.05f, 0.06f, 130, far: true)).ToArray();
+        var drawings = look.Houses is { } built
+            ? Enumerable.Range(0, 9).Select(i => Wendlow.Houses.Draw(built, i)).Select(house => (Drawing: house, Height: house.Height * 0.0205f))
+            : look.Skyline.Select((name, i) => (Drawing: Drawing.Of(Picture.Shipped(name)), Height: 2.1f - i % 3 * 0.35f));
+        var houses = drawings.Select(it => _cutouts.CutOut(it.Drawing, it.Height, 0.05f, 0.06f, 130, far: true)).ToArray();
         for (var row = 0; row < 2; row++)
         {
             var scale = 1 + row * 0.15f;

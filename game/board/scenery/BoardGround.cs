@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Builds what lies and stands on the table: cloth, board, lawn with its river, cards in their slots, a traveller's things.
+/// Builds what lies and stands on the table: cloth, board, lawn with its water, cards in their slots, a traveller's things.
 sealed class BoardGround
 {
     const int FirstTree = 4, LastTree = 6, Boat = 8;
@@ -23,17 +23,17 @@ sealed class BoardGround
         var half = _destination ? BoardPlan.Destination : BoardPlan.City;
         var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
         _land = _destination ? Shape.Oval(half.X - 0.72f, half.Y - 0.72f) : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
-        var line = Enumerable.Range(0, 33).Select(i => -4 + i * 0.25f).Select(x => new Vector2(x, BoardPlan.River(x))).ToArray();
-        _bed = Shape.Band(1.02f, line);
+        var water = Waters.Of(look.Waters);
+        _bed = water.Outline.Grown(0.1f);
         _free = _land.Grown(-0.15f).Without(_bed.Grown(0.08f));
 
         _mesh.Slab(Shape.Rounded(70, 70, 1), -1, BoardPlan.Table, 0, colors.Cloth, colors.Cloth, pattern: Vertex.Cloth, foot: false);
         _mesh.Slab(plate, BoardPlan.Table, 0, 0.05f, colors.Board, colors.Board, CutoutBuilder.Core);
         foreach (var tile in destinationTiles is { } count ? BoardPlan.DestinationTiles(count) : BoardPlan.CityTiles)
             _mesh.Foot((_destination ? Shape.Disc(0.53f) : Shape.Rounded(1, 1, 0.2f)).Moved(tile.X, tile.Y), BoardPlan.Top);
-        Lawn(Shape.Band(0.82f, line));
+        Lawn(water.Outline);
         Stand();
-        Cards();
+        Cards(water.Boat);
         if (_destination)
             Lights(half);
         else
@@ -65,7 +65,7 @@ sealed class BoardGround
         _mesh.Add(stand, new Vector3(BoardPlan.Landmark.X, 0, BoardPlan.Landmark.Y));
     }
 
-    void Cards()
+    void Cards(Vector2 boat)
     {
         var places = _destination ? BoardPlan.DestinationCards : BoardPlan.Cards;
         for (var i = 0; i < places.Length; i++)
@@ -74,7 +74,7 @@ sealed class BoardGround
             var (card, width) = _cutouts.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[i])), height);
             if (i == Boat)
             {
-                _mesh.Add(card, new Vector3(x, 0.04f, z), 0, Follow.Tree);
+                _mesh.Add(card, new Vector3(boat.X, 0.04f, boat.Y), 0, Follow.Tree);
                 continue;
             }
             _mesh.Add(Toys.Foot(width), new Vector3(x, BoardPlan.Lawn, z), 0, Follow.Disc);
@@ -122,8 +122,8 @@ sealed class BoardGround
     /// What a traveller leaves on the cloth, outside the view of the whole board.
     void Things()
     {
-        _mesh.Add(Toys.Cup(_colors.Accent), new Vector3(-5.75f, BoardPlan.Table, -0.6f), -0.7f);
-        _mesh.Add(Toys.Pencil(Hues.Gold), new Vector3(-6.1f, BoardPlan.Table, -2.6f), -1.25f);
+        _mesh.Add(Belongings.Of(_look.Drink, _colors.Accent), new Vector3(-5.75f, BoardPlan.Table, -0.6f), -0.7f);
+        _mesh.Add(Belongings.Of(_look.Pocket, _colors.Accent), new Vector3(-6.1f, BoardPlan.Table, -2.6f), -1.25f);
         Photo("camera", new(-5.85f, -4.6f), 0.25f, _colors.Accent.Deep(0.55f));
         Photo(_look.Cards[0], new(-6.1f, 1.9f), -0.22f, _colors.Sky[1]);
         Photo(_look.Cards[1], new(-6.25f, 3.1f), 0.16f, _colors.Sky[2]);

@@ -9,6 +9,9 @@ public static class BoardPlan
     /// Heights of a tile's top, of the lawn inside the loop, and of the table.
     public const float Top = 0.26f, Lawn = 0.14f, Table = -0.46f;
 
+    /// Every board's water lies along this line from left to right, and no farther from it than `WaterReach`.
+    public const float WaterLine = -1.15f, WaterReach = 1.05f;
+
     const int Columns = 7, Rows = 11;
 
     /// Half the distance between opposite rows.
@@ -38,14 +41,11 @@ public static class BoardPlan
     /// The wheel of fortune stands askew, so that it is seen from the short side of the board and from the long one.
     public static readonly (float X, float Z, float Yaw) Wheel = (-1.6f, -2.6f, 50), Briefcase = (2.1f, -4.2f, -6);
 
-    /// The stepping stones lead over the river to the landmark.
+    /// The stepping stones lead over the water to the landmark.
     static readonly Vector2[] Stones = [new(2.05f, -3.1f), new(1.6f, -2.2f), new(0.75f, -1.75f), new(0.05f, -1.1f), new(0.25f, -0.35f), new(0, 0.2f)];
 
     /// Clockwise from the near left corner, so that the first steps lead into the picture.
     public static IReadOnlyList<Vector2> CityTiles { get; } = [.. Loop()];
-
-    /// Where the river flows, from left to right.
-    public static float River(float x) => -1.15f - 0.42f * MathF.Sin(x * 1.15f + 0.5f);
 
     /// In the board's units.
     public static Spline LandmarkWay() => Spline.Through([.. Stones.Select(stone => new Vector3(stone.X, 0, stone.Y) * BoardGameTileView.TileWidth)]);

@@ -3,29 +3,7 @@ namespace Wendlow;
 /// Solid things on the table that are not cut from card.
 static class Toys
 {
-    static readonly SKColor Ink = Hues.Ink, White = Hues.Hex(0xFFFDF6), Red = Hues.Hex(0xFF5A4A);
-
-    public static MeshBuilder Cup(SKColor color)
-    {
-        var handle = Shape.Disc(0.17f).Without(Shape.Disc(0.1f));
-        return new MeshBuilder()
-            .Turned(36, CutoutBuilder.Paper, new(0.3f, 0), new(0.62f, 0.06f), new(0.66f, 0.09f), new(0.6f, 0.09f), new(0.34f, 0.045f), new(0, 0.045f))
-            .Turned(32, color, new(0.2f, 0.05f), new(0.24f, 0.06f), new(0.36f, 0.3f), new(0.38f, 0.52f), new(0.375f, 0.54f), new(0.345f, 0.54f))
-            .Turned(32, CutoutBuilder.Paper, new(0.345f, 0.54f), new(0.335f, 0.44f))
-            .Turned(32, Hues.Hex(0x7A4A30), new(0.34f, 0.45f), new(0.2f, 0.452f))
-            .Turned(32, Hues.Hex(0xC89468), new(0.2f, 0.452f), new(0, 0.453f))
-            .Add(new MeshBuilder().Slab(handle, -0.035f, 0.035f, 0.02f, color, color, foot: false).Upright(), new Vector3(0.42f, 0.3f, 0));
-    }
-
-    public static MeshBuilder Pencil(SKColor color)
-    {
-        var standing = new MeshBuilder()
-            .Turned(10, Hues.Hex(0xF59AB0), new(0, -0.1f), new(0.055f, -0.09f), new(0.055f, 0))
-            .Turned(6, color, new(0.055f, 0), new(0.055f, 1.35f))
-            .Turned(10, Hues.Hex(0xEBC89A), new(0.055f, 1.35f), new(0.018f, 1.52f))
-            .Turned(8, Ink, new(0.018f, 1.52f), new(0, 1.57f));
-        return new MeshBuilder().Add(standing, Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.055f, 0));
-    }
+    static readonly SKColor White = Hues.Hex(0xFFFDF6), Red = Hues.Hex(0xFF5A4A);
 
     /// A block with a slot, for a card of some width.
     public static MeshBuilder Foot(float width)
