@@ -39,7 +39,9 @@ public sealed class StartTests : WholeGame
         economy.Economy.AddItem(economy.ProgressionCurrencyConfig!.Create(6));
         // The first throw of a new traveller leads to a question.
         Player.Tap("Roll");
-        var answers = GameContent.Shipped.Cities[0].Easy.Questions.ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
+        var answers = GameContent.Shipped.Questions["warm-up"].Questions.ToDictionary(it => it.Text, it => it.True is { } truth
+            ? truth.ToString()
+            : it.Answers[0]);
         var question = Player.WaitFor(text => answers.ContainsKey(text));
         Player.Wait(1);
         var cash = economy.MainCurrencyAmount;
