@@ -61,9 +61,9 @@ public class EconomyItemView : BaseEconomyItemView, IClickableItemView
         SetTitleText(Amount);
     }
 
-    public void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
+    public virtual void RegisterCallback(Action<IClickableItemView> action) => _onClickAction += action;
 
-    public void UnregisterCallback() => _onClickAction = null;
+    public virtual void UnregisterCallback() => _onClickAction = null;
 
     public string AmountString(int amount) => UsePrettyNumbers ? amount.GetPrettyNumber(FormatThousands, FormatThreshold) : amount.ToString();
 

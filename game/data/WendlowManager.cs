@@ -26,6 +26,13 @@ public static partial class WendlowManager
         set => Own.Value.ProfileCosmeticConfig = value;
     }
 
+    /// For rows of players that belong to no catalogue. None until the start has registered it.
+    public static ProfilePopupViewController? ProfilePopupViewController
+    {
+        get => Own.Value.ProfilePopupViewController;
+        set => Own.Value.ProfilePopupViewController = value;
+    }
+
     /// Fetches what the game is about.
     public static WendlowDataManager DataManager
     {
@@ -92,6 +99,7 @@ public static partial class WendlowManager
         public ConfirmViewController? ConfirmViewController { get; set; }
         public DevMenuViewController? DevMenuViewController { get; set; }
         public TrailmoorProfileCosmeticConfig? ProfileCosmeticConfig { get; set; }
+        public ProfilePopupViewController? ProfilePopupViewController { get; set; }
         public WendlowDataManager? DataManager { get; set; }
         public WendlowUserDataManager? UserDataManager { get; set; }
         public ProgressionPath? Progression { get; set; }

@@ -6,6 +6,7 @@ partial class GameEntryPointInjector
     void RegisterShared()
     {
         WendlowManager.ProfileCosmeticConfig = assets.Cosmetics.ProfileCosmeticConfig;
+        WendlowManager.ProfilePopupViewController = assets.Profile.ProfileScreen;
         WendlowManager.ConfirmViewController = assets.Startup.Confirm;
     }
 

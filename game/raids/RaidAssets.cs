@@ -8,7 +8,11 @@ partial class Assets
 /// The reports of raids on the player, and her own raids.
 public sealed class RaidAssets(Catalogue assets, Assets all)
 {
-    public BoardReportViewController BoardReportScreen => assets.Get<BoardReportViewController>(it => it.BoardViewController = all.Board.Controller);
+    public BoardReportViewController BoardReportScreen => assets.Get<BoardReportViewController>(it =>
+    {
+        it.BoardViewController = all.Board.Controller;
+        it.ProfilePopupViewController = all.Profile.ProfileScreen;
+    });
 
     public AttackOpponentViewController AttackScreen => assets.Get<AttackOpponentViewController>(it =>
     {
@@ -34,7 +38,8 @@ public sealed class RaidAssets(Catalogue assets, Assets all)
         ];
     });
 
-    public ChangeOpponentViewController ChangeOpponentScreen => assets.Get<ChangeOpponentViewController>();
+    public ChangeOpponentViewController ChangeOpponentScreen =>
+        assets.Get<ChangeOpponentViewController>(it => it.ProfilePopupViewController = all.Profile.ProfileScreen);
     public ConfirmViewController RaidNotice => assets.Get<ConfirmViewController>();
 
     public DevDoor RaidReportDoor => assets.Get<DevDoor>(it => it.To("Raid report", async stack =>

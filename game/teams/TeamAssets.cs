@@ -56,6 +56,7 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
     public TeamChatViewController TeamChat => assets.Get<TeamChatViewController>(it =>
     {
         it.ReasonInputViewController = KickReasonScreen;
+        it.ProfileViewController = all.Profile.ProfileScreen;
         it.RequestItemConfig = DiceRequest;
         it.ViewLoader = InMyTeam(() => new TeamChatView(all.Items.ContentVisuals));
     });

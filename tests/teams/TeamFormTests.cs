@@ -1,3 +1,4 @@
+using Tests.Profile;
 using Wendlow;
 
 namespace Tests.Teamwork;
@@ -132,27 +133,15 @@ public sealed class TeamFormTests : TeamPage
     string SaveAnotherCountry()
     {
         var id = AdaFounds(open: true);
-        BoardController.Assets.Teams.EditTeamScreen.SelectCountryViewController = new PicksIceland();
         OpenPage();
         Tap("Members");
         Tap("Edit");
         Player.Tap(Form.CountrySelectionButton);
-        Settle();
+        Player.PickCountry(Loop, "IS");
         Settle();
         Tap("Save");
         Player.WaitFor("Yes");
         return id;
-    }
-
-    sealed class PicksIceland : ManagedResultViewController<string, SelectTeamBadgeView>, IDependentViewController<string?, bool>
-    {
-        public PicksIceland() => ViewLoader = ViewLoader.Template(() => new SelectTeamBadgeView());
-
-        public void Init(string? current, bool international) { }
-
-        public override void InitView(SelectTeamBadgeView view) { }
-
-        protected override Task<string> InternalPush(FlowStack stack, SelectTeamBadgeView view, CancellationToken token) => Task.FromResult("IS");
     }
 
     void Write(Field input, string text)

@@ -12,6 +12,8 @@ public class ClickableScrollerViewPool<TCellView, TCellData>(Func<TCellView> pre
 
     public virtual ref Action<TCellView>? OnClickAction() => ref _onItemViewClicked.Clicked;
 
+    public void OnItemClicked(IClickableItemView itemView) => _onItemViewClicked.OnItemClicked(itemView);
+
     protected override void OnCellVisibleAction(int index, TCellView cell, TCellData data)
     {
         base.OnCellVisibleAction(index, cell, data);

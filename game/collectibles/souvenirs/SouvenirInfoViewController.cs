@@ -25,6 +25,21 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         return Task.CompletedTask;
     }
 
+    /// Over a popup, whose cross goes meanwhile so that there is only one.
+    public async Task ShowOver(Button cross, FlowStack stack, SouvenirItemConfig config)
+    {
+        cross.Active = false;
+        try
+        {
+            await Init(config);
+            await stack.Push(this);
+        }
+        finally
+        {
+            cross.Active = true;
+        }
+    }
+
     public override void InitView(SouvenirInfoView view)
     {
         view.Init(_config, ProductItem);

@@ -17,6 +17,13 @@ partial class WendlowUserDataManager
         set => Change(it => it.UserProfileData = value);
     }
 
+    /// She has changed her country, which she may do once.
+    public static bool CountryCodeSet
+    {
+        get => Data.CountryCodeSet;
+        set => Change(it => it.CountryCodeSet = value);
+    }
+
     /// Where no highest level is set there is none.
     public static int TrailmoorLeagueLevel
     {

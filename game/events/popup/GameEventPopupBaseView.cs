@@ -27,7 +27,7 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     public TimerText? TimerText { get; protected init; }
 
     /// Opens for a click on a face.
-    public IDependentViewController<string>? ProfilePopupViewController { get; set; }
+    public ProfilePopupViewController? ProfilePopupViewController { get; set; } = WendlowManager.ProfilePopupViewController;
 
     // The lines between the rows of a league.
     public Func<Node2D>? PromotionMarkerTemplate { get; protected init; }

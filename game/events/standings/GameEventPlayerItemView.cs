@@ -20,7 +20,7 @@ public class GameEventPlayerItemView : StandingsRow
     public Button? ProfileIconButton => _profileIconItemView.Button;
 
     /// Unless set, that of the popup in which the row stands.
-    public IDependentViewController<string>? ProfilePopupViewController
+    public ProfilePopupViewController? ProfilePopupViewController
     {
         get => field ?? FindAbove<GameEventPopupBaseView>()?.ProfilePopupViewController;
         init;
@@ -30,7 +30,7 @@ public class GameEventPlayerItemView : StandingsRow
     public async Task InspectProfileAsync(FlowStack? stack, CancellationToken token)
     {
         var popup = ProfilePopupViewController;
-        var obstacle = popup is not IViewController ? "ProfilePopupViewController is not assigned."
+        var obstacle = popup == null ? "ProfilePopupViewController is not assigned."
             : Player == null ? "Player data is not initialized before profile icon click."
             : stack == null ? "FlowStack is not available for profile inspection."
             : string.IsNullOrEmpty(Player.PlayerId) ? "PlayerId is empty, cannot open profile."
@@ -43,8 +43,7 @@ public class GameEventPlayerItemView : StandingsRow
         _isProfilePopupOpening = true;
         try
         {
-            popup!.Init(Player!.PlayerId!);
-            await stack!.Push((IViewController)popup);
+            await stack!.Push(popup!, Player!.PlayerId!);
         }
         catch (Exception e)
         {

@@ -14,8 +14,7 @@ public sealed class InspectButtonOverlay : View
     public Button InspectButton { get; } =
         new PushButton(Terms.Get("Inspect"), Hues.Info) { Anchor = Anchor.Center, Height = Sizes.SmallButton, Active = false };
 
-    /// Is told whose profile it shows.
-    public IDependentViewController<string>? ProfilePopupViewController { get; init; }
+    public ProfilePopupViewController? ProfilePopupViewController { get; init; } = WendlowManager.ProfilePopupViewController;
 
     public bool InspectButtonActive => InspectButton.Active;
 
@@ -36,7 +35,6 @@ public sealed class InspectButtonOverlay : View
     public Task OnInspectPressed(FlowStack stack, CancellationToken token)
     {
         InspectButton.Active = false;
-        ProfilePopupViewController?.Init(_userID);
-        return ProfilePopupViewController is IViewController popup ? stack.Push(popup).WaitAsync(token) : Task.CompletedTask;
+        return ProfilePopupViewController is { } popup ? stack.Push(popup, _userID).WaitAsync(token) : Task.CompletedTask;
     }
 }

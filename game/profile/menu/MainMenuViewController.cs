@@ -11,8 +11,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
     public HomeViewController HomeViewController { get; set; } = null!;
     public HomeViewTabViewController HomeViewTabViewController { get; set; } = null!;
 
-    /// Takes the id of the player whom it shall show.
-    public IViewController? ProfileViewController { get; set; }
+    public ProfilePopupViewController ProfileViewController { get; set; } = null!;
 
     public EventFeatureController OffersController { get; set; } = null!;
     public DailyShortRewardOfferFeatureContent DailyShortReward { get; set; } = null!;
@@ -24,7 +23,6 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
     {
         view.Init();
         ListEntries(view);
-        view.ProfileButton.Active = ProfileViewController != null;
         view.AppleLoginButton.Active = false;
         RefreshUI(view);
     }
@@ -42,7 +40,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
         await Hide(token);
         try
         {
-            ((IDependentViewController<string>)ProfileViewController!).Init(WendlowUserDataManager.PlayerID);
+            ProfileViewController.Init(WendlowUserDataManager.PlayerID);
             await ProfileViewController.Push(stack, token);
         }
         finally

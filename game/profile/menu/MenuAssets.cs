@@ -12,6 +12,7 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
     {
         it.HomeViewController = all.Home.HomeScreen;
         it.HomeViewTabViewController = all.Home.BoardTab;
+        it.ProfileViewController = all.Profile.ProfileScreen;
         it.OffersController = all.Offers.OfferFeatureController;
         it.DailyShortReward = all.Offers.DailyGiftsOffer;
         it.ItemsData =

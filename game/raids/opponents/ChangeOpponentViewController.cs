@@ -7,6 +7,8 @@ public sealed class ChangeOpponentViewController : ManagedResultViewController<W
 
     public ChangeOpponentViewController() => ViewLoader = ViewLoader.Template(() => new ChangeOpponentView());
 
+    public ProfilePopupViewController ProfilePopupViewController { get; set; } = null!;
+
     public void Init(IReadOnlyList<WendlowUserData> players) => _players = players;
 
     public override void InitView(ChangeOpponentView view) => view.Init(_players);
@@ -23,6 +25,8 @@ public sealed class ChangeOpponentViewController : ManagedResultViewController<W
                     chosen = row.User;
                     Close();
                 }));
+            foreach (var row in view.AttackUsers.GetItemViews())
+                actions.Add(new FlowAction(row.FaceButton.OnClickAsync, () => stack.Push(ProfilePopupViewController, row.User!.PlayerId!)));
         });
         return chosen;
     }

@@ -5,7 +5,7 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
 {
     static readonly TimeSpan JustNow = TimeSpan.FromMinutes(2), LongAgo = TimeSpan.FromDays(30);
 
-    readonly ProfileIconItemView _face = new() { Size = new(112), IsLocalUser = false };
+    readonly ProfileIconItemView _face = new() { Size = new(112), IsLocalUser = false, Button = new() { Anchor = Anchor.Fill } };
     readonly Label _playerName = new() { Style = Fonts.Label };
     readonly Label _whatHappened = new() { Style = Fonts.Small.In(Hues.Ink) };
     readonly Label _whenHappened = new() { Style = Fonts.Small };
@@ -25,6 +25,7 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
 
     public string TypeName => _item?.TypeName ?? "";
     public int CashLoss { get; private set; }
+    public Button FaceButton => _face.Button!;
     public PushButton StrikeBackButton { get; } = new(Terms.Get("BoardReport/StrikeBack"), Hues.Alert) { Size = new(250, Sizes.SmallButton) };
 
     public WendlowBoardReportData? GetItem() => _item;

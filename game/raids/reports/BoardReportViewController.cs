@@ -8,6 +8,7 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
     public BoardReportViewController() => ViewLoader = ViewLoader.Template(() => new BoardReportView());
 
     public BoardViewController BoardViewController { get; set; } = null!;
+    public ProfilePopupViewController ProfilePopupViewController { get; set; } = null!;
 
     /// Whom she has chosen, for when the popup has gone.
     public string? StrikeBackAt { get; private set; }
@@ -31,6 +32,7 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
             var raider = raiders?.Find(player => player.PlayerId == report.GetPlayerId());
             row.Init(report);
             row.InitPlayer(raider, BoardViewController.CurrentCityConfig);
+            row.FaceButton.Enabled = raider != null;
             row.StrikeBackButton.Active = raider != null && BoardViewController.CanRaid;
         });
         view.List.Fit();
@@ -44,6 +46,8 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
                     StrikeBackAt = row.GetItem()!.GetPlayerId();
                     Close();
                 }));
+            foreach (var row in rows)
+                actions.Add(new FlowAction(row.FaceButton.OnClickAsync, () => stack.Push(ProfilePopupViewController, row.GetItem()!.GetPlayerId()!)));
         });
         // Those that have come meanwhile are told next time.
         WendlowUserDataManager.RemoveBoardReports(reports);

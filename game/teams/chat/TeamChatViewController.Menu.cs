@@ -10,8 +10,7 @@ partial class TeamChatViewController
 
     TeamChatMessage? _contextMenuChatMessage;
 
-    /// Without one the menu has no way to a player's profile.
-    public IDependentViewController<string>? ProfileViewController { get; set; }
+    public ProfilePopupViewController ProfileViewController { get; set; } = null!;
     public InputViewController ReasonInputViewController { get; set; } = null!;
 
     Task OpenMenu(ChatItemView item, TeamChatMessage message, CancellationToken token)
@@ -21,13 +20,11 @@ partial class TeamChatViewController
         var outranks = _teamData is { } team && (team.IsLeader(me) || team.IsAdmin(me) && !team.IsAdmin(author));
         List<ContextMenuItem> entries =
         [
-            Entry(ViewPlayerEntry, "TeamContext/ViewPlayer", ButtonColor.Blue, ProfileViewController != null),
+            Entry(ViewPlayerEntry, "TeamContext/ViewPlayer", ButtonColor.Blue, enabled: true),
             Entry(RemoveMessageEntry, "Chat/RemoveMessage", ButtonColor.Red, outranks || author == me),
         ];
         if (outranks)
             entries.Add(Entry(KickPlayerEntry, "Chat/KickPlayer", ButtonColor.Red, author != me));
-        if (!entries.Exists(entry => entry.Enabled))
-            return Task.CompletedTask;
         _contextMenuChatMessage = message;
         View.ContextMenu.Init(entries, item.GetButton()?.LastInputPosition);
         return View.ContextMenu.Show(token);
@@ -43,9 +40,8 @@ partial class TeamChatViewController
             return;
         switch (entry.Id)
         {
-            case ViewPlayerEntry when ProfileViewController is IViewController profile:
-                ProfileViewController.Init(message.Player?.PlayerId ?? "");
-                await stack.Push(profile);
+            case ViewPlayerEntry:
+                await stack.Push(ProfileViewController, message.Player?.PlayerId ?? "");
                 break;
             case RemoveMessageEntry:
                 await Remove(message);

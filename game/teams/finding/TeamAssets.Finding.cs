@@ -27,6 +27,7 @@ partial class TeamAssets
     public CreateTeamViewController CreateTeamScreen => assets.Get<CreateTeamViewController>(it =>
     {
         it.SelectTeamBadgeViewController = TeamBadgeScreen;
+        it.SelectCountryViewController = all.Profile.CountryPicker;
         it.TeamsTabViewController = TeamsTab;
         it.ViewLoader = InFindTeam(() => new CreateTeamView());
     });
@@ -34,6 +35,7 @@ partial class TeamAssets
     public EditTeamViewController EditTeamScreen => assets.Get<EditTeamViewController>(it =>
     {
         it.SelectTeamBadgeViewController = TeamBadgeScreen;
+        it.SelectCountryViewController = all.Profile.CountryPicker;
         it.ConfirmViewController = TeamMembersDialog;
     });
 
@@ -66,6 +68,7 @@ partial class TeamAssets
         members.TeamsTabViewController = TeamsTab;
         members.EditTeamViewController = EditTeamScreen;
         members.HomeViewController = all.Home.HomeScreen;
+        members.ProfilePopupViewController = all.Profile.ProfileScreen;
         members.InputViewController = KickReasonScreen;
         members.ConfirmViewController = TeamMembersDialog;
     }

@@ -5,7 +5,7 @@ public sealed class CreateTeamViewController : FragmentController<CreateTeamView
 {
     public SelectTeamBadgeViewController SelectTeamBadgeViewController { get; set; } = null!;
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
-    public IDependentViewController<string?, bool>? SelectCountryViewController { get; set; }
+    public SelectCountryViewController SelectCountryViewController { get; set; } = null!;
 
     WendlowTeamData Draft => field ??= new()
     {

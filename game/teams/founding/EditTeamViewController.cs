@@ -11,7 +11,7 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
     public EditTeamViewController() => ViewLoader = ViewLoader.Template(() => new EditTeamView());
 
     public SelectTeamBadgeViewController SelectTeamBadgeViewController { get; set; } = null!;
-    public IDependentViewController<string?, bool>? SelectCountryViewController { get; set; }
+    public SelectCountryViewController SelectCountryViewController { get; set; } = null!;
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
 
     public bool ChangedCountry => _teamData.CreatorCountryCode != _originalCountryCode;

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// One badge to choose from.
-public sealed class TeamBadgeListItemView : Node2D, IItemView<TeamBadgeData>
+public class TeamBadgeListItemView : Node2D, IItemView<TeamBadgeData>
 {
     readonly Image _teamAvatarImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(136) };
     readonly Border _selectedBorder = new();

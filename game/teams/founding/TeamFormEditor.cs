@@ -8,14 +8,12 @@ sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
 
     public static int LowestMinLevel => FirebaseManager.GetRemoteConfigIntValue("teams_min_level");
 
-    /// `countries` is told the present code and whether "the whole world" may be chosen, and answers with a code.
-    public void AddActions(FlowStack stack, FlowActions actions, SelectTeamBadgeViewController badges, IDependentViewController<string?, bool>? countries)
+    public void AddActions(FlowStack stack, FlowActions actions, SelectTeamBadgeViewController badges, SelectCountryViewController countries)
     {
-        form.CountrySelectionButton.Active = countries != null;
         On(form.CountrySelectionButton, async () =>
         {
-            countries!.Init(team.CreatorCountryCode, true);
-            team.CreatorCountryCode = await stack.Push((IResultViewController<string>)countries);
+            countries.Init(team.CreatorCountryCode, allowInternational: true);
+            team.CreatorCountryCode = await stack.Push(countries);
             form.ShowCountry(team.CreatorCountryCode);
         });
         On(form.SelectBadgeButton, async () =>

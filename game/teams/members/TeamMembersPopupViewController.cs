@@ -5,6 +5,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 {
     readonly PrefabContainerViewLoader _membersLoader = new(() => new TeamMembersView(narrow: true));
     WendlowTeamData? _teamData;
+    int _openings;
 
     public TeamMembersPopupViewController() => ViewLoader = ViewLoader.Template(() => new TeamMembersPopupView());
 
@@ -15,6 +16,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 
     public override void InitView(TeamMembersPopupView view)
     {
+        _openings++;
         _membersLoader.Init(view.Content);
         TeamMembersViewController.ViewLoader = _membersLoader;
         TeamMembersViewController.Init(_teamData);
@@ -34,6 +36,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 
     protected override async Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token)
     {
+        var opening = _openings;
         await TeamMembersViewController.Activate(token);
         await RunActions(actions =>
         {
@@ -41,6 +44,8 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             TeamMembersViewController.AddActions(stack, this, actions, token);
         });
-        await TeamMembersViewController.Deactivate(token);
+        // A member's profile may have opened the popup anew, and the list belongs to that opening.
+        if (opening == _openings)
+            await TeamMembersViewController.Deactivate(token);
     }
 }

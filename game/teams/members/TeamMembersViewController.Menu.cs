@@ -28,10 +28,8 @@ partial class TeamMembersViewController
             Entry(MenuEntry.ChangeRole, isAdmin ? "TeamContext/DemotePlayer" : "TeamContext/PromotePlayer", isAdmin ? ButtonColor.Orange : ButtonColor.Green,
                 id != Me && Team.IsLeader(Me)),
             Entry(MenuEntry.Kick, "TeamContext/KickPlayer", ButtonColor.Red, id != Me && (Team.IsLeader(Me) || Team.IsAdmin(Me) && !isAdmin)),
-            Entry(MenuEntry.ViewProfile, "TeamContext/ViewPlayer", ButtonColor.Blue, ProfilePopupViewController != null),
+            Entry(MenuEntry.ViewProfile, "TeamContext/ViewPlayer", ButtonColor.Blue, true),
         ];
-        if (!entries.Any(entry => entry.Enabled))
-            return Task.CompletedTask;
         View.ContextMenu.Init(entries, seat.InteractionButton.LastInputPosition);
         return View.ContextMenu.Show(Token);
     }
@@ -53,9 +51,8 @@ partial class TeamMembersViewController
                 await Try(View, () => KickWithReason(id, member.Username, reason));
                 await Activate(token);
                 break;
-            case MenuEntry.ViewProfile when ProfilePopupViewController is IViewController profile:
-                ProfilePopupViewController.Init(id);
-                await Stack.Push(profile);
+            case MenuEntry.ViewProfile:
+                await Stack.Push(ProfilePopupViewController, id);
                 break;
         }
         await hiding;

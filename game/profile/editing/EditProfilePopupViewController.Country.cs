@@ -1,0 +1,99 @@
+namespace Wendlow;
+
+/// Her country, which she can change once: the rankings go by it.
+partial class EditProfilePopupViewController
+{
+    List<CountryData> _countriesList = [], _filteredCountriesList = [];
+
+    /// Among the countries that are shown, and among all. −1 for one that is not listed.
+    int _currentFlagIndex, _originalFlagIndex;
+
+    /// The one in the middle of the flags.
+    public CountryData? GetCountryCode => _filteredCountriesList.ElementAtOrDefault(_currentFlagIndex);
+
+    public bool ChangedFlagIndex => GetCountryCode is { } shown && shown.Code != _countriesList.ElementAtOrDefault(_originalFlagIndex)?.Code;
+
+    public async Task LoadingData()
+    {
+        var view = View;
+        view.LoadingContent.Active = true;
+        try
+        {
+            _countriesList = await WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(Token);
+            view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
+            view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
+            ShowAllCountries(WendlowUserDataManager.GetUserCountryCode());
+            _originalFlagIndex = _currentFlagIndex;
+        }
+        finally
+        {
+            view.LoadingContent.Active = false;
+        }
+    }
+
+    /// By the beginning of name or code. All of them when none matches.
+    public List<CountryData> FilterCountriesMatching(string? searchString)
+    {
+        if (string.IsNullOrEmpty(searchString))
+            return _countriesList;
+        var matches = _countriesList.FindAll(country => Begins(country.Name) || Begins(country.Code));
+        return matches.Count > 0 ? matches : _countriesList;
+
+        bool Begins(string? text) => text?.ToLowerInvariant().StartsWith(searchString.ToLowerInvariant(), StringComparison.Ordinal) == true;
+    }
+
+    public void CountryPagination(int direction)
+    {
+        if (_filteredCountriesList.Count == 0)
+            return;
+        _currentFlagIndex = Page(_currentFlagIndex, direction, _filteredCountriesList.Count);
+        View.CountryItemViewCarousel.Pagination(direction);
+        View.NameCountry(GetCountryCode);
+    }
+
+    void SearchCountry(string text) => ShowCountries(FilterCountriesMatching(text), 0);
+
+    void ShowAllCountries(string? chosenCode)
+    {
+        View.CountrySearchField.Text = "";
+        ShowCountries(_countriesList, _countriesList.FindIndex(country => country.Code == chosenCode));
+    }
+
+    void ShowCountries(List<CountryData> countries, int chosen)
+    {
+        _filteredCountriesList = countries;
+        _currentFlagIndex = chosen;
+        View.CountryItemViewCarousel.Init(countries, chosen);
+        View.NameCountry(GetCountryCode);
+    }
+
+    async Task PickCountry()
+    {
+        SelectCountryViewController.Init(GetCountryCode?.Code ?? WendlowUserDataManager.GetUserCountryCode(), allowInternational: false);
+        ShowAllCountries(await SelectCountryViewController.Push(Stack, Token));
+    }
+
+    async Task AskAndSave()
+    {
+        if (ChangedFlagIndex)
+        {
+            ConfirmViewController.Init(Terms.Get("ChangeCountryTitle"), Terms.Get("ChangeCountryDescription"), Terms.Get("Yes"), Terms.Get("Cancel"));
+            if (!await Stack.Push(ConfirmViewController))
+                return;
+        }
+        Save();
+    }
+
+    void StoreCountry()
+    {
+        LockCountry(true);
+        WendlowUserDataManager.SetCountry(GetCountryCode!);
+        View.SaveButton.Enabled = false;
+    }
+
+    void LockCountry(bool locked)
+    {
+        WendlowUserDataManager.CountryCodeSet = locked;
+        View.CanSetCountryStateChanger.SetState(!locked);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Wendlow;
+
+/// All faces. Those that the player does not have are pale and locked.
+public sealed class SelectAvatarView : DOTweenViewPopupAnimation
+{
+    public SelectAvatarView()
+    {
+        var faces = new Grid { Columns = 4, Cell = new(200), Gap = new(Gaps.S), Padding = Gaps.S };
+        var list = new ScrollView { Height = 880, Content = new Row { Justify = Align.Center, Align = Align.Start, Children = [faces] } };
+        AvatarViewPool = new(faces, NewCell);
+        Popup = new(Terms.Get("Profile/Traveller")) { Children = [list, ConfirmButton] };
+    }
+
+    public ClickableItemViewPool<CosmeticItemView> AvatarViewPool { get; }
+    public Button CloseButton => Popup.Close;
+    public Button ConfirmButton { get; } = new PushButton(Terms.Get("Okay"));
+
+    static CosmeticItemView NewCell()
+    {
+        var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
+        var veil = new Veil { Children = [new Padlock { Anchor = Anchor.BottomRight }] };
+        var cell = new CosmeticItemView { Scale = new(0.9f), Button = button, HasValueStateChanger = new(new SetEnabledStateSwitcher(veil, true, false)) };
+        cell.Add(veil);
+        cell.Add(button).Add(new ScaleOnInput(cell.Image));
+        return cell;
+    }
+
+    sealed class Veil : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width / 2, Hues.Paper.Fade(0.45f));
+    }
+}

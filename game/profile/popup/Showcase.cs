@@ -1,0 +1,59 @@
+namespace Wendlow;
+
+/// The souvenirs that a player shows, on plates in her colour. An empty plate stays.
+public sealed class Showcase : Row
+{
+    public const int Places = 5;
+
+    readonly List<Hollow> _plates = [];
+    readonly List<SouvenirItemView> _souvenirItems = [];
+
+    /// `withFavourite` gives her favourite one more plate, while she has one.
+    public Showcase(bool withFavourite, float height) : base(Gaps.S)
+    {
+        for (var i = 0; i < Places + (withFavourite ? 1 : 0); i++)
+        {
+            var plate = Add(new Hollow { Grow = 1, Height = height, Padding = Gaps.XS });
+            _plates.Add(plate);
+            _souvenirItems.Add(plate.Add(new SouvenirItemView { Height = height - 2 * Gaps.XS, Active = false }));
+        }
+    }
+
+    public IReadOnlyList<SouvenirItemView> SouvenirItems => _souvenirItems;
+
+    public void Tint(SKColor color)
+    {
+        foreach (var (place, plate) in _plates.Index())
+            plate.Tone = (place < Places ? color : Hues.Gold).Pale(0.62f);
+    }
+
+    public void Show(ProfileData? profile)
+    {
+        var favourite = profile?.FavouriteSouvenir;
+        for (var place = 0; place < Places; place++)
+            Fill(_souvenirItems[place], profile?.EquippedSouvenirs?.ElementAtOrDefault(place), favourite);
+        if (_plates.Count == Places)
+            return;
+        // It may be stored in other letters than its type.
+        var stored = profile?.EquippedSouvenirs?.Find(name => IsSame(name, favourite)) ?? favourite;
+        Fill(_souvenirItems[Places], stored, favourite);
+        _plates[Places].Active = _souvenirItems[Places].Active;
+    }
+
+    static bool IsSame(string? one, string? other) => string.Equals(one, other, StringComparison.OrdinalIgnoreCase);
+
+    /// It shows its colours whether the viewer has it or not. One that this game does not know is left out.
+    static void Fill(SouvenirItemView slot, string? typeName, string? favourite)
+    {
+        var souvenir = string.IsNullOrEmpty(typeName) ? null : typeName.GetItemFactory() as SouvenirItemConfig;
+        slot.Active = souvenir != null;
+        if (souvenir == null)
+            return;
+        slot.SetFavourite(IsSame(souvenir.TypeName, favourite));
+        if (slot.Config?.TypeName == souvenir.TypeName)
+            return;
+        slot.Init(souvenir, preAdded: false);
+        slot.ForceUnlock();
+        slot.LoadImage(default).Forget();
+    }
+}

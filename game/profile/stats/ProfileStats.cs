@@ -1,0 +1,46 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Wendlow;
+
+/// Base of the statistics. It reads the pages of a player's balances as they are stored, since only her own have an economy.
+public class ProfileStats : IProfileStats
+{
+    public virtual string GetAmount(WendlowProfileUserData? user) => "";
+
+    public virtual float GetProgress(WendlowProfileUserData? user) => 0;
+
+    public virtual string GetText(WendlowProfileUserData? user) => "";
+
+    /// Nothing reads 100 that is not complete.
+    public virtual int GetProgressPercent(WendlowProfileUserData? user) => (int)(GetProgress(user) * 100);
+
+    public static int GetCurrencyAmount(WendlowProfileUserData? user, string typeName, string categoryName, string itemsName) =>
+        ItemsOf(user, categoryName, itemsName).FirstOrDefault(item => item.TypeName == typeName).Amount;
+
+    public static Dictionary<string, int> GetCurrencyCollection(WendlowProfileUserData? user, string categoryName, string itemsName) =>
+        ItemsOf(user, categoryName, itemsName).DistinctBy(item => item.TypeName).ToDictionary();
+
+    /// The page is the list itself, so `listName` plays no part. What is no whole number is passed over.
+    public static List<int> GetCurrencyList(WendlowProfileUserData? user, string categoryName, string listName)
+    {
+        List<int> numbers = [];
+        foreach (var entry in (JArray?)user?.Currencies?[categoryName] ?? [])
+            if (int.TryParse(entry.ToString(), CultureInfo.InvariantCulture, out var number))
+                numbers.Add(number);
+        return numbers;
+    }
+
+    public static void DebugCategoryAndItems(WendlowProfileUserData? user)
+    {
+        foreach (var (name, page) in user?.Currencies ?? [])
+            Log.Info($"{name}: {page}");
+    }
+
+    protected static int CitiesEntered(WendlowProfileUserData? user) => user?.CurrentJourney?.CompletedBoards?.Count ?? 0;
+
+    static IEnumerable<(string TypeName, int Amount)> ItemsOf(WendlowProfileUserData? user, string categoryName, string itemsName) =>
+        from item in ((JArray?)((JObject?)user?.Currencies?[categoryName])?[itemsName] ?? []).Cast<JObject>()
+        where item.ContainsKey("_typeName")
+        select (item["_typeName"]!.ToString(), (int?)item["_amount"] ?? 0);
+}

@@ -1,0 +1,17 @@
+namespace Wendlow;
+
+/// The share of her answers that were right.
+public sealed class QuestionsCorrectStats : CountingStats
+{
+    static readonly string[] Counters = ["QuestionCorrects0", "QuestionCorrects1", "QuestionCorrects2", "QuestionCorrects3", "QuestionCorrectsWorld"];
+
+    public override string GetAmount(WendlowProfileUserData? user) => $"{GetProgressPercent(user)}% {Terms.Get("ProfileStats/Of")} {Total}";
+
+    public override string GetText(WendlowProfileUserData? user) => Terms.Get("ProfileStats/QuestionsCorrect");
+
+    protected override (int Amount, int Total) Count(WendlowProfileUserData? user)
+    {
+        var answered = Math.Max(1, user?.CityQuestionsAnswered ?? 0);
+        return (Math.Min(answered, Counters.Sum(counter => GetCurrencyAmount(user, counter, "currencies", "Items"))), answered);
+    }
+}

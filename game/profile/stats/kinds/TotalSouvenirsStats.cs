@@ -1,0 +1,12 @@
+namespace Wendlow;
+
+/// One that she has twice counts twice.
+public sealed class TotalSouvenirsStats(HomeViewController homeViewController) : CountingStats
+{
+    const int PerCity = 5;
+
+    public override string GetText(WendlowProfileUserData? user) => Terms.Get("ProfileStats/TotalSouvenirs");
+
+    protected override (int Amount, int Total) Count(WendlowProfileUserData? user) =>
+        (GetCurrencyCollection(user, "city_souvenirs", "Items").Values.Sum(), PerCity * homeViewController.GetCityConfigs().Count);
+}

@@ -1,0 +1,19 @@
+using Wendlow;
+
+namespace Tests.Profile;
+
+static class CountryPicking
+{
+    /// In the list of countries that is opening.
+    public static void PickCountry(this Player player, GameLoop loop, string code)
+    {
+        loop.StepUntil(() => Scene.First<ScrollerFlagSelectionCellView>() is { Shown: true }, what: "the countries");
+        player.Wait(0.5f);
+        var list = Scene.First<ScrollerFlagSelection>()!;
+        var index = list.GetData().ToList().FindIndex(country => country.Code == code);
+        list.JumpTo(index, inView: 0.5f).Forget();
+        player.Wait(0.2f);
+        player.Tap(list.CellAt(index)!);
+        player.Wait(1);
+    }
+}
