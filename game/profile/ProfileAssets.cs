@@ -45,12 +45,7 @@ public sealed class ProfileAssets(Catalogue assets, Assets all)
 
     public SelectCountryViewController CountryPicker => assets.Get<SelectCountryViewController>();
 
-    public SelectAvatarViewController AvatarPicker => assets.Get<SelectAvatarViewController>(it =>
-    {
-        it.AvatarOfferViewController = AvatarOfferScreen;
-        it.AvatarConfigs = all.Cosmetics.Avatars;
-        it.DefaultOwnedAvatars = [.. all.Content.Cosmetics.Avatars.Where(avatar => avatar.Free).Select(avatar => avatar.Id)];
-    });
+    public SelectAvatarViewController AvatarPicker => assets.Get<SelectAvatarViewController>(it => it.AvatarOfferViewController = AvatarOfferScreen);
 
     /// The picker shows what was bought.
     public OfferShopViewController AvatarOfferScreen => assets.Get<OfferShopViewController>(it =>

@@ -104,7 +104,7 @@ public sealed class ProfileTests : ProfileGame
         OpenEditor();
         Write(Editor.PlayerNameInputField, "Al ");
         Player.Strike(Key.Enter);
-        Player.WaitFor(text => text.StartsWith("At least 3"));
+        Assert.Contains(Editor.FindAll<Label>(), label => label.Text == Terms.Get("InvalidName"));
         Assert.Equal(name, Editor.PlayerNameInputField.Text);
 
         Write(Editor.PlayerNameInputField, "Al");
@@ -125,6 +125,7 @@ public sealed class ProfileTests : ProfileGame
         OpenEditor();
         Press(Editor.CountrySelectionButton);
         Player.PickCountry(Loop, "NO");
+        Assert.EndsWith("Norway", Editor.CountryName.Text);
         Press(Editor.SaveButton);
         Choose("Cancel");
         Assert.Equal(("XX", false), (Document.CountryCode, Document.CountryCodeSet));

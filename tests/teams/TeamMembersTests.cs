@@ -26,6 +26,9 @@ public sealed class TeamMembersTests : TeamPage
             .Select(cabin => cabin.GetItemViews().Count));
         TapSeat("Ada");
         Assert.False(Offers("Remove from team") || Offers("Remove as admin"));
+        Tap("Profile");
+        Player.Tap(Scene.First<ProfilePopupView>()!.CloseButton);
+        Settle();
         TapSeat("Cleo");
         Assert.Equal((true, false), (Offers("Remove from team"), Offers("Make admin")));
 

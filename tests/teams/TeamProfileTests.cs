@@ -1,6 +1,6 @@
 using Wendlow;
 
-namespace Tests.Teams;
+namespace Tests.Teamwork;
 
 public sealed class TeamProfileTests : TeamPage
 {
@@ -19,7 +19,8 @@ public sealed class TeamProfileTests : TeamPage
             Settle();
             Assert.IsType<TeamMembersPopupViewController>(stack.CurrentViewController);
             Assert.False(Scene.First<ProfilePopupView>()!.Shown);
-            Tap("Ada");
+            Player.Tap(Scene.First<TeamMembersPopupView>()!.Find<TeamMembersView>()!.Seats.First(seat => seat.GetItem() != null).InteractionButton);
+            Settle();
             Tap("Profile");
         }
 
