@@ -31,7 +31,8 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
             new SetEnabledStateSwitcher(padlock, true, false),
             new SetEnabledStateSwitcher(CountrySearchField, false, true),
             new SetEnabledStateSwitcher(CountrySelectionButton, false, true),
-            new SetEnabledStateSwitcher(flags, false, true)) { CurrentState = true };
+            new SetEnabledStateSwitcher(flags, false, true))
+        { CurrentState = true };
         Popup = new(Terms.Get("Profile/Edit"))
         {
             Children =
