@@ -10,7 +10,7 @@ partial class MainMenuViewController
         // It is a shop too, so it comes first.
         DailyShortRewardPopupController gifts => OpenDailyReward(gifts, stack, token),
         ShopViewController => OpenShop(token),
-        IViewController screen when screen == ProfileViewController => ShowProfilePopup(stack, token),
+        ProfilePopupViewController => ShowProfilePopup(stack, token),
         MainMenuActionScriptableObject wrapped => wrapped.Action.Execute(stack, token),
         IViewController screen => OpenScreen(screen, stack, token),
         _ => Task.CompletedTask,

@@ -17,6 +17,7 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
         it.DailyShortReward = all.Offers.DailyGiftsOffer;
         it.ItemsData =
         [
+            new(Picture.Shipped("identification-card"), "Menu/Profile", all.Profile.ProfileScreen),
             new(Picture.Shipped("world-map"), "Menu/WorldMap", all.WorldMap.WorldMapScreen),
             new(Icons.CityCards, "Menu/Album", all.Collectibles.CollectiblesTab),
             new(Picture.Shipped("shopping-bags"), "Menu/Shop", all.Shop.MainShop),

@@ -16,8 +16,9 @@ sealed class Journeys(GameContent content)
     /// All that she has entered.
     public List<City> Cities(Person person, int score) => [.. content.Cities.Take(Entered(person, score))];
 
-    public List<Souvenir> Souvenirs(Person person, int score) =>
-        Found(person, score, 300, 2800, city => city.Souvenirs.Select((it, rarity) => (it, it.Id, rarity)));
+    /// By the names of their item types.
+    public List<string> Souvenirs(Person person, int score) =>
+        Found(person, score, 300, 2800, city => city.Souvenirs.Select((it, rarity) => ($"souvenirs_{city.Id}_{it.Id}", it.Id, rarity)));
 
     public List<CityCard> Cards(Person person, int score) => Found(person, score, 20, 700, city => city.Pack.Cards.Select(it => (it, it.Id, it.Rarity)));
 

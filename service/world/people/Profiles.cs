@@ -56,7 +56,7 @@ sealed class Profiles(GameContent content)
         var score = document.Whole("PlayerScore");
         var nature = new Luck(person.Seed, -4);
         var cities = Journeys.Cities(person, score);
-        var souvenirs = Journeys.Souvenirs(person, score).ConvertAll(it => $"souvenirs_{it.Id}");
+        var souvenirs = Journeys.Souvenirs(person, score);
         var answered = score / PointsForAQuestion;
         var right = answered * nature.Between(0.6, 0.88);
         var cash = ("Cash", new Luck(person.Seed + score, -5).Between(20, 400) * cities.Count);
