@@ -16,6 +16,9 @@ public sealed class DeveloperModeTests : WholeGame
     public void A_developer_moves_the_clock_opens_every_tab_and_finds_no_key_in_the_console()
     {
         ChangeDocument(document => document.UseDevMode = true);
+        var console = "";
+        // The console forgets its oldest lines, so it is read as it grows.
+        Loop.Logged += _ => console += OlvixLogger.LogsCache.LastOrDefault();
         BeginAtHome();
         OpenMenu();
         Player.Tap("Clock");
@@ -26,7 +29,7 @@ public sealed class DeveloperModeTests : WholeGame
             Scene.First<DevMenuView>()!.SetActiveTab(tab.GetItem());
             Player.Wait(0.3f);
         }
-        var console = string.Join("\n", OlvixLogger.LogsCache);
+        console += string.Join("\n", OlvixLogger.LogsCache);
         Assert.Contains("Player ID", console);
         Assert.All(Secrets(), secret => Assert.DoesNotContain(secret, console));
         // Signatures of requests are this long; the ids of players, which everybody may see, are shorter.

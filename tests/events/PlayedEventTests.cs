@@ -6,14 +6,14 @@ using Wendlow;
 
 namespace Tests.Events;
 
-/// The whole game and its service, with contents for some schedules of the table.
+/// The whole game and its service, with three events of their own.
 public sealed class PlayedEventTests : WholeGame
 {
     static readonly DateTimeOffset Wednesday = new(2027, 3, 3, 10, 0, 0, TimeSpan.Zero);
 
-    readonly Race _race = new() { TypeName = "RaceEventContent", Enabled = true, GroupSize = 5 };
+    readonly Race _race = new() { TypeName = "Sprint", Enabled = true, GroupSize = 5 };
     readonly AirLift _airLift = new() { TypeName = "Flight", Enabled = true };
-    readonly TeamRace _teamRace = new() { TypeName = "TeamRaceEventContent", Enabled = true, GroupSize = 10 };
+    readonly TeamRace _teamRace = new() { TypeName = "Relay", Enabled = true, GroupSize = 10 };
 
     static EventFeatureController Events => ((HomeViewController)Scene.First<FlowMain>()!.StartViewController!).EventFeatureController;
 
@@ -54,7 +54,7 @@ public sealed class PlayedEventTests : WholeGame
         GoTo(Wednesday.AddDays(7).AddMinutes(30));
         Assert.Single(Events.GetQueuedCollectFeatures()).Collect();
         Loop.StepUntil(old.IsClaimed);
-        Assert.False(Preferences.Player.Has("RaceEventToClaim"));
+        Assert.False(Preferences.Player.Has("SprintEventToClaim"));
     }
 
     [Fact]
@@ -158,10 +158,13 @@ public sealed class PlayedEventTests : WholeGame
     void AddContents()
     {
         Wallet.Economy.AddFactories([_race, _airLift, _teamRace]);
-        var flights = new TimedFeatureSchedule(true, new(2024, 1, 1), new(2099, 1, 1), [new(DayOfWeek.Tuesday, 8, 46)]) { Id = _airLift.TypeName };
-        Events.AddFeatures([.. WendlowManager.EventConfig.FeatureSchedules, flights], [_race, _airLift, _teamRace]);
+        Events.AddFeatures([Weekly(_race, DayOfWeek.Wednesday, 36), Weekly(_airLift, DayOfWeek.Tuesday, 46), Weekly(_teamRace, DayOfWeek.Monday, 84)],
+            [_race, _airLift, _teamRace]);
         Events.Update();
         Settle();
+
+        static TimedFeatureSchedule Weekly(EventContent content, DayOfWeek day, int hours) =>
+            new(true, new(2024, 1, 1), new(2099, 1, 1), [new(day, 8, hours)]) { Id = content.TypeName };
     }
 
     void GoTo(DateTimeOffset time)
@@ -193,7 +196,7 @@ public sealed class PlayedEventTests : WholeGame
         public int MaxAmount => 25;
         public int MinAmount => 0;
         public GameEvent? Shown { get; private set; }
-        protected override string Kind => "Race";
+        protected override string Kind => "Sprint";
 
         protected override void InitCollectViewController(GameEvent ended) => Shown = ended;
     }
@@ -207,7 +210,7 @@ public sealed class PlayedEventTests : WholeGame
 
     sealed class TeamRace : TeamGameEventContent
     {
-        protected override string Kind => "TeamRace";
+        protected override string Kind => "Relay";
 
         protected override void InitCollectViewController(TeamGameEvent ended) { }
     }
