@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What a team is up to: its events, and the log with a switch for each kind of entry.
 public sealed class TeamActivityView : View
 {
-    const int UpdateInterval = 100;
+    const float UpdateInterval = 0.1f;
 
     static readonly string[] Filters = ["TeamLogs/FilterTeam", "TeamLogs/FilterTravel", "TeamLogs/FilterMajor", "TeamLogs/FilterMinor"];
 
@@ -45,14 +45,7 @@ public sealed class TeamActivityView : View
     protected override void Appeared()
     {
         base.Appeared();
-        Run(async token =>
-        {
-            while (true)
-            {
-                await Game.Delay(UpdateInterval, token);
-                Guard.CallAll(UpdateFeatures);
-            }
-        });
+        Every(UpdateInterval, () => Guard.CallAll(UpdateFeatures));
         UpdateOnEnable?.Invoke();
     }
 

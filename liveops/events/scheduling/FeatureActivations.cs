@@ -7,6 +7,9 @@ sealed class FeatureActivations(ISaveData saveData, string prefix)
 
     readonly Dictionary<string, long> _starts = saveData.GetData<Dictionary<string, long>?>(prefix + Page) ?? [];
 
+    // Schedulers ask ten times a second, and reading a page makes objects.
+    readonly Dictionary<string, (DateTime Time, int Count)> _runs = [];
+
     /// Of the features whose period has begun and not ended.
     public string[] Names => [.. _starts.Keys];
 
@@ -30,12 +33,13 @@ sealed class FeatureActivations(ISaveData saveData, string prefix)
     }
 
     /// Of a feature that begins on demand: when it did last, and how often so far.
-    public (DateTime Time, int Count) LastRun(string key) =>
-        (DateOf(saveData.GetData<long>(key + "_Timestamp")) ?? DateTime.UnixEpoch, saveData.GetData<int>(key + "_Activations"));
+    public (DateTime Time, int Count) LastRun(string key) => _runs.TryGetValue(key, out var run) ? run
+        : _runs[key] = (DateOf(saveData.GetData<long>(key + "_Timestamp")) ?? DateTime.UnixEpoch, saveData.GetData<int>(key + "_Activations"));
 
     public void SetLastRun(string key, DateTime time, int count)
     {
         saveData.SetData(time.ToUnixTimestamp(), key + "_Timestamp");
         saveData.SetData(count, key + "_Activations");
+        _runs.Remove(key);
     }
 }
