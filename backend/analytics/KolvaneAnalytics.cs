@@ -134,7 +134,11 @@ public sealed partial class KolvaneAnalytics : ISessionListener
         return all;
     }
 
-    void Send(string path, params (string, string?)[] fields) => Post(path, default, fields).Forget();
+    void Send(string path, params (string, string?)[] fields)
+    {
+        if (PrivacyChoice.Allows(Purposes.Statistics))
+            Post(path, default, fields).Forget();
+    }
 
     /// Before the start there is nobody to tell.
     async Task<JObject?> Post(string path, CancellationToken token, params (string Name, string? Value)[] fields)

@@ -5,7 +5,7 @@ public sealed class LocalAttribution(KolvaneWww www) : IAttributionProvider
 {
     const string RegisteredKey = "Attribution_Registered";
 
-    readonly ProviderReports _reports = new(www, "attribution");
+    readonly ProviderReports _reports = new(www, "attribution", Purposes.Attribution);
 
     public void Initialize() => _reports.Send("launch");
 

@@ -3,7 +3,7 @@ namespace Olvix;
 /// Sends each event to the game's own service, with what is known of the player by then.
 sealed class LocalEvents(KolvaneWww www) : IEventsProvider
 {
-    readonly ProviderReports _reports = new(www, "services");
+    readonly ProviderReports _reports = new(www, "services", Purposes.Statistics);
     readonly Dictionary<string, string> _userProperties = [];
 
     public bool CollectionEnabled { get; set; }

@@ -9,7 +9,7 @@ static class MainMenuSamples
     public static Node2D MainMenu()
     {
         var assets = Begin();
-        var view = new MainMenuView { Accounts = { Active = true }, AppleLoginButton = { Active = false } };
+        var view = new MainMenuView { AppleLoginButton = { Active = false } };
         WendlowUserDataManager.Data = new() { Username = "Wilhelmina Wanderlust" };
         view.Init();
         view.DiscordText.Text = Terms.Get("Settings/SignInWithDiscord");
@@ -101,7 +101,7 @@ static class MainMenuSamples
 
     static UserSettingsView Settings(bool deleting)
     {
-        var view = new UserSettingsView { MusicToggle = { On = true }, MusicSlider = { Value = 0.7f }, ConsentButton = { Active = true } };
+        var view = new UserSettingsView { MusicToggle = { On = true }, MusicSlider = { Value = 0.7f } };
         (string Name, string Flag)[] languages = [("English", "gb"), ("Deutsch", "de"), ("Svenska", "se"), ("Português", "pt")];
         view.LanguageItemViewPool.SetForEach(languages, (language, button) =>
             button.Init(language.Name, FlagIconUtils.GetFlagSpriteForCountry(language.Flag), language.Flag == "gb"));

@@ -24,6 +24,7 @@ partial class GameEntryPointInjector
         Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
         // Consent, session and attribution
+        Optional("Consent", AskForConsent),
         Optional("Session", () => SessionManager.Instance.Init()),
         Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt()),
         Optional("Attribution", StartAttribution, loaded: 0.07f),
@@ -48,6 +49,7 @@ partial class GameEntryPointInjector
         Required("Player", ConnectPlayer),
         Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog)); }),
         Local("Pages", OpenDocument),
+        Optional("Sign-in", StartSignIn),
         Optional("Creator codes", StartCreators),
         Optional("Feedback and sharing", StartOutreach),
 
@@ -122,6 +124,7 @@ partial class GameEntryPointInjector
         Once("First refresh", () => Injector.Economy.Refresh()),
 
         // Newsletter, raids, tracking
+        Optional("Newsletter", StartNewsletter),
         Optional("Raids", () => SessionManager.Instance.RegisterListener(new AttackRefreshController(assets.Home.Board))),
         Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, Injector.Economy)),
 

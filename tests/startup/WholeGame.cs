@@ -50,6 +50,9 @@ public abstract class WholeGame : IDisposable
     /// A test that moves the clock by weeks would be told of seasons that are over.
     private protected virtual bool MeetsPasses => true;
 
+    /// Off: she has agreed to everything before the game begins.
+    private protected virtual bool MeetsConsent => false;
+
     /// Off: a newcomer takes the first face at once, and nobody is asked for her opinion.
     private protected bool IsAsked { get; init; }
 
@@ -180,6 +183,8 @@ public abstract class WholeGame : IDisposable
 
     FlowMain MakeGame(Func<Task<Connection>> connect)
     {
+        if (!MeetsConsent)
+            PrivacyChoice.Make(Purposes.All);
         var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead));
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)

@@ -6,16 +6,21 @@ public sealed class Claims
 {
     Task _asking = Task.CompletedTask;
 
+    /// The wish has been sent, and no answer has come yet.
+    public static bool IsUnanswered(string wish) => Preferences.Player.Has(KeyOf(wish));
+
     /// `send` gets the number, and gives none when no answer came.
     public async Task<T?> Ask<T>(string wish, Func<string, Task<T?>> send) where T : class
     {
         // Two at once would share a number, and both be paid.
         while (!_asking.IsCompleted)
             await Task.WhenAny(_asking);
-        var answer = Send("Claim_" + Digest.Sha1(wish), send);
+        var answer = Send(KeyOf(wish), send);
         _asking = answer;
         return await answer;
     }
+
+    static string KeyOf(string wish) => "Claim_" + Digest.Sha1(wish);
 
     static async Task<T?> Send<T>(string key, Func<string, Task<T?>> send) where T : class
     {

@@ -14,7 +14,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
         DiscordLoginButton = Login(DiscordText);
         FaceBookLoginButton = Login(FacebookText);
         AppleLoginButton = Login(AppleText);
-        Accounts = new(Gaps.S) { Active = false, Children = [DiscordLoginButton, FaceBookLoginButton, AppleLoginButton] };
+        Accounts = new(Gaps.S) { Children = [DiscordLoginButton, FaceBookLoginButton, AppleLoginButton] };
         ItemPool = new(entries, () => new());
         ContentTransform = new Card(Gaps.M)
         {
@@ -39,7 +39,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
     /// Everything beside the card.
     public Button OutsideButton { get; } = new() { Anywhere = true };
 
-    /// Holds the three buttons below. Whoever can connect accounts switches it on.
+    /// Holds the three buttons below.
     public Row Accounts { get; }
 
     public VistrelButton DiscordLoginButton { get; }

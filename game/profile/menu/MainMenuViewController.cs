@@ -30,6 +30,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
     public void RefreshUI(MainMenuView view)
     {
         view.Init();
+        view.NewsletterNotification?.SetNotification("!", NewsletterSignupViewController.IsNew);
         CountNews(view).Forget();
         ShowAccounts(view);
     }
@@ -64,6 +65,9 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.OutsideButton.OnClickAsync, Close));
         actions.Add(new FlowAction(view.ProfileButton.OnClickAsync, () => ShowProfilePopup(stack, token)));
+        actions.Add(new FlowAction(view.DiscordLoginButton.OnClickAsync, DiscordClicked));
+        actions.Add(new FlowAction(view.FaceBookLoginButton.OnClickAsync, FacebookClicked));
+        actions.Add(new FlowAction(view.AppleLoginButton.OnClickAsync, AppleClicked));
         actions.Add<MainMenuItemView>(view.ItemPool.OnItemClickedAsync, item => Choose(item.GetData().Action, stack, token));
         RefreshUI(view);
     });
@@ -71,6 +75,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
     bool IsListed(MainMenuItemViewData entry) =>
         (entry.Action is not DailyShortRewardPopupController || IsDailyRewardActive)
         && (entry.UnlockRequirement == null || Wallet.Economy.AmountOf(entry.UnlockRequirement) >= 1)
+        && (entry.Action is not NewsletterSignupViewController || !WendlowManager.NewsletterManager.IsClaimed)
         && entry.IsOffered();
 
     void ListEntries(MainMenuView view)
@@ -85,6 +90,12 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
                 news.Init().Forget();
                 view.NewsNotification = row.NotificationItem;
                 row.NotificationItem.SetNotification(_newsCount);
+            }
+            else if (entry.Action is NewsletterSignupViewController newsletter)
+            {
+                newsletter.Init();
+                view.NewsletterNotification = row.NotificationItem;
+                row.NotificationItem.SetNotification("!", NewsletterSignupViewController.IsNew);
             }
         });
     }

@@ -13,6 +13,7 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
         it.HomeViewController = all.Home.HomeScreen;
         it.HomeViewTabViewController = all.Home.BoardTab;
         it.ProfileViewController = all.Profile.ProfileScreen;
+        it.SelectSessionViewController = all.Accounts.SelectSessionScreen;
         it.OffersController = all.Offers.OfferFeatureController;
         it.DailyShortReward = all.Offers.DailyGiftsOffer;
         it.ItemsData =
@@ -23,6 +24,7 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
             new(Picture.Shipped("shopping-bags"), "Menu/Shop", all.Shop.MainShop),
             new(Icons.Gift, "Menu/DailyGifts", all.Offers.DailyGiftsOffer.ViewController),
             new(Picture.Shipped("newspaper"), "Menu/News", NewsScreen),
+            new(Picture.Shipped("envelope"), "Menu/Newsletter", all.Accounts.NewsletterScreen),
             new(Picture.Shipped("admission-tickets"), "Menu/RedeemCode", all.Codes.RedeemCodeScreen),
             new(Picture.Shipped("triangular-flag"), "Menu/ReportQuestion", all.Questions.RecentQuestionsScreen),
             new(Picture.Shipped("people-hugging"), "Menu/Community", Wrap(new MainMenuActionCommunity())),

@@ -58,9 +58,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
     public AnimatedToggle HapticToggle { get; } = new();
     public AnimatedToggle BatteryToggle { get; } = new();
 
-    /// Whoever asks for consent switches it on.
-    public PushButton ConsentButton { get; } = new(Terms.Get("Settings/Privacy"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1, Active = false };
-
+    public PushButton ConsentButton { get; } = new(Terms.Get("Settings/Privacy"), Hues.Paper) { Height = Sizes.SmallButton, Grow = 1 };
     public PushButton CopyIdButton { get; } = new(Terms.Get("Settings/Copy"), Hues.Info) { Size = new(220, Sizes.SmallButton) };
     public LocalizedLabel IdParamsManager { get; } = new("Settings/PlayerId") { Style = Fonts.Small };
 

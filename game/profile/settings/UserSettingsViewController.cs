@@ -74,6 +74,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         actions.Add(new FlowAction(view.DeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(true, view)));
         actions.Add(new FlowAction(view.DeclineDeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(false, view)));
         actions.Add(new FlowAction(view.ConfirmDeleteAccountButton.OnClickAsync, DeleteAccount));
+        actions.Add(new FlowAction(view.ConsentButton.OnClickAsync, OlvixConsent.Instance.Manage));
         actions.Add(new FlowAction(view.CopyIdButton.OnClickAsync, CopyId));
         foreach (var (code, button) in LanguageCodes.Zip(view.LanguageItemViewPool.GetItemViews()))
             actions.Add(new FlowAction(button.OnClickAsync, () => SelectLanguage(code, button)));

@@ -1,0 +1,23 @@
+namespace Wendlow;
+
+partial class Assets
+{
+    public AccountAssets Accounts => field ??= new(_all, this);
+}
+
+/// Signing in, the choice between two journeys, and the newsletter.
+public sealed class AccountAssets(Catalogue assets, Assets all)
+{
+    public DiscordConfig OlvixDiscordConfig => assets.Get<DiscordConfig>(it => it.ApplicationId = 1);
+
+    public TestAccountViewController TestAccountScreen => assets.Get<TestAccountViewController>();
+
+    public SelectSessionViewController SelectSessionScreen => assets.Get<SelectSessionViewController>(it =>
+    {
+        it.FlowStackHandle = all.Startup.Screens;
+        it.CityConfigBuilder = all.Cities.CityConfigBuilder;
+    });
+
+    public NewsletterSignupViewController NewsletterScreen =>
+        assets.Get<NewsletterSignupViewController>(it => it.ViewLoader = ViewLoader.Template(() => new NewsletterSignupView(all.Items.RowVisuals)));
+}

@@ -1,0 +1,112 @@
+namespace Wendlow;
+
+/// Takes an address for the newsletter, and gives a present once it is confirmed.
+public sealed class NewsletterSignupViewController : ManagedViewController<NewsletterSignupView>, ISessionListener
+{
+    const string SeenKey = "SeenNewsletterSignup", RewardKey = "NewsletterReward";
+
+    bool _inView;
+
+    /// There is a present, and she has never looked at it.
+    public static bool IsNew => !Newsletter.IsClaimed && Preferences.Player.Int(SeenKey) == 0;
+
+    static NewsletterManager Newsletter => WendlowManager.NewsletterManager;
+
+    /// It needs nothing prepared.
+    public void Init() { }
+
+    public override void InitView(NewsletterSignupView? view)
+    {
+        view?.QuantityViewPool.Init(Reward() is { } reward ? [reward] : Array.Empty<IEconomyItem>(), initDirectly: true);
+        ShowState(view, animated: false);
+    }
+
+    public void RefreshView(NewsletterSignupView? view) => ShowState(view, animated: true);
+
+    /// She may have confirmed her address meanwhile.
+    public void SessionStarted()
+    {
+        if (!_inView)
+            return;
+        Newsletter.IsNewsletterClaimed().Forget();
+        RefreshAfter(Game.Delay(500, Token, Clock.Real)).Forget();
+    }
+
+    public void SessionEnded() { }
+
+    public void SetSessionId(int sessionId) { }
+
+    public void SessionQuit() { }
+
+    protected override async Task InternalPush(FlowStack stack, NewsletterSignupView view, CancellationToken token)
+    {
+        _inView = true;
+        try
+        {
+            var reward = Reward();
+            Preferences.Player.Set(SeenKey, 1);
+            RefreshAfter(Newsletter.IsNewsletterClaimed()).Forget();
+            await RunActions(actions =>
+            {
+                actions.OnBack(() => FlowActions.CloseCurrentViewAction?.Invoke());
+                actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+                actions.Add(new FlowAction(view.ClaimButton.OnClickAsync, () => Leavable.Await(() => Claim(view, reward), view.CloseButton, Close, token)));
+                actions.Add(new FlowAction(view.SignupButton.OnClickAsync, () => Leavable.Await(() => SignUp(view), view.CloseButton, Close, token)));
+            });
+        }
+        finally
+        {
+            _inView = false;
+        }
+    }
+
+    static IEconomyItem? Reward() =>
+        FirebaseManager.GetRemoteConfigValue<RemoteJsonBundleLineItem>(RewardKey) is { Amount: > 0 } line ? line.ItemTypeName.GetEconomyItem(line.Amount) : null;
+
+    static void ShowState(NewsletterSignupView? view, bool animated)
+    {
+        if (view is not { Alive: true })
+            return;
+        view.InvalidEmailText.Active = false;
+        view.ConfirmText.Active = Newsletter is { IsSignedUp: true, IsConfirmed: false };
+        view.ClaimableStateChanger.Set(Newsletter is { IsConfirmed: true, IsClaimed: false }, animated, view);
+    }
+
+    async Task RefreshAfter(Task wait)
+    {
+        await wait;
+        if (!IsClosing)
+            RefreshView(View);
+    }
+
+    async Task SignUp(NewsletterSignupView view)
+    {
+        var address = view.EmailInputField.Text;
+        view.InvalidEmailText.Active = !NewsletterManager.IsValidEmail(address);
+        if (view.InvalidEmailText.Active)
+            return;
+        var state = await Newsletter.NewsletterSignup(address);
+        if (IsClosing)
+            return;
+        if (state == NewsletterSignupState.PendingConfirmation)
+            view.ConfirmText.Active = true;
+        else if (state is NewsletterSignupState.MissingParameters or NewsletterSignupState.InvalidEmail or NewsletterSignupState.Error)
+            view.InvalidEmailText.Active = true;
+        else
+            RefreshView(view);
+    }
+
+    /// What the service has granted is paid, even if she has left meanwhile.
+    async Task Claim(NewsletterSignupView view, IEconomyItem? reward)
+    {
+        if (!Newsletter.IsClaimed)
+        {
+            var from = view.WorldPosition;
+            if (!await Newsletter.ClaimNewsletter())
+                return;
+            if (reward != null)
+                await WendlowManager.GiveEconomyRewardsSafely(reward, "Newsletter reward", Game.RunToken, from);
+        }
+        Close();
+    }
+}

@@ -1,0 +1,95 @@
+namespace Wendlow;
+
+/// The account leads to another journey than the one on this machine, and she says which one goes on.
+public sealed class SelectSessionViewController : ManagedViewController<SelectSessionView>
+{
+    IReadOnlyList<CityConfig> _cityConfigList = [];
+    WendlowUserData _cloudData = new();
+    string _platformId = "";
+    SocialConnectProviderType _platformType;
+
+    public SelectSessionViewController() => ViewLoader = ViewLoader.Template(() => new SelectSessionView());
+
+    public FlowStackHandle FlowStackHandle { get; set; } = null!;
+    public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
+
+    public void Init(WendlowUserData cloudData, string platformId, SocialConnectProviderType platformType)
+    {
+        Log.Info($"PlatformId: {SocialConnectProvider.Masked(platformId)} PlatformType: {platformType}");
+        _cloudData = cloudData;
+        _platformId = platformId;
+        _platformType = platformType;
+        _cityConfigList = CityConfigBuilder.CityConfigs;
+    }
+
+    public override void InitView(SelectSessionView view)
+    {
+        var cloudBoard = NewestBoard(_cloudData) ?? 0;
+        view.LocalUsername.Text = WendlowUserDataManager.Data.Username ?? "";
+        view.CloudUsername.Text = _cloudData.Username ?? "";
+        view.CloudCity.Text = CityName(cloudBoard) ?? Terms.Format("Progress/UnknownCity", cloudBoard);
+        view.LocalCity.Text = CityName(NewestBoard(WendlowUserDataManager.Data)) ?? "";
+        view.CloudCash.Text = CashOf(_cloudData).GetPrettyNumber();
+        view.LocalCash.Text = EconomyManager.Instance.MainCurrencyAmount.GetPrettyNumber();
+        view.Trouble.Active = false;
+    }
+
+    protected override async Task InternalPush(FlowStack stack, SelectSessionView view, CancellationToken token)
+    {
+        while (!IsClosing)
+        {
+            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
+            actions.Add(new FlowAction(view.SelectLocal.OnClickAsync, KeepLocal));
+            actions.Add(new FlowAction(view.SelectCloud.OnClickAsync, TakeCloud));
+            actions.Add(new FlowAction(view.LaterButton.OnClickAsync, Close));
+            await actions.OnInvokeAsync();
+        }
+    }
+
+    static int? NewestBoard(WendlowUserData player) => player.CurrentJourney?.CompletedBoards is [.., { } newest] ? newest.BoardId : null;
+
+    /// Another machine has written these pages, so nothing about their form is taken for granted.
+    static int CashOf(WendlowUserData player)
+    {
+        var items = (player.Currencies?["currencies"] as JObject)?["Items"] as JArray ?? [];
+        var cash = items.OfType<JObject>().FirstOrDefault(it => it["_typeName"]?.ToString() == "Cash");
+        return int.TryParse(cash?["_amount"]?.ToString(), out var amount) ? amount : 0;
+    }
+
+    string? CityName(int? board) => _cityConfigList.FirstOrDefault(city => city.CityId == board)?.CityName;
+
+    async Task KeepLocal()
+    {
+        if (!await Link(cloud: false))
+            return;
+        WendlowUserDataManager.SetSocialPlatformId(_platformType, _platformId);
+        Close();
+    }
+
+    /// Saving has ended with the change of the player's key, so the few members of the found record never replace her whole document.
+    async Task TakeCloud()
+    {
+        if (!await Link(cloud: true))
+            return;
+        UserDataUpdater.DestroyUpdater();
+        WendlowUserDataManager.Data = _cloudData;
+        FlowStackHandle.FlowStack?.CloseStack(restart: true);
+    }
+
+    async Task<bool> Link(bool cloud)
+    {
+        using var held = Flow.HoldBackKey();
+        var (access, refresh) = SocialConnect.TokensFor(_platformType);
+        var linked = false;
+        try
+        {
+            linked = !string.IsNullOrEmpty(await WendlowUserDataManager.ConnectToAccount(_platformType, _platformId, cloud, access, refresh));
+            return linked;
+        }
+        finally
+        {
+            if (!IsClosing)
+                View.Trouble.Active = !linked;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Profile;
+
+public sealed class ConsentTests : MenuGame
+{
+    private protected override bool MeetsConsent => true;
+
+    [Fact]
+    public void The_start_waits_for_her_answer_and_nothing_is_counted_until_she_allows_it()
+    {
+        ChangeDocument(document =>
+        {
+            document.CurrentCityId = Wendlow.Content.GameContent.Shipped.Cities[0].Id;
+            document.CurrentJourney.CompletedBoards = [new() { BoardId = document.CurrentCityId }];
+        });
+        Begin();
+        Player.WaitFor("That's fine");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(15);
+        Assert.False(OlvixConsent.Done);
+        Choose("No, thanks");
+        Loop.StepUntil(() => EconomyManager.Current?.GetFactory("Cash") != null && Owned("Cash") > 0);
+        WendlowUserDataManager.WasFirstStart = false;
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Assert.Empty(Reported());
+
+        Open(Assets.Menu.SettingsScreen);
+        Choose("Privacy");
+        Player.Tap(Scene.First<ConsentView>()!.StatisticsToggle);
+        Choose("Save");
+        KolvaneAnalytics.Instance!.LogEvent("counted");
+        Assert.NotEmpty(Reported());
+        Assert.False(PrivacyChoice.Allows(Purposes.Attribution));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_provider_that_fails_or_stays_silent_does_not_hold_up_the_start(bool fails)
+    {
+        ExpectError("Broken Initialization failed: ");
+        OlvixConsent.Instance.Provider = new Broken(fails ? Task.FromException<bool>(new IOException("Away")) : new TaskCompletionSource<bool>().Task);
+        OlvixConsent.Instance.Request(false);
+        Player.Wait(11);
+        Assert.True(OlvixConsent.Done);
+    }
+
+    sealed class Broken(Task<bool> answer) : IConsentProvider
+    {
+        public string Name => "Broken";
+
+        public Task<bool> Initialize() => answer;
+
+        public Task ShowFirstLayer() => answer;
+
+        public Task ShowSecondLayer() => answer;
+
+        public Task<bool> ClearUserConsent() => answer;
+    }
+}
