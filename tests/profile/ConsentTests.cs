@@ -1,4 +1,3 @@
-using Tallymar;
 using Wendlow;
 
 namespace Tests.Profile;
@@ -22,8 +21,7 @@ public sealed class ConsentTests : MenuGame
         Player.Wait(15);
         Assert.False(OlvixConsent.Done);
         Choose("No, thanks");
-        Loop.StepUntil(() => EconomyManager.Current?.GetFactory("Cash") != null && Owned("Cash") > 0);
-        WendlowUserDataManager.WasFirstStart = false;
+        Player.WaitFor("Roll");
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Empty(Reported());
