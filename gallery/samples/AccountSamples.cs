@@ -15,7 +15,7 @@ static class AccountSamples
         return view;
     }
 
-    public static Node2D TestAccount()
+    public static Node2D StandInLogin()
     {
         var view = new TestAccountView();
         view.Init(SocialConnectProviderType.Facebook);

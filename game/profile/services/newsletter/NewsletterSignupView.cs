@@ -19,7 +19,7 @@ public sealed class NewsletterSignupView : DOTweenViewPopupAnimation
             new SetCanvasGroupAlphaStateSwitcher(claim, 0, 1));
         InvalidEmailText.Active = false;
         ConfirmText.Active = false;
-        Popup = new(Terms.Get("Menu/Newsletter")) { Children = [new Hollow { Padding = Gaps.M, Children = [rewards] }, form, claim] };
+        Popup = new(Terms.Get("Menu/Newsletter")) { Children = [rewards, form, claim] };
     }
 
     public Button CloseButton => Popup.Close;

@@ -61,7 +61,9 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
     }
 
     static IEconomyItem? Reward() =>
-        FirebaseManager.GetRemoteConfigValue<RemoteJsonBundleLineItem>(RewardKey) is { Amount: > 0 } line ? line.ItemTypeName.GetEconomyItem(line.Amount) : null;
+        FirebaseManager.GetRemoteConfigValue<RemoteJsonBundleLineItem>(RewardKey) is { Amount: > 0 } line
+            ? line.ItemTypeName.GetEconomyItem(line.Amount)
+            : null;
 
     static void ShowState(NewsletterSignupView? view, bool animated)
     {

@@ -14,7 +14,8 @@ public class SelectSessionViewController<TUserData, TView> : ManagedViewControll
     GetUserDataDelegate? _getUserData;
 
     /// Gives the id of the player whose account it is now, none if refused.
-    public delegate Task<string?> ConnectToAccountDelegate(SocialConnectProviderType provider, string val, bool cloud, string? accessToken, string? refreshToken);
+    public delegate Task<string?> ConnectToAccountDelegate(SocialConnectProviderType provider, string val, bool cloud, string? accessToken,
+        string? refreshToken);
 
     public delegate void SetUserDataDelegate(TUserData record);
 
