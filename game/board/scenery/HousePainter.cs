@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Walls, roofs and windows of one house. Asked for its glow it draws lit windows white and all else black.
-sealed class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor wall, SKColor roof, SKColor glass, SKColor trim, int lit) : IDisposable
+sealed partial class HousePainter(SKCanvas canvas, bool glow, float w, float h, SKColor wall, SKColor roof, SKColor glass, SKColor trim, int lit) : IDisposable
 {
     static readonly SKColor[] SideLight = [new(255, 255, 255, 50), new(0, 0, 0, 0), new(60, 30, 60, 46)];
     static readonly SKColor Cream = new(255, 250, 238);
