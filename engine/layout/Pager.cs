@@ -25,6 +25,9 @@ public sealed class Pager : Node2D
     /// Somebody has begun to turn the page.
     public event Action? Changing;
 
+    /// The finger has taken hold of the pages.
+    public event Action? Grabbed;
+
     /// Another page is nearest to the middle.
     public event Action<int>? Changed;
 
@@ -133,6 +136,7 @@ public sealed class Pager : Node2D
         _dragged = true;
         _speed = 0;
         _dragFrom = _at + e.Travel.X / Pitch;
+        Guard.CallAll(Grabbed);
         Guard.CallAll(Changing);
     }
 

@@ -93,11 +93,11 @@ public class Recycler : ScrollView
     public float PositionOf(int index) => index < 0 ? 0 : _starts[Math.Min(index, _starts.Length - 1)];
 
     /// Brings a point of the row to a point of the view; both are counted from 0 at the beginning to 1 at the end.
-    public Task JumpTo(int index, float inView = 0, float inCell = 0, float seconds = 0, CancellationToken token = default)
+    public Task JumpTo(int index, float inView = 0, float inCell = 0, float seconds = 0, CancellationToken token = default, Ease? ease = null)
     {
         LayoutNow();
         var size = index >= 0 && index < _starts.Length - 1 ? _starts[index + 1] - _starts[index] - Gap : 0;
-        return ScrollTo(PointAt(PositionOf(index) + size * inCell - ViewLength * inView), seconds, token);
+        return ScrollTo(PointAt(PositionOf(index) + size * inCell - ViewLength * inView), seconds, token, ease);
     }
 
     /// The view may have another size now.

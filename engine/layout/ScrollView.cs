@@ -88,7 +88,7 @@ public class ScrollView : Node2D
     }
 
     /// Moves this point of the content to the upper left corner.
-    public Task ScrollTo(Vector2 corner, float seconds = 0, CancellationToken token = default)
+    public Task ScrollTo(Vector2 corner, float seconds = 0, CancellationToken token = default, Ease? ease = null)
     {
         Halt();
         corner = Vector2.Clamp(corner, Vector2.Zero, Reach);
@@ -97,7 +97,7 @@ public class ScrollView : Node2D
             MoveTo(corner);
             return Task.CompletedTask;
         }
-        _glide = new(_at, corner, Game.Time, seconds, new());
+        _glide = new(_at, corner, Game.Time, seconds, ease ?? Ease.Smooth, new());
         _motion = Motion.Gliding;
         return _glide.Arrived.Task.WaitAsync(token);
     }
@@ -132,7 +132,7 @@ public class ScrollView : Node2D
             case Motion.Gliding:
                 var way = (float)(Game.Time - _glide!.Since) / _glide.Seconds;
                 if (way < 1)
-                    MoveTo(Vector2.Lerp(_glide.From, _glide.To, Calc.Smooth(way)));
+                    MoveTo(Vector2.Lerp(_glide.From, _glide.To, _glide.Ease.At(way)));
                 else
                     MoveThere(_glide.To);
                 break;
@@ -214,5 +214,5 @@ public class ScrollView : Node2D
         Guard.CallAll(Scrolled);
     }
 
-    sealed record Glide(Vector2 From, Vector2 To, double Since, float Seconds, TaskCompletionSource Arrived);
+    sealed record Glide(Vector2 From, Vector2 To, double Since, float Seconds, Ease Ease, TaskCompletionSource Arrived);
 }

@@ -58,6 +58,13 @@ public static partial class Moves
     public static Tween Punch(this Node2D node, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         node.Punch(new Vector2(by), seconds, vibrato, elasticity);
 
+    /// Turns by so many degrees and swings back, like `Punch`.
+    public static Tween PunchAngle(this Node2D node, float degrees, float seconds, int vibrato = 10, float elasticity = 1)
+    {
+        var swings = Swings(seconds, vibrato);
+        return Swing(node, Angles, () => node.Angle, value => node.Angle = value, (rest, t) => rest + degrees * SwingAt(t, swings, elasticity), seconds);
+    }
+
     /// Trembles by up to so many degrees, ever less.
     public static Tween ShakeAngle(this Node2D node, float degrees, float seconds, int vibrato = 10)
     {

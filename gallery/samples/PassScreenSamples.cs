@@ -69,7 +69,7 @@ static class PassScreenSamples
         Wallet.Economy.AddItem(pass.Create(32));
         pass.Init();
         pass.SetClaimed(0, PassTierGroup.Free);
-        var view = new PassScrollerView(assets.Items.RowVisuals);
+        var view = new PassScrollerView(assets.Items.RowVisuals, assets.Passes.PassListVisuals);
         view.Init(pass, pass.PassData);
         view.ShowUpgrade(pass.PassTierGroups[^1]);
         view.PassUpgradedStateChanger.SetState(false);

@@ -3,9 +3,6 @@ namespace Wendlow;
 /// What the player can do on every page.
 partial class HomeViewController
 {
-    /// The type name under which a season of the travel pass is scheduled.
-    public const string PassEventContent = "PassEventContent";
-
     CityConfig? _queuedTravelCity;
     bool _shouldOpenWorldMap;
 
@@ -140,7 +137,7 @@ partial class HomeViewController
                 await stack.Push(PassOfferScreen);
             return;
         }
-        foreach (var pass in EventFeatureController.GetActiveFeatures().Where(feature => feature.TypeName == PassEventContent))
+        foreach (var pass in EventFeatureController.GetActiveFeatures().Where(feature => feature.TypeName == TravelPassEventContent.StoredName))
             if (PassScreen is IViewController screen)
             {
                 PassScreen.Init(pass);

@@ -10,7 +10,7 @@ partial class PassAssets
         it.SkipDefault = true;
         AddBanner(TravelPass, "Passes/Travel", TravelPassScreen, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
         AddBanner(ExplorerPass, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(it, all.Items.RowVisuals));
-        all.Hud.AddButton(HUDSide.Left, HomeViewController.PassEventContent, () => new PassHUDButtonItemView(it)
+        all.Hud.AddButton(HUDSide.Left, TravelPassEventContent.StoredName, () => new PassHUDButtonItemView(it)
         {
             ViewController = TravelPassScreen,
         });
@@ -26,7 +26,8 @@ partial class PassAssets
             ViewController = it,
             EventFeatureController = it.EventFeatureController,
             ListItemViewVisuals = PassListVisuals,
-            MoveTargetHandle = ExplorerPass.ItemVisualConfigs[0].MoveTargetHandle,
+            MoveTargetHandle = PassListVisuals.GetVisualConfig(ExplorerPass)?.MoveTargetHandle,
+            BadgeItems = [TravelPass, ExplorerPass, .. TravelPass.TrackItems],
         });
     });
 

@@ -14,7 +14,7 @@ partial class PassAssets
 
     public PassScrollerViewController GroupedPassScreen => assets.Get<PassScrollerViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new PassScrollerView(all.Items.RowVisuals));
+        it.ViewLoader = ViewLoader.Template(() => new PassScrollerView(all.Items.RowVisuals, PassListVisuals));
         it.ContentViewController = PassContentScreen;
         it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         it.TopBarCurrencies = [all.Items.Cash, all.Items.Dice];

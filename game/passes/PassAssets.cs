@@ -22,14 +22,14 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
 
     public TravelPassEventContent TravelPass => assets.Get<TravelPassEventContent>(it =>
     {
-        Open(it, HomeViewController.PassEventContent, all.Items.TravelPassUnlock);
+        Open(it, TravelPassEventContent.StoredName, all.Items.TravelPassUnlock);
         it.EventViewController = TravelPassScreen;
         it.CollectViewController = TravelPassEnded;
         it.DiceItemConfig = all.Items.Dice;
         it.GoldConfig = all.Items.GoldPass;
         it.DiamondConfig = all.Items.DiamondPass;
         it.GoldToDiamondConfig = all.Items.GoldToDiamondPass;
-    }, HomeViewController.PassEventContent);
+    }, TravelPassEventContent.StoredName);
 
     /// Filled by right answers.
     public PassEventContentConfig ExplorerPass => assets.Get<PassEventContentConfig>(it =>

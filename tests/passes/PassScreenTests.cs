@@ -96,6 +96,64 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
+    public void In_the_shop_a_dot_turns_to_its_pass_and_the_banner_hears_of_a_new_track()
+    {
+        BeginWithPasses();
+        Player.Tap("Shop");
+        Player.Wait(1);
+        var carousel = Scene.First<PassesHUDView>()!;
+        var premium = carousel.Find<TravelPassBannerItemView>()!.FindAll<Chip>().Single(chip => chip.Text == "Premium");
+        Assert.False(premium.Active);
+
+        carousel.Strip.Pagination.FindAll<Button>().Last().Press();
+        Give(Assets.Items.DiamondPass, 1);
+        Player.Wait(0.3f);
+
+        Assert.Equal((1, true), (carousel.Strip.Pager.Page, premium.Active));
+    }
+
+    [Fact]
+    public void The_list_of_rewards_stays_at_Escape_but_follows_a_path()
+    {
+        BeginWithPasses();
+        OpenGroupedPass(points: 5);
+        Player.Tap(Grouped.ContentButton);
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Same(Assets.Passes.PassContentScreen, Stack.CurrentViewController);
+
+        Player.Tap(Scene.First<BasePassContentView>()!.CloseButton);
+        Player.Wait(1);
+        Stack.SetFlowPath(new FlowPath([new(ActionNames.Close)]));
+        Stack.Push(Assets.Passes.PassContentScreen).Forget();
+        Player.Wait(2);
+        Assert.Same(Assets.Passes.GroupedPassScreen, Stack.CurrentViewController);
+    }
+
+    [Fact]
+    public void A_pass_brings_her_team_a_gift_and_her_no_dice_for_the_hours_in_which_she_was_full()
+    {
+        BeginWithPasses();
+        var teams = WendlowManager.TeamsManager;
+        Loop.Run(() => teams.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
+        Give(Assets.Items.Cash, 100_000);
+        Wallet.Economy.UpdateItem(Assets.Items.Dice.Create(Assets.Items.Dice.MaxAmount));
+        ((RechargingItem)Wallet.Economy.GetItem(Assets.Items.Dice)!).Timestamp = OlvixApi.AssumedBackendTime.AddDays(-1).Ticks;
+        var dice = Owned("Dice");
+
+        Stack.GoHome(new FlowPathStep(ActionNames.PassBannerButton));
+        Player.WaitFor("Gold Travel Pass");
+        Player.Wait(1);
+        Player.Tap(Scene.First<PassOfferView>()!.GoldItemView.PurchaseButton!);
+        Player.Wait(6);
+        Loop.StepUntil(() => !Loop.WorksOutside);
+
+        Assert.Equal((dice, dice + 20), (Owned("Dice"), Assets.Items.Dice.MaxAmount));
+        Loop.Run(async () => Assert.Single((await teams.GetChat(0, 100))!, it => it.MessageType == LiveOps.TeamChatMessageType.PassReward));
+    }
+
+    [Fact]
     public void The_bag_shows_what_is_in_it_and_pays_all_of_it_at_once()
     {
         BeginWithPasses();

@@ -12,6 +12,8 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
 
     static (int Travel, int Explorer) Points => (Owned("PassEventContent"), Owned("ExplorerPass"));
 
+    static bool SeesCash => BoardController.Assets.Home.CurrencyHUD.CounterOf(Items.Cash) is { Shown: true };
+
     [Fact]
     public void Points_outlast_a_restart_and_go_once_with_their_season()
     {
@@ -50,6 +52,8 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Player.WaitFor("Season 1 is over");
         Player.Tap("Carry on");
         Player.WaitFor("Travel Pass 2");
+        Player.Wait(1);
+        Assert.True(SeesCash);
     }
 
     [Fact]
@@ -82,6 +86,12 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Player.Tap(Scene.First<PassesView>()!.PassItemViewPool.GetItemViews()[0].Button);
         Player.WaitFor("Travel Pass 1");
         Player.Wait(3);
+        Assert.True(SeesCash);
+        Player.Tap(Scene.First<PassView>()!.InfoButton);
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.True(SeesCash);
         Player.Strike(Key.Escape);
         Player.Wait(1);
         Assert.Same(HomeScreen, Top);
@@ -89,6 +99,10 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Player.Tap(travel.Button);
         Player.WaitFor("Travel Pass 1");
         Assert.False(travel.ShouldShowNotification());
+        Player.Wait(3);
+        Player.Tap("Claim");
+        Player.Wait(3);
+        Assert.Equal("2", all.Button.Badge.Text);
     }
 
     [Fact]

@@ -37,6 +37,23 @@ public sealed class FlowStack(CancellationToken rootToken)
     public Task<T> Push<TInput, T>(IResultViewController<T> screen, TInput input) => Ask(screen, () =>
         (screen as IDependentViewController<TInput> ?? throw new ArgumentException($"{screen} takes no {typeof(TInput).Name}.")).Init(input));
 
+    /// Runs the screen on the level of `host`, which has stepped aside. For that time it counts as the level's screen, and listeners hear of it.
+    public async Task PushInPlaceOf(IBaseViewController host, IViewController screen, CancellationToken token)
+    {
+        var level = _levels.FindLast(it => it.Screen == host);
+        Tell(listener => listener.OnPush(this, screen));
+        level?.Screen = screen;
+        try
+        {
+            await screen.Push(this, token);
+        }
+        finally
+        {
+            level?.Screen = host;
+            Tell(listener => listener.OnClose(this, screen));
+        }
+    }
+
     public void AddFlowListener(IFlowStackListener listener) => _listeners.Add(listener);
 
     public void RemoveFlowListener(IFlowStackListener listener)
@@ -156,7 +173,7 @@ public sealed class FlowStack(CancellationToken rootToken)
             PushNumber.Value = ++Pushes.Value;
         }
 
-        public IBaseViewController Screen { get; }
+        public IBaseViewController Screen { get; set; }
         public CancellationToken Token { get; }
 
         public void Cancel()

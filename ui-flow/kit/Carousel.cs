@@ -15,6 +15,12 @@ public sealed class Carousel : Column
         Pager.Changed += Mark;
     }
 
+    /// With the dot's page.
+    public event Action<int>? DotClicked;
+
+    /// Off: whoever listens to the dots turns the page.
+    public bool DotsTurnPages { get; set; } = true;
+
     public Pager Pager { get; } = new() { Grow = 1 };
 
     /// The strip with the dots.
@@ -42,9 +48,16 @@ public sealed class Carousel : Column
     {
         var count = Pager.Pages.Count;
         foreach (var (page, dot) in _dots.GetItemViews(count > 1 ? count : 0).Index())
-            dot.Chosen = () => Pager.GoTo(page);
+            dot.Chosen = () => Choose(page);
         _group.SetSelectables(_dots.GetItemViews());
         Mark(Pager.Page);
+    }
+
+    void Choose(int page)
+    {
+        if (DotsTurnPages)
+            Pager.GoTo(page);
+        Guard.CallAll(DotClicked, page);
     }
 
     void Mark(int page) => _group.SetSelected(_dots.GetItemViews().ElementAtOrDefault(page));

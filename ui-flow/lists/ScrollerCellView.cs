@@ -5,4 +5,7 @@ public abstract class ScrollerCellView<TCellData> : Node2D
 {
     /// `index` is the place in the list, from 0.
     public abstract void Init(TCellData data, int index);
+
+    /// The row is the same, but what it tells of may have changed.
+    public virtual void RefreshCellView() { }
 }

@@ -24,7 +24,7 @@ static class CardBacks
     public static readonly Lazy<Picture[]> Daily = new(() => [Back("spiral-calendar", Hues.Hex(0xFF7E79))]);
     public static readonly Lazy<Picture[]> StarDestination = new(() => [Back("star", Hues.Hex(0x7C6BF0))]);
     public static readonly Lazy<Picture[]> Job = new(() => [Back("briefcase", JobColor)]);
-    public static readonly Lazy<Picture[]> Token = new(() => [Back("ticket", Hues.Hex(0x7C6BF0))]);
+    public static readonly Lazy<Picture[]> Token = new(() => [Back(Icons.TravelPass, Hues.Hex(0x7C6BF0))]);
 
     /// What is seen when a card has turned round.
     public static readonly Lazy<Picture> Blank = new(() => Picture.Drawn(Width, Height, canvas => canvas.Clear(CutoutBuilder.Paper)));

@@ -35,12 +35,8 @@ partial class WendlowUserDataManager
         foreach (var raised in LevelUpgrades().GroupBy(upgrade => upgrade.Config.ItemConfigToUpgrade))
             raised.First().Config.SetUpgradeItemConfig(Economy, raised.Sum(upgrade => upgrade.Amount));
 
-        var moreDice = GetPassTierType() switch
-        {
-            PassTierType.Tier2 => DiceCapIncrease("DiamondPassDiceCapIncrease") + DiceCapIncrease("GoldPassDiceCapIncrease"),
-            PassTierType.Tier1 => DiceCapIncrease("GoldPassDiceCapIncrease"),
-            _ => 0,
-        };
+        var moreDice = PassDice.Increase(GetPassTierType());
+        RestartDiceBeforeRaise(moreDice);
         Items.Dice.SetUpgrade(moreDice);
         if (Economy.GetItem(Items.Dice) is not { } dice)
             return;
@@ -48,7 +44,14 @@ partial class WendlowUserDataManager
         Economy.UpdateItem(dice);
     }
 
-    static int DiceCapIncrease(string setting) => Math.Max(0, FirebaseManager.GetRemoteConfigIntValue(setting));
+    /// The hours in which she was full must not count towards the new limit. A balance that is set anew under the old one ends its rest.
+    static void RestartDiceBeforeRaise(int moreDice)
+    {
+        if (Economy.GetItem(Items.Dice) is not (IUpgradeableItem held and IEconomyItem dice) || moreDice <= held.Upgrade)
+            return;
+        Items.Dice.SetUpgrade(held.Upgrade);
+        Economy.UpdateItem(Items.Dice.Create(dice.Amount));
+    }
 
     static IEnumerable<(UpgradeItemConfig Config, int Amount)> LevelUpgrades()
     {

@@ -35,7 +35,7 @@ public sealed class RollButtonView : Node2D
     {
         _passStateChanger.SetState(WendlowUserDataManager.GetPassTierType());
         foreach (var tuple in EventFeatureController?.GetActiveFeatures() ?? [])
-            if (tuple is { TypeName: HomeViewController.PassEventContent, Feature: IPeriodConfig season })
+            if (tuple is { TypeName: TravelPassEventContent.StoredName, Feature: IPeriodConfig season })
             {
                 _time.Active = true;
                 PassTimerText.Init(season.EndTime(OlvixApi.AssumedBackendTime));

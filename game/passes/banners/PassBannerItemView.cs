@@ -85,12 +85,10 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
 
     protected void SetSeason(int season) => _seasonText.Text = Terms.Format("PassSeason", season);
 
-    /// `pointer` is what this kind of pass wants to hear to tell the points within the tier.
     protected void ShowProgress(SeasonPass pass, int amount, int pointer)
     {
-        var next = Math.Max(0, pass.GetNextTierIndex(amount));
-        var goal = pass.GetTierGoals().ElementAtOrDefault(next);
-        SetSliderVariables(amount >= pass.MaxAmount() ? goal : pass.GetCurrentAmount(amount, pointer), goal, next);
+        var progress = pass.ProgressInTier(amount, pointer);
+        SetSliderVariables(progress.Current, progress.Goal, progress.Tier);
     }
 
     protected void ShowTotals(IReadOnlyList<IEconomyItem> totals)

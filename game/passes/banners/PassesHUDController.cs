@@ -30,11 +30,13 @@ public sealed class PassesHUDController : ContainerFragmentViewController<Passes
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        if (View.IsAlive())
-            actions.Add<PassBannerItemView>(View.PassItemCells.OnItemClickedAsync, Open);
+        if (!View.IsAlive())
+            return;
+        actions.Add<PassBannerItemView>(View.PassItemCells.OnItemClickedAsync, Open);
+        actions.Add<int>(View.Strip.OnDotClickedAsync, page => View.Strip.Pager.GoTo(page));
     }
 
-    /// One listener for each of these passes, and none for any other.
+    /// One listener for each of these passes and for each track that they sell, and none for any other.
     public void RegisterPassNotificationListeners(List<FeatureContentTuple> activePasses)
     {
         var economy = EconomyManager.Current;
@@ -44,8 +46,12 @@ public sealed class PassesHUDController : ContainerFragmentViewController<Passes
         if (economy == null)
             return;
         foreach (var type in activePasses.Select(pass => pass.FeatureContent).OfType<IItemFactory>())
+            Listen(type, CreateNotificationHandler(type.TypeName));
+        foreach (var track in activePasses.Select(pass => pass.FeatureContent).OfType<TravelPassEventContent>().SelectMany(pass => pass.TrackItems))
+            Listen(track, (_, _) => RefreshBanners());
+
+        void Listen(IItemFactory type, Action<IEconomyItem, IItemFactory> callback)
         {
-            var callback = CreateNotificationHandler(type.TypeName);
             if (type.TypeName != "" && _passNotificationListeners.TryAdd(type.TypeName, (type, callback)))
                 economy.RegisterTypedItemUpdatedCallback(type, callback);
         }
@@ -78,6 +84,14 @@ public sealed class PassesHUDController : ContainerFragmentViewController<Passes
                 return;
             await Game.NextFrame(Game.RunToken);
         }
+    }
+
+    void RefreshBanners()
+    {
+        if (!View.IsAlive())
+            return;
+        foreach (var banner in View.PassItemCells.GetItemViews())
+            banner.Setup();
     }
 
     async Task Open(PassBannerItemView banner)

@@ -5,11 +5,12 @@ public sealed class PassesHUDView : AnimationView
 {
     public PassesHUDView(ItemVisualsHandle passItemViewVisuals)
     {
-        Children = [Strip];
+        Children = [Strip, LoadingContent];
         PassItemCells = new(Strip.Content, passItemViewVisuals);
     }
 
-    public BannerStrip Strip { get; } = new() { SecondsBeforeTurn = 2.5f, SecondsAfterTurn = 1.5f };
+    public BannerStrip Strip { get; } = new() { SecondsBeforeTurn = 2.5f, SecondsAfterTurn = 1.5f, DotsTurnPages = false };
+    public Node LoadingContent { get; } = new LoadingCover { Free = true };
     public ClickableMultiTypeItemViewPool<PassBannerItemView, FeatureContentTuple> PassItemCells { get; }
     public Action? OnDisableAction { get; set; }
 

@@ -34,16 +34,7 @@ public sealed class PassesViewController : ManagedViewController<PassesView>
 
     async Task Open(FlowStack stack, PassesView view, PassBannerItemView banner, CancellationToken token)
     {
-        if (PassBanners.ScreenOf(banner.GetItem(), ListItemViewVisuals) is not { } screen)
-            return;
-        try
-        {
-            await view.Hide(token);
-            await screen.Push(stack, token);
-        }
-        finally
-        {
-            Close();
-        }
+        if (PassBanners.ScreenOf(banner.GetItem(), ListItemViewVisuals) is { } screen)
+            await this.GiveWayTo(screen, view, stack, token);
     }
 }

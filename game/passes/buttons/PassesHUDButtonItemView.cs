@@ -9,6 +9,7 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
     readonly Node2D _slot = new();
     readonly List<Image> _passIcons = [];
     Tween? _passIconsSequence;
+    Economy? _watched;
 
     /// Its own schedule never ends, so it has no countdown.
     public PassesHUDButtonItemView() : base(Icons.TravelPass, Hues.Event, timerText: null)
@@ -21,6 +22,9 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
     public EventFeatureController? EventFeatureController { get; init; }
     public ItemVisualsHandle? ListItemViewVisuals { get; init; }
 
+    /// What the badge depends on: the points, which also hold the claims, and the tracks.
+    public IReadOnlyList<IItemFactory> BadgeItems { get; init; } = [];
+
     public static bool IsCellClaimable(PassEventContentConfig? passContent, PassTierCell? cell) => PassEventContentConfig.IsCellClaimable(passContent, cell);
 
     public static bool HasClaimableRewards(PassTierCell? cell) => PassEventContentConfig.HasClaimableRewards(cell);
@@ -29,6 +33,7 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
     public override void Init(Economy economy)
     {
         base.Init(economy);
+        Watch(economy);
         List<Picture> icons = [.. GetActivePasses().Select(pass => ListItemViewVisuals!.GetVisualConfig(pass)?.Icon).OfType<Picture>()];
         if (icons.SequenceEqual(_passIcons.Select(image => image.Picture)))
             return;
@@ -82,6 +87,32 @@ public sealed class PassesHUDButtonItemView : GameEventButtonItemView
     }
 
     protected override void Disappeared() => KillPassIconsSequence();
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        Watch(null);
+    }
+
+    void Watch(Economy? economy)
+    {
+        foreach (var type in BadgeItems)
+        {
+            _watched?.UnregisterTypedItemUpdatedCallback(type, OnBadgeItemChanged);
+            economy?.RegisterTypedItemUpdatedCallback(type, OnBadgeItemChanged);
+        }
+        _watched = economy;
+    }
+
+    void OnBadgeItemChanged(IEconomyItem item, IItemFactory type) => CountSoon().Forget();
+
+    /// A season that turns is cleared bit by bit, so the count waits until that is done.
+    async Task CountSoon()
+    {
+        await Game.NextFrame(Game.RunToken);
+        if (Alive)
+            UpdateNotification();
+    }
 
     static Tween Fade(Image icon, float from, float to, Ease ease) => new(icon, from, to, FadeSeconds, alpha => icon.Alpha = alpha, ease);
 

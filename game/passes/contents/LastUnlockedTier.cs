@@ -14,5 +14,5 @@ public static class LastUnlockedTier
         Preferences.Player.Save();
     }
 
-    static string KeyOf(string passTypeName) => passTypeName == HomeViewController.PassEventContent ? Key : Key + passTypeName;
+    static string KeyOf(string passTypeName) => passTypeName == TravelPassEventContent.StoredName ? Key : Key + passTypeName;
 }

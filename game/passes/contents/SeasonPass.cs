@@ -27,6 +27,14 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
 
     public abstract int GetCurrentAmount(int amount, int currentTierIndex);
 
+    /// The tier in progress and how far she is in it; a finished pass is full. `pointer` is what this kind of pass wants to hear in `GetCurrentAmount`.
+    public (int Current, int Goal, int Tier) ProgressInTier(int amount, int pointer)
+    {
+        var next = Math.Max(0, GetNextTierIndex(amount));
+        var goal = GetTierGoals().ElementAtOrDefault(next);
+        return (amount >= MaxAmount() ? goal : GetCurrentAmount(amount, pointer), goal, next);
+    }
+
     /// The rewards that wait for her.
     public abstract int GetNotificationCount();
 

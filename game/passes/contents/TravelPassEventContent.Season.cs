@@ -16,18 +16,17 @@ partial class TravelPassEventContent
     public CurrencyItemConfig DiamondConfig { get; set; } = null!;
     public CurrencyItemConfig GoldToDiamondConfig { get; set; } = null!;
 
+    /// The items that open the better tracks.
+    public IReadOnlyList<CurrencyItemConfig> TrackItems => [GoldConfig, DiamondConfig, GoldToDiamondConfig];
+
     public override Type ItemTransactorType => typeof(TieredCurrencyUserDataItemTransactor);
 
     /// How many dice the holder of a diamond pass can carry.
-    public int PassDiceCapIncrease => DiceItemConfig.DefaultMaxAmount + FirebaseManager.GetRemoteConfigIntValue("DiamondPassDiceCapIncrease")
-        + FirebaseManager.GetRemoteConfigIntValue("GoldPassDiceCapIncrease");
+    public int PassDiceCapIncrease => PassDice.Limit(DiceItemConfig, PassTierType.Tier2);
 
-    public string StockDiceText => Terms.Get("PassStockDice").Replace("[0]", $"{PassDiceCapIncrease}");
+    public string StockDiceText => PassDice.StockText(PassDiceCapIncrease);
 
     TieredCurrencyItem? Stored => Wallet.Economy.GetItem(this) as TieredCurrencyItem;
-
-    PassTierType OwnedTrack =>
-        Owns(DiamondConfig) || Owns(GoldToDiamondConfig) ? PassTierType.Tier2 : Owns(GoldConfig) ? PassTierType.Tier1 : PassTierType.Free;
 
     public override IEconomyItem Create(int amount)
     {
@@ -62,13 +61,13 @@ partial class TravelPassEventContent
         Preferences.Player.Save();
     }
 
-    public bool AnyPremiumUnlocked() => OwnedTrack != PassTierType.Free;
+    public bool AnyPremiumUnlocked() => WendlowUserDataManager.GetPassTierType() != PassTierType.Free;
 
     public override int GetNotificationCount()
     {
         if (Stored is not { } points)
             return 0;
-        var track = OwnedTrack;
+        var track = WendlowUserDataManager.GetPassTierType();
         return Tiers.Take(GetCurrentTier(points.Amount) + 1).Where((tier, index) => tier.TierType <= track && !points.IsTierClaimed(index)).Count();
     }
 
@@ -101,7 +100,7 @@ partial class TravelPassEventContent
             economy.UpdateItem(points);
         }
         LastUnlockedTier.Set(TypeName, -1);
-        foreach (var pass in economy.GetItems([GoldConfig, DiamondConfig, GoldToDiamondConfig]))
+        foreach (var pass in economy.GetItems(TrackItems))
         {
             pass.Amount = 0;
             economy.UpdateItem(pass);
@@ -129,6 +128,4 @@ partial class TravelPassEventContent
         for (var tier = 0; tier < Tiers.Count; tier++)
             Log.Info($"{tier + 1}  {points?.IsTierClaimed(tier)}");
     }
-
-    static bool Owns(CurrencyItemConfig pass) => Wallet.Economy.AmountOf(pass) > 0;
 }

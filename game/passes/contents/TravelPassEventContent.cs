@@ -3,6 +3,9 @@ namespace Wendlow;
 /// The main pass: one line of tiers, each on the free, the gold or the diamond track. Here is its ladder.
 public sealed partial class TravelPassEventContent : SeasonPass
 {
+    /// The type name under which its points are stored and its seasons are scheduled.
+    public const string StoredName = "PassEventContent";
+
     List<PassTierItem>? _tierList;
     bool _hasReadConfig;
     float _scaleFactor = 1;

@@ -6,7 +6,7 @@ partial class PassScrollerView
     const float StripHeight = 92, RoomAboveRows = 68;
 
     readonly PassPage _page;
-    readonly ItemVisualsHandle _visualsHandle;
+    readonly ItemVisualsHandle _visualsHandle, _passVisualsHandle;
     readonly Row _strip = new();
     readonly RoundedImage _stripGround = new() { CornerRadius = Radii.Card };
     readonly MultiTypeItemViewPool<TierGroupHeaderItemView, TierGroupHeaderItemModel> _tierGroupHeaderPool;
@@ -17,10 +17,11 @@ partial class PassScrollerView
     readonly Label _upgradeText = new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, Align = Align.Center, Grow = 1 };
     readonly PriceButtonItemView _price;
 
-    /// The place has the looks of the pass, of its rewards and of its prices.
-    public PassScrollerView(ItemVisualsHandle place)
+    /// The place has the looks of the pass, of its rewards and of its prices. `passVisuals` names a season without a title.
+    public PassScrollerView(ItemVisualsHandle place, ItemVisualsHandle passVisuals)
     {
         _visualsHandle = place;
+        _passVisualsHandle = passVisuals;
         _tierGroupHeaderPool = new(_strip) { ItemTypes = [new(Header, TierGroupHeaderItemView.Header), new(Spacer, TierGroupHeaderItemView.Spacer)] };
         TierScroller = new(() => new(place)) { Gap = Gaps.S, Padding = new(PassPage.Edge, RoomAboveRows, PassPage.Edge, PassPage.FootHeight + Gaps.M) };
         TierScroller.Scrolled += () => UnlockedArea.Shift = new(0, TierScroller.ScrollPosition);

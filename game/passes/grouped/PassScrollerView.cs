@@ -105,7 +105,7 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
         if (_passEventContent is not { } pass)
             return;
         var title = pass.GetGraphics().Title;
-        _page.Ribbon.Text = Terms.OrText(string.IsNullOrEmpty(title) ? _visualsHandle.GetVisualConfig(pass)?.GetName(0) ?? "" : title);
+        _page.Ribbon.Text = Terms.OrText(string.IsNullOrEmpty(title) ? _passVisualsHandle.GetVisualConfig(pass)?.GetName(0) ?? "" : title);
         Load(_loadableBackgroundImage, pass.GetBackgroundURL());
         Load(_loadableForegroundImage, pass.GetForegroundURL());
         _stripGround.Color = pass.GetMainColor();
@@ -132,7 +132,7 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
     public PassTierCell? GetVariantById(string variantId) => _rowCollection != null && _rowCollection.TryGetCellById(variantId, out var cell) ? cell : null;
 
     public Task ScrollTo(int tierIndex, float time) =>
-        _passEventContent == null ? Task.CompletedTask : TierScroller.JumpTo(_passEventContent.GetTierRowIndex(tierIndex), seconds: time);
+        _passEventContent == null ? Task.CompletedTask : TierScroller.JumpTo(_passEventContent.GetTierRowIndex(tierIndex), seconds: time, ease: Ease.InOutQuad);
 
     /// `delay` is in seconds.
     public async Task PlayPurchaseFirework(float delay)

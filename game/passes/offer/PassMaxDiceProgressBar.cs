@@ -17,8 +17,7 @@ public sealed class PassMaxDiceProgressBar : Row
 
     public void Refresh(IEconomyItem? item, IItemFactory? factory)
     {
-        var most = _diceConfig.DefaultMaxAmount
-            + FirebaseManager.GetRemoteConfigIntValue("DiamondPassDiceCapIncrease") + FirebaseManager.GetRemoteConfigIntValue("GoldPassDiceCapIncrease");
+        var most = PassDice.Limit(_diceConfig, PassTierType.Tier2);
         CurrentDiceCapText.Text = _diceConfig.MaxAmount.ToString();
         MaxDiceCapText.Text = most.ToString();
         _bar.Value = (float)_diceConfig.MaxAmount / Math.Max(1, most);

@@ -19,7 +19,7 @@ public sealed class PassOfferView : PopupShopView
         yours.AddAll(new CheckMark(), new Label { Text = Terms.Get("Pass/Yours"), Style = Fonts.Heading });
         _gold.AddAll(GoldItemView, yours);
         _diamond.AddAll(DiamondItemView, GoldToDiamondItemView);
-        _gold.Cap.Text = CapText(items.Dice.DefaultMaxAmount + FirebaseManager.GetRemoteConfigIntValue("GoldPassDiceCapIncrease"));
+        _gold.Cap.Text = PassDice.StockText(PassDice.Limit(items.Dice, PassTierType.Tier1));
         _stateChanger = new(
             new SetEnabledStateSwitcher(GoldItemView, true, false),
             new SetEnabledStateSwitcher(DiamondItemView, true, false),
@@ -80,11 +80,9 @@ public sealed class PassOfferView : PopupShopView
         _diamond.Dice.Text = Total("PassOfferText4", diamondTierAmount);
     }
 
-    public void SetDiceCapAmount(int cap) => _diamond.Cap.Text = CapText(cap);
+    public void SetDiceCapAmount(int cap) => _diamond.Cap.Text = PassDice.StockText(cap);
 
     public void AlreadyHasGold(bool hasGold) => _stateChanger.SetState(hasGold);
-
-    static string CapText(int cap) => Terms.Get("PassStockDice").Replace("[0]", cap.ToString());
 
     static string Total(string term, int amount) => Terms.Get(term).Replace("[x]", amount.GetPrettyNumber(formatThousands: true, ShortFrom));
 

@@ -11,8 +11,11 @@ public class BasePassContentViewController : ManagedViewController<BasePassConte
     /// Only its button closes it.
     protected override async Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token)
     {
-        using var held = Flow.HoldBackKey();
-        await view.CloseButton.OnClickAsync(token);
-        Close();
+        while (!IsClosing)
+        {
+            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            await actions.OnInvokeAsync();
+        }
     }
 }

@@ -21,18 +21,13 @@ public sealed class PassExpireViewController : ManagedViewController<PassExpireV
     /// Between two seasons it only closes.
     async Task OpenRunningSeason(FlowStack stack, PassExpireView view, CancellationToken token)
     {
-        try
-        {
-            var season = FeatureController.GetActiveFeatures().Find(feature => feature.TypeName == PassContent.TypeName);
-            if (season.Feature == null || PassContent.GetViewController() is not (IGameEventPopupController pass and IViewController screen))
-                return;
-            pass.Init(season);
-            await view.Hide(token);
-            await screen.Push(stack, token);
-        }
-        finally
+        var season = FeatureController.GetActiveFeatures().Find(feature => feature.TypeName == PassContent.TypeName);
+        if (season.Feature == null || PassContent.GetViewController() is not (IGameEventPopupController pass and IViewController screen))
         {
             Close();
+            return;
         }
+        pass.Init(season);
+        await this.GiveWayTo(screen, view, stack, token);
     }
 }

@@ -10,8 +10,8 @@ public sealed class PassInfoViewController : ManagedViewController<PassInfoView>
 
     public override void InitView(PassInfoView view)
     {
-        var goldCap = FirebaseManager.GetRemoteConfigIntValue("GoldPassDiceCapIncrease");
-        var diamondCap = goldCap + FirebaseManager.GetRemoteConfigIntValue("DiamondPassDiceCapIncrease");
+        var goldCap = PassDice.Increase(PassTierType.Tier1);
+        var diamondCap = PassDice.Increase(PassTierType.Tier2);
         view.Init(RewardsUpTo(PassTierType.Tier1), RewardsUpTo(PassTierType.Tier2), goldCap, diamondCap, PassEventContent);
     }
 

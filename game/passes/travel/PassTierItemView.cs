@@ -90,7 +90,7 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
             _shine.Stop();
     }
 
-    public void NudgeLock() => _mainPadLock.ShakeAngle(10, 0.5f);
+    public void NudgeLock() => _mainPadLock.PunchAngle(10, 0.5f);
 
     /// The card shines as a whole, so the pictures on it do not.
     public void DisableUIShiny()

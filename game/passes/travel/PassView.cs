@@ -98,9 +98,8 @@ public sealed class PassView : DOTweenViewFadeAnimation
     {
         if (_passEventContent is not { Tiers.Count: > 0 } pass)
             return;
-        var next = pass.GetNextTierIndex(Amount);
-        var goal = pass.Tiers[Math.Max(0, next)].TierGoal;
-        SetSliderVariables(Amount < pass.MaxAmount() ? pass.GetCurrentAmount(Amount, pass.GetCurrentTier(Amount) + 1) : goal, goal, next);
+        var progress = pass.ProgressInTier(Amount, pass.GetCurrentTier(Amount) + 1);
+        SetSliderVariables(progress.Current, progress.Goal, progress.Tier);
     }
 
     public void SetSliderVariables(int current, int max, int currentTierIndex)

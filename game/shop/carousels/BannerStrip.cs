@@ -9,17 +9,18 @@ public sealed class BannerStrip : Node2D
     readonly Carousel _carousel = new();
     DateTime _lastActionTimeStamp;
     Routine? _autoScrollRoutine;
-    bool _initialized, _carouselPending, _turningItself;
+    bool _initialized, _carouselPending;
 
     public BannerStrip()
     {
         Children = [_carousel];
-        Pager.Changing += LeaveItToThePlayer;
+        Pager.Grabbed += LeaveItToThePlayer;
     }
 
     public bool Rotates { get; set; } = true;
     public float SecondsBeforeTurn { get; init; } = 2;
     public float SecondsAfterTurn { get; init; } = 2;
+    public bool DotsTurnPages { get => _carousel.DotsTurnPages; init => _carousel.DotsTurnPages = value; }
     public Pager Pager => _carousel.Pager;
     public Node2D Content => Pager.Content;
     public Node2D Pagination => _carousel.Pagination;
@@ -27,10 +28,15 @@ public sealed class BannerStrip : Node2D
     /// As many as it had when the pages were last counted.
     public int PageCount { get; private set; }
 
+    /// Gives the dot's page.
+    public Task<int> OnDotClickedAsync(CancellationToken token) =>
+        Tasks.Next<int>(listener => _carousel.DotClicked += listener, listener => _carousel.DotClicked -= listener, token);
+
     /// New banners are coming: the dots stay out of sight until `PrepareCarouselAfterContent`.
     public void AwaitContent()
     {
         Pagination.Alpha = 0;
+        StopTurning();
         _carouselPending = true;
     }
 
@@ -84,9 +90,7 @@ public sealed class BannerStrip : Node2D
         while (true)
         {
             await Game.Seconds(SecondsBeforeTurn, token);
-            _turningItself = true;
             Pager.GoTo(Pager.Page + 1 < Pager.Pages.Count ? Pager.Page + 1 : 0, SlideSeconds);
-            _turningItself = false;
             await Game.Seconds(SecondsAfterTurn, token);
         }
     }
@@ -103,9 +107,12 @@ public sealed class BannerStrip : Node2D
 
     void LeaveItToThePlayer()
     {
-        if (_turningItself)
-            return;
         _lastActionTimeStamp = OlvixApi.AssumedBackendTime;
+        StopTurning();
+    }
+
+    void StopTurning()
+    {
         _autoScrollRoutine?.Stop();
         _autoScrollRoutine = null;
     }

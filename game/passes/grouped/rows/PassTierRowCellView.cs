@@ -59,7 +59,7 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
         RebuildGroupViews([.. data?.Cells?.OfType<PassTierCell>() ?? []]);
     }
 
-    public void RefreshCellView()
+    public override void RefreshCellView()
     {
         TintBackground();
         UpdateGroupStates();

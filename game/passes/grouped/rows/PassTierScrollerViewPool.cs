@@ -22,7 +22,7 @@ public sealed class PassTierScrollerViewPool(Func<PassTierRowCellView> prefab) :
     public void RefreshActiveStates()
     {
         foreach (var row in CellViews)
-            row.UpdateGroupStates();
+            row.RefreshCellView();
     }
 
     public PassTierRowCellView? GetActiveViewByRowIndex(int rowIndex) => CellViews.FirstOrDefault(row => row.Data?.RowIndex == rowIndex);
