@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Writes items as lines of a reward.
+/// Items as the lines of a reward.
 public static class EconomyItemExtensions
 {
     public static RemoteJsonBundleLineItem GetRemoteJsonBundleLineItem(this IEconomyItem item) => new(item.TypeName, item.Amount);
@@ -10,4 +10,15 @@ public static class EconomyItemExtensions
         [.. (item is IBundleItem bundle ? bundle.ChildItems : [item]).Select(GetRemoteJsonBundleLineItem)];
 
     public static BundleLineItem GetBundleLineItem(this IEconomyItem item, IItemFactory itemFactory) => new(item.Amount, itemFactory);
+
+    /// One item of each type, where the first of it stood. They are copies: the items may be those of a reward that is still to be paid.
+    public static List<IEconomyItem> MergedByType(this IEnumerable<IEconomyItem?> items) =>
+        [.. items.OfType<IEconomyItem>().GroupBy(item => item.TypeName).Select(Sum)];
+
+    static IEconomyItem Sum(IEnumerable<IEconomyItem> alike)
+    {
+        var sum = alike.First().Copy();
+        sum.Amount = (int)Math.Clamp(alike.Sum(item => (long)item.Amount), int.MinValue, int.MaxValue);
+        return sum;
+    }
 }

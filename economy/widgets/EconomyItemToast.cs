@@ -27,20 +27,12 @@ public sealed class EconomyItemToast : Toast
     {
         _titleText.Active = !string.IsNullOrEmpty(titleTextTerm);
         _titleText.Text = Terms.Get(titleTextTerm ?? "");
-        IEconomyItem[] shown = [.. mergeRewards ? items.GroupBy(item => item.TypeName).Select(Sum) : items];
+        IEconomyItem[] shown = [.. mergeRewards ? items.MergedByType() : items];
         _itemViews.Init(shown, initDirectly: true);
         // What does not fit across the window goes on in a second line.
         _cells.Columns = Math.Min(shown.Length, (int)((Canvas.Width - Gaps.L) / ItemWidth));
         ContentTransform.Width = ItemWidth * _cells.Columns;
         InitPosition(ContentTransform.Width, fromPosition, up);
-    }
-
-    /// A copy: the items may be those of a reward that is still to be paid.
-    static IEconomyItem Sum(IEnumerable<IEconomyItem> alike)
-    {
-        var sum = alike.First().Copy();
-        sum.Amount = (int)Math.Clamp(alike.Sum(item => (long)item.Amount), int.MinValue, int.MaxValue);
-        return sum;
     }
 
     static EconomyItemQuantityView Cell(ItemVisualsHandle visualsHandle)

@@ -1,3 +1,4 @@
+using Tallymar;
 using Wendlow;
 
 namespace Gallery.Samples;
@@ -36,7 +37,7 @@ static class AirLiftSamples
     {
         var view = new AirLiftCollectView(ShopSamples.Open().Items.RowVisuals);
         view.SetPopupView(EventPopupType.LeaderboardPopup, animated: false);
-        view.ShowResult(altitude, AirLiftTiers.Merge(Tiers.Where(tier => tier.Goal <= altitude).Select(tier => tier.GetEconomyItem())));
+        view.ShowResult(altitude, Tiers.ReachedBy(altitude).MergedByType());
         return view;
     }
 }

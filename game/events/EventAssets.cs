@@ -20,7 +20,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         [
             all.Streak.DailyStreakEventContent, .. all.Passes.Contents, .. all.Destinations.Contents,
             all.League.LeagueEventContent, all.AirLift.AirLiftEventContent, all.Gate.GateEventContent,
-            .. ScoredByAnswers, all.Chest.TeamChest,
+            .. ScoredByAnswers, all.Chest.TeamChest, all.Balloon.HotAirBalloonEventContent,
         ];
     });
 

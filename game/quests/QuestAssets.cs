@@ -57,6 +57,7 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
 
     public QuestProgressionHUDController QuestStrip => assets.Get<QuestProgressionHUDController>(it =>
     {
+        it.IsAtStarDestination = () => all.Home.HomeScreen.TravelledToStarDestination;
         it.TileInfoHUDViewLoader = new FindInSceneViewLoader();
         it.ViewLoader = ViewLoader.Template(() => new QuestProgressionHUDView(all.Items.RowVisuals), destroyAfterUse: true);
     });

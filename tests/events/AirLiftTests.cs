@@ -49,6 +49,27 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
     }
 
     [Fact]
+    public void Where_cash_is_worth_more_she_is_paid_what_the_marker_has_shown()
+    {
+        Join();
+        SetRemote("air_lift_rewards", """[{ "ItemTypeName": "Cash", "Amount": 100, "Goal": 50 }]""");
+        Wallet.Economy.SetItemScale("Cash", 2.5f);
+        Wallet.Economy.AddItem(AirLift.Create(245));
+        Look(view => Assert.Equal(250, view.Find<AirLiftEconomyItemView>()!.GetItem()!.Amount));
+
+        var cash = Owned("Cash");
+        var running = BoardController.Assets.Events.EventFeatureController.GetActiveFeatures();
+        var period = (IPeriodConfig)running.Single(it => it.FeatureContent == AirLift).Feature!;
+        AirLift.Deactivate(period.StartTime(OlvixApi.AssumedBackendTime).ToUnixTimestamp());
+        AirLift.InitCollect();
+        var result = BoardController.Assets.Startup.Screens.FlowStack!.Push(AirLift.GetCollectViewController());
+        Player.WaitFor("Look what is in your basket!");
+        Player.Tap("Collect");
+        Loop.StepUntil(() => result.IsCompleted);
+        Assert.Equal(cash + 250, Owned("Cash"));
+    }
+
+    [Fact]
     public void Below_the_first_gift_she_lands_with_nothing()
     {
         Join();
@@ -60,12 +81,13 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
     }
 
     /// The altitude with which the popup opens.
-    string Look()
+    string Look(Action<AirLiftView>? atTheTop = null)
     {
         Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == AirLift.TypeName).Button);
         Loop.StepUntil(() => Scene.First<AirLiftView>() is { Shown: true });
         var first = Scene.First<AirLiftView>()!.ScoreText.Text;
         Player.WaitFor("245m");
+        atTheTop?.Invoke(Scene.First<AirLiftView>()!);
         Player.Wait(1);
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");

@@ -27,4 +27,24 @@ public sealed class HotAirBalloonTests : HomeGame
             return balloon.IsCollectQueued();
         }
     }
+
+    [Fact]
+    public void The_developer_menu_shows_a_result_which_is_collected_when_she_leaves()
+    {
+        BeginAtHome();
+        var assets = BoardController.Assets;
+        Look("Create a team");
+        Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
+        Look(Terms.Get("TeamRace/Missed"));
+        Assert.False(Preferences.Player.Has("HotAirBalloonEventToClaim"));
+
+        void Look(string text)
+        {
+            var shown = assets.Balloon.HotAirBalloonDoor.Open(assets.Startup.Screens.FlowStack!);
+            Player.WaitFor(text);
+            Player.Wait(1);
+            Player.Strike(Key.Escape);
+            Loop.StepUntil(() => shown.IsCompletedSuccessfully);
+        }
+    }
 }

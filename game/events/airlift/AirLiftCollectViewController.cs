@@ -22,7 +22,7 @@ public sealed class AirLiftCollectViewController : GameEventPopupBaseViewControl
         if (GameEvent == null)
             return;
         var score = await GameEvent.GetLocalPlayerScore();
-        View.ShowResult(score, AirLiftTiers.Merge(AirLiftTiers.Read().Where(tier => tier.Goal <= score).Select(tier => tier.GetEconomyItem())));
+        View.ShowResult(score, AirLiftTiers.Read().ReachedBy(score).MergedByType());
         Loaded = true;
         HasAnswer = true;
     }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Invites to the flight, and shows how high she is. What she has gained since she last looked, the balloon climbs before her eyes.
-public sealed class AirLiftView : AirLiftPopupView
+public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
 {
     const string PreviousScoreKey = "air_lift_prev_score";
     const float ClimbSeconds = 1.5f;
@@ -92,7 +92,7 @@ public sealed class AirLiftView : AirLiftPopupView
         var reached = itemViews.FindAll(marker => marker.TierItem?.Goal <= currentScore);
         foreach (var marker in reached)
             marker.SetReached();
-        _economyRewardPool.Init(AirLiftTiers.Merge(reached.Select(marker => marker.GetItem())), initDirectly: true);
+        _economyRewardPool.Init(reached.Select(marker => marker.GetItem()).MergedByType(), initDirectly: true);
         _summary.Text = Terms.Get(reached.Count > 0 ? "AirLift/InTheBasket" : "AirLift/EmptyBasket");
     }
 

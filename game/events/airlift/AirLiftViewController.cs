@@ -1,14 +1,10 @@
 namespace Wendlow;
 
 /// The flight while it lasts.
-public sealed class AirLiftViewController : GameEventPopupBaseViewController<AirLiftView, GameEventAirLift, WendlowEventUserData>
+public sealed class AirLiftViewController : ExplainedEventViewController<AirLiftView, GameEventAirLift>
 {
-    public HowToPlayViewController? HowToPlayViewController { get; set; }
-
     protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
         (featureContentTuple.FeatureContent as ISoloEventContent)?.GetGameEvent(featureContentTuple.Feature);
-
-    protected override Task OnEventJoinedAsync(FlowStack stack, CancellationToken token) => ShowHowToPlay(stack, token);
 
     protected override Task AddActions(ForceableFlowActions actions)
     {
@@ -17,7 +13,6 @@ public sealed class AirLiftViewController : GameEventPopupBaseViewController<Air
             await GameEvent!.IncreaseScore(100);
             await FetchPlayers(showLoading: true);
         });
-        actions.Add(new FlowAction(View.InfoButton.OnClickAsync, () => ShowHowToPlay(Stack, Token)));
         return base.AddActions(actions);
     }
 
@@ -29,6 +24,4 @@ public sealed class AirLiftViewController : GameEventPopupBaseViewController<Air
         View.Init(AirLiftTiers.Read(), score);
         Loaded = true;
     }
-
-    Task ShowHowToPlay(FlowStack stack, CancellationToken token) => HowToPlayViewController?.Push(stack, token) ?? Task.CompletedTask;
 }

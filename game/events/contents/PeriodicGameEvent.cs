@@ -1,12 +1,10 @@
-using System.Globalization;
-
 namespace Wendlow;
 
 /// An event whose result waits until the player has collected it. Derive from one of its kinds.
 public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IExpireCollectableFeatureContent, IQueuedResult where TEvent : GameEvent
 {
     /// A result that could not be fetched is not offered again after every throw.
-    protected static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
 
     DateTime _restsUntil;
 
@@ -17,8 +15,9 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
     protected abstract string Kind { get; }
 
     /// The start of the period whose result waits.
-    protected long? Queued => long.TryParse(Preferences.Player.Text(ClaimDataPrefsKey), CultureInfo.InvariantCulture, out var start) ? start : null;
+    protected long? Queued => Queue.Value;
 
+    StoredTimestamp Queue => new(ClaimDataPrefsKey);
     TEvent? Unclaimed => MayTakePart && Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
 
     /// One result waits at a time: a newer one takes the place of one that was never collected.
@@ -26,8 +25,7 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
     {
         if (GetGameEvent(timestamp)?.IsJoined() != true)
             return;
-        Preferences.Player.Set(ClaimDataPrefsKey, timestamp.ToString(CultureInfo.InvariantCulture));
-        Preferences.Player.Save();
+        Queue.Set(timestamp);
         _restsUntil = default;
     }
 
@@ -47,10 +45,7 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
     public virtual void Collect()
     {
         Unclaimed?.ClaimEvent().Forget();
-        if (!Preferences.Player.Has(ClaimDataPrefsKey))
-            return;
-        Preferences.Player.Remove(ClaimDataPrefsKey);
-        Preferences.Player.Save();
+        Queue.Clear();
     }
 
     public void CollectIfQueued(GameEvent shown)

@@ -36,11 +36,7 @@ public sealed class DestinationBanner : Node2D
 
     protected override void Destroyed() => _release?.Invoke();
 
-    protected override void Clip(SKCanvas canvas)
-    {
-        using var shape = new SKRoundRect(Area, Radii.Cell);
-        canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
-    }
+    protected override void Clip(SKCanvas canvas) => canvas.ClipBox(Area, Radii.Cell);
 
     /// It is night at the left, where the name stands.
     protected override void Draw(SKCanvas canvas)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Wendlow;
 
 /// The event of whichever far place the player visits: its goals, and her team's score there.
@@ -7,6 +5,8 @@ public sealed class StarDestinationEventContent : BaseGameEvent, IPVPEventConten
 {
     public const string ClaimDataPrefsKey = "StarDestinationEventToClaim";
 
+    readonly StoredTimestamp _queue = new(ClaimDataPrefsKey);
+    readonly PendingPeriod _pending = new(ClaimDataPrefsKey);
     GameEvent? _gameEvent;
     bool _isActive;
 
@@ -25,7 +25,6 @@ public sealed class StarDestinationEventContent : BaseGameEvent, IPVPEventConten
     public bool IsActive => _isActive && IsUnlocked;
 
     static bool InTeam => WendlowManager.TeamsManager.InTeam;
-    static long? Queued => long.TryParse(Preferences.Player.Text(ClaimDataPrefsKey), CultureInfo.InvariantCulture, out var start) ? start : null;
     GameEvent? Unclaimed => InTeam && _gameEvent is { } bound && bound.IsJoined() && !bound.IsClaimed() ? bound : null;
 
     public void Init(SpecialDestinationConfig config, GameEvent gameEvent)
@@ -62,31 +61,42 @@ public sealed class StarDestinationEventContent : BaseGameEvent, IPVPEventConten
 
     public void Deactivate(long timestamp)
     {
-        if (InTeam && _gameEvent?.IsJoined() == true)
-            FetchEventAndCheckIfClaimViable(_gameEvent, timestamp).Forget();
+        if (!InTeam || _gameEvent?.IsJoined() != true)
+            return;
+        _pending.Hold(timestamp);
+        CheckPending();
     }
 
     /// Only a row of her own queues a result. That of a team reaches her through the list of places that she has joined.
     public async Task FetchEventAndCheckIfClaimViable(GameEvent gameEvent, long timestamp)
     {
-        var rows = await EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent);
-        if (rows?.Find(row => row.PlayerId == OlvixApi.PlayerID) is not { Score: > 0 } || Tiers is not [var first, ..] || CachedScore < first.Goal)
+        if (await EventsManager.GetGroupPlayers<WendlowEventTeamUserData>(gameEvent) is not { } rows)
             return;
-        Preferences.Player.Set(ClaimDataPrefsKey, timestamp.ToString(CultureInfo.InvariantCulture));
-        Preferences.Player.Save();
+        if (rows.Find(row => row.PlayerId == OlvixApi.PlayerID) is { Score: > 0 } && Tiers is [var first, ..] && CachedScore >= first.Goal)
+            _queue.Set(timestamp);
+        _pending.Release(timestamp);
     }
 
-    public bool IsCollectQueued() => Queued > 0 && Unclaimed != null;
+    public bool IsCollectQueued()
+    {
+        CheckPending();
+        return _queue.Value > 0 && Unclaimed != null;
+    }
 
     public void InitCollect() { }
 
     public void Collect()
     {
-        if (Queued != null)
+        if (_queue.Value != null)
             Unclaimed?.ClaimEvent().Forget();
-        if (!Preferences.Player.Has(ClaimDataPrefsKey))
+        _queue.Clear();
+    }
+
+    void CheckPending()
+    {
+        if (_pending.Due is not { } start || !InTeam || _gameEvent is not { } ended || !ended.IsJoined())
             return;
-        Preferences.Player.Remove(ClaimDataPrefsKey);
-        Preferences.Player.Save();
+        _pending.Postpone();
+        FetchEventAndCheckIfClaimViable(ended, start).Forget();
     }
 }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Invites to the race to the gate, and shows who is ahead in it.
-public sealed class RaceToTheGateView : GameEventPopupBaseView
+public sealed class RaceToTheGateView : GameEventPopupBaseView, IExplainedEventView
 {
     public RaceToTheGateView(ItemVisualsHandle rewardVisuals) : base(() => new RaceToTheGatePlayerItemView(rewardVisuals))
     {

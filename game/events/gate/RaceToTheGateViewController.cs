@@ -1,9 +1,8 @@
 namespace Wendlow;
 
 /// The race to the gate while it runs.
-public sealed class RaceToTheGateViewController : GameEventPopupBaseViewController<RaceToTheGateView, GameEventRaceToTheGate, WendlowEventUserData>
+public sealed class RaceToTheGateViewController : ExplainedEventViewController<RaceToTheGateView, GameEventRaceToTheGate>
 {
-    public HowToPlayViewController? HowToPlayViewController { get; set; }
     public string RewardsKey { get; set; } = GameEventRaceToTheGate.PlacementRewardsKey;
 
     public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(RewardsKey));
@@ -14,12 +13,9 @@ public sealed class RaceToTheGateViewController : GameEventPopupBaseViewControll
         return (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
     }
 
-    protected override Task OnEventJoinedAsync(FlowStack stack, CancellationToken token) => ShowHowToPlay(stack, token);
-
     protected override Task AddActions(ForceableFlowActions actions)
     {
         View.Standings.AddRewardToasts(actions, Token);
-        actions.Add(new FlowAction(View.InfoButton.OnClickAsync, () => ShowHowToPlay(Stack, Token)));
         return base.AddActions(actions);
     }
 
@@ -28,6 +24,4 @@ public sealed class RaceToTheGateViewController : GameEventPopupBaseViewControll
         await base.FetchPlayers(showLoading);
         SetTopPlayerRewards();
     }
-
-    Task ShowHowToPlay(FlowStack stack, CancellationToken token) => HowToPlayViewController?.Push(stack, token) ?? Task.CompletedTask;
 }

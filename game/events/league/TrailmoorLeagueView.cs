@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Invites to the season with her rank on show, and is its table afterwards.
-public sealed class TrailmoorLeagueView : GameEventPopupBaseView
+public sealed class TrailmoorLeagueView : GameEventPopupBaseView, IExplainedEventView
 {
     public TrailmoorLeagueView(ItemVisualsHandle rewardVisuals) : base(() => new GameEventPlayerItemView(rewardVisuals))
     {

@@ -1,9 +1,8 @@
 namespace Wendlow;
 
 /// The league while a season runs.
-public sealed class TrailmoorLeagueViewController : GameEventPopupBaseViewController<TrailmoorLeagueView, GameEventTrailmoorLeague, WendlowEventUserData>
+public sealed class TrailmoorLeagueViewController : ExplainedEventViewController<TrailmoorLeagueView, GameEventTrailmoorLeague>
 {
-    public HowToPlayViewController? HowToPlayViewController { get; set; }
     public GameEventTrailmoorLeague League { get; set; } = null!;
 
     public void RefreshRankLayout()
@@ -26,12 +25,9 @@ public sealed class TrailmoorLeagueViewController : GameEventPopupBaseViewContro
         return (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
     }
 
-    protected override Task OnEventJoinedAsync(FlowStack stack, CancellationToken token) => ShowHowToPlay(stack, token);
-
     protected override Task AddActions(ForceableFlowActions actions)
     {
         View.Standings.AddRewardToasts(actions, Token);
-        actions.Add(new FlowAction(View.InfoButton.OnClickAsync, () => ShowHowToPlay(Stack, Token)));
         return base.AddActions(actions);
     }
 
@@ -50,6 +46,4 @@ public sealed class TrailmoorLeagueViewController : GameEventPopupBaseViewContro
         if (!Loaded)
             View.Table.RemoveMarkers();
     }
-
-    Task ShowHowToPlay(FlowStack stack, CancellationToken token) => HowToPlayViewController?.Push(stack, token) ?? Task.CompletedTask;
 }

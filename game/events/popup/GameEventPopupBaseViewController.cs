@@ -10,6 +10,9 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     DateTime? _endsAt;
 
+    /// Also of a content that only borrows this screen, and so is no `FeatureContent`.
+    IQueuedResult? _result;
+
     public GameEvent? GameEvent { get; private set; }
 
     /// The best first.
@@ -43,6 +46,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         if (gameEvent?.Id != GameEvent?.Id || gameEvent?.IsJoined() != true)
             ForgetStandings();
         FeatureContent = featureContent as TEventContent;
+        _result = featureContent as IQueuedResult;
         GameEvent = gameEvent;
     }
 
@@ -158,7 +162,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         if (!HasAnswer || rewards == null)
             return after;
         HasAnswer = false;
-        (FeatureContent as IQueuedResult)?.CollectIfQueued(GameEvent!);
+        _result?.CollectIfQueued(GameEvent!);
         var flight = WendlowManager.GiveEconomyRewardsSafely([.. rewards], reason, token, after: after);
         WendlowUserDataManager.SaveToBackend(true).Forget();
         return flight;

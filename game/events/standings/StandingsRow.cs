@@ -3,11 +3,9 @@ namespace Wendlow;
 /// What the rows of players and of teams share: place, gift and score on a card that stays in sight when it is the player's own.
 public abstract class StandingsRow : GameEventListItemView
 {
-    protected const float PictureSize = 92;
+    protected const float PictureSize = StandingsCard.PictureSize;
 
-    readonly Label _leaderboardPosition = new() { Anchor = Anchor.Fill, Style = Fonts.Heading, Align = Align.Center };
-    readonly Label _score = new() { Style = Fonts.Number };
-    readonly Card _card = new() { Anchor = Anchor.Fill, Radius = Radii.Cell, Padding = new(Gaps.S, 10, Gaps.M, 18) };
+    readonly StandingsCard _card;
     readonly BoolStateChanger _localUserStateChanger;
     Action<IClickableItemView>? _onClickAction;
     Node2D? _alignToBottomTransform;
@@ -16,13 +14,11 @@ public abstract class StandingsRow : GameEventListItemView
     {
         Height = Sizes.Row;
         EconomyItemToast = new(rewardVisuals);
-        Place = new() { Size = new(80), Children = [PlacementIcon, _leaderboardPosition] };
-        var star = new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
-        var score = new Row(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [star, _score] };
-        Contents = _card.Add(new Row(Gaps.S) { Grow = 1, Children = [Place, Entrant, GiftView, score] });
+        _card = new(Entrant, GiftView);
         Button.Add(_card);
         Children = [Button, EconomyItemToast];
-        _localUserStateChanger = new(new SetColorStateSwitcher(() => _card.Tone, tone => _card.Tone = tone, Hues.Paper, Hues.Gold.Pale(0.5f)));
+        _localUserStateChanger = new(
+            new SetColorStateSwitcher(() => _card.Tone, tone => _card.Tone = tone, StandingsCard.ToneOf(hers: false), StandingsCard.ToneOf(hers: true)));
         Button.Clicked += () => _onClickAction?.Invoke(this);
     }
 
@@ -31,11 +27,8 @@ public abstract class StandingsRow : GameEventListItemView
 
     public GiftView GiftView { get; } = new() { Active = false };
     public EconomyItemToast EconomyItemToast { get; }
-    public Image PlacementIcon { get; } = new() { Anchor = Anchor.Fill, Fit = Fit.Inside, Solid = false, Active = false };
-
-    /// They bear no number: that of the place is written on them.
-    public IReadOnlyList<Picture> PodiumSprites { get; init; } =
-        [.. new[] { "gold", "silver", "bronze" }.Select(metal => Picture.Shipped("art:medal-" + metal))];
+    public Image PlacementIcon => _card.Medal;
+    public IReadOnlyList<Picture> PodiumSprites { get; init; } = StandingsCard.Medals;
 
     /// For an event that shows the reward itself beside the name.
     public EconomyItemView? Reward { get; init => field = value == null ? null : Entrant.Add(value); }
@@ -50,10 +43,10 @@ public abstract class StandingsRow : GameEventListItemView
     public bool ScalesReward { get; init; }
 
     /// All that stands on the card, side by side.
-    protected Row Contents { get; }
+    protected Row Contents => _card.Contents;
 
     /// Holds the medal or the number.
-    protected Node2D Place { get; }
+    protected Node2D Place => _card.Place;
 
     /// Holds the picture and the name.
     protected Row Entrant { get; } = new(Gaps.S) { Grow = 1 };
@@ -78,8 +71,8 @@ public abstract class StandingsRow : GameEventListItemView
         Position = position;
         PlacementIcon.Picture = PodiumSprites.ElementAtOrDefault(position);
         PlacementIcon.Active = PlacementIcon.Picture != null;
-        _leaderboardPosition.Text = $"{position + 1}";
-        _score.Text = gameEventPlayer.Score.GetPrettyNumber();
+        _card.PlaceText.Text = $"{position + 1}";
+        _card.ScoreText.Text = gameEventPlayer.Score.GetPrettyNumber();
         _localUserStateChanger.SetState(localUser);
     }
 

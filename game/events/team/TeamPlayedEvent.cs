@@ -1,20 +1,13 @@
-using System.Globalization;
-
 namespace Wendlow;
 
 /// An event that needs a team, and whose result is offered only if the final standings make it worth collecting.
 public abstract class TeamPlayedEvent<TEvent, TRow> : PeriodicGameEvent<TEvent> where TEvent : GameEvent where TRow : GameEventPlayer
 {
-    DateTime _nextCheck;
-
     public override bool IsActive => base.IsActive && IsUnlocked;
 
     protected override bool MayTakePart => WendlowManager.TeamsManager.InTeam;
 
-    /// Holds the period that has ended until its standings have come, so that a failed fetch loses nothing.
-    string PendingKey => ClaimDataPrefsKey + "Pending";
-
-    long? Pending => long.TryParse(Preferences.Player.Text(PendingKey), CultureInfo.InvariantCulture, out var start) ? start : null;
+    PendingPeriod Pending => field ??= new(ClaimDataPrefsKey);
 
     public long TotalEventScore(IEnumerable<GameEventPlayer> eventPlayers) => eventPlayers.Sum(player => player.Score);
 
@@ -23,9 +16,7 @@ public abstract class TeamPlayedEvent<TEvent, TRow> : PeriodicGameEvent<TEvent> 
     {
         if (string.IsNullOrEmpty(WendlowManager.TeamsManager.TeamId) || GetGameEvent(timestamp)?.IsJoined() != true)
             return;
-        Preferences.Player.Set(PendingKey, timestamp.ToString(CultureInfo.InvariantCulture));
-        Preferences.Player.Save();
-        _nextCheck = default;
+        Pending.Hold(timestamp);
         CheckPending();
     }
 
@@ -40,20 +31,18 @@ public abstract class TeamPlayedEvent<TEvent, TRow> : PeriodicGameEvent<TEvent> 
     {
         if (await EventsManager.GetGroupPlayers<TRow>(gameEvent) is not { } standings)
             return;
-        if (Pending == timestamp)
-            Preferences.Player.Remove(PendingKey);
         if (IsWorthCollecting(standings))
             base.Deactivate(timestamp);
-        Preferences.Player.Save();
+        Pending.Release(timestamp);
     }
 
     protected abstract bool IsWorthCollecting(List<TRow> standings);
 
     void CheckPending()
     {
-        if (Pending is not { } start || !MayTakePart || OlvixApi.AssumedBackendTime < _nextCheck || GetGameEvent(start) is not { } ended || !ended.IsJoined())
+        if (Pending.Due is not { } start || !MayTakePart || GetGameEvent(start) is not { } ended || !ended.IsJoined())
             return;
-        _nextCheck = OlvixApi.AssumedBackendTime + Rest;
+        Pending.Postpone();
         FetchEventAndCheckIfClaimViable(ended, start).Forget();
     }
 }

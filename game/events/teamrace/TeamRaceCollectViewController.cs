@@ -63,16 +63,13 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
         SetTopTeamRewards();
         var forTeam = team?.Score > 0 ? View.Standings.RewardOf(team.PlayerId) : [];
         var forHer = members != null ? View.Crew.RewardOf(OlvixApi.PlayerID) : RewardByShares(team);
-        _rewards = Merged([.. forTeam, .. forHer]);
+        _rewards = forTeam.Concat(forHer).MergedByType();
         View.ShowResult(_rewards, team?.Score, Teams.MyTeam);
     }
-
-    static List<IEconomyItem> Merged(List<IEconomyItem> items) =>
-        [.. items.GroupBy(item => item.TypeName).Select(alike => alike.Key.GetEconomyItem(alike.Sum(item => item.Amount))!)];
 
     /// Without her mates' documents there is no list, but the team's entry still says where she stands.
     List<IEconomyItem> RewardByShares(GameEventTeam? team) =>
         team?.Contributors is { } shares && shares.GetValueOrDefault(OlvixApi.PlayerID) > 0
-            ? FeatureContent!.GetEventRewardsPlayers().ElementAtOrDefault(shares.IndexOf(OlvixApi.PlayerID))?.GetEconomyItems(Wallet.Economy) ?? []
+            ? FeatureContent?.GetEventRewardsPlayers().ElementAtOrDefault(shares.IndexOf(OlvixApi.PlayerID))?.GetEconomyItems(Wallet.Economy) ?? []
             : [];
 }

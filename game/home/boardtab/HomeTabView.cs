@@ -3,6 +3,8 @@ namespace Wendlow;
 /// What lies round the board: a row of buttons under the balances, and a column at either edge for what runs right now.
 public sealed partial class HomeTabView : BaseTabView
 {
+    public const float StarDestinationTopHeight = 320;
+
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
     const float Slide = 0.3f, Pop = 0.2f, Away = 490, FeatureInterval = 0.1f, FarthestAside = 1100;
 
@@ -56,7 +58,7 @@ public sealed partial class HomeTabView : BaseTabView
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =
-        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = 320, Shift = new(0, Away) };
+        new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances), Height = StarDestinationTopHeight, Shift = new(0, Away) };
 
     /// Runs ten times a second while the page is on.
     public Action? UpdateFeatures { get; set; }

@@ -18,6 +18,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     public QuestPlacementConfig? QuestPlacementConfig => null;
 
     public ViewLoader TileInfoHUDViewLoader { get; set; } = null!;
+    public Func<bool> IsAtStarDestination { get; set; } = () => false;
     public CityConfig? CityConfig { get; private set; }
     public BoardData? BoardData { get; private set; }
 
@@ -101,6 +102,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     async Task RunQueue()
     {
         var batch = ++_batches;
+        View.MakeRoom(IsAtStarDestination());
         View.ShowProgression();
         await Game.Delay(Opening, Token);
         while (_questUpdateQueue.TryDequeue(out var moveBar))

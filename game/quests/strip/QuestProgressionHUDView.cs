@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed class QuestProgressionHUDView : View
 {
     const float Swing = 0.2f, Hold = 2, StripWidth = 660, Top = Sizes.Balances + Sizes.Tool + Gaps.L + Gaps.S;
+    const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _banner;
 
@@ -35,6 +36,13 @@ public sealed class QuestProgressionHUDView : View
         ProgressionContainer.StopMoves();
         ProgressionContainer.Scale = new(1, 0);
         ItemViewPool.Clear();
+    }
+
+    /// At a far place the team's score has the strip's usual room.
+    public void MakeRoom(bool atDestination)
+    {
+        ProgressionContainer.Offset = new(0, -(atDestination ? TopAtDestination : Top));
+        _banner.Offset = ProgressionContainer.Offset;
     }
 
     public Tween ShowProgression()

@@ -75,7 +75,8 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         var rows = new List<EventRow>();
         foreach (var (turn, total) in luck.Shuffled(totals).Index())
         {
-            var joined = turn < keptSeats && group.Kind != EventKind.Destination ? KeptArrival() : _now;
+            // A far place has one ranking for all, which has run since it opened.
+            var joined = group.Kind == EventKind.Destination ? group.Start : turn < keptSeats ? KeptArrival() : _now;
             if (Take(free, it => Scorers(it, joined).Count > 0) is { } team) rows.Add(Row(team.Id, joined, Runs(team, total, joined)) with { Shares = [] });
         }
         return rows;

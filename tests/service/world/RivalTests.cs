@@ -100,6 +100,19 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
+    public void Who_flies_late_in_the_week_finds_that_the_other_teams_have_scored_and_go_on()
+    {
+        _world.JoinTeam();
+        _world.Pass(5 * Day);
+        var group = _world.Enter(EventCalendar.IdOf(DestinationTurn.At(_world.GetUtcNow())), asTeam: true);
+        Assert.InRange(group.End - _world.Now, Hour, 3 * Day);
+        var found = _world.Rivals(group);
+        Assert.All(found.Take(15), it => Assert.True(it.Score > 0));
+        Watch(group, 12 * Hour);
+        Assert.True(_world.Rivals(group).Sum(it => it.Score) > found.Sum(it => it.Score));
+    }
+
+    [Fact]
     public void Two_neighbours_walk_the_board_until_they_leave()
     {
         var group = _world.Enter(EventCalendar.AllCities, asTeam: false);

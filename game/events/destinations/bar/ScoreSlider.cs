@@ -15,7 +15,7 @@ public sealed class ScoreSlider : Slider
     }
 
     public Node2D Handle { get; } =
-        new Image(Picture.Shipped("glowing-star")) { Anchor = Anchor.Left, Pivot = new(0.5f), Size = new(HandleSize), DieCut = true, Solid = false };
+        new Image(Icons.EventScore) { Anchor = Anchor.Left, Pivot = new(0.5f), Size = new(HandleSize), DieCut = true, Solid = false };
 
     public SKColor Tone { get => _bar.Tone; set => _bar.Tone = value; }
 

@@ -12,7 +12,7 @@ public sealed class StarDestinationRewardsItemView : View
         var cells = new Row();
         var check = new CheckMark();
         var only = new Chip { Text = Terms.Get("StarDestinations/OnlyHere"), Tone = Hues.Event };
-        var star = new Image(Picture.Shipped("glowing-star")) { Size = new(72), Solid = false };
+        var star = new Image(Icons.EventScore) { Size = new(72), Solid = false };
         var line = new Row(Gaps.S) { Children = [star, _text, check, new Node2D { Grow = 1 }, only, cells] };
         var card = new Card { Radius = Radii.Cell, Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.S), Children = [line] };
         _reward = new(cells, () =>

@@ -9,6 +9,8 @@ public sealed class StarDestinationCollectView : TeamListsView
     readonly BigHeaderText _bigHeaderText = new(size: 52) { Margins = new(Gaps.M, 0, DestinationBanner.PictureRoom, 0) };
     readonly TopThreePodium _topThreePodium = new();
     readonly StarDestinationToplistCellView _myTeamItem = new() { Touchable = false };
+    readonly Row _tierMarks = new(Gaps.XS);
+    readonly List<Node2D> _tierArrows = [];
     readonly PushButton _leave = new();
     readonly LoadingIcon _loading = new();
     readonly Label _noAnswer = new() { Text = Terms.Get("Events/NoStandings"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
@@ -19,8 +21,14 @@ public sealed class StarDestinationCollectView : TeamListsView
     {
         var rewards = new Row(Gaps.S) { Justify = Align.Center };
         CurrentRewards = new(rewards, () => ItemTemplates.Reward(rewardVisuals));
-        RewardsContainer.Add(ProgressText);
-        RewardsContainer.Add(rewards);
+        ExtraReward = ItemTemplates.Reward(rewardVisuals);
+        ExtraReward.Active = false;
+        ExtraRewardStateChanger = new(new SetEnabledStateSwitcher(ExtraReward, true, true, true, false))
+        {
+            CurrentState = GameEventListItemView.Placement.None,
+        };
+        RewardsContainer.Add(new Row(Gaps.S) { Justify = Align.Center, Children = [ProgressText, _tierMarks] });
+        RewardsContainer.Add(new Row(Gaps.S) { Justify = Align.Center, Children = [rewards, ExtraReward] });
         NoRewardsContainer.Add(RewardImage);
         NoRewardsContainer.Add(new Label { Text = Terms.Get("StarDestinations/Missed"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true });
         _headerBackground.Add(_bigHeaderText);
@@ -44,6 +52,14 @@ public sealed class StarDestinationCollectView : TeamListsView
     public Image RewardImage { get; } = new(Icons.Gift) { Height = 130, Fit = Fit.Inside, DieCut = true, Alpha = 0.45f };
     public Image TeamBadge => _myTeamItem.TeamAvatarImage;
     public Label TeamName => _myTeamItem.TeamNameText;
+
+    /// A cell beside the rewards, for a prize that goes with a place on the podium. No far place has one yet.
+    public EconomyItemQuantityView ExtraReward { get; }
+
+    public StateChanger<GameEventListItemView.Placement> ExtraRewardStateChanger { get; }
+
+    /// One for each goal that the team has reached.
+    public IReadOnlyList<Node2D> TierArrows => _tierArrows;
 
     /// None while it is not known how the week has ended.
     public List<IEconomyItem>? RewardItems { get; private set; }
@@ -77,7 +93,7 @@ public sealed class StarDestinationCollectView : TeamListsView
         await ShowTeams(teams, own);
         var points = new StarDestinationItemConfig(Wallet.Economy, sdData.Name, sdData.GetDestinationRewards());
         points.Register();
-        ShowRewards(Merge(GetRewards(sdData, points, own)));
+        ShowRewards(GetRewards(sdData, points, own));
         if (own != null)
             ShowMates(myTeam!, own, request).Forget();
     }
@@ -94,21 +110,25 @@ public sealed class StarDestinationCollectView : TeamListsView
         return _topThreePodium.Init([.. teams.Take(3)]);
     }
 
-    public void ShowRewards(List<IEconomyItem>? rewards)
+    /// `reached` holds the item of each goal.
+    public void ShowRewards(List<IEconomyItem>? reached)
     {
+        MarkTiers(reached?.Count ?? 0);
+        var rewards = reached?.MergedByType();
         RewardItems = rewards;
-        CurrentRewards.Init(rewards ?? [], initDirectly: true);
+        CurrentRewards.Init(rewards ?? []);
         RewardsContainer.Active = rewards is { Count: > 0 };
         NoRewardsContainer.Active = rewards is { Count: 0 };
         _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
     }
 
-    static List<IEconomyItem> Merge(List<IEconomyItem> items) => [.. items.GroupBy(item => item.TypeName).Select(alike =>
+    void MarkTiers(int count)
     {
-        var first = alike.First();
-        first.Amount = alike.Sum(item => item.Amount);
-        return first;
-    })];
+        _tierArrows.ForEach(mark => mark.Destroy());
+        _tierArrows.Clear();
+        while (_tierArrows.Count < count)
+            _tierArrows.Add(_tierMarks.Add(new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false }));
+    }
 
     void Clear()
     {
