@@ -58,7 +58,7 @@ public sealed class StarDestinationCollectView : TeamListsView
 
     public StateChanger<GameEventListItemView.Placement> ExtraRewardStateChanger { get; }
 
-    /// One for each goal that the team has reached.
+    /// A tick for each goal that the team has reached.
     public IReadOnlyList<Node2D> TierArrows => _tierArrows;
 
     /// None while it is not known how the week has ended.
@@ -127,7 +127,7 @@ public sealed class StarDestinationCollectView : TeamListsView
         _tierArrows.ForEach(mark => mark.Destroy());
         _tierArrows.Clear();
         while (_tierArrows.Count < count)
-            _tierArrows.Add(_tierMarks.Add(new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false }));
+            _tierArrows.Add(_tierMarks.Add(new CheckMark()));
     }
 
     void Clear()
