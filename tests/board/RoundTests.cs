@@ -31,9 +31,9 @@ public sealed class RoundTests : WholeGame
         }
 
         Assert.Equal(5, asked);
-        // Five answers, of which two were of the medium sort and one about the world. Two levels bring 50 cash and 5 dice.
+        // Five answers, three to warm up, one about the world and one of the medium sort. Two levels bring 50 cash and 5 dice.
         Assert.Equal((49 + 5, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
-        Assert.Equal(100 + 36 * 6 + 2 * 60 + 2 * 90 + 180 + 50, Owned("Cash"));
+        Assert.Equal(100 + 36 * 6 + 3 * 60 + 90 + 180 + 50, Owned("Cash"));
         Player.Wait(1);
         App.Quit();
         Loop.StepUntil(() => App.Over);

@@ -38,7 +38,8 @@ public sealed class QuestsScreenTests : HomeGame
         BeginAtHome();
         System.StartQuests(Trackers.DailyQuestList.CityTaskItemConfigs, Trackers.InviteQuests);
         var all = System.GetQuests(Trackers.InviteQuests);
-        Assert.Equal(10, all.Count(quest => System.GetQuestIcon(quest) != null && System.GetQuestDescription(quest) != ""));
+        Assert.True(all.Count() >= 10);
+        Assert.All(all, quest => Assert.True(System.GetQuestIcon(quest) != null && System.GetQuestDescription(quest) != ""));
         Assert.DoesNotContain(all,
             quest => quest.Condition!.ConditionTypeName is "JobsCompletedTracker" or "CitiesTravelledToTracker" or "HardQuestionsTracker");
     }
