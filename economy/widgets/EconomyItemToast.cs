@@ -31,7 +31,8 @@ public sealed class EconomyItemToast : Toast
         _itemViews.Init(shown, initDirectly: true);
         // What does not fit across the window goes on in a second line.
         _cells.Columns = Math.Min(shown.Length, (int)((Canvas.Width - Gaps.L) / ItemWidth));
-        ContentTransform.Width = ItemWidth * _cells.Columns;
+        var titleWidth = _titleText.Active ? MathF.Ceiling(_titleText.Measure(Canvas.Width - 3 * Gaps.L).X) + 2 * Gaps.M : 0;
+        ContentTransform.Width = Math.Max(ItemWidth * _cells.Columns, titleWidth);
         InitPosition(ContentTransform.Width, fromPosition, up);
     }
 

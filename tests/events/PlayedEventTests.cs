@@ -196,21 +196,21 @@ public sealed class PlayedEventTests : WholeGame
         public int MaxAmount => 25;
         public int MinAmount => 0;
         public GameEvent? Shown { get; private set; }
-        protected override string Kind => "Sprint";
+        public override string ClaimDataPrefsKey => "SprintEventToClaim";
 
         protected override void InitCollectViewController(GameEvent ended) => Shown = ended;
     }
 
     sealed class AirLift : SoloGameEventContent
     {
-        protected override string Kind => "Flight";
+        public override string ClaimDataPrefsKey => "FlightEventToClaim";
 
         protected override void InitCollectViewController(SoloGameEvent ended) { }
     }
 
     sealed class TeamRace : TeamGameEventContent
     {
-        protected override string Kind => "Relay";
+        public override string ClaimDataPrefsKey => "RelayEventToClaim";
 
         protected override void InitCollectViewController(TeamGameEvent ended) { }
     }

@@ -54,6 +54,27 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
     }
 
     [Fact]
+    public void A_prize_whose_claim_is_lost_says_that_it_waits_and_is_paid_the_next_time()
+    {
+        Enter();
+        Leave();
+        Score(Race.RaceScoreGoal);
+        var lost = true;
+        using var line = BeginOnBadLine(() => lost, "pvp-claimed");
+        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
+        Player.WaitFor("You came 1st!");
+        var cash = Owned("Cash");
+        Loop.StepUntil(() => Scene.First<TrailmoorRaceView>()!.FindAll<Label>().Any(label => label.Text.StartsWith("Your prize waits")));
+        Assert.Equal((cash, true), (Owned("Cash"), Popup.GameEvent!.IsJoined()));
+
+        lost = false;
+        Leave();
+        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Race.TypeName).Button);
+        Player.WaitFor(Join);
+        Assert.Equal(cash + 777, Owned("Cash"));
+    }
+
+    [Fact]
     public void When_three_others_have_finished_the_popup_tells_her_by_itself()
     {
         Enter();

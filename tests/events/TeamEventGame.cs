@@ -1,6 +1,4 @@
-using Tests.Backend;
 using Wendlow;
-using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 
@@ -32,17 +30,5 @@ public abstract class TeamEventGame<TContent>(Wendlow.Server.Others? others = nu
     {
         Wallet.Economy.AddItem(Content.Create(points));
         Loop.StepUntil(() => !Loop.WorksOutside);
-    }
-
-    /// The game begins anew, on a line that loses the calls for standings for which `lost` says so.
-    private protected Line BeginOnBadLine(Func<bool> lost)
-    {
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        Line line = null!;
-        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-group") && lost() ? Fault.CallIsLost : Fault.None }));
-        ExpectError("pvp-get-group");
-        Begin(async () => await Connect() with { Address = line.Address });
-        Loop.Step();
-        return line;
     }
 }

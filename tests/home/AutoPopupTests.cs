@@ -58,7 +58,7 @@ public sealed class AutoPopupTests : HomeGame
 
     sealed class Race(Screen popup) : PVPGameEventContent
     {
-        protected override string Kind => "Race";
+        public override string ClaimDataPrefsKey => "RaceEventToClaim";
 
         public override BaseViewController GetViewController() => popup;
 

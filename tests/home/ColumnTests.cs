@@ -135,7 +135,7 @@ public sealed class ColumnTests : HomeGame
     {
         public Standing Standing => field ??= new() { Id = Digest.Number(TypeName) };
         public override Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
-        protected override string Kind => "Race";
+        public override string ClaimDataPrefsKey => "RaceEventToClaim";
 
         public override GameEvent GetGameEvent(IFeature? feature) => Standing;
 

@@ -20,6 +20,9 @@ public sealed class Cover : Node2D
 
     public event Action? Tapped;
 
+    /// It only keeps the taps away: for a popup about something that can be seen behind it. Set it before the cover appears.
+    public bool IsClear { get; set; }
+
     public override bool Contains(Vector2 canvasPoint) => true;
 
     /// A page hides the popups below it, so that one above it has to dim everything again.
@@ -32,7 +35,8 @@ public sealed class Cover : Node2D
 
     protected override void Appeared()
     {
-        Grounds.Value.Add(this);
+        if (!IsClear)
+            Grounds.Value.Add(this);
         Redraw();
     }
 
@@ -58,6 +62,8 @@ public sealed class Cover : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
+        if (IsClear)
+            return;
         if (canvas.Surface is { } surface && canvas.TotalMatrix.TryInvert(out var fromWindow))
         {
             _behind?.Dispose();

@@ -42,7 +42,11 @@ static class PropBodies
         var lid = new MeshBuilder().Slab(Shape.Rounded(0.8f, 0.56f, 0.08f).Moved(0, -Hinge.Z), 0, 0.1f, 0.04f, Leather, Leather, foot: false);
         foreach (var x in (ReadOnlySpan<float>)[-0.24f, 0.24f])
             lid.Slab(Shape.Rounded(0.09f, 0.59f, 0.02f).Moved(x, -Hinge.Z), 0, 0.11f, 0.02f, Hues.Gold, Hues.Gold.Deep(), foot: false);
-        return lid;
+        // A slab has no underside, and an open lid shows it.
+        var lining = new MeshBuilder()
+            .Slab(Shape.Rounded(0.8f, 0.56f, 0.08f), 0, 0, 0, Leather, Leather, foot: false)
+            .Slab(Shape.Rounded(0.7f, 0.46f, 0.05f), 0.005f, 0.005f, 0, Hues.Sand, Hues.Sand, foot: false);
+        return lid.Add(lining, Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, 0, -Hinge.Z));
     }
 
     /// It lies on the lid.

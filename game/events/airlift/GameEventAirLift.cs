@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A balloon flight of her own: points are metres, and at the end she gets all that she has flown past.
 public sealed class GameEventAirLift : SoloGameEventContent
 {
-    protected override string Kind => "AirLift";
+    public override string ClaimDataPrefsKey => "AirLiftEventToClaim";
 
     /// The claim is kept in her document, and is saved with the rewards.
     public override void Collect()

@@ -3,9 +3,9 @@ namespace Wendlow;
 /// A flight that she makes alone, but for her team: without one there is no result.
 public sealed class HotAirBalloonEventContent : TeamPlayedEvent<SoloGameEvent, WendlowEventTeamUserData>, ISoloEventContent
 {
-    public string CollectClaimPref => ClaimDataPrefsKey;
+    public string CollectClaimPref { get; set; } = "";
 
-    protected override string Kind => "HotAirBalloon";
+    public override string ClaimDataPrefsKey => "HotAirBalloonEventToClaim";
 
     protected override SoloGameEvent NewEvent(long id) => new() { Id = id };
 

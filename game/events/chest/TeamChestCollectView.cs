@@ -16,6 +16,7 @@ public sealed class TeamChestCollectView : GameEventPopupBaseView
         Standings.Height = 4.6f * (Sizes.Row + Gaps.XS);
         var contents = new Row(Gaps.L) { Justify = Align.Center, Children = [RewardImage, rewards] };
         Popup = EventPopup(Terms.Get("TeamChest/Title"), joinPage: [], leaderboardPage: [_heading, _marks, contents, Standings, _open]);
+        Popup.Cover.IsClear = true;
         CloseButtons.Add(_open);
     }
 

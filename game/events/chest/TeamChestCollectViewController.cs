@@ -22,7 +22,7 @@ public sealed class TeamChestCollectViewController : GameEventPopupBaseViewContr
         base.InitView(view);
     }
 
-    public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(TeamChestEventContent.RankRewardsKey));
+    public void SetTopPlayerRewards() => View.Standings.SetRewards(FeatureContent?.RankRewards);
 
     protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
         (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
@@ -45,7 +45,7 @@ public sealed class TeamChestCollectViewController : GameEventPopupBaseViewContr
     protected override async Task Hide(CancellationToken token)
     {
         using var hold = Flow.HoldBackKey();
-        await PayResult(_rewards, Reason, OpenBriefcase(token), token);
+        await PayResult(_rewards?.MergedByType(), Reason, OpenBriefcase(token), token);
         GiveBoardBack();
         if (_rewards != null)
             _briefcaseAnimation?.PlayClose();

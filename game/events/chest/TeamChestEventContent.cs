@@ -3,9 +3,6 @@ namespace Wendlow;
 /// The members of a team fill one chest. Each joins by herself; the id of the event keeps other teams out.
 public sealed class TeamChestEventContent : TeamPlayedEvent<GameEvent, WendlowEventUserData>, IPVPEventContent, ICappedItemConfig
 {
-    /// For the members who have brought the most.
-    public const string RankRewardsKey = "team_chest_rewards";
-
     public List<BundleLineItem> Rewards { get; set; } = [];
 
     /// A smaller team cannot join.
@@ -14,10 +11,13 @@ public sealed class TeamChestEventContent : TeamPlayedEvent<GameEvent, WendlowEv
     /// The lowest goal first. Of each tier's looks the first shows it reached, the second still closed.
     public IReadOnlyList<TierItem> Tiers { get; set; } = [];
 
+    /// For the members who have brought the most.
+    public List<RemoteJsonItemBundle?>? RankRewards => FirebaseManager.GetList<RemoteJsonItemBundle?>("team_chest_rewards");
+
     public int MaxAmount => Tiers[^1].TierGoal;
     public int MinAmount => 0;
 
-    protected override string Kind => "TeamChest";
+    public override string ClaimDataPrefsKey => "TeamChestEventToClaim";
 
     public override GameEvent? GetGameEvent(long timestamp) => WendlowManager.TeamsManager.TeamId is { Length: > 0 } team
         ? NewEvent(ITimedFeatureExtensions.EventId(ContentId, timestamp) ^ team.GetSHA256HashCode())

@@ -46,7 +46,6 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
         EconomyItemToast = Popup.Card.Add(new EconomyItemToast(rewardVisuals) { Free = true });
         Popup.Card.Add(_infoPanel);
         AddInfoButton().Clicked += ShowInfo;
-        _infoPanel.CloseButton.Clicked += HideInfo;
     }
 
     public StateChanger<TeamEventJoinPopupState> JoinPopupStateSwitcher { get; }
@@ -70,9 +69,9 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
     public Button CurrentRewardButton { get; }
     public Button NextRewardButton { get; }
 
-    public void ShowInfo() => _infoPanel.Active = true;
+    public void ShowInfo() => _infoPanel.Show();
 
-    public void HideInfo() => _infoPanel.Active = false;
+    public void HideInfo() => _infoPanel.Hide();
 
     public void ShowMembers(int members, int needed)
     {
@@ -91,12 +90,6 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
         CurrentRewards.Init(rewards, initDirectly: true);
         ProgressText.Text = $"{standing.Total}/{standing.Next.TierGoal}";
         _heading.Show(team);
-    }
-
-    protected override void Disappeared()
-    {
-        HideInfo();
-        base.Disappeared();
     }
 
     static Label Line(string term, TextStyle style) => new() { Text = Terms.Get(term), Style = style, Align = Align.Center, Wrap = true };

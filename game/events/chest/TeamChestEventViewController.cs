@@ -16,7 +16,7 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
             ShowChest([]);
     }
 
-    public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(TeamChestEventContent.RankRewardsKey));
+    public void SetTopPlayerRewards() => View.Standings.SetRewards(FeatureContent?.RankRewards);
 
     protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
         (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);

@@ -9,10 +9,9 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
     DateTime _restsUntil;
 
     public IViewController? CollectViewController { get; set; }
-    public string ClaimDataPrefsKey => Kind + "EventToClaim";
 
-    /// The word before "EventToClaim" in the key under which a result waits. It is stored, and never changes.
-    protected abstract string Kind { get; }
+    /// Under it a result waits in her preferences, so it never changes.
+    public abstract string ClaimDataPrefsKey { get; }
 
     /// The start of the period whose result waits.
     protected long? Queued => Queue.Value;

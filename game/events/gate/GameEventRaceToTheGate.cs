@@ -10,7 +10,7 @@ public sealed class GameEventRaceToTheGate : PVPGameEventContent
 
     public override int GroupSize => FirebaseManager.GetRemoteConfigIntValue(GroupSizeFirebaseKey) is > 0 and var size ? size : UsualGroupSize;
 
-    protected override string Kind => "RaceToTheGate";
+    public override string ClaimDataPrefsKey => "RaceToTheGateEventToClaim";
 
     /// What she wins depends on her place.
     public override List<BundleItem>? GetEventRewards() => null;

@@ -22,7 +22,7 @@ public sealed class GameEventTrailmoorLeague : PVPGameEventContent
 
     public override int GroupSize => FirebaseManager.GetRemoteConfigIntValue("trailmoor_league_group_size") is > 0 and var size ? size : UsualGroupSize;
 
-    protected override string Kind => "TrailmoorLeague";
+    public override string ClaimDataPrefsKey => "TrailmoorLeagueEventToClaim";
 
     /// What she wins depends on her place.
     public override List<BundleItem>? GetEventRewards() => null;

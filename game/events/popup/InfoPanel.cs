@@ -16,8 +16,15 @@ public sealed class InfoPanel : Card
             var text = new Label { Text = Terms.Get(term), Style = Fonts.Body, Wrap = true, Grow = 1 };
             Add(new Row(Gaps.M) { Children = [new Image(icon) { Size = new(Sizes.Tool), Fit = Fit.Inside, DieCut = true }, text] });
         }
-        Add(CloseButton);
+        Add(CloseButton).Clicked += Hide;
     }
 
     public PushButton CloseButton { get; } = new(Terms.Get("Okay"), Hues.Info) { Height = Sizes.SmallButton };
+
+    public void Show() => Active = true;
+
+    public void Hide() => Active = false;
+
+    /// A popup that opens again does not bring its rules back.
+    protected override void Disappeared() => Hide();
 }

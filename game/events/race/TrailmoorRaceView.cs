@@ -23,7 +23,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         Standings.Height = Lanes * (TrailmoorRacePlayerItemView.RowHeight + Gaps.XS) + Gaps.XS;
         var lanes = new Column { Padding = new(0, StandHeight + Gaps.S, 0, 0), Children = [Standings] };
         LossPlacementText.Add(new Label { Text = Terms.Get("Race/Lost"), Style = Fonts.Heading.In(SKColors.White), Align = Align.Center, Wrap = true });
-        var course = new Node2D { Mask = true, Children = [lanes, TopBarRectTransform, LossPlacementText] };
+        var course = new Course { Mask = true, Children = [lanes, TopBarRectTransform, LossPlacementText] };
 
         Popup = EventPopup(title: "",
             joinPage: [look.Poster(), Countdown(JoinTimerText), invitation, JoinButton],
@@ -59,7 +59,6 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
             Anchor = Anchor.FillTop,
             Pivot = new(0.5f, 0),
             Height = PodiumHeight,
-            Offset = new(0, -Gaps.XS),
             Mask = true,
         };
         var rays = new Rays { Anchor = Anchor.Center, Size = new(PodiumHeight) };
@@ -69,5 +68,10 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         podium.Add(PodiumPlacementText);
         podium.Put("trophy", 0.5f, 200, 270);
         return podium;
+    }
+
+    sealed class Course : Node2D
+    {
+        protected override void Clip(SKCanvas canvas) => canvas.ClipBox(Area, Radii.Card);
     }
 }

@@ -40,7 +40,10 @@ partial class TrailmoorRaceViewController
             await Game.Delay(600, Token);
             await race.ClaimEvent();
             if (!race.IsClaimed())
+            {
+                View.Standings.Explain(Terms.Get("Race/PrizeWaits"));
                 return false;
+            }
             // In one stretch with the mark of the claim, so that her document holds both or neither.
             var flight = WendlowManager.GiveEconomyRewardsSafely(Rewards[place].ChildItems, Reason, Token,
                 overrideVisuals: RewardVisualsHandle, after: Game.Delay(200, Token));

@@ -67,6 +67,7 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
         if (EventPlayers is not { } racers)
             return;
         // Who has just joined sees the start.
+        View.JoinLoadingIcon.SetLoading(false);
         UpdatePopupState();
         foreach (var (row, racer) in Rows.Zip(racers))
         {

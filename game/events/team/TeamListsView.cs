@@ -33,7 +33,7 @@ public abstract class TeamListsView : GameEventPopupBaseView
             Tabs.Chosen = tab;
     }
 
-    /// Sorts the members by what they have brought to their team's entry, and lists them.
+    /// Lists the members by what they have brought to their team's entry.
     public void ShowCrew(List<WendlowUserData> members, GameEventTeam team)
     {
         var shares = team.Contributors;
@@ -41,9 +41,8 @@ public abstract class TeamListsView : GameEventPopupBaseView
         if (shares != null)
             foreach (var member in members)
                 member.PlayerScore = ShareOf(member);
-        // Equals stand in the same order for all their mates, or two would win the same place.
-        members.Sort((a, b) => a.PlayerScore != b.PlayerScore ? b.PlayerScore.CompareTo(a.PlayerScore) : string.CompareOrdinal(a.PlayerId, b.PlayerId));
-        Crew.Show([.. members.Select(member => new WendlowEventUserData(member) { Score = ShareOf(member) })], OlvixApi.PlayerID);
+        var ranked = CrewOrder.Of(members, member => member.PlayerId, member => member.PlayerScore);
+        Crew.Show([.. ranked.Select(member => new WendlowEventUserData(member) { Score = ShareOf(member) })], OlvixApi.PlayerID);
     }
 
     public void SetTopPlayerRewards(IReadOnlyList<RemoteJsonItemBundle?>? playerRewards) => Crew.SetRewards(playerRewards);

@@ -68,8 +68,11 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
     }
 
     /// Without her mates' documents there is no list, but the team's entry still says where she stands.
-    List<IEconomyItem> RewardByShares(GameEventTeam? team) =>
-        team?.Contributors is { } shares && shares.GetValueOrDefault(OlvixApi.PlayerID) > 0
-            ? FeatureContent?.GetEventRewardsPlayers().ElementAtOrDefault(shares.IndexOf(OlvixApi.PlayerID))?.GetEconomyItems(Wallet.Economy) ?? []
-            : [];
+    List<IEconomyItem> RewardByShares(GameEventTeam? team)
+    {
+        if (team?.Contributors is not { } shares || shares.GetValueOrDefault(OlvixApi.PlayerID) <= 0)
+            return [];
+        var place = CrewOrder.Of(Teams.MyTeam?.Players ?? [], id => id, id => shares.GetValueOrDefault(id)).IndexOf(OlvixApi.PlayerID);
+        return FeatureContent?.GetEventRewardsPlayers().ElementAtOrDefault(place)?.GetEconomyItems(Wallet.Economy) ?? [];
+    }
 }

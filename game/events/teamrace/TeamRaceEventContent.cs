@@ -3,15 +3,15 @@ namespace Wendlow;
 /// Ten teams race for some days. A team wins by its place, and each member by hers among her mates.
 public sealed class TeamRaceEventContent : TeamPlayedEvent<TeamGameEvent, WendlowEventTeamUserData>, ITeamEventContent
 {
+    public const string CollectClaimPref = "TeamRaceEventToClaim";
+
     const int Teams = 10;
 
     // As they were last read, the first place first.
     public List<RemoteJsonItemBundle?> Rewards { get; private set; } = [];
     public List<RemoteJsonItemBundle?> PlayerRewards { get; private set; } = [];
 
-    public string CollectClaimPref => ClaimDataPrefsKey;
-
-    protected override string Kind => "TeamRace";
+    public override string ClaimDataPrefsKey => CollectClaimPref;
 
     /// The entry of the player's team.
     public static WendlowEventTeamUserData? OwnTeamIn(List<WendlowEventTeamUserData>? standings) =>
@@ -26,5 +26,5 @@ public sealed class TeamRaceEventContent : TeamPlayedEvent<TeamGameEvent, Wendlo
 
     protected override bool IsWorthCollecting(List<WendlowEventTeamUserData> standings) => OwnTeamIn(standings)?.Score > 0;
 
-    static List<RemoteJsonItemBundle?> Read(string key) => FirebaseManager.GetRemoteConfigValue<List<RemoteJsonItemBundle?>>(key) ?? [];
+    static List<RemoteJsonItemBundle?> Read(string key) => FirebaseManager.GetList<RemoteJsonItemBundle?>(key) ?? [];
 }

@@ -35,7 +35,6 @@ public sealed class TeamRaceEventView : TeamListsView
             leaderboardPage: [Tabs, new Node2D { Height = ListsHeight, Children = [RacePage, CrewPage] }, Countdown(TimerText)]);
         Popup.Card.Add(_infoPanel);
         AddInfoButton().Clicked += ShowInfo;
-        _infoPanel.CloseButton.Clicked += HideInfo;
     }
 
     public StateChanger<TeamEventJoinPopupState> JoinPopupStateSwitcher { get; }
@@ -54,17 +53,11 @@ public sealed class TeamRaceEventView : TeamListsView
     public HeaderScroller TopListHeaderScroller { get; }
     public HeaderScroller UserTeamHeaderScroller { get; }
 
-    public void ShowInfo() => _infoPanel.Active = true;
+    public void ShowInfo() => _infoPanel.Show();
 
-    public void HideInfo() => _infoPanel.Active = false;
+    public void HideInfo() => _infoPanel.Hide();
 
     public void SetTopTeamRewards(IReadOnlyList<RemoteJsonItemBundle?>? teamRewards) => Standings.SetRewards(teamRewards);
-
-    protected override void Disappeared()
-    {
-        HideInfo();
-        base.Disappeared();
-    }
 
     static HeaderScroller Fill(Node2D page, Node2D header, StandingsList list)
     {
