@@ -91,7 +91,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         {
             while (!IsClosing)
             {
-                using var actions = new ForceableFlowActions(stack.FlowPath, token, customBackButtonAction: Close);
+                using var actions = new ForceableFlowActions(stack.FlowPath, token, customBackButtonAction: CloseByBackKey);
                 await AddActions(view, stack, actions, token);
                 await actions.OnInvokeAsync();
             }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Newtonsoft.Json;
 
@@ -40,6 +41,9 @@ public sealed class Preferences : IDisposable
     public float Float(string key, float missing = 0) => _values.GetValueOrDefault(key) is float value ? value : missing;
 
     public string? Text(string key) => _values.GetValueOrDefault(key) as string;
+
+    /// A number that is kept as decimal text, such as a time. None if the text is no number.
+    public long? Long(string key) => long.TryParse(Text(key), CultureInfo.InvariantCulture, out var value) ? value : null;
 
     public bool Has(string key) => _values.ContainsKey(key);
 

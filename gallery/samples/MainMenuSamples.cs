@@ -75,7 +75,7 @@ static class MainMenuSamples
     public static Node2D Share()
     {
         var view = new ShareView();
-        view.Init(Terms.Get("invite_friends_title"), $"{Terms.Get("invite_friends_body")} https://wendlow.example/i/0123456789abcdef01234567");
+        view.Init(Terms.Get("invite_friends_title"), $"{Terms.Get("invite_friends_body")} http://127.0.0.1:42679/i/0123456789abcdef01234567");
         return view;
     }
 

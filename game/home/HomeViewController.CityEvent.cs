@@ -15,7 +15,7 @@ partial class HomeViewController
         await Game.Until(() => _currentCityConfig != null && Board.BoardGame != null, Game.RunToken);
         var cityEvent = WendlowUserDataManager.GetCurrentCityGameEvent();
         var now = DeviceClock.Local.ToUnixTimestamp();
-        var last = long.TryParse(Preferences.Player.Text(LastRejoinKey), CultureInfo.InvariantCulture, out var stored) ? stored : 0;
+        var last = Preferences.Player.Long(LastRejoinKey) ?? 0;
         // A time that is still to come was stored by a clock that went wrong.
         if (force || now - last is > RejoinSeconds or < 0)
         {

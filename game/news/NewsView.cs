@@ -9,7 +9,11 @@ public sealed class NewsView : DOTweenViewPopupAnimation
         NewsItemViewPool = new(VerticalLayoutGroup, () =>
         {
             // In the list every press opens the news.
-            var entry = new NewsItemView(rewardVisuals) { ClaimButton = { Spends = true } };
+            var entry = new NewsItemView(rewardVisuals)
+            {
+                ClaimButton = { Spends = true },
+                DescriptionText = { MaxLines = 2, AutoSize = (Fonts.Body.Size, Fonts.Body.Size) },
+            };
             entry.ClaimButton.Clicked += entry.ReadButton.Press;
             return entry;
         });

@@ -59,7 +59,6 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
         await RefreshUI();
         await RunActions(actions =>
         {
-            actions.OnBack(() => FlowActions.CloseCurrentViewAction?.Invoke());
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.ClaimAllButton.OnClickAsync, ClaimAll));
             actions.Add(new FlowAction(view.DiscordButton.OnClickAsync, JoinCommunity));

@@ -56,7 +56,7 @@ partial class GameEntryPointInjector
             return;
         }
         var now = DeviceClock.Local.ToUnixTimestamp();
-        var last = long.TryParse(Preferences.Player.Text(LastLifeBuoyPush), CultureInfo.InvariantCulture, out var stored) ? stored : 0;
+        var last = Preferences.Player.Long(LastLifeBuoyPush) ?? 0;
         var interval = FirebaseManager.GetRemoteConfigIntValue("min_lifebuoy_push_interval") is >= 1 and var seconds ? seconds : 3600;
         var economy = Injector.Economy;
         if (now - last <= interval || economy.AmountOf(assets.Items.ShieldItemConfig) + economy.AmountOf(assets.Items.NoCapShieldItemConfig) >= 1)

@@ -16,6 +16,8 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
         DeleteAll(Accounts.Installations, "Player", player);
         DeleteAll(RaidApi.Raids, "PlayerId", player);
         DeleteAll(RaidApi.Raids, "AttackerId", player);
+        DeleteAll(FeedbackApi.Collection, "player", player);
+        DeleteAll(Agenda.Collection, nameof(Happening.Player), player);
         new EventGroups(documents).ForgetPlayer(player);
         return true;
     });

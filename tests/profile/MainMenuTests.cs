@@ -7,7 +7,7 @@ public sealed class MainMenuTests : MenuGame
     static string NewsBadge => Scene.First<MainMenuView>()!.NewsNotification!.Text;
 
     [Fact]
-    public void The_menu_comes_back_after_a_plain_screen_and_the_back_key_ends_both()
+    public void The_menu_comes_back_after_a_plain_screen()
     {
         BeginAtHome();
         OpenMenu();
@@ -17,9 +17,23 @@ public sealed class MainMenuTests : MenuGame
         Choose("Settings");
         Assert.False(Player.Sees("World map"));
         Player.Tap(Scene.First<UserSettingsView>()!.CloseButton);
-        Choose("Settings");
+        Player.WaitFor("World map");
+    }
+
+    [Theory]
+    [InlineData("Settings")]
+    [InlineData("News")]
+    [InlineData("Daily gifts")]
+    [InlineData("Redeem a code")]
+    [InlineData("Report a question")]
+    public void The_back_key_ends_a_plain_screen_and_the_menu_with_it(string entry)
+    {
+        BeginAtHome();
+        Unlock(Items.TeamsUnlock);
+        Open(Assets.Menu.MainMenu);
+        Choose(entry);
         Player.Strike(Key.Escape);
-        Player.WaitFor("Roll");
+        Player.Wait(2);
         Assert.Same(HomeScreen, Top);
     }
 

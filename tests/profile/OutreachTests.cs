@@ -60,6 +60,7 @@ public sealed class OutreachTests : MenuGame
         Choose("Copy");
         Choose("Write a mail");
         Assert.EndsWith($"/i/{OlvixApi.PlayerID}", Clipboard.Text);
+        Assert.True(Player.Sees(Terms.Get("Share/LocalLink")));
         Assert.StartsWith("mailto:?subject=Travel%20with%20me&body=Come%20along", Assert.Single(Opened));
         Player.Strike(Key.Escape);
         Player.WaitFor("Invite");

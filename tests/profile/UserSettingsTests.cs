@@ -31,6 +31,17 @@ public sealed class UserSettingsTests : MenuGame
     }
 
     [Fact]
+    public void A_switch_counts_also_while_the_screen_waits_for_the_service()
+    {
+        OpenSettings();
+        Preferences.Device.Set("Kolvane_Device_Id", "another");
+        Choose("Delete my account");
+        Settings.ConfirmDeleteAccountButton.Press();
+        Settings.HapticToggle.Press();
+        Assert.False(SettingsData.IsHapticEnabled);
+    }
+
+    [Fact]
     public void Another_language_begins_the_game_anew_and_loses_nothing()
     {
         OpenSettings();
@@ -47,6 +58,13 @@ public sealed class UserSettingsTests : MenuGame
         OpenSettings();
         var player = OlvixApi.PlayerID;
         SettingsData.IsHapticEnabled = false;
+        (string Collection, string Field)[] traces = [(FeedbackApi.Collection, "player"), (Agenda.Collection, "Player")];
+        WaitFor(world =>
+        {
+            foreach (var (collection, field) in traces)
+                world.Documents.Put(collection, "hers", new() { [field] = player, ["Due"] = long.MaxValue });
+            return Task.CompletedTask;
+        });
         Choose("Delete my account");
         Choose("Keep it");
         Choose("Delete my account");
@@ -62,6 +80,7 @@ public sealed class UserSettingsTests : MenuGame
         WaitFor(world =>
         {
             Assert.Null(world.Documents.Get(Accounts.Players, player));
+            Assert.All(traces, trace => Assert.Null(world.Documents.Get(trace.Collection, "hers")));
             return Task.CompletedTask;
         });
     }

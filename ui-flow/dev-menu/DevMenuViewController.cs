@@ -31,6 +31,7 @@ public sealed class DevMenuViewController : BaseViewController
     public ViewLoader WindowViewLoader { get; set; }
     public ViewLoader ViewLoader { get; set; }
     public IReadOnlyList<DevMenuTabController?> TabControllers { get; set; } = [];
+    public bool IsAvailable => _menuAvailable?.Invoke() ?? true;
 
     /// Without a test the menu is available.
     public void Init(Func<bool>? menuAvailable)
@@ -48,7 +49,7 @@ public sealed class DevMenuViewController : BaseViewController
 
     public void UpdateAvailable()
     {
-        var available = _menuAvailable?.Invoke() ?? true;
+        var available = IsAvailable;
         // For a player the window is not even made.
         if (available)
             ObtainViews();

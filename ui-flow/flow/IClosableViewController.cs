@@ -4,5 +4,9 @@ namespace Vistrel;
 public interface IClosableViewController
 {
     bool IsClosing { get; }
+
+    /// Whether the back key has ended it the last time: for a screen that has run it inside its own level, and ends with it.
+    bool WasLeftByBackKey => false;
+
     void Close();
 }

@@ -13,6 +13,8 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     /// True as soon as the screen has been asked to end, and as long as it is not open.
     public bool IsClosing => Token.IsCancellationRequested;
 
+    public bool WasLeftByBackKey { get; private set; }
+
     /// Ends when the screen closes. Whatever the screen waits for is waited for with it.
     protected CancellationToken Token => Current?.Token ?? new(true);
 
@@ -54,13 +56,19 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
+    protected void CloseByBackKey()
+    {
+        WasLeftByBackKey = true;
+        Close();
+    }
+
     /// Offers the same actions again and again until the screen closes.
     protected async Task RunActions(Action<ForceableFlowActions> add)
     {
         while (!IsClosing)
         {
             using var actions = new ForceableFlowActions(Stack.FlowPath, Token);
-            actions.OnBack(Close);
+            actions.OnBack(CloseByBackKey);
             add(actions);
             await actions.OnInvokeAsync();
         }
@@ -74,6 +82,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         using var source = CancellationTokenSource.CreateLinkedTokenSource(token);
         var push = new OnePush(stack, source);
         TakeOver(push);
+        WasLeftByBackKey = false;
         var run = Game.RunToken;
         var hidden = false;
         try

@@ -88,7 +88,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     async Task ShowOffers(FlowStack stack)
     {
-        var lastSeen = long.TryParse(Preferences.Player.Text(LastSeenOfferCarouselKey), CultureInfo.InvariantCulture, out var stored) ? stored : 0;
+        var lastSeen = Preferences.Player.Long(LastSeenOfferCarouselKey) ?? 0;
         if (EconomyManager.Instance.ProgressionCurrencyAmount < FirebaseManager.GetRemoteConfigIntValue("OfferAutoPopupLevelRequirement")
             || OlvixApi.AssumedBackendTime.ToUnixTimestamp() < lastSeen + 60L * FirebaseManager.GetRemoteConfigIntValue("OfferCarouselCooldownMinutes"))
             return;

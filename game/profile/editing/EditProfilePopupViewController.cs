@@ -42,7 +42,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
     {
         if (IsName(text))
             return;
-        Say("InvalidName", View.PlayerNameInputField);
+        View.PlayerNameInputField.Say("InvalidName");
         _currentUsername = _cachedUsername;
         View.PlayerNameInputField.Text = _cachedUsername;
     };
@@ -65,14 +65,10 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         StoreProfile();
         if (ChangedFlagIndex)
             StoreCountry();
-        Say("ProfileSaved", View.SaveButton);
+        View.SaveButton.Say("ProfileSaved");
     }
 
-    public void CopyId()
-    {
-        Clipboard.Text = WendlowUserDataManager.PlayerID;
-        Say("IdCopied", View.CopyIdButton);
-    }
+    public void CopyId() => View.CopyIdButton.Copy(WendlowUserDataManager.PlayerID);
 
     protected override async Task InternalPush(FlowStack stack, EditProfilePopupView view, CancellationToken token)
     {
@@ -109,8 +105,6 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
     static int OrFirst(int index, int count) => index >= 0 && index < count ? index : 0;
 
     static int Page(int index, int direction, int count) => ((index + direction) % count + count) % count;
-
-    static void Say(string term, Node2D at) => ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), at, 1.5f, 100, 1.5f);
 
     void AddActions(EditProfilePopupView view, ForceableFlowActions actions)
     {

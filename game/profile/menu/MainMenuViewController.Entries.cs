@@ -65,6 +65,8 @@ partial class MainMenuViewController
         try
         {
             await screen.Push(stack, token);
+            if (screen is IClosableViewController { WasLeftByBackKey: true })
+                Close();
         }
         finally
         {

@@ -32,7 +32,7 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
             new(Picture.Shipped("gear"), "Settings", SettingsScreen),
             new(Picture.Shipped("broom"), "Menu/ClearCache", Wrap(new MainMenuActionClearLocationCache()))
             {
-                IsOffered = () => WendlowUserDataManager.DevMode,
+                IsOffered = () => all.Developer.DevMenu.IsAvailable,
             },
         ];
     });

@@ -27,13 +27,12 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         view.EmailInputField.Text = "";
         view.MusicSlider.Changed += SetMusic;
         view.SfxSlider.Changed += SetSounds;
+        // The switches are no actions, since they also move while the screen waits for the service.
+        foreach (var toggle in TogglesOf(view))
+            toggle.Changed += StoreToggles;
     }
 
-    public void CopyId()
-    {
-        Clipboard.Text = WendlowUserDataManager.PlayerID;
-        ToolTipManager.Instance.ShowTextToolTip(Terms.Get("IdCopied"), View.CopyIdButton, 1.5f, 100, 1.5f);
-    }
+    public void CopyId() => View.CopyIdButton.Copy(WendlowUserDataManager.PlayerID);
 
     /// The next start says that the account is gone, and makes no new one before she wants it.
     public async Task DeleteAccount()
@@ -48,7 +47,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         finally
         {
             if (!deleted && !IsClosing)
-                Explain("Settings/DeleteFailed", View.ConfirmDeleteAccountButton);
+                View.ConfirmDeleteAccountButton.SayFailure("Settings/DeleteFailed");
         }
         if (!deleted)
             return;
@@ -65,12 +64,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     protected override Task InternalPush(FlowStack stack, UserSettingsView view, CancellationToken token) => RunActions(actions =>
     {
-        actions.OnBack(() => FlowActions.CloseCurrentViewAction?.Invoke());
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-        Switch(view.SfxToggle, on => SettingsData.IsSfxMuted = on);
-        Switch(view.MusicToggle, on => SettingsData.IsMusicMuted = on);
-        Switch(view.BatteryToggle, on => SettingsData.IsBatterySaverEnabled = on);
-        Switch(view.HapticToggle, on => SettingsData.IsHapticEnabled = on);
         actions.Add(new FlowAction(view.DeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(true, view)));
         actions.Add(new FlowAction(view.DeclineDeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(false, view)));
         actions.Add(new FlowAction(view.ConfirmDeleteAccountButton.OnClickAsync, DeleteAccount));
@@ -78,19 +72,17 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         actions.Add(new FlowAction(view.CopyIdButton.OnClickAsync, CopyId));
         foreach (var (code, button) in LanguageCodes.Zip(view.LanguageItemViewPool.GetItemViews()))
             actions.Add(new FlowAction(button.OnClickAsync, () => SelectLanguage(code, button)));
-
-        void Switch(Toggle toggle, Action<bool> write) => actions.Add(new FlowAction(toggle.OnClickAsync, () =>
-        {
-            write(toggle.On);
-            ShowVolumes(view);
-        }));
     });
 
     protected override void TeardownView(UserSettingsView view)
     {
         view.MusicSlider.Changed -= SetMusic;
         view.SfxSlider.Changed -= SetSounds;
+        foreach (var toggle in TogglesOf(view))
+            toggle.Changed -= StoreToggles;
     }
+
+    static Toggle[] TogglesOf(UserSettingsView view) => [view.SfxToggle, view.MusicToggle, view.BatteryToggle, view.HapticToggle];
 
     static void ShowVolumes(UserSettingsView view)
     {
@@ -105,7 +97,18 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     static float Share(float decibels) => decibels <= Mixer.Silence ? 0 : MathF.Pow(10, decibels / 33.2f);
 
-    static void Explain(string term, Node2D where) => ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), where, 3, 100, 1);
+    void StoreToggles(bool _)
+    {
+        if (View.SfxToggle.On == SettingsData.IsSfxMuted)
+            SettingsData.IsSfxMuted = View.SfxToggle.On;
+        if (View.MusicToggle.On == SettingsData.IsMusicMuted)
+            SettingsData.IsMusicMuted = View.MusicToggle.On;
+        if (View.BatteryToggle.On != SettingsData.IsBatterySaverEnabled)
+            SettingsData.IsBatterySaverEnabled = View.BatteryToggle.On;
+        if (View.HapticToggle.On != SettingsData.IsHapticEnabled)
+            SettingsData.IsHapticEnabled = View.HapticToggle.On;
+        ShowVolumes(View);
+    }
 
     void SetMusic(float share)
     {
@@ -126,7 +129,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         await Task.WhenAny(saving).Within(Patience);
         if (saving is not { IsCompletedSuccessfully: true, Result: true })
         {
-            Explain("Settings/NotSaved", button);
+            button.SayFailure("Settings/NotSaved");
             return;
         }
         Languages.Choose(code);

@@ -25,7 +25,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
     public bool ShouldAutoShow => _shouldAutoShow?.Invoke() == true && Now - LastAutoShown > MinimumDaysBetweenAutoShow * SecondsADay;
 
     static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
-    static long LastAutoShown => long.TryParse(Preferences.Player.Text(AutoShownKey), CultureInfo.InvariantCulture, out var time) ? time : 0;
+    static long LastAutoShown => Preferences.Player.Long(AutoShownKey) ?? 0;
 
     public void Init(Func<bool> shouldAutoShow) => _shouldAutoShow = shouldAutoShow;
 
@@ -58,7 +58,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         if (reply is not { Success: true, Code: 0 })
         {
             Log.Error("Failed to send feedback: " + JsonConvert.SerializeObject(reply));
-            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("Feedback/Failed"), view.SendButton, 3, 100, 1);
+            view.SendButton.SayFailure("Feedback/Failed");
             return;
         }
         view.Feedback.Text = "";

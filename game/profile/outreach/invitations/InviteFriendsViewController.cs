@@ -79,17 +79,8 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
     }
 
     /// The service tells of each friend once, so she counts even if the screen has closed.
-    async Task CountFriends()
-    {
-        try
-        {
-            InvitedFriendsQuestTracker.TriggerQuestsAddValue(await WendlowUserDataManager.GetInvitedPlayers());
-        }
-        catch (ServiceException e)
-        {
-            Log.Warning($"The invited friends could not be counted: {e.Message}");
-        }
-    }
+    Task CountFriends() => Guard.Await("The invited friends could not be counted.", async () =>
+        InvitedFriendsQuestTracker.TriggerQuestsAddValue(await ServiceCalls.Ask(WendlowUserDataManager.GetInvitedPlayers)));
 
     void ShowQuest(SubGoalQuestItemView itemView)
     {

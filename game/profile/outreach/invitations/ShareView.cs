@@ -4,10 +4,11 @@ namespace Wendlow;
 public sealed class ShareView : DOTweenViewPopupAnimation
 {
     readonly Label _text = new() { Style = Fonts.Body, Wrap = true, Align = Align.Center };
+    readonly Label _localLink = new() { Text = Terms.Get("Share/LocalLink"), Style = Fonts.Small, Wrap = true, Align = Align.Center };
 
     public ShareView() => Popup = new()
     {
-        Children = [new Hollow { Padding = Gaps.M, Children = [_text] }, new Row(Gaps.M) { Children = [MailButton, CopyButton] }],
+        Children = [new Hollow { Padding = Gaps.M, Children = [_text] }, _localLink, new Row(Gaps.M) { Children = [MailButton, CopyButton] }],
     };
 
     public PushButton CopyButton { get; } = new(Terms.Get("Settings/Copy")) { Grow = 1 };
@@ -18,5 +19,6 @@ public sealed class ShareView : DOTweenViewPopupAnimation
     {
         Popup.Title = title;
         _text.Text = text;
+        _localLink.Active = text.Split(' ').Any(word => Uri.TryCreate(word, UriKind.Absolute, out var link) && link.IsLoopback);
     }
 }

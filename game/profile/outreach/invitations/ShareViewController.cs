@@ -22,10 +22,6 @@ public sealed class ShareViewController : ManagedViewController<ShareView>, ISha
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.MailButton.OnClickAsync, () => Addresses.OpenMail("", _subject, _body)));
-        actions.Add(new FlowAction(view.CopyButton.OnClickAsync, () =>
-        {
-            Clipboard.Text = _body;
-            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("IdCopied"), view.CopyButton, 1.5f, 100, 1.5f);
-        }));
+        actions.Add(new FlowAction(view.CopyButton.OnClickAsync, () => view.CopyButton.Copy(_body)));
     });
 }

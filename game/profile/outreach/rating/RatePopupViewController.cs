@@ -75,7 +75,7 @@ public sealed class RatePopupViewController : ManagedViewController<RatePopupVie
 
     static long InDays(int days) => OlvixApi.AssumedBackendTime.AddDays(days).ToUTCUnixTimestamp();
 
-    static long ReadTime(string key) => long.TryParse(Preferences.Player.Text(key), CultureInfo.InvariantCulture, out var time) ? time : 0;
+    static long ReadTime(string key) => Preferences.Player.Long(key) ?? 0;
 
     static void Store(string key, object value)
     {
