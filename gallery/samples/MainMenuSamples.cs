@@ -95,7 +95,7 @@ static class MainMenuSamples
         Id = id,
         PublishedAt = 1_700_000_000,
         Title = "The ferry to Istanbul",
-        Text = "One city, two continents, and tea in little glasses on the way between them.",
+        Text = "One city, two continents, and tea in little glasses on the way between them. The boats leave every hour, and the gulls travel for free.",
         Rewards = id % 2 == 1 ? [new() { ItemTypeName = "Dice", Amount = 10 }] : null,
     };
 

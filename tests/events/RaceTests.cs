@@ -61,8 +61,8 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
         Score(Race.RaceScoreGoal);
         var lost = true;
         using var line = BeginOnBadLine(() => lost, "pvp-claimed");
-        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
         Player.WaitFor("You came 1st!");
+        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
         var cash = Owned("Cash");
         Loop.StepUntil(() => Scene.First<TrailmoorRaceView>()!.FindAll<Label>().Any(label => label.Text.StartsWith("Your prize waits")));
         Assert.Equal((cash, true), (Owned("Cash"), Popup.GameEvent!.IsJoined()));

@@ -32,6 +32,9 @@ public sealed class MainMenuTests : MenuGame
         Unlock(Items.TeamsUnlock);
         Open(Assets.Menu.MainMenu);
         Choose(entry);
+        // The first one only leaves the field in which she types.
+        if (entry == "Redeem a code")
+            Player.Strike(Key.Escape);
         Player.Strike(Key.Escape);
         Player.Wait(2);
         Assert.Same(HomeScreen, Top);

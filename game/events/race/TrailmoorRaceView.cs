@@ -59,6 +59,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
             Anchor = Anchor.FillTop,
             Pivot = new(0.5f, 0),
             Height = PodiumHeight,
+            Offset = new(0, -Gaps.XS),
             Mask = true,
         };
         var rays = new Rays { Anchor = Anchor.Center, Size = new(PodiumHeight) };
