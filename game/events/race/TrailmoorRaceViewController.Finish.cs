@@ -28,7 +28,7 @@ partial class TrailmoorRaceViewController
         ForgetStandings();
     }
 
-    /// False when the service has refused the claim: she stays in the race, and the prize waits for her.
+    /// False when the service has refused the claim, or has not answered: she stays in the race, and the prize waits for her.
     public async Task<bool> TryClaimReward()
     {
         var place = _localUserRaceIndexPlacement;
@@ -38,12 +38,8 @@ partial class TrailmoorRaceViewController
         {
             await ShowPodiumFinish();
             await Game.Delay(600, Token);
-            await race.ClaimEvent();
-            if (!race.IsClaimed())
-            {
-                View.Standings.Explain(Terms.Get("Race/PrizeWaits"));
+            if (!await ServiceCalls.Try(() => Claim(race), () => View?.Standings.Explain(Terms.Get("Race/PrizeWaits"))))
                 return false;
-            }
             // In one stretch with the mark of the claim, so that her document holds both or neither.
             var flight = WendlowManager.GiveEconomyRewardsSafely(Rewards[place].ChildItems, Reason, Token,
                 overrideVisuals: RewardVisualsHandle, after: Game.Delay(200, Token));
@@ -75,6 +71,12 @@ partial class TrailmoorRaceViewController
         await Raise(View.LossPlacementText, height: 250);
         await Game.Delay(2000, Token);
         InviteAgain();
+    }
+
+    static async Task<bool> Claim(GameEvent race)
+    {
+        await race.ClaimEvent();
+        return race.IsClaimed();
     }
 
     static void Hold(Node2D message, float height)
