@@ -6,7 +6,7 @@ namespace Wendlow;
 public readonly record struct StoredTimestamp(string Key)
 {
     /// None when nothing is stored, or no number.
-    public long? Value => long.TryParse(Preferences.Player.Text(Key), CultureInfo.InvariantCulture, out var start) ? start : null;
+    public long? Value => Preferences.Player.Long(Key);
 
     public void Set(long timestamp)
     {
