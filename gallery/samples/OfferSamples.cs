@@ -16,6 +16,21 @@ static class OfferSamples
 
     public static Node2D Team() => Sell(it => it.Offers.TeamOffer, it => new TeamOfferShopView(it.Items.CellVisuals));
 
+    public static Node2D TeamWithALongName()
+    {
+        var view = (OfferShopView)Team();
+        view.TitleText.SetText("For WOMBATWOMBATWOMBATWO");
+        return view;
+    }
+
+    public static Node2D OneProduct()
+    {
+        var assets = ShopSamples.Open(cash: 2500);
+        var view = new OfferView(new ShopBundleOfferItemView(assets.Items)) { Anchor = Anchor.Center, Size = new(900, 200) };
+        view.Init((IProductItem)assets.Offers.ShieldsOffer.GetProductItems()[0], Wallet.Economy);
+        return view;
+    }
+
     public static Node2D NoFilms() => Sell(it => it.Offers.NoAdsOffer, it => new AdFreeThemedShopView(it.Items.CellVisuals, it.Ads.AdFreeSubscription));
 
     public static Node2D LastShield() =>

@@ -41,6 +41,27 @@ public sealed class AirportTests : HomeGame
     }
 
     [Fact]
+    public void A_city_bought_from_the_list_takes_its_price_and_one_ticket_and_she_flies_there()
+    {
+        BeginAtHome();
+        SetRemote("PurchaseCityEnabled", "true");
+        ClaimLevels();
+        HelpEverybody();
+        HomeScreen.LocalsTab.Init(Wallet.Economy, HomeScreen.GetCurrentCity()!, canChooseCity: true);
+        SetBalance(Items.TravelTicket, 2);
+        SetBalance(Items.Cash, 5000);
+        var city = HomeScreen.GetCityConfigs()[2];
+        Player.Tap("City");
+        Player.Tap(Terms.Get("HelpCityPerson/ChooseCity"));
+        Player.WaitFor("Popularity");
+        Player.Wait(0.5f);
+        Player.Tap(Scene.First<PurchaseCityView>()!.ScrollerPool.CellViews.Single(cell => cell.City == city).PurchaseButton);
+
+        Player.WaitFor("Welcome to");
+        Assert.Equal((city, 2, 1, 0), (HomeScreen.GetCurrentCity(), Boards, Owned("TravelTicket"), Owned("Cash")));
+    }
+
+    [Fact]
     public void A_dragged_card_comes_to_rest_in_the_middle_and_closing_costs_nothing()
     {
         var trip = Open(tickets: 1);

@@ -35,6 +35,18 @@ sealed class Traveller(GameContent content, int seed)
         })];
     }
 
+    /// What a die earns, on average, for one who has finished this city of the journey and plays on there.
+    public double CashOfADie(int order, int throws)
+    {
+        foreach (var city in content.Cities.Take(order + 1))
+            Visit(city);
+        _order = order;
+        var before = _cash;
+        for (var i = 0; i < throws; i++)
+            Throw(Dots());
+        return (double)(_cash - before) / throws;
+    }
+
     void Visit(City city)
     {
         _city = city;

@@ -18,7 +18,9 @@ public sealed class CodeTests : WholeGame
         OpenRedeem();
         Redeem("abracadabra");
         WaitForHint(Invalid);
-        Popup!.CodeInputField.Text = "";
+        Player.Wait(0.1f);
+        Assert.True(Popup!.CodeInputField.HasFocus);
+        Popup.CodeInputField.Text = "";
 
         Redeem(" bonvoyage");
         Loop.StepUntil(() => Owned("Dice") == 85, what: "the dice");
@@ -44,8 +46,9 @@ public sealed class CodeTests : WholeGame
         Player.Wait(1);
         var popup = Scene.First<SupportACreatorView>()!;
 
-        popup.CreatorCodeInputField.Text = "nobody";
-        Player.Tap(popup.SupportButton);
+        Player.Type("nobody");
+        Assert.Equal("nobody", popup.CreatorCodeInputField.Text);
+        Player.Strike(Key.Enter);
         WaitForHint("Unknown code");
         popup.CreatorCodeInputField.Text = "mira";
         Player.Tap(popup.SupportButton);

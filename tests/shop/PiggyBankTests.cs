@@ -49,7 +49,7 @@ public sealed class PiggyBankTests : WholeGame
         Assert.Equal((4, true), (WendlowUserDataManager.DiceLuckyNumber, WendlowUserDataManager.SeenPiggyBankOnboarding));
 
         Roll(4);
-        Loop.StepUntil(() => Owned("PiggyBankCoins") == 5);
+        Loop.StepUntil(() => Owned("PiggyBankCoins") == 3);
         Bank.PiggyBankOffer.Deactivate(0);
         Assert.Equal(0, Owned("PiggyBankCoins"));
     }
@@ -58,6 +58,7 @@ public sealed class PiggyBankTests : WholeGame
     {
         BeginAtHome();
         SetRemote("PiggyBankMinProgression", "0");
+        SetRemote("PiggyBankMinCities", "1");
         // Not in the hour between two periods.
         if (OlvixApi.AssumedBackendTime is { DayOfWeek: DayOfWeek.Sunday, Hour: >= 22 })
             WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromHours(3)));

@@ -62,6 +62,31 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void A_banner_stays_while_the_pointer_rests_on_it()
+    {
+        BeginAtHome();
+        Go("Shop");
+        var pager = OffersPage.ShopBundlesGroup.Find<BannerStrip>()!.Pager;
+        Player.MoveTo(pager.Box.Center);
+        Player.Wait(7);
+        Assert.Equal(0, pager.Page);
+
+        Player.MoveTo(Player.WaitFor("Films").Box.Center);
+        Player.Wait(3);
+        Assert.Equal(1, pager.Page);
+    }
+
+    [Fact]
+    public void The_picture_of_a_banner_opens_its_offer()
+    {
+        BeginWith(it => it.ShieldsOffer);
+        Go("Shop");
+        Player.Tap(OffersPage.ShopOffersGroup.Find<BannerCard>()!.Picture.Box.Center);
+        Player.Wait(3);
+        Assert.Same(Assets.Offers.ShieldsOffer.ViewController, Assets.Startup.Screens.FlowStack!.CurrentViewController);
+    }
+
+    [Fact]
     public void A_banner_counts_against_its_offer_and_goes_with_the_last_purchase()
     {
         BeginWith(it => it.ShieldsOffer);

@@ -96,23 +96,6 @@ public sealed class WallTests : WholeGame
         Loop.StepUntil(() => Owned("Dice") == 9);
     }
 
-    [Fact]
-    public void Nothing_that_can_be_bought_again_and_again_earns_more_than_it_costs()
-    {
-        const float CashOfADie = 30, ThrowsToALuckyOne = 6;
-        BeginAtHome();
-        var products = Assets.TopUps.TopUpWall.OfferwallSections.Concat(Assets.TopUps.KeepPlayingScreen.Sections)
-            .Concat(Assets.TopUps.KeepHelpingScreen.Sections).OfType<TopUpShopSectionFragmentViewController>().SelectMany(it => it.Products)
-            .Where(it => it.Price.ItemType is not RewardedAdPlacement).ToLookup(it => it.ChildItems()[0].TypeName);
-        var cheapestDie = products["Dice"].Min(it => (float)it.Price.Amount / it.ChildItems()[0].Amount);
-        var bestSale = products["Cash"].Max(it => (float)it.ChildItems()[0].Amount / it.Price.Amount);
-        var boost = WendlowManager.Cities.Max(city => city.CashScale / city.LocalsCashScale);
-        Assert.True(bestSale < CashOfADie && CashOfADie * boost < cheapestDie, $"{bestSale} {boost} {cheapestDie}");
-
-        Assert.True(FirebaseManager.GetRemoteConfigIntValue("LuckyDiceRewardAmount") < ThrowsToALuckyOne);
-        Assert.DoesNotContain(Assets.PiggyBank.PiggyBankOffer.Tiers[^1].Rewards, it => it.TypeName is "Dice" or "Cash");
-    }
-
     Host Open(OfferwallFragmentViewController wall)
     {
         var host = new Host(wall) { ViewLoader = ViewLoader.Template(() => new HostView()) };

@@ -34,6 +34,18 @@ public sealed class TeamGiftTests : TeamPage
     }
 
     [Fact]
+    public void The_banner_in_the_shop_leads_to_her_gifts()
+    {
+        AdaFounds(open: true);
+        PutGifts(2);
+        var dice = Owned("Dice");
+        Tap("Shop");
+        Tap("Take");
+        Tap("Collect all");
+        Assert.Equal(dice + 2, Owned("Dice"));
+    }
+
+    [Fact]
     public void A_gift_that_cannot_be_collected_says_so_and_stays()
     {
         AdaFounds(open: true);

@@ -57,11 +57,10 @@ partial class BoardViewController
 
     async Task OfferLifeBuoy()
     {
-        if (LifeBuoyOffer is not { CanPurchase: true } offer || !Offers.IsFeatureActive(offer.TypeName) || Shields > 0
-            || _economy.AmountOf(LifeBuoyAdPlacementConfig) < 1
-            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() <= (long)Preferences.Player.Float(LifeBuoyCooldown))
+        if (LifeBuoyOffer == null || Shields > 0 || _economy.AmountOf(LifeBuoyAdPlacementConfig) < 1
+            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() <= (long)Preferences.Player.Float(LifeBuoyCooldown)
+            || !await Stack.PushOfferIfOnSale(Offers, LifeBuoyOffer))
             return;
-        await Stack.PushOffer(Offers.GetActiveFeature(offer.TypeName));
         var again = OlvixApi.AssumedBackendTime.AddSeconds(FirebaseManager.GetRemoteConfigIntValue("life_buoy_rewarded_ad_refill_cooldown"));
         Preferences.Player.Set(LifeBuoyCooldown, (float)again.ToUnixTimestamp());
     }

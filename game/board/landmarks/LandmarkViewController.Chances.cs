@@ -45,10 +45,8 @@ partial class LandmarkViewController
 
     public async Task ShowPlayOn()
     {
-        if (LandmarkPlayOnViewController is not { } offer
-            || Offered(LandmarkPlayOnProducts) is not { } product || Offered(LandmarkPlayOnExtraProducts) is not { } extra)
+        if (LandmarkPlayOnViewController is not { } offer || !offer.TryInit(PlayOnBoughtAmount, LandmarkPlayOnProducts, LandmarkPlayOnExtraProducts))
             return;
-        offer.Init([product.Create(1), extra.Create(1)]);
         offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
         QuestionsLeftToCheckpoint(out var distance, out var type);
         offer.SetText(type, $"{distance}");
@@ -57,9 +55,6 @@ partial class LandmarkViewController
         Log.Info($"Event currencies: {_eventCurrencyAmount}");
         offer.SetEventItems(atStake, _eventCurrencyAmount);
         await Stack.Push(offer);
-
-        ProductBundleItemConfig? Offered(IReadOnlyList<ProductBundleItemConfig> products) =>
-            products.ElementAtOrDefault(PlayOnBoughtAmount) ?? products.LastOrDefault();
     }
 
     public async Task TryWatchAd()

@@ -8,7 +8,7 @@ public sealed class PlayerHUDView : AnimationView
     readonly Column _corner;
     readonly ScriptableObjectItemConfig _xpItemConfig, _noAdsItemConfig;
     readonly RefreshingEconomyItemView _noAdsCounter;
-    bool _infoWanted, _shopMode;
+    bool _infoWanted, _noAdsOffered, _shopMode;
 
     public PlayerHUDView(EconomyAssets items, ScriptableObjectItemConfig noAdsItemConfig)
     {
@@ -64,11 +64,12 @@ public sealed class PlayerHUDView : AnimationView
         return HideDelayed(TransitionDuration);
     }
 
-    /// A shop has no use for the info button; it is back afterwards.
+    /// A shop has no use for the info button, and a banner of its own for the time without films. Both buttons are back afterwards.
     public void SetShopMode(bool shopMode)
     {
         _shopMode = shopMode;
         ShowInfoButton(_infoWanted);
+        ShowNoAds(_noAdsOffered);
     }
 
     public void ShowInfoButton(bool show)
@@ -86,7 +87,8 @@ public sealed class PlayerHUDView : AnimationView
     /// While there is an offer to play without advertisements.
     public void ShowNoAds(bool offered)
     {
-        NoAdsButton.Active = offered;
+        _noAdsOffered = offered;
+        NoAdsButton.Active = offered && !_shopMode;
         _noAdsCounter.Active = _noAdsCounter.Amount > 0;
     }
 }

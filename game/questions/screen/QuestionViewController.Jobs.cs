@@ -61,17 +61,13 @@ partial class QuestionViewController
     /// Offers a fired player to go on. `PlayOnBought` tells afterwards whether she does.
     public async Task ShowPlayOn()
     {
-        if (JobPlayOnViewController is not { } offer || Offered(JobPlayOnProducts) is not { } product || Offered(JobPlayOnExtraProducts) is not { } extra)
+        if (JobPlayOnViewController is not { } offer || !offer.TryInit(PlayOnBoughtAmount, JobPlayOnProducts, JobPlayOnExtraProducts))
             return;
-        offer.Init([product.Create(1), extra.Create(1)]);
         offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
         var atStake = JobProgress - CheckpointLevel;
         offer.SetJobItem(_economy, _jobItemConfig!, NextJobQuestion, GetQuestionCashReward(), _typeData!, JobProgress, NextJobQuestion.PreloadedImage);
         offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake * WendlowUserDataManager.GetDiceMultiplier())], atStake);
         await Stack.Push(offer);
-
-        ProductBundleItemConfig? Offered(IReadOnlyList<ProductBundleItemConfig> products) =>
-            products.ElementAtOrDefault(PlayOnBoughtAmount) ?? products.LastOrDefault();
     }
 
     void BeginJob(JobItemConfig? job)

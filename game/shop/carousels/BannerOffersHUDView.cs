@@ -38,4 +38,6 @@ public sealed class BannerOffersHUDView : OfferListView
     public void UpdateCarousel(bool reset) => Strip.UpdateCarousel(reset);
 
     public void UpdatePagination() => Strip.UpdatePagination();
+
+    public Task AutoScrollBanners(CancellationToken token) => Strip.AutoScrollBanners(token);
 }

@@ -5,7 +5,7 @@ public sealed class BannerOffersView : ShopView
 {
     readonly BannerStrip _strip;
 
-    public BannerOffersView(ItemVisualsHandle banners) : this(new BannerStrip { Rotates = false }, banners)
+    public BannerOffersView(ItemVisualsHandle banners) : this(new BannerStrip { Rotates = false, DestroysUnused = false }, banners)
     {
     }
 
@@ -19,7 +19,7 @@ public sealed class BannerOffersView : ShopView
 
     public void ShowCarousel(bool state) => _strip.ShowCarousel(state);
 
-    public void UpdateCarousel(bool reset) => _strip.UpdateCarousel(reset, destroyUnused: false);
+    public void UpdateCarousel(bool reset) => _strip.UpdateCarousel(reset);
 
     public void UpdatePagination() => _strip.UpdatePagination();
 }

@@ -9,7 +9,7 @@ public sealed class BannerStrip : Node2D
     readonly Carousel _carousel = new();
     DateTime _lastActionTimeStamp;
     Routine? _autoScrollRoutine;
-    bool _initialized, _carouselPending;
+    bool _initialized, _carouselPending, _pointedAt;
 
     public BannerStrip()
     {
@@ -18,6 +18,10 @@ public sealed class BannerStrip : Node2D
     }
 
     public bool Rotates { get; set; } = true;
+
+    /// A reset also clears the banners away that rest in their pool.
+    public bool DestroysUnused { get; init; } = true;
+
     public float SecondsBeforeTurn { get; init; } = 2;
     public float SecondsAfterTurn { get; init; } = 2;
     public bool DotsTurnPages { get => _carousel.DotsTurnPages; init => _carousel.DotsTurnPages = value; }
@@ -67,10 +71,10 @@ public sealed class BannerStrip : Node2D
         };
     }
 
-    /// A reset turns back to the first page, and with `destroyUnused` it also clears the banners away that rest in their pool.
-    public void UpdateCarousel(bool reset, bool destroyUnused = true)
+    /// A reset turns back to the first page.
+    public void UpdateCarousel(bool reset)
     {
-        if (reset && destroyUnused)
+        if (reset && DestroysUnused)
             foreach (var unused in Content.Children.Where(child => !child.Active).ToArray())
                 unused.Destroy();
         Pager.Relayout(fromFirst: reset);
@@ -90,6 +94,9 @@ public sealed class BannerStrip : Node2D
         while (true)
         {
             await Game.Seconds(SecondsBeforeTurn, token);
+            // One click buys, so the price must not change under her hand.
+            if (_pointedAt)
+                continue;
             Pager.GoTo(Pager.Page + 1 < Pager.Pages.Count ? Pager.Page + 1 : 0, SlideSeconds);
             await Game.Seconds(SecondsAfterTurn, token);
         }
@@ -98,6 +105,10 @@ public sealed class BannerStrip : Node2D
     protected override void Appeared() => _lastActionTimeStamp = OlvixApi.AssumedBackendTime.AddDays(-1);
 
     protected override void Disappeared() => _autoScrollRoutine = null;
+
+    protected override void PointerEnter(PointerEvent e) => _pointedAt = true;
+
+    protected override void PointerExit(PointerEvent e) => _pointedAt = false;
 
     protected override void Update()
     {

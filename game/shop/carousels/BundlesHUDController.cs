@@ -21,14 +21,13 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
 
     protected override string SoldOutLog => "Offer can't be purchased more... refresh";
 
-    /// Each fixed product that an offer sells now, with that offer.
-    IEnumerable<(FeatureContentTuple Offer, ProductBundleItemConfig Product)> OnSale =>
+    /// Each fixed product that an offer sells now, or what an override has put in its place, with that offer.
+    IEnumerable<(FeatureContentTuple Offer, IItemFactory Product)> OnSale =>
         from active in ActiveOffers
         where active.Tuple.Feature?.GetConditionsEvaluation() == true && active.Offer.CanPurchase
-        from sold in active.Offer.GetItemFactories()
-        let product = FixedProducts.FirstOrDefault(product => product.TypeName == sold.TypeName)
-        where product != null
-        select (active.Tuple, product);
+        from sold in active.Offer.GetItemFactories().Index()
+        where IsFixed(sold.Item) || IsFixed(active.Offer.OfferItems.ElementAtOrDefault(sold.Index)) && HasLook(sold.Item, BannerOffersVisualConfig)
+        select (active.Tuple, (IItemFactory)sold.Item);
 
     public override void InitView(BannerOffersHUDView view)
     {
@@ -108,6 +107,8 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
         await base.EndPurchase(success, itemView, item);
         await Game.NextFrame(Game.RunToken);
     }
+
+    bool IsFixed(IItemFactory? product) => FixedProducts.Any(it => it.TypeName == product?.TypeName);
 
     FeatureContentTuple? OfferWithPopup(string typeName) => HasLook(Economy.GetFactory(typeName), OfferPopupVisualConfig)
         ? OfferFeatureController?.GetUnlockedFeatures().Where(tuple => (tuple.FeatureContent as OfferFeatureContent)?.Sells(typeName) == true)

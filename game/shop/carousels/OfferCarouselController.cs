@@ -28,7 +28,7 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
     protected static bool HasLook(IItemFactory? product, ItemVisualsHandle? place) =>
         place != null && (product as IItemVisualConfigProvider)?.ItemVisualConfigs.Any(look => look.ContextName == place.Name) == true;
 
-    protected bool BelongsToAnOffer(string typeName) => ScheduledOffers.Any(offer => offer.Sells(typeName));
+    protected bool BelongsToAnOffer(string typeName) => ScheduledOffers.Any(offer => offer.Owns(typeName));
 
     protected void Gather(IEnumerable<IItemFactory> products)
     {

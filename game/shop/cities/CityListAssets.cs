@@ -14,6 +14,7 @@ public sealed class CityListAssets(Catalogue assets, Assets all)
         it.BuyCityProduct = all.WorldMap.CityProduct;
         it.FreePriceProduct = NextCityProduct;
         it.HomeViewController = all.Home.HomeScreen;
+        it.TopBarCurrencies = [all.Items.Cash];
     });
 
     public ProductBundleItemConfig NextCityProduct => all.Items.Item<ProductBundleItemConfig>(it => it.Price = new(1, all.Items.FreeItemConfig));

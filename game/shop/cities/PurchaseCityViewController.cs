@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The cities that she has not been to: the next one is free, any other has a price. The answer is the one she takes.
-public sealed class PurchaseCityViewController : ManagedResultViewController<CityConfig?, PurchaseCityView>
+public sealed class PurchaseCityViewController : ManagedResultViewController<CityConfig?, PurchaseCityView>, ICurrencyHUDFilter
 {
     const string PaymentType = "Purchase City";
 
@@ -22,8 +22,11 @@ public sealed class PurchaseCityViewController : ManagedResultViewController<Cit
     public ProductBundleItemConfig BuyCityProduct { get; set; } = null!;
     public ProductBundleItemConfig FreePriceProduct { get; set; } = null!;
     public HomeViewController HomeViewController { get; set; } = null!;
+    public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
     public override void InitView(PurchaseCityView view)
     {

@@ -21,6 +21,15 @@ public abstract class CodePopupView : DOTweenViewPopupAnimation
     protected Field InputField { get; }
     protected PushButton SendButton { get; }
 
-    /// Says at the button why the code did nothing.
-    public void Refuse(string term) => ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), SendButton, duration: 2, yPos: 100, scale: 1.5f);
+    /// Says at the button why the code did nothing, and gives the keys back to the field for another try.
+    public void Refuse(string term)
+    {
+        ToolTipManager.Instance.ShowTextToolTip(Terms.Get(term), SendButton, duration: 2, yPos: 100, scale: 1.5f);
+        // An empty code is refused at once, while Enter has still to take the keys away.
+        Run(async token =>
+        {
+            await Game.NextFrame(token);
+            InputField.Focus();
+        });
+    }
 }

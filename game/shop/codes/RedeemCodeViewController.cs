@@ -5,6 +5,8 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
 {
     public RedeemCodeViewController() => ViewLoader = ViewLoader.Template(() => new RedeemCodeView());
 
+    public CurrencyHUDController CurrencyHUD { get; set; } = null!;
+
     public override void InitView(RedeemCodeView view) => view.CodeInputField.Text = "";
 
     protected override Task InternalPush(FlowStack stack, RedeemCodeView view, CancellationToken token)
@@ -27,8 +29,11 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
             view.Refuse(bundle.Items == null ? "RedeemCode/NoAnswer" : "RedeemCode/Invalid");
             return;
         }
+        // The menu below shows no balances, and the present needs a counter to fly to.
+        CurrencyHUD.SetAllCurrenciesVisible();
         // The code is used up, so it is paid now. Only the flight waits until the popup has gone.
         await WendlowManager.GiveEconomyRewardsSafely(bundle.GetEconomyItems(Wallet.Economy), "Code redemption", token, after: view.Hide(token));
+        CurrencyHUD.SetVisibleCurrencies(null);
         Close();
     }
 }

@@ -25,6 +25,7 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
     protected override Task InternalPush(FlowStack stack, SupportACreatorView view, CancellationToken token)
     {
         InitView(view);
+        view.CreatorCodeInputField.Focus();
         return RunActions(actions =>
         {
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
@@ -42,6 +43,7 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
         else
             await ValidateCreatorCode(_view.CreatorCodeInputField.Text);
         UpdateView(animated: false);
+        _view.CreatorCodeInputField.Focus();
     }
 
     async Task ValidateCreatorCode(string code)

@@ -34,7 +34,9 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Schedule(NoAdsOffer, days: 7, Seasoned),
             Schedule(ShieldsOffer, days: 7, Seasoned),
             Schedule(LifeBuoyOffer, days: 1, Seasoned),
-            Schedule(all.PiggyBank.PiggyBankOffer, days: 7, new RemoteProgressionCondition("PiggyBankMinProgression")),
+            // The first cities pay so well that with the bank throwing would pay for itself.
+            Schedule(all.PiggyBank.PiggyBankOffer, days: 7,
+                new RemoteProgressionCondition("PiggyBankMinProgression"), new RemoteTravelsCondition("PiggyBankMinCities")),
             new DummyFeature(TeamGiftsOffer.TypeName, true),
         ];
     });

@@ -12,11 +12,14 @@ public static class OfferExtensions
         return screen is IViewController plain ? stack.Push(plain) : Task.CompletedTask;
     }
 
-    /// Nothing happens unless it runs and is not sold out.
-    public static Task PushOfferIfOnSale(this FlowStack stack, EventFeatureController? offers, OfferFeatureContent? offer) =>
-        offer is { CanPurchase: true } && offers?.IsFeatureActive(offer.TypeName) == true
-            ? stack.PushOffer(offers.GetActiveFeature(offer.TypeName))
-            : Task.CompletedTask;
+    /// False unless it runs and is not sold out: then nothing opens.
+    public static async Task<bool> PushOfferIfOnSale(this FlowStack stack, EventFeatureController? offers, OfferFeatureContent? offer)
+    {
+        if (offer is not { CanPurchase: true } || offers?.IsFeatureActive(offer.TypeName) != true)
+            return false;
+        await stack.PushOffer(offers.GetActiveFeature(offer.TypeName));
+        return true;
+    }
 
     /// The badge of her team, if she has one.
     public static Picture? TeamAvatar() =>

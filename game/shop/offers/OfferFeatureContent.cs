@@ -56,6 +56,9 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
 
     public bool Sells(string productTypeName) => GetItemFactories().Any(product => product.TypeName == productTypeName);
 
+    /// Also true for one of its own that an override has taken off sale.
+    public bool Owns(string productTypeName) => Sells(productTypeName) || OfferItems.Any(product => product?.TypeName == productTypeName);
+
     public void SetForceEndListener(Action<string> forceEndListener) => _forceEndListener = forceEndListener;
 
     public void ForceEnd() => _forceEndListener?.Invoke(TypeName);

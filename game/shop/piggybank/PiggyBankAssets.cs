@@ -10,7 +10,7 @@ public sealed class PiggyBankAssets(Catalogue assets, Assets all)
 {
     public static Picture Pig => Picture.Shipped("pig-face");
 
-    /// Its tiers hold no dice: with them a throw would earn more than a throw.
+    /// Its coins give half of her throws back. The tiers hold no dice, or throwing would pay for itself.
     public PiggyBankFeature PiggyBankOffer => Items.Item<PiggyBankFeature>(it =>
     {
         it.Cap = 0;
@@ -52,6 +52,7 @@ public sealed class PiggyBankAssets(Catalogue assets, Assets all)
         it.PiggyBankTierConfig = PiggyBankTier;
         it.FeatureController = all.Offers.OfferFeatureController;
         it.Feature = PiggyBankOffer;
+        it.TopBarCurrencies = [Items.Cash, Items.Dice, Items.ShieldItemConfig];
         it.DiceOptions = LuckyDiceData.AllFaces();
     });
 

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Shows how full the bank is, sells its opening, and lets her choose her lucky number.
-public sealed class PiggyBankViewController : ManagedViewController<PiggyBankView>, IAllCurrenciesHUDFilter
+public sealed class PiggyBankViewController : ManagedViewController<PiggyBankView>, ICurrencyHUDFilter
 {
     public const string CollectSound = "PiggyBankCollect", FullSound = "PiggyBankFull";
 
@@ -25,6 +25,7 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
 
     public EventFeatureController FeatureController { get; set; } = null!;
     public PiggyBankFeature Feature { get; set; } = null!;
+    public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
     /// In the order of the faces.
     public IReadOnlyList<LuckyDiceData> DiceOptions { get; set; } = [];
@@ -34,6 +35,8 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
     public bool CanPurchase => Balance >= Feature.PurchaseMinAmount;
 
     int Balance => Wallet.Economy.AmountOf(PiggyBankCurrencyConfig);
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
     public override void InitView(PiggyBankView view)
     {

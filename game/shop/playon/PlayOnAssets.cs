@@ -26,6 +26,7 @@ public sealed class PlayOnAssets(Catalogue assets, Assets all)
         it.FlowType = flow;
         it.ViewLoader = ViewLoader.Template(() => new PlayOnView(Items.RowVisuals), destroyAfterUse: true);
         it.TopBarCurrencies = [Items.Cash];
+        it.ActiveHUDFragments = [all.Home.CurrencyHUD];
         it.Sections = [Stake(flow, $"{name}Stake"), Offers($"{name}Offers")];
     }, name);
 

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 /// Offers to go on with a run that is lost. Its sections sell; the caller hears of a purchase, and decides what follows.
 /// Before each push: `Init`, `SetOnPurchaseResult`, then what is at stake. The end of a showing forgets all of it.
-public sealed partial class PlayOnViewController : ManagedViewController<PlayOnView>, ICurrencyHUDFilter
+public sealed partial class PlayOnViewController : ManagedViewController<PlayOnView>, IHUDFilter, ICurrencyHUDFilter
 {
     readonly List<BaseContainerFragmentViewController> _loadedSections = [];
     List<IEconomyItem>? _productItems;
@@ -14,7 +14,21 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
     public IReadOnlyList<BaseContainerFragmentViewController?> Sections { get; set; } = [];
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
+    /// The run below has switched the balances off, and she is to see what she pays with.
+    public IReadOnlyList<BaseFragmentViewController> ActiveHUDFragments { get; set; } = [];
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => ActiveHUDFragments;
+
     public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
+
+    /// Of each list the product for a run in which she has gone on so often before; the last one stays. False when a list is empty.
+    public bool TryInit(int boughtBefore, params IReadOnlyList<ProductBundleItemConfig>[] lists)
+    {
+        if (lists.Any(products => products.Count == 0))
+            return false;
+        Init(lists.Select(products => (products.ElementAtOrDefault(boughtBefore) ?? products[^1]).Create(1)));
+        return true;
+    }
 
     public void Init(IEnumerable<IEconomyItem>? productOverrides)
     {

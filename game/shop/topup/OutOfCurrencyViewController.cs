@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Offers ways to more of what she lacks, and closes by itself when she has got some.
-public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyView>, IAllCurrenciesHUDFilter
+public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyView>, ICurrencyHUDFilter
 {
     IItemFactory? _minAmountProduct;
     int _minAmount;
@@ -9,9 +9,12 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
 
     public IItemFactory? MonitoredCurrencyConfig { get; set; }
     public IReadOnlyList<BaseContainerFragmentViewController> Sections { get; set; } = [];
+    public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
     int Balance => MonitoredCurrencyConfig == null ? -1 : Wallet.Economy.GetItem(MonitoredCurrencyConfig)?.Amount ?? -1;
     bool GotSome => Balance > 0 && Balance != _initialValue;
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
     /// Holds for the next push.
     public void SetMinAmountNeeded(IItemFactory? cashItemConfig, int amount)
@@ -36,8 +39,6 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
                 actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
                 if (GotSome)
                     Close();
-                else
-                    actions.Add("Refilled", end => Game.Until(() => GotSome, end), Close);
             });
         }
         finally

@@ -53,6 +53,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new OutOfCurrencyView(currency));
         it.MonitoredCurrencyConfig = currency;
         it.Sections = sections();
+        it.TopBarCurrencies = [Items.Cash, Items.Dice];
     }, name);
 
     TopUpShopSectionFragmentViewController Tiles(string name, string title, ProductBundleItemConfig[] products, SKColor tone, bool onPaper) =>

@@ -103,7 +103,7 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
     {
         await Game.NextFrame(token);
         while (!IsOver)
-            await Game.NextFrame(token);
+            await Game.Seconds(1, token);
     }
 
     void ShowOffer(ShopView view)

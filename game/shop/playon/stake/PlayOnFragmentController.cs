@@ -102,6 +102,7 @@ public class PlayOnFragmentController : ContainerFragmentViewController<PlayOnFr
             return;
         foreach (var (i, step) in View.BarItems.Index())
         {
+            // The marks show where she can fall back to, and nobody falls back to the end.
             step.Init(isCheckpoint: JobItemView.Checkpoints.SkipLast(1).Contains(i + 1));
             step.SetState(i, Math.Max(0, progress), animate: false);
         }
