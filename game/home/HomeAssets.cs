@@ -123,6 +123,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.CityCompletedVFXViewController = all.WorldMap.CityCompletedScreen;
         it.SpinViewController = all.Wheels.SpinWheelScreen;
         it.InviteFriendsScreen = all.Outreach.InviteFriendsScreen;
+        it.LeaderboardScreen = all.Ranking.LeaderboardScreen;
         it.MinInviteProgression = 300;
         it.MinLeaderboardProgression = 100;
         it.ViewLoader = new PrefabContainerViewLoader(() =>

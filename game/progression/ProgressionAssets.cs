@@ -12,6 +12,7 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = Levels();
         it.LevelConfig = all.Items.Experience;
+        it.OnboardingViewController = all.Ranking.PointsExplanation;
     });
 
     public ExperienceLevelUpViewController LevelUpScreen => assets.Get<ExperienceLevelUpViewController>(it =>

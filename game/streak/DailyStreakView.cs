@@ -46,6 +46,7 @@ public sealed class DailyStreakView : PopupShopView
         Popup.Card.Offset = new(0, -Sizes.Balances / 2);
         MilestonesView = Add(new DailyStreakMilestoneView(rewards, milestones, items.RowVisuals) { Active = false });
         InfoView = Add(new DailyStreakInfoView { Active = false });
+        LeaderboardView = Add(new DailyStreakLeaderboardView { Active = false });
     }
 
     public static DateTime EndOfToday => DeviceClock.Local.Date.AddDays(1).AddTicks(-1);
@@ -54,6 +55,8 @@ public sealed class DailyStreakView : PopupShopView
     public DailyStreakRewardsView RewardsView { get; }
     public DailyStreakMilestoneView MilestonesView { get; }
     public DailyStreakInfoView InfoView { get; }
+    public DailyStreakLeaderboardView LeaderboardView { get; }
+    public ToolButton LeaderboardButton { get; } = new(Picture.Shipped("trophy"), Hues.Gold) { Size = new(84) };
     public MarkButton InfoButton { get; } = new(Mark.Help);
     public MarkButton NextMonthButton { get; } = new(Mark.On);
     public MarkButton PreviousMonthButton { get; } = new(Mark.Back);
@@ -135,7 +138,8 @@ public sealed class DailyStreakView : PopupShopView
             ],
         };
         var stock = new Row(Gaps.S) { Padding = new(Gaps.XS, Gaps.XS, 0, 0), Children = [_refreshingFreezes, new Chip(_timerText) { Tone = Hues.Night }] };
-        return new(Gaps.M) { Children = [flame, new Column { Grow = 1, Children = [_inARow, _longestStreakText, stock] }, InfoButton] };
+        var tools = new Column(Gaps.S) { Children = [InfoButton, LeaderboardButton] };
+        return new(Gaps.M) { Children = [flame, new Column { Grow = 1, Children = [_inARow, _longestStreakText, stock] }, tools] };
     }
 
     void ShowStreak(WendlowDailyStreakData streak)

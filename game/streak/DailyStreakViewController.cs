@@ -36,6 +36,7 @@ public sealed partial class DailyStreakViewController : WalletShopViewController
         _view.MilestonesView.Init();
         _view.MilestonesView.Active = false;
         _view.InfoView.Active = false;
+        _view.LeaderboardView.Active = false;
     }
 
     public Task InitCalendar(DateTime calendarToDisplay) => _view.Init(GetCalendarMonthData(calendarToDisplay), calendarToDisplay, FromCompletedDailyQuestion);
@@ -79,10 +80,11 @@ public sealed partial class DailyStreakViewController : WalletShopViewController
         actions.Add("CloseMilestones", milestones.CloseButton.OnClickAsync, () => milestones.Hide(token));
         actions.Add("NextMonth", _view.NextMonthButton.OnClickAsync, () => TurnPage(_view.IncreaseMonth));
         actions.Add("PreviousMonth", _view.PreviousMonthButton.OnClickAsync, () => TurnPage(_view.DecreaseMonth));
+        AddRankingActions(actions, token);
         actions.Add("Info", _view.InfoButton.OnClickAsync, _view.ShowInfoView);
         actions.Add("CloseInfo", _view.InfoView.CloseButton.OnClickAsync, () => _view.InfoView.Hide(token));
         actions.Add("Midnight", end => Game.Until(() => _view.Today != DeviceClock.Local.Date, end), () => InitCalendar(DeviceClock.Local));
-        if (Array.Find<View>([milestones, _view.InfoView], panel => panel.Active) is { } open)
+        if (Array.Find<View>([milestones, _view.InfoView, _view.LeaderboardView], panel => panel.Active) is { } open)
             actions.OnBack(() => open.Hide(token));
         FromCompletedDailyQuestion = false;
     }

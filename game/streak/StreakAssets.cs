@@ -50,6 +50,7 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new DailyStreakView(Items, StreakReward, MilestoneRewards));
         it.Product = StreakFreezeProduct;
         it.StreakReplayViewController = ReplayScreen;
+        it.TeamMembersPopupViewController = all.Teams.TeamMembersPopup;
         it.BoardViewController = all.Board.Controller;
         it.DevData = SampleStreak(DeviceClock.Local.Date);
         it.PurchaseSuccessViewController = all.Shop.CollectScreen;

@@ -49,7 +49,8 @@ partial class WendlowUserDataManager
     }
 
     /// The player's own row of a ranking.
-    public static WendlowToplistUserData ToplistData => new(Data) { PlayerId = PlayerID };
+    public static WendlowToplistUserData ToplistData =>
+        new(Data) { PlayerId = PlayerID, Teams = WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? [team] : null };
 
     public static string GetAvatarString() => (UserData?.UserProfileData ?? new()).AvatarString;
 

@@ -11,9 +11,10 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public EventFeatureController OfferFeatureController { get; set; } = null!;
     public QuestsViewController QuestsScreen { get; set; } = null!;
 
-    // A button is there when its screen is, and the player has these many points.
     public InviteFriendsViewController InviteFriendsScreen { get; set; } = null!;
-    public IViewController? LeaderboardScreen { get; set; }
+    public LeaderboardViewController LeaderboardScreen { get; set; } = null!;
+
+    // The buttons of these two are there once the player has so many points.
     public int MinInviteProgression { get; set; }
     public int MinLeaderboardProgression { get; set; }
 
@@ -101,7 +102,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         }));
         actions.Add(new FlowAction(View.SpinWheelButton.Button.OnClickAsync, () => OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.AD)));
         actions.Add(new FlowAction(View.InviteFriendsButton.OnClickAsync, () => stack.Push(InviteFriendsScreen)));
-        actions.Add(new FlowAction(View.LeaderboardButton.OnClickAsync, () => stack.Push(LeaderboardScreen!)));
+        actions.Add(new FlowAction(View.LeaderboardButton.OnClickAsync, () => stack.Push(LeaderboardScreen)));
     }
 
     /// The buttons and the ticket, as the balances stand now.
@@ -112,7 +113,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         var points = EconomyManager.Instance.ProgressionCurrencyAmount;
         View.SpinWheelButton.SpinWheel.Active = HasSpinWheel;
         View.InviteFriendsButton.Active = points >= MinInviteProgression;
-        View.LeaderboardButton.Active = LeaderboardScreen != null && points >= MinLeaderboardProgression;
+        View.LeaderboardButton.Active = points >= MinLeaderboardProgression;
 
         // At the end of the world a ticket leads nowhere.
         var hasTicket = _economy.AmountOf(Home.Items.TravelTicket) > 0 && !Home.AllCitiesUnlocked();

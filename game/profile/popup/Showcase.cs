@@ -42,18 +42,9 @@ public sealed class Showcase : Row
 
     static bool IsSame(string? one, string? other) => string.Equals(one, other, StringComparison.OrdinalIgnoreCase);
 
-    /// It shows its colours whether the viewer has it or not. One that this game does not know is left out.
     static void Fill(SouvenirItemView slot, string? typeName, string? favourite)
     {
-        var souvenir = string.IsNullOrEmpty(typeName) ? null : typeName.GetItemFactory() as SouvenirItemConfig;
-        slot.Active = souvenir != null;
-        if (souvenir == null)
-            return;
-        slot.SetFavourite(IsSame(souvenir.TypeName, favourite));
-        if (slot.Config?.TypeName == souvenir.TypeName)
-            return;
-        slot.Init(souvenir, preAdded: false);
-        slot.ForceUnlock();
-        slot.LoadImage(default).Forget();
+        slot.ShowSouvenir(typeName);
+        slot.SetFavourite(IsSame(typeName, favourite));
     }
 }

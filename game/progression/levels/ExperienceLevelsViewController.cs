@@ -11,8 +11,8 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
     /// A tutorial that waits for it has the screen to itself until it is done.
     public SequenceTriggerHandle ViewShownHandle { get; } = new();
 
-    /// Explains where points come from. Without it there is no button for that.
-    public IViewController? OnboardingViewController { get; set; }
+    /// Explains where points come from.
+    public LeaderboardOnboardingViewController OnboardingViewController { get; set; } = null!;
 
     public TieredCurrencyItemConfig LevelConfig { get; set; } = null!;
 
@@ -26,7 +26,6 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
     public override void InitView(ExperienceLevelsView view)
     {
         view.Face = ProfileIconItemView.GetLocalUserAvatar?.IconSprite;
-        view.InfoButton.Active = OnboardingViewController != null;
         view.Init(_economy, LevelConfig, _economy.AmountOf(LevelConfig), isLevelUp: false);
         _onboardingArrow = OnboardingCoverLoader.GetView<OnboardingArrow>();
     }
@@ -38,7 +37,7 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
         {
             actions.Add(new OnboardingFlowAction(ActionNames.Close, view.CloseButton.OnClickAsync, Close)
                 .AddOnboarding(view.CloseButton, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
-            actions.Add(new FlowAction(view.InfoButton.OnClickAsync, () => OnboardingViewController!.Push(stack, token)));
+            actions.Add(new FlowAction(view.InfoButton.OnClickAsync, () => OnboardingViewController.Push(stack, token)));
         });
     }
 }

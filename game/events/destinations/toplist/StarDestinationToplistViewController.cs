@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The ranking of the far place that the player visits. A click on a team leads to its members.
 public sealed class StarDestinationToplistViewController : ManagedViewController<StarDestinationToplistView>
 {
-    const int InfoEntry = 0;
-
     SpecialDestinationConfig _currentStarDestinationConfig = null!;
     WendlowTeamData _teamData = null!;
     GameEvent _sDEvent = null!;
@@ -27,13 +25,7 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
 
     public override void InitView(StarDestinationToplistView view) { }
 
-    /// Ends when the list shows rows whose buttons nobody listens to yet, or fewer rows.
-    public Task TriggerWhenCellsDirty(CancellationToken token)
-    {
-        var list = View.TeamScrollerViewPool;
-        var known = list.CellViews.ToHashSet();
-        return Game.Until(() => !known.SetEquals(list.CellViews), token).Quiet();
-    }
+    public Task TriggerWhenCellsDirty(CancellationToken token) => View.TeamScrollerViewPool.RowsChanged(token);
 
     /// Nobody sees the list being filled.
     protected override async Task Show(CancellationToken token)
@@ -48,10 +40,9 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
 
     protected override Task InternalPush(FlowStack stack, StarDestinationToplistView view, CancellationToken token) => RunActions(actions =>
     {
-        var list = view.TeamScrollerViewPool;
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(TriggerWhenCellsDirty, () => { }));
-        foreach (var row in list.CellViews.Append(list.StickyCellView).OfType<StarDestinationToplistCellView>())
+        foreach (var row in view.TeamScrollerViewPool.AllRows())
             actions.Add(new FlowAction(row.Button.OnClickAsync, () => OpenMenu(row)));
         actions.Add<ContextMenuItemView>(view.ContextMenu.Buttons.OnItemClickedAsync, entry => Choose(entry.GetItem()));
     });
@@ -59,15 +50,13 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
     Task OpenMenu(StarDestinationToplistCellView row)
     {
         _contextMenuCurrentItem = row.GetItem();
-        var info = new ContextMenuItem { Id = InfoEntry, Color = ButtonTemplate.ButtonColor.Blue, Enabled = true, Text = Terms.Get("Teams/Info") };
-        View.ContextMenu.Init([info], row.Button.LastInputPosition);
-        return View.ContextMenu.Show(Token);
+        return row.ShowMenu(View.ContextMenu, "Teams/Info", Token);
     }
 
     async Task Choose(ContextMenuItem entry)
     {
         var hiding = View.ContextMenu.Hide(Token);
-        if (entry.Id == InfoEntry && _contextMenuCurrentItem?.PlayerId is { } id)
+        if (entry.Id == StarDestinationToplistCellView.MenuEntry && _contextMenuCurrentItem?.PlayerId is { } id)
         {
             if (await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetTeam(id)) is { } team)
             {

@@ -1,0 +1,124 @@
+namespace Wendlow;
+
+/// The best thousand, fetched as the player scrolls. Her own row stays in sight, however far down it is.
+public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBatched<TRow, TData>
+    where TRow : PeriodRankingCellView<TData> where TData : class
+{
+    /// Each row takes this much longer to slide in than the one above it.
+    const float SlideSeconds = 0.075f;
+
+    /// After this the screen listens again, and the list fills when it can.
+    const float LongestWait = 3;
+
+    readonly LoadingIcon _loading = new();
+    readonly Emptiness _nobody = new(Picture.Shipped("trophy"), Terms.Get("Leaderboard/Empty"), Terms.Get("Leaderboard/EmptyHint")) { Active = false };
+    readonly Emptiness _noAnswer =
+        new(Picture.Shipped("satellite-antenna"), Terms.Get("Leaderboard/NoAnswer"), Terms.Get("Leaderboard/NoAnswerHint"), Terms.Get("Try again"));
+
+    // A rank counts only if nothing has been asked for or found since.
+    int _rankRequests;
+
+    protected RankingScrollerViewPool(Func<TRow> prefab) : base(prefab)
+    {
+        BatchSize = 50;
+        BatchCount = 20;
+        LoadOffset = 25;
+        Anchor = Anchor.Fill;
+        Gap = Gaps.XS;
+        Padding = Gaps.XS;
+        StickyCellBounds = Gaps.XS;
+        _noAnswer.Active = false;
+        Extra.Add(new Node2D { Children = [_loading, _nobody, _noAnswer] });
+    }
+
+    /// Shown when the first rows did not come.
+    public Button RetryButton => _noAnswer.Action;
+
+    /// Whose scores the rows show.
+    protected TopListPeriodType Period { get; private protected set; }
+
+    protected virtual bool HasOwnRow => true;
+
+    /// What is pinned while her row is not among those that have come.
+    protected abstract TData? OwnRow { get; }
+
+    /// Begins anew from the first row. Ends when the rows are there, and hers too if `withOwnRow`, or when they take too long.
+    public Task Open(bool withOwnRow, CancellationToken token)
+    {
+        var filling = Fill();
+        var limit = Game.RealTime + LongestWait;
+        filling.Forget();
+        return Game.Until(() => filling.IsCompleted && (!withOwnRow || !HasOwnRow || StickyCellView != null) || Game.RealTime > limit, token);
+    }
+
+    public override void Clear()
+    {
+        _rankRequests++;
+        _loading.SetLoading(false, awaitAnimation: false);
+        _nobody.Active = false;
+        _noAnswer.Active = false;
+        base.Clear();
+    }
+
+    /// None when the service refuses.
+    protected abstract Task<List<TData>?> GetRows(int skip, int limit);
+
+    /// How many stand before her; -1 when the service refuses.
+    protected abstract Task<int> GetOwnRank();
+
+    protected abstract bool IsOwn(TData row);
+
+    protected override async Task LoadBatchData(ScrollerBatch<TData> batch)
+    {
+        var rows = await ServiceCalls.Ask(() => GetRows(batch.StartIndex, batch.BatchSize));
+        batch.CellsData = rows ?? [];
+        batch.Loaded = true;
+        if (batch != Batches[0])
+            return;
+        _loading.SetLoading(false, awaitAnimation: false);
+        _nobody.Active = rows is [];
+        _noAnswer.Active = rows == null;
+    }
+
+    protected override void UpdateStickyCell()
+    {
+        var request = ++_rankRequests;
+        if (!HasOwnRow)
+            return;
+        foreach (var batch in Batches)
+            if (batch.CellsData.FindIndex(IsOwn) is >= 0 and var place)
+            {
+                SetStickyCell(batch.StartIndex + place, batch.CellsData[place]);
+                return;
+            }
+        PinByRank(request).Forget();
+    }
+
+    async Task Fill()
+    {
+        Clear();
+        // Before any row is written: the pinned one is not among those that slide in.
+        PeriodRankingCellView<TData>.CurrentPeriodType = Period;
+        _loading.SetLoading(true, awaitAnimation: false);
+        var arriving = Init(default);
+        var batches = Batches;
+        await arriving;
+        if (batches != Batches)
+            return;
+        foreach (var (place, row) in CellViews.Index())
+        {
+            row.SetScoreType(Period);
+            row.ShowAnimation(place * SlideSeconds, 0);
+            if (StickyCellView is { Active: true } pinned && pinned.DataIndex == row.DataIndex)
+                pinned.ShowAnimation(place * SlideSeconds, 0);
+        }
+    }
+
+    async Task PinByRank(int request)
+    {
+        const int Unranked = RankingCellView<TData>.Unranked;
+        var rank = await ServiceCalls.Ask<int?>(async () => await GetOwnRank());
+        if (request == _rankRequests && Alive && OwnRow is { } own)
+            SetStickyCell(rank is >= 0 and < Unranked ? rank.Value : Unranked, own);
+    }
+}

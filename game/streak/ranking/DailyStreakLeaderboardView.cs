@@ -1,0 +1,26 @@
+namespace Wendlow;
+
+/// Who has answered the question of the day for the most days in a row.
+public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
+{
+    public DailyStreakLeaderboardView()
+    {
+        // Half a row at the lower edge says that there are more.
+        var list = new Node2D { Height = 8.6f * (Sizes.Row + Gaps.XS), Children = [new Hollow { Anchor = Anchor.Fill }, PlayerScrollerViewPool] };
+        Popup = new(Terms.Get("DailyStreak/Ranking")) { Children = [list] };
+        Popup.Card.Add(InfoButton);
+        InfoButton.Clicked += () => InfoButton.Explain(Terms.Get("DailyStreak/RankingHint"));
+    }
+
+    public Button CloseButton => Popup.Close;
+    public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) };
+    public TrailmoorStreakScrollerViewPool PlayerScrollerViewPool { get; } = new();
+
+    /// Nobody sees the list being filled.
+    public Task Init()
+    {
+        Cover!.Alpha = 0;
+        CanvasGroup!.Alpha = 0;
+        return PlayerScrollerViewPool.Open(withOwnRow: false, Game.RunToken);
+    }
+}
