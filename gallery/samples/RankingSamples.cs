@@ -51,6 +51,7 @@ static class RankingSamples
     {
         var souvenirs = Journey.Begin(GameContent.Shipped.Cities[0]).SouvenirItemConfigs;
         WendlowManager.TeamsManager = new();
+        WendlowUserDataManager.Data.Username = "Traveller4821";
         TeamBadges.Load();
         return
         [
@@ -94,9 +95,9 @@ static class RankingSamples
     /// There is no service here to ask, so a plain list of the same rows takes the ranking's place.
     static ScrollerViewPool<TRow, TData> Replace<TRow, TData>(ScrollerViewPool<TRow, TData> ranking, List<TData> rows) where TRow : ScrollerCellView<TData>
     {
-        var list = ranking.Parent!.Add(new ScrollerViewPool<TRow, TData>(ranking.Prefab) { Anchor = Anchor.Fill, Gap = ranking.Gap, Padding = ranking.Padding });
+        var list = new ScrollerViewPool<TRow, TData>(ranking.Prefab) { Anchor = Anchor.Fill, Gap = ranking.Gap, Padding = ranking.Padding };
+        ranking.Parent!.Add(list);
         ranking.Active = false;
-        list.StickyCellBounds = ranking.StickyCellBounds;
         list.SetData(rows);
         return list;
     }

@@ -79,13 +79,30 @@ public sealed class LeaderboardTests : StreakPlay
         Player.Tap(Page.PeriodButton);
         Player.Tap("Owls");
         Player.Tap("Team");
-        Player.WaitFor("Rival 0");
+        Player.WaitFor("1/30");
+    }
+
+    [Fact]
+    public void Her_team_is_pinned_at_its_place_before_its_row_has_come()
+    {
+        BeginAmong(1);
+        WaitFor(world => Task.FromResult(world.Documents.Together(() =>
+        {
+            for (var i = 0; i < 70; i++)
+                world.Documents.Put("teams", $"crew{i}", new() { ["Name"] = $"Crew {i}", ["Score"] = 9000 - i });
+            return 0;
+        })));
+        Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly." }));
+        Open();
+        Player.WaitFor("Gulls");
+        Player.WaitFor("72");
     }
 
     [Fact]
     public void Without_the_service_the_page_says_so_and_can_be_left()
     {
         BeginAmong(1);
+        ExpectError("Still error from");
         WaitFor(world => world.Stop());
         Open();
         Player.WaitFor("No connection");
@@ -100,6 +117,7 @@ public sealed class LeaderboardTests : StreakPlay
     public void The_explanation_shows_the_rules_that_hold(string rules, string souvenir, bool cardsCount)
     {
         BeginAmong(1);
+        ExpectError("It makes no sense");
         SetRemote("ToplistScore", rules);
         Open();
         Player.WaitFor("Owls");

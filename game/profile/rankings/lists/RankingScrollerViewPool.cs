@@ -26,7 +26,6 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         Anchor = Anchor.Fill;
         Gap = Gaps.XS;
         Padding = Gaps.XS;
-        StickyCellBounds = Gaps.XS;
         _noAnswer.Active = false;
         Extra.Add(new Node2D { Children = [_loading, _nobody, _noAnswer] });
     }
