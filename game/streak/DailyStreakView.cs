@@ -56,7 +56,7 @@ public sealed class DailyStreakView : PopupShopView
     public DailyStreakMilestoneView MilestonesView { get; }
     public DailyStreakInfoView InfoView { get; }
     public DailyStreakLeaderboardView LeaderboardView { get; }
-    public ToolButton LeaderboardButton { get; } = new(Picture.Shipped("trophy"), Hues.Gold) { Size = new(84) };
+    public ToolButton LeaderboardButton { get; } = new(Picture.Shipped("trophy"), Hues.Info) { Size = new(84) };
     public MarkButton InfoButton { get; } = new(Mark.Help);
     public MarkButton NextMonthButton { get; } = new(Mark.On);
     public MarkButton PreviousMonthButton { get; } = new(Mark.Back);

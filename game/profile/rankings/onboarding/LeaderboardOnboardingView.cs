@@ -17,7 +17,7 @@ public sealed class LeaderboardOnboardingView : AnimationView
     public BigHeaderText HeaderText { get; } =
         new(size: 80) { Anchor = Anchor.Top, Pivot = new(0.5f), Size = new(740, 140), Offset = new(0, Gaps.S), Active = false };
 
-    public LeaderboardOnboardingViewItem LocalStepItem { get; } = new(Picture.Shipped("people-hugging"), "LeaderboardOnboarding/Local");
+    public LeaderboardOnboardingViewItem LocalStepItem { get; } = new(Icons.Team, "LeaderboardOnboarding/Local");
     public LeaderboardOnboardingViewItem EasyQuestionItem { get; } = new(Picture.Shipped("light-bulb"), "LeaderboardOnboarding/Easy");
     public LeaderboardOnboardingViewItem MediumQuestionItem { get; } = new(Picture.Shipped("thinking-face"), "LeaderboardOnboarding/Medium");
     public LeaderboardOnboardingViewItem HardQuestionItem { get; } = new(Picture.Shipped("brain"), "LeaderboardOnboarding/Hard");
