@@ -11,9 +11,8 @@ public sealed class StandingsCard : Card
         Radius = Radii.Cell;
         Padding = new(Gaps.S, 10, Gaps.M, 18);
         Place = new() { Size = new(80), Children = [Medal, PlaceText] };
-        var star = new Image(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
-        var score = new Row(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [star, ScoreText] };
-        Contents = Add(new Row(Gaps.S) { Grow = 1, Children = [Place, .. between, score] });
+        Score = new(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [ScoreIcon, ScoreText] };
+        Contents = Add(new Row(Gaps.S) { Grow = 1, Children = [Place, .. between, Score] });
     }
 
     /// The first place first. They bear no number: that of the place is written on them.
@@ -21,7 +20,11 @@ public sealed class StandingsCard : Card
 
     public Image Medal { get; } = new() { Anchor = Anchor.Fill, Fit = Fit.Inside, Solid = false, Active = false };
     public Label PlaceText { get; } = new() { Anchor = Anchor.Fill, Style = Fonts.Heading, Align = Align.Center };
+    public Image ScoreIcon { get; } = new(Icons.EventScore) { Size = new(Sizes.InlineIcon), Solid = false };
     public Label ScoreText { get; } = new() { Style = Fonts.Number };
+
+    /// Holds the star and the number.
+    public Row Score { get; }
 
     /// Holds the medal and the number.
     public Node2D Place { get; }

@@ -3,9 +3,7 @@ namespace Wendlow;
 /// A team in the ranking of a far place.
 public sealed class StarDestinationToplistCellView : RankingCellView<WendlowEventTeamUserData>
 {
-    readonly Label _teamScoreText = new() { Style = Fonts.Number };
-
-    public StarDestinationToplistCellView() => Append(TeamAvatarImage, TeamNameText, Figure(Picture.Shipped("glowing-star"), _teamScoreText));
+    public StarDestinationToplistCellView() => Append(TeamAvatarImage, TeamNameText);
 
     public Image TeamAvatarImage { get; } = new() { Size = new(PictureSize), Fit = Fit.Inside, DieCut = true, Solid = false };
     public Label TeamNameText { get; } = new() { Grow = 1, Style = Fonts.Label };
@@ -16,7 +14,7 @@ public sealed class StarDestinationToplistCellView : RankingCellView<WendlowEven
     {
         TeamAvatarImage.Picture = WendlowManager.GetTeamAvatarSprite(item.Avatar);
         TeamNameText.Text = item.Name ?? "";
-        _teamScoreText.Text = item.Score.GetPrettyNumber();
+        ItemBrick.ScoreText.Text = item.Score.GetPrettyNumber();
         FlagIconUtils.CreateOrUpdateFlagIcon(TeamAvatarImage, item.CountryCode?.ToLowerInvariant());
     }
 }

@@ -5,12 +5,10 @@ public abstract class PeriodRankingCellView<TData> : RankingCellView<TData> wher
 {
     static readonly PerRun<TopListPeriodType> Period = new(() => TopListPeriodType.AllTime);
 
+    protected PeriodRankingCellView() => ItemBrick.ScoreIcon.Picture = Picture.Shipped("glowing-star");
+
     /// One for all rows of a kind, so that those which scroll in later show the same score.
     public static TopListPeriodType CurrentPeriodType { get => Period.Value; set => Period.Value = value; }
-
-    protected static Picture Points => Picture.Shipped("glowing-star");
-
-    protected Label ScoreText { get; } = new() { Style = Fonts.Number };
 
     public void SetScoreType(TopListPeriodType period)
     {
@@ -23,6 +21,6 @@ public abstract class PeriodRankingCellView<TData> : RankingCellView<TData> wher
     protected void ShowScore()
     {
         if (GetItem() is { } item)
-            ScoreText.Text = ScoreOf(item, CurrentPeriodType).GetPrettyNumber();
+            ItemBrick.ScoreText.Text = ScoreOf(item, CurrentPeriodType).GetPrettyNumber();
     }
 }

@@ -9,27 +9,21 @@ public abstract class RankingCellView<TData> : ScrollerCellView<TData>, ITypedIt
     /// The number of the one entry in a row's menu.
     public const int MenuEntry = 0;
 
-    protected const float PictureSize = 92;
+    protected const float PictureSize = StandingsCard.PictureSize;
 
-    readonly Card _itemBrick = new() { Anchor = Anchor.Fill, Radius = Radii.Cell, Padding = new(Gaps.S, 10, Gaps.M, 18) };
-    readonly Label _rankText = new() { Anchor = Anchor.Fill, Style = Fonts.Heading, Align = Align.Center };
-    readonly Row _contents;
+    readonly Row _entrant = new(Gaps.S) { Grow = 1 };
     readonly StateChanger<LeaderboardRank> _rankStateChanger;
     TData? _item;
 
     protected RankingCellView()
     {
-        Image[] medals = [Medal("1st"), Medal("2nd"), Medal("3rd")];
-        var place = new Node2D { Size = new(88, 80), Children = [_rankText, .. medals] };
-        _contents = _itemBrick.Add(new Row(Gaps.S) { Grow = 1, Children = [place] });
-        Button.Add(_itemBrick);
+        ItemBrick = new(_entrant);
+        Button.Add(ItemBrick);
         Height = Sizes.Row;
         Children = [Button];
         _rankStateChanger = new(
-            new SetEnabledStateSwitcher(_rankText, true, false, false, false),
-            new SetEnabledStateSwitcher(medals[0], false, true, false, false),
-            new SetEnabledStateSwitcher(medals[1], false, false, true, false),
-            new SetEnabledStateSwitcher(medals[2], false, false, false, true));
+            new SetEnabledStateSwitcher(ItemBrick.Medal, false, true, true, true),
+            new SetImageStateSwitcher(ItemBrick.Medal, [null, .. StandingsCard.Medals]));
     }
 
     public VistrelButton Button { get; } = new() { Anchor = Anchor.Fill, OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
@@ -38,6 +32,8 @@ public abstract class RankingCellView<TData> : ScrollerCellView<TData>, ITypedIt
 
     /// The place in the list, from 0.
     public int DataIndex { get; private set; }
+
+    protected StandingsCard ItemBrick { get; }
 
     /// Null before the first `Init`.
     public TData? GetItem() => _item;
@@ -49,9 +45,9 @@ public abstract class RankingCellView<TData> : ScrollerCellView<TData>, ITypedIt
         Init(item);
         DataIndex = index;
         var rank = index + 1;
-        _itemBrick.Tone = IsHers(item) ? Hues.Gold.Pale(0.5f) : Hues.Paper;
+        ItemBrick.Tone = StandingsCard.ToneOf(IsHers(item));
         _rankStateChanger.SetState(rank <= (int)LeaderboardRank.RankThree ? (LeaderboardRank)rank : LeaderboardRank.OtherRanks);
-        _rankText.Text = rank < Unranked ? rank.GetPrettyNumber() : "-";
+        ItemBrick.PlaceText.Text = rank < Unranked ? rank.GetPrettyNumber() : "-";
         Fill(item);
     }
 
@@ -72,17 +68,12 @@ public abstract class RankingCellView<TData> : ScrollerCellView<TData>, ITypedIt
     /// Writes all but the place.
     protected abstract void Fill(TData item);
 
-    /// What follows the place, side by side.
+    /// What stands between place and score, side by side.
     protected void Append(params IReadOnlyList<Node2D> parts)
     {
         foreach (var part in parts)
-            _contents.Add(part);
+            _entrant.Add(part);
     }
-
-    protected static Row Figure(Picture icon, Label number, float iconSize = Sizes.InlineIcon) =>
-        new(Gaps.XS) { MinWidth = 150, Justify = Align.End, Children = [new Image(icon) { Size = new(iconSize), Solid = false }, number] };
-
-    static Image Medal(string place) => new(Picture.Shipped(place + "-place-medal")) { Anchor = Anchor.Fill, Fit = Fit.Inside, Solid = false };
 
     Tween Slide(float from, float to, float duration, float delay)
     {

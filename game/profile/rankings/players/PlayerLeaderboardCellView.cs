@@ -15,11 +15,14 @@ public sealed class PlayerLeaderboardCellView : PeriodRankingCellView<WendlowTop
     public PlayerLeaderboardCellView(bool dailyStreak = false)
     {
         var team = new Row(Gaps.XS) { Children = [_teamAvatarImage, _teamName] };
-        var streak = Figure(Icons.Streak, _dailyStreakText);
-        var score = Figure(Points, ScoreText, dailyStreak ? 32 : Sizes.InlineIcon);
+        var flame = new Image(Icons.Streak) { Size = new(Sizes.InlineIcon), Solid = false };
+        var streak = new Row(Gaps.XS) { Justify = Align.End, Children = [flame, _dailyStreakText] };
         if (dailyStreak)
-            ScoreText.Style = Fonts.Small;
-        Append(_face, new Column { Grow = 1, Children = [_usernameText, team] }, _favouriteSouvenir, new Column { Children = [streak, score] });
+        {
+            ItemBrick.ScoreIcon.Size = new(32);
+            ItemBrick.ScoreText.Style = Fonts.Small;
+        }
+        Append(_face, new Column { Grow = 1, Children = [_usernameText, team] }, _favouriteSouvenir, new Column { Children = [streak, ItemBrick.Score] });
         _inTeamStateChanger = new(new SetEnabledStateSwitcher(team, false, true));
         _dailyStreakStateChanger = new(new SetEnabledStateSwitcher(streak, false, true));
         _dailyStreakStateChanger.SetState(dailyStreak);

@@ -6,7 +6,7 @@ public sealed class TeamLeaderboardCellView : PeriodRankingCellView<WendlowTeamD
     readonly Image _teamAvatarImage = new() { Size = new(PictureSize), Fit = Fit.Inside, DieCut = true, Solid = false };
     readonly Label _teamNameText = new() { Grow = 1, Style = Fonts.Label };
 
-    public TeamLeaderboardCellView() => Append(_teamAvatarImage, _teamNameText, Figure(Points, ScoreText));
+    public TeamLeaderboardCellView() => Append(_teamAvatarImage, _teamNameText);
 
     protected override bool IsHers(WendlowTeamData team) => WendlowManager.TeamsManager is { InTeam: true } teams && team.Id == teams.TeamId;
 
