@@ -28,6 +28,7 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
         Roll(dots);
         Loop.StepUntil(() => Owned(AirLift.TypeName) == dots);
         Player.WaitFor("Roll");
+        RoundOver();
         Player.Wait(4);
         Wallet.Economy.AddItem(AirLift.Create(245 - dots));
 
@@ -83,10 +84,6 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
     /// The altitude with which the popup opens.
     string Look(Action<AirLiftView>? atTheTop = null)
     {
-        // A folded column shows its buttons in turn, and a click would meet one on its way.
-        if (Scene.First<HomeTabView>()!.RightHUD is { StateChanger.CurrentState: false, ToggleButton.Active: true } column)
-            Player.Tap(column.ToggleButton);
-        Player.Wait(1);
         Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == AirLift.TypeName).Button);
         Loop.StepUntil(() => Scene.First<AirLiftView>() is { Shown: true });
         var first = Scene.First<AirLiftView>()!.ScoreText.Text;
