@@ -3,15 +3,18 @@ namespace Wendlow;
 /// Stands over the locals' tab, for a player who rolls on although somebody could be helped.
 public sealed class LocalsReminder : Node2D
 {
-    const float Wide = 400, High = 84;
+    const float Wide = 290, High = 100;
 
-    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Tip = new(Wide / 2, High + Gaps.M) };
+    /// To the left, clear of the time until the next dice.
+    const float Aside = -165;
+
+    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Tip = new(Wide - 40, High + Gaps.M) };
 
     public LocalsReminder()
     {
         Anchor = Anchor.Top;
         Pivot = new(0.5f, 0);
-        Offset = new(0, Gaps.S);
+        Offset = new(Aside, 0);
         Size = new(Wide, High);
         Touchable = false;
         _bubble.Label.Style = Fonts.Small.In(Hues.Ink);
