@@ -27,4 +27,23 @@ sealed partial class HousePainter
         Box(1, 19, 2.2f, h - 19, trim);
         Box(w - 3.2f, 19, 2.2f, h - 19, trim);
     }
+
+    /// A small shop with a painted band, a tin awning and a water tank on its roof.
+    public void Duka()
+    {
+        var awning = h - 27;
+        Box(w - 19, 0, 12, 12, Times(glass, 0.55f), 3);
+        Wall(2, 11, w - 4, h - 11);
+        Box(0, 10, w, 3, _shade, 1);
+        for (var i = 0; i < 3; i++)
+            Window(w * (i + 1) / 4 - 4, 16, 8, awning - 24, 1);
+        for (var x = 3f; x < w - 8; x += 6)
+            Path(trim, $"M{x} {awning} l3 -6 l3 6Z");
+        Box(2, awning, w - 4, 27, trim);
+        Window(6, awning + 10, w - 26, 10, 1);
+        Box(w - 15, awning + 10, 9, 17, Cream, 1);
+        Path(roof, $"M3 {awning} H{w - 3} L{w} {awning + 8} H0Z");
+        for (var x = 4f; x < w - 3; x += 4)
+            Box(x, awning, 0.9f, 8, _dark);
+    }
 }

@@ -12,6 +12,7 @@ static class Houses
         ["minaret"] = (_ => new(18, 110), house => house.Minaret()),
         ["haveli"] = (random => new(46 + random.Int(10), 74 + random.Int(20)), house => house.Haveli()),
         ["terrace"] = (random => new(42 + random.Int(8), 66 + random.Int(8)), house => house.Terrace()),
+        ["duka"] = (random => new(48 + random.Int(10), 56 + random.Int(10)), house => house.Duka()),
         ["tower"] = (random => new(40 + random.Int(12), 80 + random.Int(46)), house => house.Tower()),
         ["pagoda"] = (_ => new(50, 96), house => house.Pagoda()),
         ["cabin"] = (_ => new(52, 56), house => house.Cabin()),
