@@ -44,6 +44,20 @@ public sealed class ScreenOrderTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_sinks_below_the_balances_when_the_loading_screen_has_gone()
+    {
+        var splash = new SplashViewController();
+        new FlowStack(Game.RunToken).Push(splash).Forget();
+        Open(new Screen(new Page()));
+        var gift = new Screen(new Gift());
+        Open(gift);
+        splash.Close();
+        new Player(_loop).Wait(2);
+        Assert.Same(gift.Shown, Topmost());
+        Assert.True(gift.Shown.Layer < Layers.Balances);
+    }
+
+    [Fact]
     public void A_view_with_a_stacker_comes_to_the_front_whenever_it_appears()
     {
         var stacked = new Page { Children = [new ViewStacker()] };

@@ -13,11 +13,8 @@ static class ScreenOrder
         if (view is not Node2D flat)
             return;
         var below = Open.Value.Where(place => place.View.Shown && (place.Stack == stack || view is View { IsPopup: true })).ToList();
-        Open.Value.Add(new(flat, stack, flat.Layer));
-        var layer = below.Select(place => place.View.Layer).Append(flat.Layer).Max();
-        // Within a layer the one that entered it last is on top.
-        flat.Layer = 0;
-        flat.Layer = layer;
+        Open.Value.Add(new(flat, stack, flat.Layer, below));
+        Lift(Open.Value[^1]);
     }
 
     public static void Release(Node view)
@@ -26,7 +23,18 @@ static class ScreenOrder
             return;
         Open.Value.Remove(left);
         left.View.Layer = left.OwnLayer;
+        // What opened over the fading splash would otherwise stay above the balances.
+        foreach (var place in Open.Value)
+            if (place.Below.Remove(left) && left.OwnLayer > place.OwnLayer)
+                Lift(place);
     }
 
-    sealed record Place(Node2D View, FlowStack Stack, int OwnLayer);
+    static void Lift(Place place)
+    {
+        // Within a layer the one that entered it last is on top.
+        place.View.Layer = 0;
+        place.View.Layer = place.Below.Select(below => below.View.Layer).Append(place.OwnLayer).Max();
+    }
+
+    sealed record Place(Node2D View, FlowStack Stack, int OwnLayer, List<Place> Below);
 }
