@@ -104,7 +104,7 @@ public static partial class WendlowManager
         public WendlowUserDataManager? UserDataManager { get; set; }
         public ProgressionPath? Progression { get; set; }
         public ImageCaches Images { get; set; } = new();
-        public AudioCache AudioCache { get; } = new(cacheLocally: true);
+        public AudioCache AudioCache { get; } = new(loadFromStreamingAssets: false, cacheLocally: true);
 
         public void Dispose()
         {

@@ -7,7 +7,7 @@ namespace Tests.Cities;
 public sealed class CityConfigTests : CityGround
 {
     readonly BackgroundImageCache _images = new(cacheLocally: false);
-    readonly AudioCache _sounds = new(cacheLocally: false);
+    readonly AudioCache _sounds = new(loadFromStreamingAssets: false, cacheLocally: false);
 
     [Fact]
     public void Options_overwrite_each_other_but_tunes_add_up()

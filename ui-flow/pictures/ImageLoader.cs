@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// The small pictures that items and lists show by address, shared by all screens of a run.
-public sealed class ImageLoader : IDisposable
+public sealed class ImageLoader : IAsyncDisposable, IDisposable
 {
     static readonly PerRun<ImageLoader> Own = new(() => new());
 
@@ -41,7 +41,16 @@ public sealed class ImageLoader : IDisposable
             _pictures.Release(path);
     }
 
-    public void Dispose() => _pictures.Clear();
+    /// Drops every picture and forgets who used it. Nothing has to be waited for.
+    public ValueTask DisposeAsync()
+    {
+        _pictures.Clear();
+        _consumers.Clear();
+        return ValueTask.CompletedTask;
+    }
+
+    /// The end of the run.
+    void IDisposable.Dispose() => DisposeAsync().AsTask().Forget();
 
     static async Task<Picture> Decode(string path, byte[] bytes)
     {

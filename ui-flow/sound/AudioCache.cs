@@ -12,7 +12,7 @@ public sealed class AudioCache
     readonly bool _loadFromStreamingAssets;
 
     /// With `loadFromStreamingAssets` the references name files of raw samples that lie beside the program.
-    public AudioCache(bool cacheLocally, bool loadFromStreamingAssets = false)
+    public AudioCache(bool loadFromStreamingAssets, bool cacheLocally)
     {
         _cacheLocally = cacheLocally;
         _loadFromStreamingAssets = loadFromStreamingAssets;
@@ -28,12 +28,22 @@ public sealed class AudioCache
         ".wav" => AudioType.Wav,
         ".aiff" => AudioType.Aiff,
         ".mp3" => AudioType.Mpeg,
-        _ => AudioType.Unknown,
+        _ when reference.Contains('.') => AudioType.Unknown,
+        _ => throw new ArgumentException("The name of a sound needs an ending.", nameof(reference)),
     };
 
-    /// Samples with their highest byte first; a rest of less than four bytes is left over.
-    public static float[] ConvertByteToFloat(byte[] array) =>
-        [.. Enumerable.Range(0, array.Length / 4).Select(i => BinaryPrimitives.ReadSingleBigEndian(array.AsSpan(i * 4)))];
+    /// Samples with their highest byte first; a rest of less than four bytes is left over. The bytes of each sample are turned round in `array` itself.
+    public static float[] ConvertByteToFloat(byte[] array)
+    {
+        var samples = new float[array.Length / sizeof(float)];
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var bytes = array.AsSpan(i * sizeof(float), sizeof(float));
+            bytes.Reverse();
+            samples[i] = BinaryPrimitives.ReadSingleLittleEndian(bytes);
+        }
+        return samples;
+    }
 
     /// Where the sound comes from now: the kept file, if there is one.
     public string GetUrl(string reference) =>
@@ -60,5 +70,8 @@ public sealed class AudioCache
         _loadFromStreamingAssets
             ? Downloads.Load(GetUrl(reference), null, (_, bytes) => Task.FromResult(Sound.FromSamples(reference, ConvertByteToFloat(bytes), RawRate)))
         : Shipped(reference) is { } sound ? Task.FromResult(sound)
-        : Downloads.Load(reference, _cacheLocally ? CachePath(reference) : null, (name, bytes) => Sound.FromBytes(name, bytes, GetAudioType(reference)));
+        : Download(reference, GetAudioType(reference));
+
+    Task<Sound> Download(string reference, AudioType type) =>
+        Downloads.Load(reference, _cacheLocally ? CachePath(reference) : null, (name, bytes) => Sound.FromBytes(name, bytes, type));
 }
