@@ -16,6 +16,9 @@ static class Houses
         ["tower"] = (random => new(40 + random.Int(12), 80 + random.Int(46)), house => house.Tower()),
         ["pagoda"] = (_ => new(50, 96), house => house.Pagoda()),
         ["cabin"] = (_ => new(52, 56), house => house.Cabin()),
+        ["hillside"] = (random => new(76 + random.Int(8), 84 + random.Int(30)), house => house.Hillside()),
+        ["skyscraper"] = (random => new(42, 112 + random.Int(30)), house => house.Skyscraper()),
+        ["tenement"] = (random => new(44 + random.Int(8), 86 + random.Int(18)), house => house.Tenement()),
     };
 
     public static Drawing Draw(Content.HouseLook look, int number)
