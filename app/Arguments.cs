@@ -1,9 +1,9 @@
 namespace Wendlow;
 
 /// What the game was started with.
-sealed record Arguments(bool Developer = false, string? WorldFile = null, string? LaunchAddress = null)
+sealed record Arguments(bool Developer = false, string? WorldFile = null, string? LaunchAddress = null, string? Language = null)
 {
-    public const string Usage = "Usage: Wendlow [--dev] [--world NAME.world.json]";
+    public const string Usage = "Usage: Wendlow [--dev] [--language CODE] [--world NAME.world.json]";
 
     /// None for arguments that make no sense.
     public static Arguments? Read(ReadOnlySpan<string> words) => new Arguments().With(words);
@@ -12,6 +12,7 @@ sealed record Arguments(bool Developer = false, string? WorldFile = null, string
     {
         [] => this,
         ["--dev", .. var rest] => (this with { Developer = true }).With(rest),
+        ["--language", var code, .. var rest] => (this with { Language = code }).With(rest),
         ["--world", var file, .. var rest] => (this with { WorldFile = file }).With(rest),
         [var address, .. var rest] when address.Contains("://") => (this with { LaunchAddress = address }).With(rest),
         _ => null,

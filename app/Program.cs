@@ -37,6 +37,8 @@ var developer = new DeveloperOptions(ShowMenu: asked.Developer, MoveClock: world
 var result = Window.Run(loop, async () =>
 {
     world?.WarmUp().Forget();
+    if (asked.Language != null)
+        Wendlow.Languages.Remember(asked.Language);
     if (await mistake == null)
         await FlowMain.Play(() => GameStart.Make(connect, developer));
     else

@@ -19,7 +19,7 @@ public sealed partial class GameContent
         Items = [.. files.In("items").SelectMany(file => files.ReadList(file, it => new ItemLook(it)))];
         known.ItemTypes.UnionWith(Items.Select(it => it.Type));
         Settings = ReadSettings(files, known);
-        Texts = files.FoldersIn("texts").ToDictionary(language => language, language => ReadTexts(files, language));
+        Texts = ReadTexts(files, English);
         foreach (var file in files.In("questions"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -37,7 +37,7 @@ public sealed partial class GameContent
         Chance = files.ReadList("chance.json", it => new ChanceCard(it, Cities));
         ReadSpecials(files, known);
         ReadOthers(files);
-        ReadTranslations(files);
+        FindLanguages(files);
     }
 
     /// Where the build puts the files.
@@ -54,8 +54,8 @@ public sealed partial class GameContent
     /// The remote values by their keys.
     public IReadOnlyDictionary<string, JToken> Settings { get; }
 
-    /// For each language ("en") its texts by their keys.
-    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Texts { get; }
+    /// The English texts by their keys.
+    public IReadOnlyDictionary<string, string> Texts { get; }
 
     /// The categories by name, as in "paris-easy".
     public IReadOnlyDictionary<string, QuestionCategory> Questions { get; }
@@ -106,11 +106,6 @@ public sealed partial class GameContent
                     throw new ContentFault(file, JsonEntry.LineOf(type), type.Path, type.Name, $"there is no item type {type.Value}");
         return settings.ToDictionary(it => it.Field.Name, it => it.Field.Value);
     }
-
-    static IReadOnlyDictionary<string, string> ReadTexts(ContentFolder files, string language) =>
-        files.Merged($"texts/{language}").ToDictionary(it => it.Field.Name, it => it.Field.Value.Type == JTokenType.String
-            ? (string)it.Field.Value!
-            : throw new ContentFault(it.File, JsonEntry.LineOf(it.Field), "", it.Field.Name, "should be a text"));
 
     IReadOnlyList<City> ReadCities(ContentFolder files)
     {

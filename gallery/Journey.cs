@@ -40,7 +40,8 @@ static class Journey
     /// As the service would tell of them.
     static void Build(CityConfigBuilder builder, GameContent content)
     {
-        var records = new Records(content, new(Path.Combine(AppContext.BaseDirectory, "art.zip")), Form.Everything(new("http://gallery/")));
+        var form = Form.Everything(new("http://gallery/"), Translation.Locales.GetValueOrDefault(Terms.Language));
+        var records = new Records(content, new(Path.Combine(AppContext.BaseDirectory, "art.zip")), form);
         List<T> Read<T>(IEnumerable<object> told) =>
             Engine.Json.Read<List<T>>(System.Text.Encoding.UTF8.GetString(Wendlow.Server.Json.Write(told, Wendlow.Server.Json.Sparse)));
         builder.Build(

@@ -1,9 +1,13 @@
 // The gallery shows every view on its own: in a window, or as pictures with `--out FOLDER`, and `--only WORD` for some of them.
+// `--language de` shows them in another language.
 string? After(string option) => args.SkipWhile(arg => arg != option).Skip(1).FirstOrDefault();
 
 App.Id = "wendlow-gallery";
 App.Name = "Wendlow gallery";
-var samples = Sample.All().Where(sample => sample.Title.Contains(After("--only") ?? "", StringComparison.OrdinalIgnoreCase)).ToArray();
+var samples = Sample.All()
+    .Where(sample => sample.Title.Contains(After("--only") ?? "", StringComparison.OrdinalIgnoreCase))
+    .Select(sample => sample with { Language = After("--language") ?? sample.Language })
+    .ToArray();
 
 if (After("--out") is { } folder)
     return Pictures.Write(samples, folder);

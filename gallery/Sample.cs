@@ -8,11 +8,14 @@ namespace Gallery;
 /// One view with data that stresses it: a public static method in a class of `samples/`. One that takes a city makes a sample of each.
 sealed partial record Sample(string Group, string Name, MethodInfo Method, params object[] Arguments)
 {
+    public string Language { get; init; } = GameContent.English;
+
     public string Title => $"{Group}: {Name}";
 
     public Node2D Make()
     {
         GameContent.Shipped.UseTextsAndSettings();
+        GameContent.Shipped.UseLanguage(Language);
         return (Node2D)Method.Invoke(null, Arguments)!;
     }
 

@@ -10,6 +10,13 @@ sealed class ContentFolder(string folder, Known known)
 
     public bool Has(string file) => File.Exists(Path.Combine(folder, file));
 
+    /// Tells one state of a file from another without opening it.
+    public string Stamp(string file)
+    {
+        var info = new FileInfo(Path.Combine(folder, file));
+        return FormattableString.Invariant($"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}");
+    }
+
     /// The files of a folder inside this one, always in the same order.
     public IEnumerable<string> In(string inner) =>
         Directory.GetFiles(Path.Combine(folder, inner), "*.json").Select(it => $"{inner}/{Path.GetFileName(it)}").Order(StringComparer.Ordinal);

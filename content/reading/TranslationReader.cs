@@ -20,6 +20,8 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
             files.Read(file, it => City(it, city));
         else if (content.Questions.Values.FirstOrDefault(it => original == $"questions/{it.Name}.json") is { } category)
             files.Read(file, it => it.Many("questions", one => Question(one, Find(one, "no", category.Questions, question => question.Id % 1000)), 1));
+        else if (original == "cosmetics.json")
+            files.Read(file, Cosmetics);
         else
             files.ReadList(file, ListReader(original) ?? throw new ContentFault(file, 1, "", "", $"{original} has no texts to translate"));
     }
@@ -32,6 +34,7 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
         "news.json" => it => News(it, Find(it, "id", content.News, news => news.Id)),
         "milestones.json" => it => Milestone(it, Find(it, "id", content.Milestones, milestone => milestone.Id)),
         "destinations.json" => it => Destination(it, Find(it, "name", content.Destinations, destination => destination.Name)),
+        _ when original.StartsWith("items/", StringComparison.Ordinal) => it => Item(it, Find(it, "type", content.Items, item => item.Type)),
         _ => null,
     };
 
@@ -74,6 +77,26 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
         return question;
     }
 
+    object Cosmetics(JsonEntry entry)
+    {
+        if (entry.Has("avatars"))
+            entry.Many("avatars", it => Avatar(it, Find(it, "id", content.Cosmetics.Avatars, avatar => avatar.Id)), 1);
+        if (entry.Has("colors"))
+            entry.Many("colors", it => Color(it, Find(it, "id", content.Cosmetics.Colors, color => color.Id)), 1);
+        return content.Cosmetics;
+    }
+
+    object Avatar(JsonEntry entry, Avatar it) => Take(entry, it, ("name", it.Name));
+
+    object Color(JsonEntry entry, AvatarColor it) => Take(entry, it, ("name", it.Name));
+
+    object Item(JsonEntry entry, ItemLook it)
+    {
+        if (it.Text != null)
+            Take(entry, it, ("text", it.Text));
+        return Take(entry, it, ("one", it.One), ("many", it.Many));
+    }
+
     object Souvenir(JsonEntry entry, Souvenir it) => Take(entry, it, ("name", it.Name), ("text", it.Text));
 
     object Country(JsonEntry entry, Country it) => Take(entry, it, ("name", it.Name));
@@ -84,7 +107,7 @@ sealed class TranslationReader(ContentFolder files, GameContent content, IReadOn
 
     object Milestone(JsonEntry entry, Milestone it) => Take(entry, it, ("title", it.Title), ("text", it.Text));
 
-    object Destination(JsonEntry entry, Destination it) => Take(entry, it, ("text", it.Text), ("announcement", it.Announcement));
+    object Destination(JsonEntry entry, Destination it) => Take(entry, it, ("title", it.Name), ("text", it.Text), ("announcement", it.Announcement));
 
     object Take(JsonEntry entry, object record, params (string Field, string English)[] texts)
     {

@@ -20,7 +20,7 @@ public sealed class Destination
         Goals = entry.Many("goals", it => new DestinationGoal(last = it.Whole("Goal", last + 1), new(it)), 1);
     }
 
-    /// Names the points that players have there, so it is the same in every language.
+    /// Names the points that players have there, so a translation keeps it and gives a "title" for players to read.
     public string Name { get; }
     public string Text { get; }
 

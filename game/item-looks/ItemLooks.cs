@@ -19,9 +19,9 @@ public sealed class ItemLooks(Assets all)
     {
         var usual = new ItemVisualConfig
         {
-            SingularName = look.One,
-            PluralName = look.Many,
-            Description = look.Text ?? "",
+            SingularName = all.Content.Translate(look, look.One),
+            PluralName = all.Content.Translate(look, look.Many),
+            Description = all.Content.Translate(look, look.Text ?? ""),
             Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
             MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player : new(),
             // There is only one of what opens for good.

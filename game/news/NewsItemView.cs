@@ -55,7 +55,7 @@ public sealed class NewsItemView : Node2D, IClickableItemView
         DescriptionText.Text = newsItemData.Text ?? "";
         LoadingImage.Init(WendlowManager.StoredImageCache, newsItemData.ImageUrl);
         var published = newsItemData.PublishedAt.ToUtcDateTime();
-        var format = published.AddDays(1) < OlvixApi.AssumedBackendTime ? "yyyy/MM/dd" : "HH:mm";
+        var format = published.AddDays(1) < OlvixApi.AssumedBackendTime ? Terms.Get("Date/Short") : "HH:mm";
         PublishedAtText.Text = published.ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
         Refresh();
         if (HasPresent)

@@ -48,7 +48,7 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
     Cosmetic ToCosmetic(Content.Avatar avatar) => new()
     {
         Id = avatar.Id,
-        DisplayName = avatar.Name,
+        DisplayName = all.Content.Translate(avatar, avatar.Name),
         IconSprite = Picture.Shipped(avatar.Picture),
         ItemRarity = (Rarity)avatar.Rarity,
         CanPurchase = !avatar.Free,

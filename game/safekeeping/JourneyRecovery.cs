@@ -35,7 +35,7 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
         Terms.Format("Recovery/Found", Label.Escape(name), Day(lastStart)), Terms.Get("Recovery/Resume"), Terms.Get("Recovery/Decline"));
 
     static string Day(long seconds) =>
-        DateTimeOffset.FromUnixTimeSeconds(seconds).ToLocalTime().ToString("d MMMM yyyy", CultureInfo.GetCultureInfo(Terms.Language));
+        DateTimeOffset.FromUnixTimeSeconds(seconds).ToLocalTime().ToString(Terms.Get("Date/Long"), CultureInfo.GetCultureInfo(Terms.Language));
 
     static Request<Report> Question()
     {

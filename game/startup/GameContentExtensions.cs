@@ -5,10 +5,20 @@ public static class GameContentExtensions
     /// From now on a text or a remote value that these files do not name is an error.
     public static void UseTextsAndSettings(this GameContent content)
     {
-        foreach (var (language, texts) in content.Texts)
-            Terms.Add(language, texts);
-        Terms.Fallback = "en";
-        Terms.Use("en");
+        Terms.Add(GameContent.English, content.Texts);
+        Terms.Fallback = GameContent.English;
+        Terms.Use(GameContent.English);
         FirebaseManager.Declare(RemoteValues.Texts(content));
     }
+
+    /// Reads all of the language first, so that a mistake in its files leaves the game as it was.
+    public static void UseLanguage(this GameContent content, string language)
+    {
+        _ = content.TranslationFor(language);
+        Terms.Add(language, content.TextsOf(language));
+        Terms.Use(language);
+    }
+
+    /// A text of one of these records, in the player's language.
+    public static string Translate(this GameContent content, object record, string english) => content.TranslationFor(Terms.Language).Of(record, english);
 }

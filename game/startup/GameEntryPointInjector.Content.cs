@@ -10,7 +10,7 @@ partial class GameEntryPointInjector
     {
         assets.Content = GameContent.Shipped;
         assets.Content.UseTextsAndSettings();
-        Languages.UseChosen();
+        Languages.UseChosen(assets.Content);
     }
 
     /// One host serves the live index and the content itself.

@@ -34,6 +34,7 @@ partial class Records
     {
         id = turn.Id,
         name = place.Name,
+        title = _words.Of(place, place.Name),
         description = _words.Of(place, place.Text),
         push_text = _words.Of(place, place.Announcement),
         scene_name = content.Looks.FirstOrDefault(it => it.Cities.Contains(place.Name))?.Name ?? "",

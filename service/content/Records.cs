@@ -16,7 +16,7 @@ sealed partial class Records(GameContent content, Media media, Form form)
 
     /// Changes with whatever clients can read in the list of cities, in any language.
     public static string Mark(GameContent content, Media media, Uri root) => Convert.ToHexStringLower(SHA256.HashData(Json.Write(
-        content.TranslatedLocales.Prepend(0).Select(locale => content.Cities.Select(new Records(content, media, Form.Everything(root, locale)).City)))));
+        content.Cities.Select(new Records(content, media, Form.Everything(root)).City).Concat(content.TranslationStamps))));
 
     public object ShortCity(City city) => new
     {

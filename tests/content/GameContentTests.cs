@@ -93,7 +93,7 @@ public sealed class GameContentTests : IDisposable
 
     [Theory]
     [InlineData(2, "Vilken flod rinner genom Paris?", "Rhen", "Eiffeltornet", "Frankrike")]
-    [InlineData(5, "Which river flows through Paris?", "Loire", "Eiffel Tower", "France")]
+    [InlineData(3, "Which river flows through Paris?", "Loire", "Eiffel Tower", "France")]
     [InlineData(0, "Which river flows through Paris?", "Loire", "Eiffel Tower", "France")]
     public async Task What_is_translated_is_served_in_the_asked_language_and_the_rest_in_English(
         int locale, string question, string wrong, string landmark, string country)
@@ -133,11 +133,13 @@ public sealed class GameContentTests : IDisposable
     [InlineData("cities/01-paris.json", """{ "color": "#000000" }""", "\"color\": is not a field of this record")]
     [InlineData("cities/01-paris.json", """{ "locals": [{ "no": 1, "info": ["Hej"] }] }""", "no 1, \"info\": should have 2 entries, not 1")]
     [InlineData("questions/paris-easy.json", """{ "questions": [{ "no": 1, "q": "Vilken?" }] }""", "q \"Vilken?\", \"a\": is missing")]
-    public void A_slip_in_a_translation_names_its_place(string file, string json, string fault)
+    public void A_slip_in_a_translation_names_its_place_when_that_language_is_asked_for(string file, string json, string fault)
     {
         Translate(file, json);
 
-        Assert.Equal($"translations/sv/{file}, line 1, {fault}", Assert.Throws<ContentFault>(() => GameContent.Load(_folder)).Message);
+        var content = GameContent.Load(_folder);
+
+        Assert.Equal($"translations/sv/{file}, line 1, {fault}", Assert.Throws<ContentFault>(() => content.TranslationFor("sv")).Message);
     }
 
     void Translate(string file, string json)

@@ -166,7 +166,7 @@ public sealed class FlowMainTests : IDisposable
 
     FlowMain Make(BaseViewController root)
     {
-        Terms.Add("en", GameContent.Shipped.Texts["en"]);
+        Terms.Add("en", GameContent.Shipped.Texts);
         Terms.Use("en");
         _stacks.Add(new());
         return new()

@@ -17,7 +17,7 @@ public static partial class TimeSpanExtension
         this TimeSpan span, string daysShort = "d", string hoursShort = "h", string minutesShort = "m", string expiredText = "Expired!")
     {
         if (span.TotalMinutes <= 1)
-            return expiredText;
+            return Terms.OrText(expiredText);
         var (largest, next) = Units(span, daysShort, hoursShort, minutesShort, "", expiredText);
         return span.TotalHours > 1 ? largest + next : largest;
     }
@@ -59,9 +59,12 @@ public static partial class TimeSpanExtension
     public static TimeSpan SubtractMilliseconds(this TimeSpan span, int milliseconds) => span - TimeSpan.FromMilliseconds(milliseconds);
 
     static (string Largest, string Next) Units(TimeSpan span, string days, string hours, string minutes, string seconds, string expired) =>
-        span.TotalHours > 72 ? ($"{span.Days}{days}", $" {span.Hours}{hours}")
-        : span.TotalHours > 1 ? ($"{(int)span.TotalHours}{hours}", $" {span.Minutes}{minutes}")
-        : span.TotalMinutes > 1 ? ($"{(int)span.TotalMinutes}{minutes}", $" {span.Seconds}{seconds}")
-        : span.TotalSeconds >= 1 ? ($"{(int)span.TotalSeconds}{seconds}", "")
-        : (expired, "");
+        span.TotalHours > 72 ? ($"{span.Days}{Unit(days)}", $" {span.Hours}{Unit(hours)}")
+        : span.TotalHours > 1 ? ($"{(int)span.TotalHours}{Unit(hours)}", $" {span.Minutes}{Unit(minutes)}")
+        : span.TotalMinutes > 1 ? ($"{(int)span.TotalMinutes}{Unit(minutes)}", $" {span.Seconds}{Unit(seconds)}")
+        : span.TotalSeconds >= 1 ? ($"{(int)span.TotalSeconds}{Unit(seconds)}", "")
+        : (Terms.OrText(expired), "");
+
+    /// A language may have letters of its own for "d", "h", "m" and "s".
+    static string Unit(string letter) => Terms.Has($"Time/{letter}") ? Terms.Get($"Time/{letter}") : letter;
 }

@@ -115,11 +115,11 @@ public sealed partial class LandmarkView : AnimationView
 
     public void StartAutoRoll()
     {
-        ShowRollButton("On a roll!\n<size=45%><color=#252525CC>TAP TO STOP</color></size>", RollButtonAutoColor);
+        ShowRollButton(Terms.Get("Landmark/Rolling"), RollButtonAutoColor);
         RollDiceButton.ScaleTo(0.95f, 0.1f).Loop(2, back: true);
     }
 
-    public void StopAutoRoll() => ShowRollButton("Let's roll!\n<size=45%><color=#252525CC>HOLD FOR AUTO</color></size>", RollButtonDefaultColor);
+    public void StopAutoRoll() => ShowRollButton(Terms.Get("Landmark/Roll"), RollButtonDefaultColor);
 
     void ShowRollButton(string text, SKColor tone)
     {

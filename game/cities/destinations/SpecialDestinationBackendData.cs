@@ -5,6 +5,10 @@ public sealed class SpecialDestinationBackendData
 {
     [JsonProperty("id")] public long Id { get; set; }
     [JsonProperty("name")] public string? Name { get; set; }
+
+    /// The name in the player's language.
+    [JsonProperty("title")] public string? Title { get => field ?? Name; set; }
+
     [JsonProperty("description")] public string? Description { get; set; }
 
     /// Announces it; without one it opens quietly.

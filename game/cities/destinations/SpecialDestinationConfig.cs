@@ -13,7 +13,7 @@ public sealed class SpecialDestinationConfig : CityConfig
     public void Init(SpecialDestinationBackendData data, BackgroundImageCache backgroundImageCache, IReadOnlyList<ItemVisualConfig> souvenirVisualTemplates)
     {
         Data = data;
-        CityName = data.Name ?? "";
+        CityName = data.Title ?? "";
         BackgroundImageReference = data.BoardImageUrl;
         ListImageReference = data.ListImageUrl;
         LocationId = data.Id;
@@ -21,7 +21,7 @@ public sealed class SpecialDestinationConfig : CityConfig
         SouvenirItemConfigs =
         [
             .. (data.Souvenirs ?? []).Select(souvenir =>
-                new SouvenirItemConfig(souvenir, index: 0, data.Id, cityIndex: 0, data.Name, data.CityColor, backgroundImageCache, souvenirVisualTemplates)),
+                new SouvenirItemConfig(souvenir, index: 0, data.Id, cityIndex: 0, data.Title, data.CityColor, backgroundImageCache, souvenirVisualTemplates)),
         ];
         ForgetOptions();
         _miscOptions.Clear();

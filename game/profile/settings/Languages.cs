@@ -1,9 +1,17 @@
 namespace Wendlow;
 
-/// The language that this machine plays in. Each folder of texts is one, and names itself and its flag.
+/// The language that this machine plays in. Each folder of texts is one, and names itself and its flag once it is whole.
 public static class Languages
 {
     const string Key = "Language";
+
+    /// Of those that she does not play in, only the names and flags are read.
+    public static IReadOnlyList<string> Offered(GameContent content)
+    {
+        foreach (var code in content.OfferedLanguages.Except(Terms.Languages).ToList())
+            Terms.Add(code, content.LabelOf(code));
+        return [.. Terms.Languages];
+    }
 
     public static string NameOf(string code) => Terms.In(code, "Language/Name");
 
@@ -11,14 +19,28 @@ public static class Languages
 
     public static void Choose(string code)
     {
-        Preferences.Device.Set(Key, code);
+        Remember(code);
         Terms.Use(code);
     }
 
-    /// A language may have gone since it was chosen.
-    public static void UseChosen()
+    /// For the next start. It may be one that is not offered yet.
+    public static void Remember(string code) => Preferences.Device.Set(Key, code);
+
+    /// A language may have gone or been damaged since it was chosen. Then she plays in English.
+    public static void UseChosen(GameContent content)
     {
-        if (Preferences.Device.Text(Key) is { } code && Terms.Languages.Contains(code))
-            Terms.Use(code);
+        if (Preferences.Device.Text(Key) is not { } code)
+            return;
+        try
+        {
+            if (content.Languages.Contains(code))
+                content.UseLanguage(code);
+            else if (Terms.Languages.Contains(code))
+                Terms.Use(code);
+        }
+        catch (ContentFault fault)
+        {
+            Log.Error(fault.Message);
+        }
     }
 }

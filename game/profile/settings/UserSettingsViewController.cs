@@ -8,7 +8,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     public UserSettingsViewController() => ViewLoader = ViewLoader.Template(() => new UserSettingsView());
 
-    public IReadOnlyList<string> LanguageCodes => [.. Terms.Languages];
+    public IReadOnlyList<string> LanguageCodes => Languages.Offered(GameContent.Shipped);
 
     /// One for each code.
     public IReadOnlyList<Picture?> LanguageSprites => [.. LanguageCodes.Select(Languages.FlagOf)];

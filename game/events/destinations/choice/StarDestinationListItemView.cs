@@ -63,7 +63,7 @@ public sealed class StarDestinationListItemView : View
     public Task Init(SpecialDestinationBackendData data, BackgroundImageCache backgroundImageCache)
     {
         Data = data;
-        _destinationName.Markup = $"<size=170%>{Label.Escape(data.Name ?? "")}</size>\n \n{Label.Escape(data.Description ?? "")}";
+        _destinationName.Markup = $"<size=170%>{Label.Escape(data.Title ?? "")}</size>\n \n{Label.Escape(data.Description ?? "")}";
         var picture = _banner.LoadImage(data.ListImageUrl, backgroundImageCache);
         _banner.SetColor(data.CityColor);
         _timerText.OnFinished = OnElapsed;

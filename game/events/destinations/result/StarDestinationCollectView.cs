@@ -142,7 +142,7 @@ public sealed class StarDestinationCollectView : TeamListsView
     void ShowPlace(SpecialDestinationBackendData place)
     {
         _headerBackground.SetColor(place.CityColor);
-        _bigHeaderText.SetText($"<size=140%>{Label.Escape(place.Name ?? "")}</size>\n{Terms.Get("Toplist")}");
+        _bigHeaderText.SetText($"<size=140%>{Label.Escape(place.Title ?? "")}</size>\n{Terms.Get("Toplist")}");
     }
 
     /// The rewards do not wait for this list.
