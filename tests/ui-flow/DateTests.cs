@@ -110,6 +110,7 @@ public sealed class DateTests
     [InlineData("-5.00:00:00", "Over", "Over", "Over")]
     public void Remaining_times_are_short(string span, string full, string withoutSeconds, string one)
     {
+        using var loop = new GameLoop();
         var left = TimeSpan.Parse(span, CultureInfo.InvariantCulture);
         Assert.Equal(full, left.ToASimplerReadableString(expiredText: "Over"));
         Assert.Equal(withoutSeconds, left.ToASimplerNoSecondsReadableString(expiredText: "Over"));
