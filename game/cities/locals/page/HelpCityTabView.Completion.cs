@@ -3,6 +3,9 @@ namespace Wendlow;
 /// When nobody needs help any more, the ways on take the place of the prices.
 partial class HelpCityTabView
 {
+    // Three ways fit above the tab bar only as low buttons.
+    const float WayHeight = 112, LowWayHeight = 80;
+
     readonly Label _completionText = new() { Style = Fonts.Label, Wrap = true, Align = Align.Center };
     readonly Column _wayBack = new();
     readonly Node2D _nextCityCard;
@@ -11,8 +14,8 @@ partial class HelpCityTabView
 
     public PushButton TravelButton { get; } = WayOn("", Hues.Play);
     public PushButton TravelBackButton { get; } = WayOn("", Hues.Play);
-    public PushButton NextCityButton { get; } = WayOn("", Hues.Go);
-    public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Info);
+    public PushButton NextCityButton { get; } = WayOn("", Hues.Go, LowWayHeight);
+    public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Info, LowWayHeight);
     public PushButton AllCitiesCompletedButton { get; } = WayOn(Terms.Get("HelpCityPerson/AllCitiesCompleted"), Hues.Gold);
 
     public string TravelBackText { get => TravelBackButton.Text; set => TravelBackButton.Text = value; }
@@ -27,7 +30,7 @@ partial class HelpCityTabView
     public BigHeaderText NextCityNameText { get; } = new(size: 72) { Anchor = Anchor.FillBottom, Offset = new(0, 66) };
     public BigHeaderText NextCityCountryText { get; } = new(size: 38) { Anchor = Anchor.FillBottom, Offset = new(0, 20) };
 
-    static PushButton WayOn(string text, SKColor tone) => new(text, tone) { Spends = true, Height = 112 };
+    static PushButton WayOn(string text, SKColor tone, float height = WayHeight) => new(text, tone) { Spends = true, Height = height };
 
     static LoadingBackgroundImage CityPicture() => new() { Solid = false, Fit = Fit.Cover };
 
@@ -57,6 +60,7 @@ partial class HelpCityTabView
         new SetEnabledStateSwitcher(_completionText, false, true, true, false, true),
         new SetEnabledStateSwitcher(NextCityImage, false, true, false, false, false),
         new SetEnabledStateSwitcher(TravelButton, false, true, false, true, false),
+        new InstantStateSwitcher<float>(height => TravelButton.Height = height, [WayHeight, WayHeight, WayHeight, LowWayHeight, WayHeight]),
         new SetEnabledStateSwitcher(GoBackCityImage, false, false, true, false, true),
         new SetEnabledStateSwitcher(TravelBackButton, false, false, true, false, true),
         new SetEnabledStateSwitcher(ChooseCityButton, false, false, false, true, false),
