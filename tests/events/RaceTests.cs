@@ -99,7 +99,10 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
 
     void Start()
     {
-        Player.Tap(Join);
+        var invitation = Player.WaitFor(Join);
+        Player.Tap(invitation);
+        Loop.StepUntil(() => Scene.First<TrailmoorRaceView>()!.Standings.Shown);
+        Assert.False(invitation.Shown, "The invitation stands above the lanes.");
         Player.WaitFor("You");
         Player.Wait(1.5f);
     }

@@ -9,7 +9,10 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     protected GameEventPopupBaseView(Func<GameEventListItemView> row)
     {
         Standings = new(row);
-        PopupType = new(new SetEnabledStateSwitcher(_joinPage, false, true, false), new SetEnabledStateSwitcher(_leaderboardPage, false, false, true));
+        // A page that lingered would stand above the next one, on a card higher than the window.
+        PopupType = new(
+            new SetEnabledStateSwitcher(_joinPage, false, true, false) { Duration = 0 },
+            new SetEnabledStateSwitcher(_leaderboardPage, false, false, true) { Duration = 0 });
     }
 
     public StandingsList Standings { get; }

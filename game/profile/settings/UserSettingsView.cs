@@ -24,8 +24,8 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
         };
         LanguageItemViewPool = new(languages, () => new());
         DeleteAccountStateChanger = new(
-            new SetEnabledStateSwitcher(question, false, true),
-            new SetEnabledStateSwitcher(account, true, false),
+            new SetEnabledStateSwitcher(question, false, true) { Duration = 0 },
+            new SetEnabledStateSwitcher(account, true, false) { Duration = 0 },
             new SetCanvasGroupAlphaStateSwitcher(question, 0, 1));
         _popup = Add(new Popup(Terms.Get("Settings"))
         {
