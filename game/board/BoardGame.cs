@@ -157,6 +157,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
             Dice1.Active = false;
         _specialDestinationContainer.Active = enabled;
         _regularContainer.Active = !enabled;
+        BoardCamera.Instance?.IsUnderBar = enabled;
     }
 
     public bool IsStarDestinationEnabled() => _specialDestinationContainer.Shown;

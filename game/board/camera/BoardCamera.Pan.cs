@@ -7,6 +7,9 @@ partial class BoardCamera
     const float TargetDamping = 10, FocusFollowHardness = 30, ReleaseFocusThreshold = 0.1f, SpringStep = 1 / 60f;
     const float WheelStep = 0.5f, WheelTime = 0.15f, ZoomPerPixel = 0.005f;
 
+    /// How far a wide view may go towards the board's far side, to bring it out from under a bar.
+    const float RoomUnderBar = 1.8f;
+
     /// Half of the room in which the whole view has to stay, across and down the window: a tall one and a wide one.
     static readonly Vector2 TallBounds = new(6.55f, 11.3f), WideBounds = new(14, 8);
 
@@ -18,6 +21,9 @@ partial class BoardCamera
     bool _down;
     float _wheelGoal, _lastDist;
     Tween? _wheeling;
+
+    /// A bar stands over the head of the window, and would hide a piece on the far side.
+    public bool IsUnderBar { get; set; }
 
     /// Glides to the target and stays with it while it moves.
     public void FocusOn(Node3D target, bool releaseAfterReached, bool focusZoom, float yOffset)
@@ -45,7 +51,7 @@ partial class BoardCamera
         var free = (IsWide ? WideBounds : TallBounds) - new Vector2(Aspect, 1) * 2 * HalfHeight;
         // Beyond the tiles there is nothing to look at.
         var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);
-        return (-room.X, room.X, -room.Y, room.Y);
+        return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, -room.Y, room.Y);
     }
 
     public Vector3 ClampPosition(Vector3 point)
