@@ -41,8 +41,9 @@ sealed class EventGroups(Documents documents)
     public void ForgetPlayer(string player)
     {
         RowsOf(player).ForEach(Remove);
-        foreach (var row in _rows.Meeting(nameof(EventRow.Shares), $"$regex {player}"))
-            if (row.Shares!.Remove(player))
+        // Not by a pattern, which has a time limit that a busy machine misses.
+        foreach (var row in _groups.Meeting(nameof(EventGroup.OfTeams), true).SelectMany(RowsIn))
+            if (row.Shares?.Remove(player) == true)
                 Put(row);
     }
 

@@ -8,10 +8,14 @@ namespace Tests.Service;
 /// A game as the service sees it.
 sealed class Caller(World world, Connection connection)
 {
+    static long _made;
+
     public Envelope Envelope { get; } = new(connection);
     public string Installation { get; set; } = "";
     public string Player { get; private set; } = "";
-    public long Seconds { get; set; } = 1767225600;
+
+    /// Each begins at a second of its own: the service would take two equal starts for one and its repeat, and make only one player.
+    public long Seconds { get; set; } = 1767225600 + Interlocked.Increment(ref _made);
 
     /// Finds the player, or makes one at the first start.
     public async Task<Caller> Start()
