@@ -5,6 +5,9 @@ namespace Olvix;
 /// A country by its two letters, and its name as the service writes it.
 public sealed class CountryData
 {
+    /// The code of a team that belongs to no one country.
+    public const string International = "WW";
+
     [JsonProperty("code")] public string? Code { get; set; }
     [JsonProperty("name")] public string? Name { get; set; }
 

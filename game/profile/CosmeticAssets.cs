@@ -37,14 +37,6 @@ public sealed class CosmeticAssets(Catalogue assets, Assets all)
     public static IEnumerable<AssetReference> TeamBadges() =>
         BadgePictures.Select((picture, i) => new AssetReference($"badge-{i + 1:00}", () => Task.FromResult<object?>(Picture.Shipped(picture))));
 
-    /// Everybody has the faces that cost nothing.
-    public void GiveFreeAvatars(Economy economy)
-    {
-        foreach (var avatar in Avatars.CosmeticItems)
-            if (avatar.Price.ItemType == all.Items.FreeItemConfig && economy.AmountOf(avatar) < 1)
-                economy.AddItem(avatar.Create(1));
-    }
-
     Cosmetic ToCosmetic(Content.Avatar avatar) => new()
     {
         Id = avatar.Id,

@@ -120,7 +120,7 @@ partial class GameEntryPointInjector
 
         // The journey
         Once("Journey", TakeUpJourney),
-        Once("Free avatars", () => assets.Cosmetics.GiveFreeAvatars(Injector.Economy)),
+        Once("Free avatars", () => assets.Profile.AvatarPicker.GiveDefaultAvatars(Injector.Economy)),
         Once("First refresh", () => Injector.Economy.Refresh()),
 
         // Newsletter, raids, tracking

@@ -12,7 +12,7 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
         ["get_cache_index.php"] = _ => new(settings.CacheIndex),
         ["get_remote_config.php"] = _ => new(RemoteValues.Texts(content).Select(it => new { config_key = it.Key, config_value = it.Value })),
         ["get_country.php"] = form => new(Records(form).Country(CountryHere(content))),
-        ["get_countries.php"] = form => new(content.Countries.Select(Records(form).Country)),
+        ["get_countries.php"] = form => new(content.Countries.Select(Records(form).Country).Append(new { code = "WW", name = "International" })),
 
         ["get_locations.php"] = form => new(content.Cities.Select(Records(form).ShortCity)),
         ["get_location_list_new.php"] = form => new(Cities(form, "include_cities").Select(Records(form).City)),

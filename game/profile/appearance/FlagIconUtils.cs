@@ -8,7 +8,8 @@ public static class FlagIconUtils
     const string FlagIcon = "FlagIcon";
 
     public static Picture? GetFlagSpriteForCountry(string? countryCode) =>
-        Archive.Has($"flags/{countryCode}.png") ? Picture.Shipped("flag:" + countryCode) : null;
+        CountryData.International.Equals(countryCode, StringComparison.OrdinalIgnoreCase) ? Picture.Shipped("globe-with-meridians")
+        : Archive.Has($"flags/{countryCode}.png") ? Picture.Shipped("flag:" + countryCode) : null;
 
     /// Puts the flag into the lower right corner. One that is there keeps its size and place, and goes when the country has none.
     public static void CreateOrUpdateFlagIcon(Node2D? parent, string? countryCode, float size = UsualSize, float offset = 0)

@@ -20,6 +20,7 @@ partial class EditProfilePopupViewController
         try
         {
             _countriesList = await WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(Token);
+            _countriesList.RemoveAll(country => country.Code == CountryData.International);
             view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
             view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
             ShowAllCountries(WendlowUserDataManager.GetUserCountryCode());
@@ -77,7 +78,8 @@ partial class EditProfilePopupViewController
     {
         if (ChangedFlagIndex)
         {
-            ConfirmViewController.Init(Terms.Get("ChangeCountryTitle"), Terms.Get("ChangeCountryDescription"), Terms.Get("Yes"), Terms.Get("Cancel"));
+            var warning = $"{Terms.Get("ChangeCountryDescription")} {Terms.Get("Profile/CountryForGood")}";
+            ConfirmViewController.Init(Terms.Get("ChangeCountryTitle"), warning, Terms.Get("Yes"), Terms.Get("Cancel"));
             if (!await Stack.Push(ConfirmViewController))
                 return;
         }

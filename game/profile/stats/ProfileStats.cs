@@ -16,10 +16,10 @@ public class ProfileStats : IProfileStats
     public virtual int GetProgressPercent(WendlowProfileUserData? user) => (int)(GetProgress(user) * 100);
 
     public static int GetCurrencyAmount(WendlowProfileUserData? user, string typeName, string categoryName, string itemsName) =>
-        ItemsOf(user, categoryName, itemsName).FirstOrDefault(item => item.TypeName == typeName).Amount;
+        StoredPages.Items(user?.Currencies, categoryName, itemsName).FirstOrDefault(item => item.TypeName == typeName).Amount;
 
     public static Dictionary<string, int> GetCurrencyCollection(WendlowProfileUserData? user, string categoryName, string itemsName) =>
-        ItemsOf(user, categoryName, itemsName).DistinctBy(item => item.TypeName).ToDictionary();
+        StoredPages.Items(user?.Currencies, categoryName, itemsName).DistinctBy(item => item.TypeName).ToDictionary();
 
     /// The page is the list itself, so `listName` plays no part. What is no whole number is passed over.
     public static List<int> GetCurrencyList(WendlowProfileUserData? user, string categoryName, string listName)
@@ -38,9 +38,4 @@ public class ProfileStats : IProfileStats
     }
 
     protected static int CitiesEntered(WendlowProfileUserData? user) => user?.CurrentJourney?.CompletedBoards?.Count ?? 0;
-
-    static IEnumerable<(string TypeName, int Amount)> ItemsOf(WendlowProfileUserData? user, string categoryName, string itemsName) =>
-        from item in ((JArray?)((JObject?)user?.Currencies?[categoryName])?[itemsName] ?? []).Cast<JObject>()
-        where item.ContainsKey("_typeName")
-        select (item["_typeName"]!.ToString(), (int?)item["_amount"] ?? 0);
 }

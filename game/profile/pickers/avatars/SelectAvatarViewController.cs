@@ -18,12 +18,17 @@ public sealed class SelectAvatarViewController : ManagedResultViewController<int
     static CosmeticItemConfigs AvatarConfigs => WendlowManager.ProfileCosmeticConfig.ProfileIconsCosmetics;
     static Economy Economy => Wallet.Economy;
 
+    public void GiveDefaultAvatars(Economy economy)
+    {
+        foreach (var avatar in AvatarConfigs.CosmeticItems)
+            if (economy.AmountOf(avatar) == 0 && DefaultOwnedAvatars.Contains(avatar.TypeName))
+                economy.AddItem(avatar.Create(1));
+    }
+
     public void Init(int selectedIndex)
     {
         _finalAvatarIndex = selectedIndex;
-        foreach (var avatar in AvatarConfigs.CosmeticItems)
-            if (Economy.AmountOf(avatar) == 0 && DefaultOwnedAvatars.Contains(avatar.TypeName))
-                Economy.AddItem(avatar.Create(1));
+        GiveDefaultAvatars(Economy);
         _listed = [.. AvatarConfigs.GetCosmeticItemsSorted(Economy)];
         _internalSelectedIndex = _listed.IndexOf(AvatarConfigs.GetCosmetic(selectedIndex)!);
     }

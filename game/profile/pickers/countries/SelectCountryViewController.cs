@@ -3,8 +3,6 @@ namespace Wendlow;
 /// Answers with the code of the first country that is clicked, or with the one that it was given. Call `Init` before each push.
 public sealed class SelectCountryViewController : ManagedResultViewController<string?, SelectCountryView>, IDependentViewController<string?, bool>
 {
-    const string International = "WW";
-
     string? _currentCountry;
     bool _allowInternational;
 
@@ -29,7 +27,7 @@ public sealed class SelectCountryViewController : ManagedResultViewController<st
         var chosen = _currentCountry;
         var list = view.ScrollerFlagSelection;
         var all = await WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(token);
-        var countries = all.FindAll(country => _allowInternational || country.Code != International);
+        var countries = all.FindAll(country => _allowInternational || country.Code != CountryData.International);
         list.OnCellVisible += MarkCurrent;
         list.SetData(countries);
         list.JumpTo(countries.FindIndex(country => country.Code == _currentCountry), inView: 0.5f, token: token).Forget();

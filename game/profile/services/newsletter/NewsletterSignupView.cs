@@ -20,6 +20,7 @@ public sealed class NewsletterSignupView : DOTweenViewPopupAnimation
         InvalidEmailText.Active = false;
         ConfirmText.Active = false;
         Popup = new(Terms.Get("Menu/Newsletter")) { Children = [rewards, form, claim] };
+        EmailInputField.Submitted += _ => SignupButton.Press();
     }
 
     public Button CloseButton => Popup.Close;

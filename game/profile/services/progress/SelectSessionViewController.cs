@@ -48,13 +48,7 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
 
     static int? NewestBoard(WendlowUserData player) => player.CurrentJourney?.CompletedBoards is [.., { } newest] ? newest.BoardId : null;
 
-    /// Another machine has written these pages, so nothing about their form is taken for granted.
-    static int CashOf(WendlowUserData player)
-    {
-        var items = (player.Currencies?["currencies"] as JObject)?["Items"] as JArray ?? [];
-        var cash = items.OfType<JObject>().FirstOrDefault(it => it["_typeName"]?.ToString() == "Cash");
-        return int.TryParse(cash?["_amount"]?.ToString(), out var amount) ? amount : 0;
-    }
+    static int CashOf(WendlowUserData player) => StoredPages.Items(player.Currencies, "currencies", "Items").FirstOrDefault(it => it.TypeName == "Cash").Amount;
 
     string? CityName(int? board) => _cityConfigList.FirstOrDefault(city => city.CityId == board)?.CityName;
 

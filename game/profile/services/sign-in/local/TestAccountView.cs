@@ -17,6 +17,7 @@ public sealed class TestAccountView : DOTweenViewPopupAnimation
             ],
         };
         Popup = new(Terms.Get("SignIn/Title")) { Children = [_message, OwnButton, elsewhere] };
+        KeyField.Submitted += _ => UseKeyButton.Press();
     }
 
     public PushButton OwnButton { get; } = new(Terms.Get("SignIn/Own"));

@@ -1,0 +1,12 @@
+using Newtonsoft.Json.Linq;
+
+namespace Wendlow;
+
+/// Reads balances out of a document that is not the one in play. Another machine has written it, so nothing about its form is taken for granted.
+static class StoredPages
+{
+    public static IEnumerable<(string TypeName, int Amount)> Items(JObject? pages, string page, string list) =>
+        from item in ((pages?[page] as JObject)?[list] as JArray ?? []).OfType<JObject>()
+        where item.ContainsKey("_typeName")
+        select (item["_typeName"]!.ToString(), int.TryParse(item["_amount"]?.ToString(), out var amount) ? amount : 0);
+}
