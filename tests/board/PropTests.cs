@@ -56,6 +56,17 @@ public sealed class PropTests : OnBoard
     }
 
     [Fact]
+    public void A_card_without_corner_segments_is_a_plain_rectangle()
+    {
+        var card = Scene.Current.Add(new ProfileMeshGenerator { GeneratedRect = new(1, 1), CornerRadius = 0.3f, CornerSegments = 0, Curvature = new(1, 1) });
+
+        card.Generate(Picture.Shipped("giraffe"));
+
+        // Curled, a point rises by the square of its distance from the middle, and only a true corner is that far out.
+        Assert.Equal(0.5 + card.EdgeHeight, card.Find<Model>()!.Mesh!.Max.Y, 0.03);
+    }
+
+    [Fact]
     public void The_question_of_the_mock_up_reports_the_first_answer_alone()
     {
         List<bool> told = [];

@@ -92,9 +92,12 @@ public sealed class TeamMembersTests : TeamPage
         Sit(0, passEnds: 0);
         Assert.Equal(plain, name.Style);
 
-        void Sit(int daysAway, long passEnds) => seat.Init(new()
+        Sit(daysAway: 100, passEnds: 0, OlvixApi.PlayerID);
+        Assert.Contains(seat.FindAll<RoundedImage>(), dot => dot.Color == Hues.Go);
+
+        void Sit(int daysAway, long passEnds, string player = "somebody else") => seat.Init(new()
         {
-            PlayerId = "somebody else",
+            PlayerId = player,
             Username = "Ada",
             LastSessionEnded = OlvixApi.AssumedBackendTime.AddDays(-daysAway).ToUnixTimestamp(),
             PurchasedPassExpiresAt = passEnds,

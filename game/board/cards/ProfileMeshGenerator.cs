@@ -25,6 +25,8 @@ public sealed class ProfileMeshGenerator : Node3D
     /// A playing card of this size; without one the picture is cut out.
     public Vector2? GeneratedRect { get; set; }
     public float CornerRadius { get; set; } = 0.08f;
+
+    /// With none the corners are square.
     public int CornerSegments { get; set; } = 3;
 
     /// The edge's cross-section, from the back to the face: shares of the thickness, and of the way from the inner ring to the outer one.
@@ -160,7 +162,7 @@ public sealed class ProfileMeshGenerator : Node3D
 
     /// A picture that could not be loaded is a single point, and has no body.
     CutBodies.Key? KeyOf(Picture? picture) => picture is not { Width: > 1 } ? null
-        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerRadius, EdgeHeight, Layer2Color, Finish)
+        : GeneratedRect is { } size ? new(picture, BacksideSprite, size, CornerSegments > 0 ? CornerRadius : 0, EdgeHeight, Layer2Color, Finish)
         : new(picture, null, new(Widest, OverridePixelsPerUnit ? picture.Height / PixelsPerUnit : Height), Border, 0, Rim, Finish);
 
     CardFinish Finish => new(EdgeProfile == null ? null : new(EdgeOffset, EdgeWidth, EdgeProfile), Math.Max(1, CornerSegments), SpriteScale, SpriteRotation);
