@@ -21,4 +21,13 @@ public static class GameContentExtensions
 
     /// A text of one of these records, in the player's language.
     public static string Translate(this GameContent content, object record, string english) => content.TranslationFor(Terms.Language).Of(record, english);
+
+    /// A city, landmark or job that a mate has named in English. Any other name stays as it is.
+    public static string? TranslateName(this GameContent content, string? name)
+    {
+        var record = content.Cities.FirstOrDefault(it => it.Name == name)
+            ?? content.Cities.SelectMany(it => it.Landmarks).FirstOrDefault(it => it.Name == name)
+            ?? (object?)content.Cities.SelectMany(it => it.Jobs).FirstOrDefault(it => it.Name == name);
+        return record == null ? name : content.Translate(record, name!);
+    }
 }

@@ -62,9 +62,9 @@ public sealed partial class TeamLogEntryData
     {
         ("name", _) => PlayerName,
         ("reason", KickPayload kick) => kick.Reason,
-        ("city", CityPayload city) => city.CityName,
-        ("job", JobPayload job) => job.JobName,
-        ("landmark", LandmarkPayload landmark) => landmark.LandmarkName,
+        ("city", CityPayload city) => GameContent.Shipped.TranslateName(city.CityName),
+        ("job", JobPayload job) => GameContent.Shipped.TranslateName(job.JobName),
+        ("landmark", LandmarkPayload landmark) => GameContent.Shipped.TranslateName(landmark.LandmarkName),
         ("knowledge", KnowledgePayload knowledge) => $"{knowledge.KnowledgeLevel}",
         _ => found.Value,
     } ?? "");
