@@ -15,7 +15,9 @@ sealed partial record Sample(string Group, string Name, MethodInfo Method, param
     public Node2D Make()
     {
         GameContent.Shipped.UseTextsAndSettings();
-        GameContent.Shipped.UseLanguage(Language);
+        // A sample that begins a journey reads the choice again.
+        Languages.Remember(Language);
+        Languages.UseChosen(GameContent.Shipped);
         return (Node2D)Method.Invoke(null, Arguments)!;
     }
 
