@@ -1,6 +1,6 @@
 namespace Gallery;
 
-/// Writes every sample as two pictures, of a tall and of a wide window, without opening one, and names the texts that are cut.
+/// Writes every sample as two pictures, of a tall and of a wide window, without opening one, and names the texts that lack room.
 static class Pictures
 {
     static readonly (string Name, Vector2 Size)[] Windows = [("tall", new(540, 1170)), ("wide", new(1280, 800))];
@@ -44,8 +44,8 @@ static class Pictures
         {
             using var data = picture.Encode(SKEncodedImageFormat.Png, 90);
             File.WriteAllBytes(file, data.ToArray());
-            foreach (var label in Scene.Current.FindAll<Label>().Where(it => it.Overflows))
-                Console.WriteLine($"{Path.GetFileName(file)} cuts: {label.Text}");
+            foreach (var text in Scene.Current.FindAll<Label>(hidden: false).Where(it => it.Overflows).Select(it => it.Text).Distinct())
+                Console.WriteLine($"{Path.GetFileName(file)} is tight for: {text}");
         });
         foreach (var error in errors)
             Console.WriteLine($"{sample.Title}: {error}");
