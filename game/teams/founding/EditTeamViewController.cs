@@ -80,7 +80,7 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
                 return;
             }
         }
-        view.SaveTeamButton.Explain("Unknown error...");
+        view.SaveTeamButton.Explain(Terms.Get("Teams/UnknownError"));
     }
 
     Task<bool> ConfirmCountry()
