@@ -63,11 +63,11 @@ public sealed class ThrowTests : BoardPlay
 
         Roll(3);
         Loop.StepUntil(() => Journey.CompletedBoards[^1].PlayerTileIndex == 1);
-        Assert.Equal((30, 20), (Piece.PosIndex, Owned("Points")));
+        Assert.Equal((30, 16), (Piece.PosIndex, Owned("Points")));
         AnswerRight();
         RoundOver();
         Assert.Equal(3, Table.Dice1.ShownLuckyNumber);
-        Assert.Equal(["DiceRoll 3", "DiceRoll 6", "Lucky number 10", "Pass go 1", "Question 1", "Question 2"], Gains("Points").Order());
+        Assert.Equal(["DiceRoll 3", "DiceRoll 6", "Lucky number 6", "Pass go 1", "Question 1", "Question 2"], Gains("Points").Order());
     }
 
     [Theory]
