@@ -61,7 +61,8 @@ public sealed partial class LanguageTests
         new(city.Name, city, [city.Name]),
         new($"the pack of {city.Name}", city.Pack, [city.Pack.Name]),
         .. city.Landmarks.Select(it => new Worded($"a landmark of {city.Name}", it, [it.Name, .. it.Intro])),
-        .. city.Locals.Select(it => new Worded($"a local of {city.Name}", it, [it.Name, it.Job, .. it.Info, .. it.Solutions])),
+        // People keep their names.
+        .. city.Locals.Select(it => new Worded($"a local of {city.Name}", it, [it.Job, .. it.Info, .. it.Solutions])),
         .. city.Jobs.Select(it => new Worded($"a job of {city.Name}", it, [it.Name])),
         .. city.Souvenirs.Select(it => new Worded($"a souvenir of {city.Name}", it, [it.Name, it.Text])),
         .. city.Pack.Cards.Select(it => new Worded($"a card of {city.Name}", it, [it.Name, it.Text])),
