@@ -22,6 +22,26 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
     /// True when the service has everything that had changed by now.
     public Task<bool> Save() => _last = SaveAfter(_last);
 
+    /// Runs `work` when no upload is under way, and lets none begin until it has ended.
+    public Task Between(Func<Task> work)
+    {
+        var worked = WorkAfter(_last);
+        _last = Ended();
+        return worked;
+
+        async Task WorkAfter(Task before)
+        {
+            await before;
+            await work();
+        }
+
+        async Task<bool> Ended()
+        {
+            await Task.WhenAny(worked);
+            return false;
+        }
+    }
+
     /// The document is somebody else's now, or nobody's: nothing more is sent.
     public void Stop()
     {

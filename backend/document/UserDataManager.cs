@@ -117,6 +117,9 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         return own.Saver.Save();
     }
 
+    /// For a call after which the service may no longer take the document: no upload crosses it.
+    public static Task BetweenSaves(Func<Task> work) => Own.Value.Saver?.Between(work) ?? work();
+
     /// Travels with the next upload, but is no reason for one.
     public static void SetLastSessionEnded() => Data.LastSessionEnded = OlvixApi.AssumedBackendTime.ToUnixTimestamp();
 

@@ -35,7 +35,9 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     public void CopyId() => View.CopyIdButton.Copy(WendlowUserDataManager.PlayerID);
 
     /// The next start says that the account is gone, and makes no new one before she wants it.
-    public async Task DeleteAccount()
+    public Task DeleteAccount() => WendlowUserDataManager.BetweenSaves(RequestDeletion);
+
+    async Task RequestDeletion()
     {
         var deleted = false;
         try
