@@ -29,6 +29,12 @@ sealed class Patterns
             if (_patterns.Count == Kept) _patterns.Clear();
             _patterns[pattern] = regex = Read(pattern);
         }
+        // The limit goes by the clock, and on a busy machine a thread may stand still for that long.
+        return TryMatch(regex, text) ?? TryMatch(regex, text);
+    }
+
+    static bool? TryMatch(Regex regex, string text)
+    {
         try
         {
             return regex.IsMatch(text);
