@@ -43,6 +43,10 @@ public sealed class TeamGiftTests : TeamPage
         Tap("Take");
         Tap("Collect all");
         Assert.Equal(dice + 2, Owned("Dice"));
+        Player.Wait(3);
+        Assert.True(Player.Sees("To the chat"));
+        var counters = Scene.First<Tallymar.CurrencyHUDView>()!.CurrencyItemPool.GetItemViews();
+        Assert.Equal(["Dice"], counters.Where(counter => counter.Shown && counter.VisibleStateChanger!.CurrentState).Select(counter => counter.TypeName));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using static Wendlow.TeamCalls;
 namespace Wendlow;
 
 /// Hands over the dice that mates have sent. Each is paid when the service has struck it off, which it does once.
-public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>
+public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>, ICurrencyHUDFilter
 {
     List<ReceivedItem> _items = [];
     IItemFactory _giftedItem = null!;
@@ -14,6 +14,8 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
         _giftedItem = giftedItem;
         _items = await Teams.GetRequestedItems() ?? [];
     }
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => [_giftedItem];
 
     public override void InitView(CollectReceivedDicePopupView view)
     {
