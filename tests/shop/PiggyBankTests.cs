@@ -54,6 +54,18 @@ public sealed class PiggyBankTests : WholeGame
         Assert.Equal(0, Owned("PiggyBankCoins"));
     }
 
+    [Fact]
+    public void The_developer_door_opens_the_bank_of_a_player_who_has_none_yet()
+    {
+        BeginAtHome();
+        var shown = Bank.PiggyBankDoor.Open(BoardController.Assets.Startup.Screens.FlowStack!);
+        Player.WaitFor("0/100");
+        Player.Wait(3);
+        Assert.False(shown.IsCompleted);
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => shown.IsCompleted);
+    }
+
     void BeginWithBank()
     {
         BeginAtHome();

@@ -66,6 +66,8 @@ public sealed class PiggyBankAssets(Catalogue assets, Assets all)
         it.TiersTargets = [0, 0.1f, 0.3f, 0.5f, 0.7f, 0.9f, 1];
     });
 
+    public DevDoor PiggyBankDoor => assets.Get<DevDoor>(it => it.To("Piggy bank", stack => stack.Push(PiggyBankScreen)));
+
     EconomyAssets Items => all.Items;
 
     static PiggyBankTier Tier(int number, params (int Amount, IItemFactory Type)[] rewards) =>
