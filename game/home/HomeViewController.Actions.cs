@@ -6,10 +6,9 @@ partial class HomeViewController
     CityConfig? _queuedTravelCity;
     bool _shouldOpenWorldMap;
 
-    // Screens of other features. Their buttons and actions come with them.
-    public IGameEventPopupController? PassScreen { get; set; }
-    public PassOfferViewController? PassOfferScreen { get; set; }
-    public IViewController? SupportACreatorScreen { get; set; }
+    public PassViewController PassScreen { get; set; } = null!;
+    public PassOfferViewController PassOfferScreen { get; set; } = null!;
+    public IViewController SupportACreatorScreen { get; set; } = null!;
 
     /// The board changes only between rounds, so a menu or a popup leaves a wish.
     public void SetShouldOpenWorldMap() => _shouldOpenWorldMap = true;
@@ -27,9 +26,10 @@ partial class HomeViewController
     /// Whatever is awaited comes before the first action, or a click made meanwhile would be lost.
     protected override async Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {
-        await AskForReview();
         await TriggerShieldTutorial(token);
         await FulfilWish();
+        if (CurrentController == HomeViewTabViewController)
+            await AskForReview();
 
         HUDHost.AddActions(stack, this, actions, token);
         if (CurrentController == HomeViewTabViewController)
@@ -80,7 +80,9 @@ partial class HomeViewController
         actions.Add(new OnboardingFlowAction(ActionNames.RollDice, WaitForRoll, () => Roll(token))
             .AddOnboarding(View.RollDiceHighlightTransform, _onboardingCover, ArrowDirection.Down, new(0.5f, 0.7f)));
 
-        View.PassButton.Active = PassOfferScreen is { PassEventContent.IsActive: true };
+        View.PassButton.Active = PassOfferScreen.PassEventContent.IsActive;
+        // A season may have begun since the button was dressed.
+        View.RollButtonView.Refresh(null, null);
         actions.Add(new OnboardingFlowAction(ActionNames.PassButton, View.PassButton.OnClickAsync, () => OpenPass(stack)));
 
         actions.Add(new OnboardingFlowAction(ActionNames.Multiplier, View.MultiplierItemView.Button.OnClickAsync, () => NextMultiplier(token))
@@ -100,14 +102,12 @@ partial class HomeViewController
             await stack.Push(ReceivedDiceScreen);
             TeamGifts.Refresh().Forget();
         });
-        if (PassOfferScreen is { } passOffer)
-            actions.Add(ActionNames.PassBannerButton, WaitUntilCancelled, async () =>
-            {
-                await stack.Push(passOffer);
-                PlayerHUD.SetShopMode(false);
-            });
-        if (SupportACreatorScreen is { } creators)
-            actions.Add(ActionNames.SupportACreator, WaitUntilCancelled, () => stack.Push(creators));
+        actions.Add(ActionNames.PassBannerButton, WaitUntilCancelled, async () =>
+        {
+            await stack.Push(PassOfferScreen);
+            PlayerHUD.SetShopMode(false);
+        });
+        actions.Add(ActionNames.SupportACreator, WaitUntilCancelled, () => stack.Push(SupportACreatorScreen));
         foreach (var offer in OfferFeatureController.GetActiveFeatures())
             if (offer.FeatureContent is IOfferFeatureContent content && content.GetProductItems() is [var product, ..])
                 actions.Add(ActionNames.OpenOffer(product.TypeName), WaitUntilCancelled, () => stack.PushOffer(offer));
@@ -133,15 +133,13 @@ partial class HomeViewController
     {
         if (WendlowUserDataManager.GetPassTierType() != PassTierType.Tier2)
         {
-            if (PassOfferScreen != null)
-                await stack.Push(PassOfferScreen);
+            await stack.Push(PassOfferScreen);
             return;
         }
         foreach (var pass in EventFeatureController.GetActiveFeatures().Where(feature => feature.TypeName == TravelPassEventContent.StoredName))
-            if (PassScreen is IViewController screen)
-            {
-                PassScreen.Init(pass);
-                await stack.Push(screen);
-            }
+        {
+            PassScreen.Init(pass);
+            await stack.Push(PassScreen);
+        }
     }
 }
