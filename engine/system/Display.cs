@@ -26,7 +26,8 @@ sealed class Display : IDisposable
     readonly Pace _pace = new();
     readonly StringBuilder _typed = new();
     SKSurface? _surface;
-    Vector2 _size;
+    Vector2 _size, _pointer;
+    bool _touched;
     bool _stale = true;
     bool _shown;
     Cursor _cursor;
@@ -64,6 +65,9 @@ sealed class Display : IDisposable
 
     public bool Focused => Raylib.IsWindowFocused();
     public bool Minimised => Raylib.IsWindowMinimized();
+
+    /// Pictures are rare while it does, except the first one of a new size.
+    public bool Dozes { get; set; }
 
     /// Says what this computer lacks to open a window, if anything.
     public static string? Missing() => OperatingSystem.IsLinux() ? LinuxDisplay.Missing() : null;
@@ -104,6 +108,14 @@ sealed class Display : IDisposable
         return _size = size;
     }
 
+    /// Whether the pointer has moved or scrolled over the window since the last call.
+    public bool TakeTouch()
+    {
+        var touched = _touched;
+        _touched = false;
+        return touched;
+    }
+
     /// Tells what hand and keyboard did since the last call.
     public void Listen(RawInput input)
     {
@@ -114,8 +126,11 @@ sealed class Display : IDisposable
         var place = Raylib.GetMousePosition() * PixelsPerPoint;
         input.MoveTo(new(place.X, _size.Y - place.Y));
         ListenToButton(input, pressWaits);
-        if (Raylib.GetMouseWheelMoveV().Y is not 0 and var notches)
+        var notches = Raylib.GetMouseWheelMoveV().Y;
+        if (notches != 0)
             input.Turn(notches);
+        _touched |= place != _pointer || notches != 0;
+        _pointer = place;
 
         // A key that was struck with Control counts so, even if Control is up again before the frame reads it.
         if (!input.HasKeysWaiting)
@@ -138,13 +153,15 @@ sealed class Display : IDisposable
     /// Draws a new picture if it would differ from the last one.
     public void Show(GameLoop loop)
     {
+        _pace.Dozes = Dozes && !_stale;
         if (Minimised || !_pace.Due(loop.RealTime, _stale || loop.Interface.Changed || loop.Stage.Changed, loop.Stage.Lives))
             return;
         _stale = false;
         var start = Stopwatch.GetTimestamp();
+        var work = Environment.CpuUsage.TotalTime;
         Draw(loop, _pace.Smooth);
         Raylib.SwapScreenBuffer();
-        _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds, (Environment.CpuUsage.TotalTime - work).TotalSeconds);
         if (_shown || loop.Interface.Empty)
             return;
         _shown = true;

@@ -92,7 +92,10 @@ public static class Window
     static void Play(GameLoop loop, Display display)
     {
         const int FramesBetweenMemoryChecks = 18_000;
+        // Long enough for a throw to be seen to its end.
+        const double SecondsUntilDozing = 5;
         var clock = Stopwatch.StartNew();
+        var alone = Stopwatch.StartNew();
         while (!App.Over)
         {
             if (loop.Frame % FramesBetweenMemoryChecks == 0)
@@ -101,6 +104,9 @@ public static class Window
             clock.Restart();
             App.Beat(DateTimeOffset.UtcNow, passed);
             App.Tell(display.Focused, display.Minimised);
+            if (display.TakeTouch() || display.Focused)
+                alone.Restart();
+            display.Dozes = alone.Elapsed.TotalSeconds > SecondsUntilDozing;
             if (display.TakeSize() is { } size)
             {
                 loop.Interface.Fit(size);
@@ -108,7 +114,10 @@ public static class Window
             }
             loop.Step(passed);
             display.ShowCursor(loop.Pointing.Cursor);
-            Rest(loop, display, clock);
+            if (display.Minimised || display.Dozes)
+                Doze(loop, display, clock);
+            else
+                Rest(loop, display, clock);
             if (!display.Closing)
                 continue;
             display.Closing = false;
@@ -121,11 +130,23 @@ public static class Window
     {
         const double Glance = 0.004;
         // A hair less than the whole, so that the screen's own rhythm leads and no picture is left out.
-        var length = display.Minimised ? 0.1 : 0.96 / FrameRate;
+        var length = 0.96 / FrameRate;
         display.Listen(loop.Input);
         while (length - clock.Elapsed.TotalSeconds is > 0 and var left)
         {
             Display.Sleep(Math.Min(left, Glance));
+            display.Listen(loop.Input);
+        }
+    }
+
+    /// The game goes on in long frames. The display's own sleep is exact, but pays for that by spinning for a twentieth of the time.
+    static void Doze(GameLoop loop, Display display, Stopwatch clock)
+    {
+        const int Length = 95, Glance = 32;
+        display.Listen(loop.Input);
+        while (Length - clock.ElapsedMilliseconds is > 0 and var left)
+        {
+            Thread.Sleep((int)Math.Min(left, Glance));
             display.Listen(loop.Input);
         }
     }

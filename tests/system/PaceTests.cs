@@ -41,4 +41,24 @@ public class PaceTests
             }
         Assert.Equal(pictures, drawn);
     }
+
+    [Theory]
+    [InlineData(false, 0.002, 0)]
+    [InlineData(true, 0.002, 120)]
+    [InlineData(true, 0.1, 3)]
+    public void A_dozing_window_shows_only_changes_and_those_as_seldom_as_they_are_dear(bool changes, double work, int pictures)
+    {
+        var pace = new Pace { Dozes = true };
+        var drawn = 0;
+        for (var now = 0.0; now < 30; now += 0.125)
+            if (pace.Due(now, changes, lives: true))
+            {
+                drawn++;
+                pace.Drawn(now, 0.002, work);
+            }
+        Assert.Equal(pictures, drawn);
+
+        pace.Dozes = false;
+        Assert.True(pace.Due(29.9, changed: false, lives: true));
+    }
 }
