@@ -18,10 +18,10 @@ partial class HomeTabView
     /// Where the landmarks and jobs of a new city land.
     public MoveTargetScript PassportTarget { get; } = new();
 
-    /// It takes the room that the buttons leave, but in a wide window no more than the balances above it.
+    /// It takes the room that the buttons leave, but in a wide window it ends before the buttons that hang under the menu.
     protected override void Arranged()
     {
-        var least = (_topHUD.Area.Width - Canvas.Width) / 2 + Edge;
+        var least = (_topHUD.Area.Width - Canvas.Width) / 2 + Edge + Sizes.Tool;
         var left = TopLeft.Offset.X + TopLeft.Area.Width + Gaps.M;
         var right = TopRight.Area.Width - TopRight.Offset.X + Gaps.M;
         PassportHUDView?.Margins = new(Math.Max(left, least), 0, Math.Max(right, least), 0);

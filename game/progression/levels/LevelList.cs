@@ -52,6 +52,9 @@ sealed class LevelList : ScrollView
         Meter.Offset = new(0, MathF.Round(Math.Max(low + Meter.Height, Math.Min(LineLength, high - Meter.Height)), 1));
     }
 
+    /// In a wide window the glow shines beyond the column.
+    protected override void Clip(SKCanvas canvas) => canvas.ClipRect(SKRect.Inflate(Area, _glowBehindUpcoming.Width / 2, 0), antialias: true);
+
     sealed class Line : Node2D
     {
         readonly SKColor _tone;
