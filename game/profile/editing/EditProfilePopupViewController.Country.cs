@@ -20,7 +20,6 @@ partial class EditProfilePopupViewController
         try
         {
             _countriesList = await WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(Token);
-            _countriesList.RemoveAll(country => country.Code == CountryData.International);
             view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
             view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
             ShowAllCountries(WendlowUserDataManager.GetUserCountryCode());
