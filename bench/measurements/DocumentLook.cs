@@ -1,10 +1,11 @@
 using System.Diagnostics;
-using Olvix;
+using Tallymar;
 using Wendlow;
+using Wendlow.Content;
 
 namespace Bench.Measurements;
 
-/// What the main thread pays each time the document of somebody who has seen all cities is looked at for changes.
+/// What the main thread pays each time the document of somebody who has everything of all cities is looked at, and has changed.
 sealed class DocumentLook : Measurement
 {
     public override string Name => "document looked at";
@@ -12,24 +13,29 @@ sealed class DocumentLook : Measurement
     public override Costs Measure()
     {
         using var loop = new GameLoop();
-        var document = new WendlowUserData();
-        var pages = new SavePages(() => document, () => { });
-        pages.SetData(new { Items = Enumerable.Range(0, 3000).Select(i => new { _typeName = $"collectible_{i}", _amount = i }) }, "currencies");
-        pages.SetData(Enumerable.Range(0, 200).Select(i => new { _typeName = $"person_{i}", Tiers = new[] { 1, 2, 3 } }), "locals");
-        var saver = new DocumentSaver(() =>
-        {
-            pages.CopyToDocument();
-            return DocumentText.Write(document);
-        }, (_, _) => Task.FromResult(true));
+        var assets = new Assets();
+        Gallery.Journey.Begin(GameContent.Shipped.Cities[^1], assets: assets);
+        var economy = Wallet.Economy;
+        var types = WendlowManager.Cities.SelectMany(city => city.ItemConfigs);
+        foreach (var type in types.Concat(assets.Cosmetics.Avatars.CosmeticItems).Where(it => it.ItemTransactorType != null))
+            economy.AddItem(type.Create(1));
+        var saver = new DocumentSaver(Text, (_, _) => Task.CompletedTask);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         var times = new double[200];
         for (var i = 0; i < times.Length; i++)
         {
+            economy.AddItem(assets.Items.Cash.Create(1));
             var start = Stopwatch.GetTimestamp();
             loop.Run(saver.Save);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        return new(times, (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times.Length);
+        return new(times, (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times.Length, $"kilobytes={Text().Length / 1024}");
+    }
+
+    static string Text()
+    {
+        WendlowUserDataManager.CurrentPages();
+        return DocumentText.Write(WendlowUserDataManager.Data);
     }
 }

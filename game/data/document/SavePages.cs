@@ -5,6 +5,9 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
 {
     readonly Dictionary<string, object?> _inUse = [];
 
+    /// What each page was when it was last copied. Most stay as they are, and making their trees again is half the work of a save.
+    readonly Dictionary<string, (string Text, JToken Tree)> _copied = [];
+
     public void SetData<T>(T saveData, string pageName)
     {
         if (string.IsNullOrEmpty(pageName))
@@ -46,6 +49,16 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
     {
         var pages = document().Currencies ??= [];
         foreach (var (name, page) in _inUse)
-            Guard.Call(() => pages[name] = page == null ? JValue.CreateNull() : Json.Tree(Json.Write(page)));
+            Guard.Call(() => Copy(page, name, pages));
+    }
+
+    void Copy(object? page, string name, JObject pages)
+    {
+        var text = Json.Write(page);
+        if (_copied.TryGetValue(name, out var last) && last.Text == text && ReferenceEquals(last.Tree, pages[name]))
+            return;
+        var tree = page == null ? JValue.CreateNull() : Json.Tree(text);
+        pages[name] = tree;
+        _copied[name] = (text, tree);
     }
 }
