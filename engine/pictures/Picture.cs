@@ -13,12 +13,19 @@ public sealed class Picture : IDisposable
     readonly PictureSizes _sizes;
     readonly bool _shipped;
 
-    Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false)
+    /// Where in the archive the pixels can be had again.
+    readonly string? _file;
+
+    Task<SKImage>? _decoded;
+    long _lastUsed = Environment.TickCount64;
+
+    Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false, string? file = null)
     {
         Name = name;
         Width = width;
         Height = height;
-        Decoded = face;
+        _decoded = face;
+        _file = file;
         _shipped = shipped;
         _sizes = new(this);
     }
@@ -28,7 +35,14 @@ public sealed class Picture : IDisposable
     public int Height { get; }
     public bool Alive { get; private set; } = true;
 
-    internal Task<SKImage> Decoded { get; }
+    internal Task<SKImage> Decoded
+    {
+        get
+        {
+            _lastUsed = Environment.TickCount64;
+            return _decoded ??= Task.Run(() => Decode(Name, Archive.Read(_file!)!));
+        }
+    }
 
     /// Waits for the decoder when the picture was asked for only a moment ago.
     public SKImage Face => Decoded.GetAwaiter().GetResult();
@@ -37,13 +51,24 @@ public sealed class Picture : IDisposable
     public static Picture Shipped(string name) => Known.GetOrAdd(name, static name =>
     {
         var (folder, file) = name.Split(':') is [var kind, var rest] ? (kind == "flag" ? "flags" : kind, rest) : ("icons", name);
-        var bytes = Archive.Read($"{folder}/{file}.png");
+        var path = $"{folder}/{file}.png";
+        var bytes = Archive.Read(path);
         using var codec = bytes == null ? null : SKCodec.Create(new MemoryStream(bytes));
         if (codec != null)
-            return new(name, codec.Info.Width, codec.Info.Height, Task.Run(() => Decode(name, bytes!)), shipped: true);
+            return new(name, codec.Info.Width, codec.Info.Height, Task.Run(() => Decode(name, bytes!)), shipped: true, path);
         Log.Error($"There is no picture \"{name}\".");
         return new(name, 1, 1, Task.FromResult(Drawn(1, 1, _ => { }).Face), shipped: true);
     });
+
+    /// Lets go of the full-sized pixels of shipped pictures that nobody has needed lately. Whoever needs them later has them decoded again.
+    /// They are left to the garbage collector, since somebody may still hold them.
+    public static void ForgetUnused()
+    {
+        const int Lately = 10_000;
+        foreach (var (_, picture) in Known)
+            if (Environment.TickCount64 - picture._lastUsed > Lately)
+                picture.ForgetPixels();
+    }
 
     /// The picture of the archive that lies behind the address of a service, if it is one of them.
     public static Picture? ShippedAt(string? address) => Archive.Behind(address)?.Split('.')[0].Split('/', 2) switch
@@ -119,6 +144,12 @@ public sealed class Picture : IDisposable
 
     /// As it is drawn this many pixels wide. A die-cut is larger by its margins.
     internal SKImage At(float pixels, bool dieCut) => _sizes.Get(pixels, dieCut).GetAwaiter().GetResult();
+
+    internal void ForgetPixels()
+    {
+        if (_file != null)
+            _decoded = null;
+    }
 
     /// Begins to make what `Draw` will need a moment later. A page full of pictures then uses all cores.
     public void Prepare(float width, bool dieCut = false)

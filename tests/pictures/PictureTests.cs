@@ -7,6 +7,16 @@ public sealed class PictureTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
+    public void A_shipped_picture_that_was_forgotten_comes_back_as_it_was()
+    {
+        var flag = Picture.Shipped("flag:bt");
+        var before = flag.Face;
+        flag.ForgetPixels();
+        Assert.NotSame(before, flag.Face);
+        Assert.Equal(before.Encode().ToArray(), flag.Face.Encode().ToArray());
+    }
+
+    [Fact]
     public void Shipped_pictures_are_kept_whatever_callers_do()
     {
         var die = Picture.Shipped("game-die");
