@@ -10,7 +10,9 @@ public sealed class HeightMap : Node3D
     static readonly (float Reach, SKColor Channel)[] Blurs = [(0.07f, new(255, 0, 0)), (0.42f, new(0, 255, 0))];
 
     /// `ground` is the height where nothing stands; the area lies around the middle.
-    public HeightMap(MeshBuilder standing, float width, float depth, float ground)
+    public HeightMap(MeshBuilder standing, float width, float depth, float ground) : this([standing], width, depth, ground) { }
+
+    public HeightMap(IEnumerable<MeshBuilder> standing, float width, float depth, float ground)
     {
         Min = -new Vector2(width, depth) / 2;
         Size = new(width, depth);
@@ -30,7 +32,7 @@ public sealed class HeightMap : Node3D
 
     protected override void Destroyed() => Texture.Dispose();
 
-    SKBitmap Heights(MeshBuilder standing, float ground)
+    SKBitmap Heights(IEnumerable<MeshBuilder> standing, float ground)
     {
         var picture = new SKBitmap(new SKImageInfo((int)(Size.X * Fine), (int)(Size.Y * Fine), SKColorType.Rgba8888, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(picture);
@@ -38,7 +40,7 @@ public sealed class HeightMap : Node3D
         canvas.Scale(Fine);
         canvas.Translate(-Min.X, -Min.Y);
         using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Lighten };
-        foreach (var foot in standing.Feet)
+        foreach (var foot in standing.SelectMany(body => body.Feet))
         {
             using var path = foot.Outline.Path();
             paint.Color = Level(foot.Top);

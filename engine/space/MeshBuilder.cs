@@ -47,6 +47,17 @@ public sealed partial class MeshBuilder
     /// Something stands here that is not part of this mesh, but darkens what lies beside it.
     public void Foot(Shape outline, float top) => _feet.Add(new(outline, top));
 
+    /// How far up an upright body is at least this wide; 0 if it is nowhere.
+    public float TopWiderThan(float width)
+    {
+        const int Levels = 40;
+        var top = _corners.Count == 0 ? 0 : _corners.Max(corner => corner.Place.Y);
+        for (var level = Levels; level > 0; level--)
+            if (WidthAt(top * (level - 0.5f) / Levels) >= width)
+                return top * level / Levels;
+        return 0;
+    }
+
     public Mesh Build() => new(_corners);
 
     /// Several meshes, so that what lies outside the picture need not be drawn: one for each square of the ground, and one for what is larger than a square.
@@ -69,5 +80,22 @@ public sealed partial class MeshBuilder
             corners.Add(c);
         }
         return [.. squares.Values.AsParallel().Select(corners => new Mesh(corners))];
+    }
+
+    float WidthAt(float y)
+    {
+        var left = float.MaxValue;
+        var right = float.MinValue;
+        for (var i = 0; i < _corners.Count; i++)
+        {
+            var from = _corners[i].Place;
+            var to = _corners[i / 3 * 3 + (i + 1) % 3].Place;
+            if (from.Y < y == to.Y < y)
+                continue;
+            var x = float.Lerp(from.X, to.X, (y - from.Y) / (to.Y - from.Y));
+            left = Math.Min(left, x);
+            right = Math.Max(right, x);
+        }
+        return right - left;
     }
 }

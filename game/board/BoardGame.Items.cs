@@ -65,7 +65,7 @@ partial class BoardGame
         var here = Flat(piece);
         List<Obstacle> standing =
         [
-            .. (far ? BoardPlan.DestinationCards : BoardPlan.Cards).Select(card => Obstacle.Card(new(card.X, card.Z), card.Height)),
+            .. BoardSeating.Of(far, _seatedWide).Cards.Select(card => Obstacle.Card(new(card.X, card.Z), card.Height)),
             Obstacle.Landmark(MiddleStand.Height),
             Obstacle.Piece(here),
             .. Dice1.AvoidTransforms.Append(StarDestinationCards).Where(thing => thing.Shown).Select(thing => Obstacle.Of(thing, Flat(thing.WorldPosition))),

@@ -8,20 +8,22 @@ partial class BoardGame
     /// How far inside the loop a local stands from her tile, which stays free for the piece.
     const float LocalDistance = 0.69f;
 
+    /// In the far row she would hide her tile from there, so she stands this far behind it, on the board's rim.
+    const float LocalBehind = 0.5f;
+
     /// Seconds before the landmark leaves its stand, and until the next one comes.
     const float LandmarkSwapDelay = 1, LandmarkSwapDuration = 0.5f;
+
+    /// Whether the figures stand as a wide window needs them.
+    bool _seatedWide;
 
     public ItemOnStand LandmarkItemOnStand { get; } = new(3.9f, 2.9f, 0.075f, foot: false)
     {
         VisualsHandle = VisualContexts.Handle(VisualContexts.Item),
-        Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
     };
 
     /// At a far place the souvenir that is to be won there has the landmark's place.
-    public ItemOnStand DestinationItemOnStand { get; } = new(2.4f, 2.4f, 0.075f, foot: false)
-    {
-        Position = OnBoard(BoardPlan.Landmark.X, BoardPlan.Landmark.Y, BoardPlan.Lawn + 0.2f),
-    };
+    public ItemOnStand DestinationItemOnStand { get; } = new(2.4f, 2.4f, 0.075f, foot: false);
 
     public ItemViewPool<ItemOnStand> LocalsItemPool { get; }
 
@@ -59,7 +61,7 @@ partial class BoardGame
         foreach (var (stand, local, tile) in stands.Zip(locals, MainTiles(BoardGameTileType.Local)))
         {
             stand.StopMoves(finish: true);
-            stand.Position = tile.Position + Vector3.Transform(Vector3.UnitZ, tile.Rotation) * LocalDistance + OnBoard(0, 0, BoardPlan.Lawn);
+            stand.Position = PlaceBeside(tile) + OnBoard(0, 0, BoardPlan.Lawn);
             stand.Scale = new(StandScale);
             stand.Content.Angles = new(0, Game.Chance.Float(-MostStandTurn, MostStandTurn), 0);
             if (!Dice1.AvoidTransforms.Contains(stand))
@@ -122,12 +124,40 @@ partial class BoardGame
 
     protected override void LateUpdate()
     {
+        if (_seatedWide != BoardCamera.IsWide)
+            SeatFigures();
         if (PlayerItem is not { Shown: true } piece || BoardCamera.Instance is not { } camera)
             return;
         MiddleStand.GiveWayTo(piece.WorldPosition, camera.MainCamera);
         var locals = LocalsItemPool.GetItemViews();
         for (var i = 0; i < locals.Count; i++)
             locals[i].GiveWayTo(piece.WorldPosition, camera.MainCamera);
+    }
+
+    /// Puts the figures where they hide no tile from the side at which the player sits.
+    void SeatFigures()
+    {
+        _seatedWide = BoardCamera.IsWide;
+        Seat(LandmarkItemOnStand, BoardSeating.Of(destination: false, _seatedWide));
+        Seat(DestinationItemOnStand, BoardSeating.Of(destination: true, _seatedWide));
+        foreach (var (stand, tile) in LocalsItemPool.GetItemViews().Zip(MainTiles(BoardGameTileType.Local)))
+        {
+            stand.StopMoves(finish: true);
+            stand.Position = PlaceBeside(tile) with { Y = stand.Position.Y };
+        }
+
+        static void Seat(ItemOnStand stand, BoardSeating seating)
+        {
+            stand.Position = OnBoard(seating.Figure.X, seating.Figure.Y, BoardPlan.Lawn + 0.2f);
+            stand.Shoulder = seating.Shoulder;
+        }
+    }
+
+    Vector3 PlaceBeside(BoardGameTileView tile)
+    {
+        var inward = Vector3.Transform(Vector3.UnitZ, tile.Rotation);
+        var isInFarRow = Vector2.Dot(new(inward.X, inward.Z), BoardSeating.Of(destination: false, _seatedWide).Ahead) < -0.5f;
+        return tile.Position + inward * (isInFarRow ? -LocalBehind : LocalDistance);
     }
 
     ItemOnStand? LocalOf(TileData tile) =>

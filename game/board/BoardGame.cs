@@ -42,6 +42,7 @@ public sealed partial class BoardGame : Node3D, IDisplayableView
         _specialDestinationContainer.Add(StarDestinationCards);
         _specialDestinationContainer.Add(DestinationItemOnStand);
         Children = [_regularContainer, _specialDestinationContainer, things, Dice1, Dice2, _airplane];
+        SeatFigures();
     }
 
     /// Tiles and cards take a while to print, so that happens beside the main thread.

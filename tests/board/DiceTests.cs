@@ -38,7 +38,7 @@ public sealed class DiceTests : OnBoard
             Loop.Step();
             var die = Board.Dice1.FindRestingPlace!(tile.WorldPosition);
             var onLawn = new Vector2(die.X, die.Z) / BoardGameTileView.TileWidth;
-            Assert.All(BoardPlan.Cards, card => Assert.True(Vector2.Distance(new(card.X, card.Z), onLawn) > 0.5f));
+            Assert.All(BoardSeating.Of(destination: false, width > height).Cards, card => Assert.True(Vector2.Distance(new(card.X, card.Z), onLawn) > 0.5f));
             foreach (var place in new[] { tile.WorldPosition, die })
             {
                 var seen = Canvas.ToScreen(rig.MainCamera.ToCanvas(place)!.Value) / new Vector2(width, height);

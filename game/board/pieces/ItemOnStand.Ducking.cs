@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A figure makes itself small while the piece stands behind it.
+/// A figure keeps below the tiles behind it, and makes itself small while the piece stands there.
 partial class ItemOnStand
 {
     const float Smallest = 0.4f, DuckingSpeed = 8;
@@ -8,7 +8,21 @@ partial class ItemOnStand
     /// In widths of a tile: half the piece with its sign, and the way from its middle to its tile's edge.
     const float PieceReach = 0.45f;
 
-    float _standing = 1;
+    /// What is narrower than this leaves a tile's sign readable behind it.
+    const float Spire = 0.42f;
+
+    float _standing = 1, _fit = 1;
+
+    /// How high the figure may be, in widths of a tile. Only a spire rises above it.
+    public float? Shoulder
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
 
     /// For every frame.
     public void GiveWayTo(Vector3 piece, Camera camera)
@@ -17,12 +31,20 @@ partial class ItemOnStand
         var ahead = Vector3.Normalize(sight with { Y = 0 });
         var way = (piece - WorldPosition) with { Y = 0 } / BoardGameTileView.TileWidth;
         var behind = Vector3.Dot(way, ahead);
-        var hides = behind > PieceReach && (way - ahead * behind).Length() < _figure.Size.X / 2 + PieceReach;
+        var hides = behind > PieceReach && (way - ahead * behind).Length() < _figure.Size.X * _fit / 2 + PieceReach;
         var clearHeight = (behind - PieceReach) * -sight.Y / (sight with { Y = 0 }).Length();
         var wanted = hides && Height > 0 ? Math.Clamp(clearHeight / Height, Smallest, 1) : 1;
         if (wanted == _standing || Math.Abs(wanted - _standing) < 0.005f && wanted < 1)
             return;
         _standing = Math.Abs(wanted - _standing) < 0.005f ? wanted : Calc.Mix(_standing, wanted, Math.Min(1, DuckingSpeed * Game.Delta));
-        _figure.Scale = _foot.Scale * _standing;
+        _figure.Scale = _foot.Scale * _standing * _fit;
+    }
+
+    void Fit()
+    {
+        if (Shoulder is not { } limit)
+            return;
+        _fit = limit / Math.Max(limit, _figure.TopWiderThan(Spire));
+        _figure.Scale = _foot.Scale * _standing * _fit;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class ItemOnStand : Node3D
     public ItemVisualsHandle VisualsHandle { get; init; } = VisualContexts.Handle(VisualContexts.Usual);
 
     /// Of the figure, in widths of a tile.
-    public float Height => _figure.Size.Y;
+    public float Height => _figure.Size.Y * _fit;
 
     public IEconomyItem? GetItem() => _item;
 
@@ -100,6 +100,7 @@ public sealed partial class ItemOnStand : Node3D
         _figure.Generate(sprite);
         _foot.Mesh?.Dispose();
         _foot.Mesh = Toys.Foot(_figure.Size.X).Build();
+        Fit();
     }
 
     void Fall(bool fallen, float turning, float moving)

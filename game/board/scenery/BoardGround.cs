@@ -4,6 +4,7 @@ namespace Wendlow;
 sealed class BoardGround
 {
     const int FirstTree = 4, LastTree = 6, Boat = 8;
+    const float BoatHeight = 0.55f;
 
     readonly MeshBuilder _mesh = new();
     readonly CutoutBuilder _cutouts;
@@ -47,6 +48,10 @@ sealed class BoardGround
 
     public MeshBuilder Mesh => _mesh;
 
+    /// The cards on the lawn, as they stand in a tall window and in a wide one.
+    public MeshBuilder TallCards { get; } = new();
+    public MeshBuilder WideCards { get; } = new();
+
     void Lawn(Shape water)
     {
         var colors = _colors;
@@ -65,21 +70,29 @@ sealed class BoardGround
         _mesh.Add(stand, new Vector3(BoardPlan.Landmark.X, 0, BoardPlan.Landmark.Y));
     }
 
+    /// Each is cut out once, and put up for both sides of the board.
     void Cards(Vector2 boat)
     {
-        var places = _destination ? BoardPlan.DestinationCards : BoardPlan.Cards;
-        for (var i = 0; i < places.Length; i++)
+        _mesh.Add(Cut(Boat, BoatHeight).Body, new Vector3(boat.X, 0.04f, boat.Y), 0, Follow.Tree);
+        var shortSide = BoardSeating.Of(_destination, wide: false).Cards;
+        var longSide = BoardSeating.Of(_destination, wide: true).Cards;
+        for (var i = 0; i < Boat; i++)
         {
-            var (x, z, height) = places[i];
-            var (card, width) = _cutouts.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[i])), height);
-            if (i == Boat)
+            var height = Math.Max(shortSide[i].Height, longSide[i].Height);
+            var (card, width) = Cut(i, height);
+            var follow = i is >= FirstTree and <= LastTree ? Follow.Tree : Follow.Card;
+            PutUp(TallCards, shortSide[i]);
+            PutUp(WideCards, longSide[i]);
+
+            void PutUp(MeshBuilder cards, (float X, float Z, float Height) place)
             {
-                _mesh.Add(card, new Vector3(boat.X, 0.04f, boat.Y), 0, Follow.Tree);
-                continue;
+                var scale = place.Height / Math.Max(height, width / BoardSeating.Broadest);
+                cards.Add(Toys.Foot(width * scale), new Vector3(place.X, BoardPlan.Lawn, place.Z), 0, Follow.Disc);
+                cards.Add(card, Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(place.X, BoardPlan.Lawn + 0.02f, place.Z), follow);
             }
-            _mesh.Add(Toys.Foot(width), new Vector3(x, BoardPlan.Lawn, z), 0, Follow.Disc);
-            _mesh.Add(card, new Vector3(x, BoardPlan.Lawn + 0.02f, z), 0, i is >= FirstTree and <= LastTree ? Follow.Tree : Follow.Card);
         }
+
+        (MeshBuilder Body, float Width) Cut(int card, float height) => _cutouts.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[card])), height);
     }
 
     /// The printed place of a pile of cards.

@@ -18,21 +18,8 @@ public static class BoardPlan
     public static readonly Vector2 City = new Vector2(Columns - 1, Rows - 1) / 2 * Step;
     public static readonly Vector2 Destination = new(2.95f, 4.45f);
 
-    /// Where the landmark stands.
+    /// The middle of the landmark's round stand.
     public static readonly Vector2 Landmark = new(0, 1.45f);
-
-    /// Places and heights of the cards are the same for every city: large ones behind, but none so high that it hides the far row.
-    public static readonly (float X, float Z, float Height)[] Cards =
-    [
-        (-1.5f, 2.9f, 1.3f), (1.45f, 3.75f, 1), (1.85f, 1.2f, 1), (-1.85f, 0.45f, 1), (-2.2f, 3.85f, 0.72f),
-        (-0.6f, 3.85f, 0.75f), (0.45f, 3.9f, 0.68f), (2.1f, -2.35f, 0.62f), (-1.1f, -0.98f, 0.55f),
-    ];
-
-    public static readonly (float X, float Z, float Height)[] DestinationCards =
-    [
-        (-1.35f, 1.7f, 1.25f), (1.45f, 2.2f, 1.35f), (1.5f, 0.35f, 1.1f), (-1.55f, -0.1f, 0.85f), (-0.85f, 3.05f, 1.25f),
-        (0.6f, 3.25f, 1.15f), (-1.35f, -2.2f, 0.95f), (1.3f, -2, 0.7f), (-0.5f, -1.02f, 0.5f),
-    ];
 
     /// Where the piles of cards lie, each a few degrees askew.
     public static readonly (float X, float Z, float Yaw) QuestionPile = (-1.82f, -3.86f, 3), ChancePile = (-0.74f, -3.88f, -2), DailyPile = (0.34f, -3.86f, 1),

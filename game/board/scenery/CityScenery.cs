@@ -10,12 +10,15 @@ public sealed class CityScenery : Node3D
 
     readonly Model _ground;
     readonly Node3D _behind = new();
+    readonly Node3D _tallCards, _wideCards;
     readonly SceneTexture _texture;
 
-    CityScenery(Content.CityLook look, SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, HeightMap heightMap)
+    CityScenery(Content.CityLook look, SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, Cards tall, Cards wide)
     {
         _texture = texture;
         _ground = new() { Mesh = ground, Texture = texture };
+        _tallCards = new() { Active = !BoardCamera.IsWide, Children = [tall.Shade, new Model { Mesh = tall.Mesh, Texture = texture }] };
+        _wideCards = new() { Active = BoardCamera.IsWide, Children = [wide.Shade, new Model { Mesh = wide.Mesh, Texture = texture }] };
         foreach (var part in behind)
             _behind.Add(new Model { Mesh = part, Texture = texture, Casts = false });
         Scale = new(BoardGameTileView.TileWidth);
@@ -28,7 +31,7 @@ public sealed class CityScenery : Node3D
                 Above = SKColor.Parse(look.Above), Below = SKColor.Parse(look.Below), Haze = SKColor.Parse(look.Haze), Night = night ? 1 : 0,
                 Lantern = new(0, 1.6f, 0.9f), Pool = Vector2.Zero, Unit = BoardGameTileView.TileWidth,
             },
-            heightMap, _ground, _behind,
+            _ground, _tallCards, _wideCards, _behind,
         ];
     }
 
@@ -47,17 +50,25 @@ public sealed class CityScenery : Node3D
     public static async Task<CityScenery> Build(Content.CityLook look, int? destinationTiles)
     {
         var colors = new Palette(look);
-        var (texture, bodies, heightMap) = await Game.Outside(Task.Run(() =>
+        var (texture, bodies, tall, wide) = await Game.Outside(Task.Run(() =>
         {
             var atlas = new Atlas(4096, 2048);
             var cutouts = new CutoutBuilder(atlas);
-            var ground = new BoardGround(look, colors, cutouts, destinationTiles).Mesh;
+            var ground = new BoardGround(look, colors, cutouts, destinationTiles);
             var behind = new Backdrop(look, colors, cutouts).Parts;
-            Mesh[] bodies = [ground.Build(), .. behind.Select(part => part.Build())];
-            return (atlas.ToTexture(), bodies, new HeightMap(ground, 22, 22, BoardPlan.Table));
+            Mesh[] bodies = [ground.Mesh.Build(), .. behind.Select(part => part.Build())];
+            return (atlas.ToTexture(), bodies, Cards.On(ground.Mesh, ground.TallCards), Cards.On(ground.Mesh, ground.WideCards));
         }));
         texture.Preload();
-        return new(look, texture, bodies[0], bodies[1..], heightMap);
+        return new(look, texture, bodies[0], bodies[1..], tall, wide);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (_wideCards.Active == BoardCamera.IsWide)
+            return;
+        _tallCards.Active = !BoardCamera.IsWide;
+        _wideCards.Active = BoardCamera.IsWide;
     }
 
     protected override void Arranged()
@@ -74,5 +85,11 @@ public sealed class CityScenery : Node3D
         _texture.Dispose();
         foreach (var model in FindAll<Model>())
             model.Mesh?.Dispose();
+    }
+
+    /// The cards on the lawn for one side of the board, and the shade that lies round everything while they stand there.
+    sealed record Cards(Mesh Mesh, HeightMap Shade)
+    {
+        public static Cards On(MeshBuilder ground, MeshBuilder cards) => new(cards.Build(), new([ground, cards], 22, 22, BoardPlan.Table));
     }
 }
