@@ -9,7 +9,7 @@ partial class ItemOnStand
     const float PieceReach = 0.45f;
 
     /// What is narrower than this leaves a tile's sign readable behind it.
-    const float Spire = 0.42f;
+    const float Spire = 0.48f;
 
     float _standing = 1, _fit = 1;
 

@@ -31,7 +31,7 @@ public sealed record BoardSeating(Vector2 Ahead, float Shoulder, IReadOnlyList<(
 
     static readonly BoardSeating FarLongSide = new(Vector2.UnitX, 1.6f,
     [
-        (0.5f, -0.15f, 1.2f), (-0.45f, 2.95f, 1), (-0.9f, -2.6f, 0.95f), (-1.6f, 0.15f, 0.85f), (0.8f, 2.7f, 0.65f),
+        (0.5f, -0.15f, 1.2f), (-0.45f, 2.95f, 1), (-0.9f, -2.6f, 0.95f), (-1.6f, 0.15f, 0.85f), (0.55f, 2.75f, 0.6f),
         (-1.5f, 2.2f, 0.7f), (1.1f, -2.2f, 0.65f), (-1.85f, 1.2f, 0.55f),
     ]);
 

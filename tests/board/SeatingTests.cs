@@ -1,0 +1,40 @@
+using Wendlow;
+
+namespace Tests;
+
+public sealed class SeatingTests : OnBoard
+{
+    /// From a tile's middle, in widths of a tile.
+    const float Sign = 0.3f;
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void No_card_local_or_landmark_reaches_the_sign_of_a_tile_also_after_the_window_has_changed_its_shape(int width, int height)
+    {
+        Loop.Interface.Fit(new(height, width));
+        Loop.Step();
+        Board.InitLandmark(City.SightItems[0]);
+        Board.LandmarkItemOnStand.Init(Picture.Shipped("classical-building"));
+        InitLocals();
+        Loop.Interface.Fit(new(width, height));
+        var camera = Engine.Scene.Current.Add(new BoardCamera()).MainCamera;
+        Loop.Step();
+        Loop.Step();
+
+        var seating = BoardSeating.Of(destination: false, width > height);
+        var ahead = new Vector3(seating.Ahead.X, 0, seating.Ahead.Y);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(camera.Lean));
+        var eye = camera.WorldPosition / BoardGameTileView.TileWidth;
+        var cards = seating.Cards.Select(card => (Foot: new Vector3(card.X, BoardPlan.Lawn, card.Z), card.Height));
+        var figures = Board.LocalsItemPool.GetItemViews().Append(Board.LandmarkItemOnStand)
+            .Select(stand => (Foot: stand.WorldPosition / BoardGameTileView.TileWidth, stand.Height));
+        foreach (var (foot, high) in cards.Concat(figures))
+            for (var share = 0.2f; share < 1.01f; share += 0.1f)
+            {
+                var point = foot + (ahead * sin + Vector3.UnitY * cos) * high * share;
+                var hidden = Vector3.Lerp(eye, point, (eye.Y - BoardPlan.Top) / (eye.Y - point.Y));
+                Assert.All(BoardPlan.CityTiles, tile => Assert.True(Vector2.Distance(tile, new(hidden.X, hidden.Z)) > Sign, $"{foot} hides {tile}"));
+            }
+    }
+}
