@@ -95,11 +95,16 @@ public sealed class AirportTests : HomeGame
         Player.Tap(Airport.RespinButton);
         Player.Wait(1);
         Assert.False(Player.Sees("Boarding"));
-        Player.Wait(7);
+        Player.Wait(9);
+        Assert.False(Airport.AllDestinationsStateChanger.CurrentState);
+        Player.Tap(Airport.AllDestinationsButton);
+        Player.Wait(2);
 
         Player.Tap("Lucky draw");
-        Player.Wait(1);
-        for (var i = 0; i < 2; i++)
+        Player.Wait(2);
+        var opening = Airport.GetClosestItemIndex(0);
+        Assert.False(Airport.Cards.Single(card => card.GetItem().Index == opening).GetItem().IsClosed);
+        for (var i = 0; i < opening; i++)
         {
             Player.Tap(Airport.LeftButton);
             Player.Wait(1);

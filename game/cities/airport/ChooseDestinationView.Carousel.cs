@@ -34,7 +34,9 @@ partial class ChooseDestinationView
         _inited = true;
         DestinationViewportPool.Init(destinationData);
         ScrollRect.LayoutNow();
-        SetPosition(GetNormalizedPositionForIndex(OpeningCard));
+        // A draw closes most gates, and she shall not begin before one of those.
+        var opening = destinationData.Where(card => !card.IsClosed).MinBy(card => Math.Abs(card.Index - OpeningCard));
+        SetPosition(GetNormalizedPositionForIndex(opening?.Index ?? OpeningCard));
         UpdateScroll();
     }
 

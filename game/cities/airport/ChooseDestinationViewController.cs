@@ -116,5 +116,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         Journey.DrawNextCityIds(_destinationsList);
         View.AllDestinationsStateChanger.SetStateAnimated(true, View);
         await Reveal(animated: true);
+        // Only there does she see what was drawn.
+        await ChangeTab(allDestinations: false);
     }
 }
