@@ -27,6 +27,7 @@ public sealed class DestinationTripTests : BoardPlay
         RoundOver();
         FoundTeam();
         Finish(Open());
+        Assert.True(Table.DestinationItemOnStand.Height > 0);
         Multiply(2);
 
         var steps = Wendlow.Content.GameContent.Shipped.Boards.Destination.ToList().IndexOf("StarDestinationQuestion", 2);

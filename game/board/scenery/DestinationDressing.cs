@@ -15,8 +15,8 @@ sealed class DestinationDressing : Node3D
             Add(PrintedSheet.Spread("Board", Shape.Oval(BoardPlan.Destination.X - 0.76f, BoardPlan.Destination.Y - 0.76f), BoardPlan.Lawn + 0.004f, board));
         if (Print("skybox_texture") is { } sky)
             _behind.Add(new PrintedSheet("Sky", new MeshBuilder().Add(Lit(Shape.Rounded(60, 20, 0.1f), true), new Vector3(0, 9, Backdrop.Far - 0.2f)), sky));
-        AddAir(_behind, "Fog", Fog, Print("fog_texture"), Color("fog_color"));
-        AddAir(this, "Particles", Flakes, Print("particles_texture"), Color("particles_color"));
+        AddAir("Fog", Fog, Print("fog_texture"), Color("fog_color"));
+        AddAir("Particles", Flakes, Print("particles_texture"), Color("particles_color"));
 
         Picture? Print(string key) => imageCache.GetSprite(place.ImageOptions.GetValueOrDefault(key));
         SKColor? Color(string key) => place.MiscOptions.GetValueOrDefault(key).ToHtmlColor();
@@ -28,11 +28,11 @@ sealed class DestinationDressing : Node3D
             _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
     }
 
-    /// Only where the place has a picture or a colour for it.
-    static void AddAir(Node3D parent, string name, Func<bool, MeshBuilder> body, Picture? print, SKColor? color)
+    /// Only where the place has a picture or a colour for it. It is flat, so it turns with the viewer.
+    void AddAir(string name, Func<bool, MeshBuilder> body, Picture? print, SKColor? color)
     {
         if (print != null || color != null)
-            parent.Add(new PrintedSheet(name, body(print != null), print, tint: color));
+            _behind.Add(new PrintedSheet(name, body(print != null), print, tint: color));
     }
 
     /// Banks that drift before the houses.

@@ -88,10 +88,8 @@ partial class HomeViewController
         await StarDestinationFragment.Init(destination, this, team, contest, CityImageCache);
         HUDHost.SetActiveFragments(GetActiveFragments());
         await DressTable(destination);
-        var stand = Board.BoardGame.DestinationItemOnStand;
-        stand.Unload();
-        if (destination.SouvenirItemConfigs.FirstOrDefault() is { } souvenir)
-            stand.Init(souvenir.Create(0));
+        // By its name the souvenir would lead to the album's copy, whose picture is not loaded.
+        Board.BoardGame.DestinationItemOnStand.Init(destination.SouvenirItemConfigs.FirstOrDefault()?.Visuals.Icon);
         Board.StartCityAudio(destination);
     }
 
