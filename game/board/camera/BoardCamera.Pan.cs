@@ -51,7 +51,9 @@ partial class BoardCamera
         var free = (IsWide ? WideBounds : TallBounds) - new Vector2(Aspect, 1) * 2 * HalfHeight;
         // Beyond the tiles there is nothing to look at.
         var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);
-        return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, -room.Y, room.Y);
+        // A tall view that followed the piece to the near end would push the far tiles under the bar.
+        var nearEnd = !IsWide && IsUnderBar ? 0 : -room.Y;
+        return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, nearEnd, room.Y);
     }
 
     public Vector3 ClampPosition(Vector3 point)
