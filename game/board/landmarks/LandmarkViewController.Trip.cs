@@ -6,7 +6,7 @@ partial class LandmarkViewController
     const string Music = "landmark";
 
     /// The stones are small, so the camera comes nearer than on the loop; and nearer still to look up at the landmark.
-    const float PathZoom = 3.1f, LandmarkZoom = 2.9f, WideLandmarkZoom = 3.7f, Zooming = 0.8f;
+    const float PathZoom = 3.1f, LandmarkZoom = 2.6f, WideLandmarkZoom = 2.9f, Zooming = 0.8f;
 
     Node3D? _postcard;
 
