@@ -81,4 +81,10 @@ public sealed class ProfileAssets(Catalogue assets, Assets all)
         it.Icon = Picture.Shipped("trophy");
         it.ViewLoader = new PrefabContainerViewLoader(() => new PlayerTabView(all.Items.RowVisuals, all.Items.Experience, balances));
     });
+
+    public DevDoor PlayerTabDoor => assets.Get<DevDoor>(it => it.To("Player tab", stack =>
+    {
+        PlayerTab.Init(Wallet.Economy);
+        return stack.Push(new LonePageViewController(PlayerTab));
+    }));
 }
