@@ -3,6 +3,9 @@ namespace Wendlow;
 /// The passport's panel, between the two ends of the upper row.
 partial class HomeTabView
 {
+    /// With all five buttons beside it, they shrink so that the city's name and bar stay readable.
+    const float LeastPassportWidth = 410, SmallestButtons = 0.7f;
+
     public PassportHUDView PassportHUDView
     {
         get;
@@ -22,8 +25,14 @@ partial class HomeTabView
     protected override void Arranged()
     {
         var least = (_topHUD.Area.Width - Canvas.Width) / 2 + Edge + Sizes.Tool;
-        var left = TopLeft.Offset.X + TopLeft.Area.Width + Gaps.M;
-        var right = TopRight.Area.Width - TopRight.Offset.X + Gaps.M;
+        var buttons = TopLeft.Area.Width + TopRight.Area.Width;
+        var room = _topHUD.Area.Width - TopLeft.Offset.X + TopRight.Offset.X - 2 * Gaps.S;
+        var scale = Math.Clamp((room - LeastPassportWidth) / buttons, SmallestButtons, 1);
+        TopLeft.Scale = TopRight.Scale = new(scale);
+        TopLeft.Shift = new(-TopLeft.Area.Width * (1 - scale) / 2, 0);
+        TopRight.Shift = new(TopRight.Area.Width * (1 - scale) / 2, 0);
+        var left = TopLeft.Offset.X + TopLeft.Area.Width * scale + Gaps.S;
+        var right = TopRight.Area.Width * scale - TopRight.Offset.X + Gaps.S;
         PassportHUDView?.Margins = new(Math.Max(left, least), 0, Math.Max(right, least), 0);
     }
 }

@@ -21,8 +21,8 @@ public sealed partial class HomeTabView : BaseTabView
         WorldButton.Add(_ticket);
         WorldButton.Add(_flyOn);
         WorldButton.Add(TicketTarget);
-        TopLeft = new(Gaps.M) { Anchor = Anchor.Left, Offset = new(Edge, 0), Children = [new TravelButtonView(WorldButton), QuestsButton, SpinWheelButton] };
-        TopRight = new(Gaps.M) { Anchor = Anchor.Right, Offset = new(-Edge - Sizes.Tool, 0), Children = [InviteFriendsButton, LeaderboardButton] };
+        TopLeft = new(Gaps.S) { Anchor = Anchor.Left, Offset = new(Edge, 0), Children = [new TravelButtonView(WorldButton), QuestsButton, SpinWheelButton] };
+        TopRight = new(Gaps.S) { Anchor = Anchor.Right, Offset = new(-Edge - Sizes.Tool, 0), Children = [InviteFriendsButton, LeaderboardButton] };
         _topHUD = new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances - Gaps.S), Height = Sizes.Tool, Children = [TopLeft, TopRight] };
         Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop];
         HasTicketStateChanger = new(
