@@ -12,7 +12,7 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), More
     static Dictionary<string, byte[]> MoreArt => new()
     {
         ["art/pantheon.png"] = Archive.Read("art/colosseum.png")!,
-        ["sounds/city-stroll.wav"] = Archive.Read("sounds/city-waltz.wav")!,
+        ["sounds/city-tarantella.wav"] = Archive.Read("sounds/city-waltz.wav")!,
     };
 
     [Fact]
