@@ -34,6 +34,7 @@ sealed class FirstRoll : StartMeasurement
         player["WasFirstStart"] = false;
         player["SeenIntroVideo"] = true;
         player["CurrentJourney"] = JsonNode.Parse($$"""{ "CompletedBoards": [{ "BoardId": {{GameContent.Shipped.Cities[0].Id}} }] }""");
+        player["Currencies"] = JsonNode.Parse("""{ "Onboarding": { "SeenOnboardings": ["FirstRoll:10000"] } }""");
         documents.Put("player", id, player);
     }
 }
