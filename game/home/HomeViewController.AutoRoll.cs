@@ -48,6 +48,9 @@ partial class HomeViewController
 
     async Task Roll(CancellationToken token)
     {
+        // The press came just as a lesson began to wait for this button. Its bubble would stay over the whole round.
+        if (IsLed && Stack.FlowPath.CurrentStep.Name == ActionNames.RollDice)
+            return;
         var view = View;
         using var rolling = CancellationTokenSource.CreateLinkedTokenSource(token);
         var input = AutoRollInputTask(rolling.Token);

@@ -70,6 +70,21 @@ public sealed class NewcomerTests : WholeGame
         Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
     }
 
+    [Fact]
+    public void Who_hammers_on_the_space_bar_has_no_bubble_over_her_question()
+    {
+        Arrive();
+        PlayUntil(() => Lesson == "FirstRoll");
+        for (var end = Loop.Time + 120; !Tutorials.FirstRoll.Completed(); Player.Strike(Key.Space))
+        {
+            Assert.True(Loop.Time < end, Loop.Situation!());
+            if (RightAnswerInSight is not { } answer)
+                continue;
+            Assert.False(Overlay.Text.Shown);
+            Player.Tap(answer.Box.Center);
+        }
+    }
+
     void Arrive()
     {
         Begin();
