@@ -5,6 +5,8 @@ public sealed class RestlessPlayerTests : WholeGame
     [Fact]
     public void Somebody_who_taps_whatever_there_is_meets_no_fault()
     {
+        // A sign-in that she breaks off is logged like one that failed.
+        ExpectError("login failed.");
         var taps = new List<string>();
         BeginAtHome();
         var chance = Loop.Chance = new(1);
