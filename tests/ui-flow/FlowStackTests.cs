@@ -17,6 +17,21 @@ public sealed class FlowStackTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
+    public void A_screen_that_is_entered_twice_by_hand_loses_its_lowest_place_first()
+    {
+        var stack = new FlowStack(default);
+        LogConsoleViewController twice = new(), between = new();
+        foreach (var screen in new[] { twice, between, twice })
+            stack.AddToStack(screen);
+
+        stack.RemoveFromStack(twice);
+        stack.RemoveFromStack(new LogConsoleViewController());
+
+        Assert.Same(between, stack.RootViewController);
+        Assert.Same(twice, stack.CurrentViewController);
+    }
+
+    [Fact]
     public void Listeners_hear_of_a_screen_before_it_opens_and_after_it_has_ended()
     {
         _stack.AddFlowListener(new Listener(_said, fails: true));

@@ -54,6 +54,16 @@ public sealed class FlowStack(CancellationToken rootToken)
         }
     }
 
+    /// Counts a screen as the one on top, without running it or telling anybody.
+    public void AddToStack(IBaseViewController screen) => _levels.Add(new(this, screen));
+
+    /// Forgets the lowest place of a screen, without ending it or telling anybody.
+    public void RemoveFromStack(IBaseViewController screen)
+    {
+        if (_levels.Find(level => level.Screen == screen) is { } lowest)
+            _levels.Remove(lowest);
+    }
+
     public void AddFlowListener(IFlowStackListener listener) => _listeners.Add(listener);
 
     public void RemoveFlowListener(IFlowStackListener listener)
@@ -112,7 +122,7 @@ public sealed class FlowStack(CancellationToken rootToken)
     /// False when the screen has failed, or was cancelled although nobody ended its level.
     internal async Task<bool> TryPush(IViewController screen)
     {
-        using var level = new Level(this, screen);
+        using var level = Enter(screen);
         try
         {
             await screen.Push(this, level.Token);
@@ -127,7 +137,7 @@ public sealed class FlowStack(CancellationToken rootToken)
 
     async Task<T> Ask<T>(IResultViewController<T> screen, Action? init)
     {
-        using var level = new Level(this, screen);
+        using var level = Enter(screen);
         try
         {
             init?.Invoke();
@@ -140,6 +150,14 @@ public sealed class FlowStack(CancellationToken rootToken)
                 throw;
             throw new InvalidOperationException("Error in view controller: " + screen.GetType().Name);
         }
+    }
+
+    Level Enter(IBaseViewController screen)
+    {
+        Tell(listener => listener.OnPush(this, screen));
+        AddToStack(screen);
+        PushNumber.Value = ++Pushes.Value;
+        return _levels[^1];
     }
 
     void CancelFrom(int index)
@@ -164,13 +182,10 @@ public sealed class FlowStack(CancellationToken rootToken)
         {
             _stack = stack;
             Screen = screen;
-            stack.Tell(listener => listener.OnPush(stack, screen));
             // The level below may end before this one, the root's token then still reaches it.
             var below = stack._levels.Count > 0 ? stack._levels[^1].Token : stack._rootToken;
             _source = CancellationTokenSource.CreateLinkedTokenSource(below, stack._rootToken);
             Token = _source.Token;
-            stack._levels.Add(this);
-            PushNumber.Value = ++Pushes.Value;
         }
 
         public IBaseViewController Screen { get; set; }
