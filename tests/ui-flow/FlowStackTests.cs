@@ -32,6 +32,29 @@ public sealed class FlowStackTests : IDisposable
     }
 
     [Fact]
+    public void Entering_and_striking_off_by_hand_leaves_what_runs_alone()
+    {
+        var tokens = PushThree();
+        var extra = new LogConsoleViewController();
+        _stack.AddToStack(extra);
+        _stack.GoHome();
+        _loop.Step();
+        Assert.Equal([false, true, true], tokens.Select(token => token.IsCancellationRequested));
+        Assert.Same(extra, _stack.CurrentViewController);
+
+        var later = Screen.ThatWaits("later");
+        _stack.Push(later).Forget();
+        _loop.Step();
+        Assert.Same(later, _stack.CurrentViewController);
+
+        _stack.RemoveFromStack(_stack.RootViewController!);
+        _stack.CloseStack(restart: true);
+        _loop.Step();
+        Assert.True(tokens[0].IsCancellationRequested);
+        Assert.Same(extra, _stack.CurrentViewController);
+    }
+
+    [Fact]
     public void Listeners_hear_of_a_screen_before_it_opens_and_after_it_has_ended()
     {
         _stack.AddFlowListener(new Listener(_said, fails: true));

@@ -8,13 +8,14 @@ public sealed class FlowStack(CancellationToken rootToken)
     static readonly PerRun<long> Pushes = new(() => 0);
 
     readonly CancellationToken _rootToken = rootToken;
+    readonly List<IBaseViewController> _screens = [];
     readonly List<Level> _levels = [];
     readonly List<IFlowStackListener> _listeners = [];
     Action? _pathSet;
 
-    public IBaseViewController? CurrentViewController => _levels.Count > 0 ? _levels[^1].Screen : null;
+    public IBaseViewController? CurrentViewController => _screens.Count > 0 ? _screens[^1] : null;
 
-    public IBaseViewController? RootViewController => _levels.Count > 0 ? _levels[0].Screen : null;
+    public IBaseViewController? RootViewController => _screens.Count > 0 ? _screens[0] : null;
 
     /// Where a tutorial or a button leads the player; every screen looks at it when it offers its actions.
     public FlowPath FlowPath { get; private set; } = new();
@@ -40,29 +41,24 @@ public sealed class FlowStack(CancellationToken rootToken)
     /// Runs the screen on the level of `host`, which has stepped aside. For that time it counts as the level's screen, and listeners hear of it.
     public async Task PushInPlaceOf(IBaseViewController host, IViewController screen, CancellationToken token)
     {
-        var level = _levels.FindLast(it => it.Screen == host);
         Tell(listener => listener.OnPush(this, screen));
-        level?.Screen = screen;
+        Replace(host, screen);
         try
         {
             await screen.Push(this, token);
         }
         finally
         {
-            level?.Screen = host;
+            Replace(screen, host);
             Tell(listener => listener.OnClose(this, screen));
         }
     }
 
     /// Counts a screen as the one on top, without running it or telling anybody.
-    public void AddToStack(IBaseViewController screen) => _levels.Add(new(this, screen));
+    public void AddToStack(IBaseViewController screen) => _screens.Add(screen);
 
     /// Forgets the lowest place of a screen, without ending it or telling anybody.
-    public void RemoveFromStack(IBaseViewController screen)
-    {
-        if (_levels.Find(level => level.Screen == screen) is { } lowest)
-            _levels.Remove(lowest);
-    }
+    public void RemoveFromStack(IBaseViewController screen) => _screens.Remove(screen);
 
     public void AddFlowListener(IFlowStackListener listener) => _listeners.Add(listener);
 
@@ -155,9 +151,17 @@ public sealed class FlowStack(CancellationToken rootToken)
     Level Enter(IBaseViewController screen)
     {
         Tell(listener => listener.OnPush(this, screen));
+        var level = new Level(this, screen);
         AddToStack(screen);
+        _levels.Add(level);
         PushNumber.Value = ++Pushes.Value;
-        return _levels[^1];
+        return level;
+    }
+
+    void Replace(IBaseViewController screen, IBaseViewController other)
+    {
+        if (_screens.LastIndexOf(screen) is >= 0 and var index)
+            _screens[index] = other;
     }
 
     void CancelFrom(int index)
@@ -176,19 +180,19 @@ public sealed class FlowStack(CancellationToken rootToken)
     sealed class Level : IDisposable
     {
         readonly FlowStack _stack;
+        readonly IBaseViewController _screen;
         readonly CancellationTokenSource _source;
 
         public Level(FlowStack stack, IBaseViewController screen)
         {
             _stack = stack;
-            Screen = screen;
+            _screen = screen;
             // The level below may end before this one, the root's token then still reaches it.
             var below = stack._levels.Count > 0 ? stack._levels[^1].Token : stack._rootToken;
             _source = CancellationTokenSource.CreateLinkedTokenSource(below, stack._rootToken);
             Token = _source.Token;
         }
 
-        public IBaseViewController Screen { get; set; }
         public CancellationToken Token { get; }
 
         public void Cancel()
@@ -199,7 +203,7 @@ public sealed class FlowStack(CancellationToken rootToken)
 
         public void Report(Exception e)
         {
-            var name = Screen.GetType().Name;
+            var name = _screen.GetType().Name;
             if (e is OperationCanceledException)
                 Log.Info($"{name} was closed on the way.");
             else
@@ -208,8 +212,9 @@ public sealed class FlowStack(CancellationToken rootToken)
 
         public void Dispose()
         {
+            _stack.RemoveFromStack(_screen);
             _stack._levels.Remove(this);
-            _stack.Tell(listener => listener.OnClose(_stack, Screen));
+            _stack.Tell(listener => listener.OnClose(_stack, _screen));
             _source.Dispose();
         }
     }
