@@ -9,5 +9,7 @@ partial class GameEntryPointInjector
     {
         var pages = WendlowManager.UserDataManager;
         assets.Tutorials.Onboardings.Init(pages.GetData<OnboardingData>(OnboardingPage), data => pages.SetData(data, OnboardingPage));
+        foreach (var report in assets.Tutorials.Reports)
+            report.Run(Game.RunToken).Forget();
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using static Wendlow.OnboardingPhaseSteps;
 
 namespace Wendlow;
 
@@ -29,12 +30,15 @@ partial class TutorialAssets
     {
         var locals = all.Cities.LocalsTab;
         it.SkipHandle = HelpCitySkipHandle;
+        it.StepsOnSkip = [Report(ShowHelpLocalTab)];
         it.ChildSteps =
         [
             WaitFor(CanHelpLocalTriggerHandle),
             .. Lead("Tutorial/HelpLocals", Low, ActionNames.SelectTab, $"{HomeView.LocalsPage}"),
             WaitFor(HelpCityViewShownTriggerHandle),
+            Report(ShowHelpLocalTab),
             .. Lead("Tutorial/FirstLocal", Middle, ActionNames.HelpLocal, "0"),
+            Report(HelpLocal),
             new TriggerAnotherSequenceStep { Dependency = FirstHelpTrigger },
             new SaveSequenceStep(),
 
@@ -87,7 +91,30 @@ partial class TutorialAssets
         (all.Items.DiceMultiplierUnlock, all.Progression.AfterMultiplierUnlockedOnboarding),
     ];
 
+    /// They show nothing, and store nothing: the statistics hear of each phase once from a machine. Who needed no lesson counts too.
+    internal IReadOnlyList<ResumableSequence> Reports =>
+    [
+        new()
+        {
+            ChildSteps =
+            [
+                WaitFor(HelpedLocalTriggerHandle), Report(HelpLocal), Report(HelpSecondLocal),
+                WaitFor(all.Board.ArrivedInBoardTrigger), Report(SwitchBackToBoard),
+            ],
+        },
+        new()
+        {
+            ChildSteps =
+            [
+                WaitFor(all.Progression.LevelsScreen.ViewShownHandle), Report(ShowExperienceView),
+                WaitFor(all.Progression.LevelsScreen.ViewClosedHandle), Report(CloseExperienceView),
+            ],
+        },
+    ];
+
     static TriggerSequenceStep WaitFor(SequenceTriggerHandle moment) => new() { Dependency = moment };
+
+    OnboardingPhaseSequenceStep Report(OnboardingPhaseSteps phase) => new() { Dependency = all.Analytics.Tracking, Phase = phase };
 
     Node? StartTile() => all.Board.Controller.BoardGame.TilePool.GetItemViews().FirstOrDefault(tile => tile.GetItem()?.Is(BoardGameTileType.Go) == true);
 

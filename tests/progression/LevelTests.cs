@@ -26,6 +26,7 @@ public sealed class LevelTests : WholeGame
         Player.WaitFor("10 of 30 points to level 2");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
+        Assert.Contains(Reported(), it => it["Phase_Name"] == "CloseExperienceView");
     }
 
     [Fact]

@@ -27,6 +27,9 @@ public sealed class NewcomerTests : WholeGame
         PlayUntil(() => WendlowUserDataManager.GetCurrentCityConfig().CityName == "Rome" && Player.Sees("Roll"));
         Assert.Equal([.. FirstLessons, "SpinWheel"], _read);
         AssertFree();
+        // The levels page and jobs are not on her way.
+        Assert.Equal(Enum.GetNames<OnboardingPhaseSteps>().Where(phase => !phase.Contains("Experience") && !phase.Contains("Job")),
+            Reported().Where(it => it.Name == "Onboarding_Phase").OrderBy(it => int.Parse(it["Phase_Order"]!)).Select(it => it["Phase_Name"]));
     }
 
     [Fact]

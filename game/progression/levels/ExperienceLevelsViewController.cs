@@ -11,6 +11,8 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
     /// A tutorial that waits for it has the screen to itself until it is done.
     public SequenceTriggerHandle ViewShownHandle { get; } = new();
 
+    public SequenceTriggerHandle ViewClosedHandle { get; } = new();
+
     /// Explains where points come from.
     public LeaderboardOnboardingViewController OnboardingViewController { get; set; } = null!;
 
@@ -39,5 +41,6 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
                 .AddOnboarding(view.CloseButton, _onboardingArrow, ArrowDirection.Up, new(0.5f)));
             actions.Add(new FlowAction(view.InfoButton.OnClickAsync, () => OnboardingViewController.Push(stack, token)));
         });
+        await ViewClosedHandle.Trigger(Game.RunToken);
     }
 }
