@@ -42,6 +42,16 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         it.Events = all.Content.Events;
     });
 
+    /// She hears of its next start, and a few hours before it ends. The texts are the event's own.
+    public static void Remind(BaseGameEvent content)
+    {
+        var texts = content.TypeName.Replace("EventContent", "");
+        content.SchedulePushOnStart = content.SchedulePushOnEnd = true;
+        content.PushStartTerm = texts + "/Starts";
+        content.PushEndTerm = texts + "/EndsSoon";
+        content.PushEndInterval = 3;
+    }
+
     /// Names an event and switches it on, with a button beside the board and one in the team's news.
     public void SetUp(BaseGameEvent content, string name, UpgradeItemConfig unlock, HUDSide side, string picture)
     {
@@ -49,6 +59,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         content.DevMenuCategory = "Events";
         content.Enabled = true;
         content.UnlockRequirementItemConfig = unlock;
+        Remind(content);
         all.Hud.AddButton(side, name, () => Button(content.ItemVisualConfigs[0].MoveTargetHandle));
         all.Teams.AddEventButton(name, () => Button(pointsFlyTo: null));
 

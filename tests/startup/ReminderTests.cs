@@ -28,6 +28,25 @@ public sealed class ReminderTests : WholeGame
         Assert.False(PushManager.IsScheduled("LifeBouyPush"));
     }
 
+    [Fact]
+    public void Each_event_of_the_week_calls_her_when_it_begins()
+    {
+        Desktop.Notifier = (title, _) => _notices.Add(title);
+        BeginAtHome();
+        var weekly = Wendlow.Content.GameContent.Shipped.Events.Select(it => it.Name).ToHashSet();
+        foreach (var content in WendlowManager.EventConfig.EventContent.Where(it => weekly.Contains(it.TypeName)))
+        {
+            content.Enabled = true;
+            content.UnlockRequirementItemConfig = null;
+        }
+        Player.Wait(31);
+
+        App.Tell(focused: false, paused: false);
+        Assert.Superset(
+            new HashSet<string> { "League", "Balloon flight", "Road race", "Race to the gate", "Crew battle", "Team chest", "Team race" },
+            After(minutes: 7 * 24 * 60).ToHashSet());
+    }
+
     List<string> After(int minutes)
     {
         _notices.Clear();

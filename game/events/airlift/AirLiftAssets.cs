@@ -13,6 +13,8 @@ public sealed class AirLiftAssets(Catalogue assets, Assets all)
     public GameEventAirLift AirLiftEventContent => assets.Get<GameEventAirLift>(it =>
     {
         all.Events.SetUp(it, nameof(AirLiftEventContent), all.Items.AirLiftUnlock, HUDSide.Right, EventPicture);
+        // It ends before she gets up.
+        it.PushEndInterval = 12;
         it.EventViewController = AirLiftScreen;
         it.CollectViewController = AirLiftResultScreen;
     });

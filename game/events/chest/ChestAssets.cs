@@ -11,6 +11,8 @@ public sealed class ChestAssets(Catalogue assets, Assets all)
     public TeamChestEventContent TeamChest => assets.Get<TeamChestEventContent>(it =>
     {
         all.Events.SetUp(it, nameof(TeamChest), all.Items.TeamEventsUnlock, HUDSide.Right, "art:trunk-gold");
+        // It ends before she gets up.
+        it.PushEndInterval = 12;
         it.EventViewController = ChestScreen;
         it.CollectViewController = ChestResultScreen;
         it.Tiers = [Tier(60, dice: 20, "bronze"), Tier(150, dice: 50, "silver"), Tier(300, dice: 100, "gold")];

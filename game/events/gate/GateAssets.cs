@@ -16,6 +16,7 @@ public sealed class GateAssets(Catalogue assets, Assets all)
         it.DevMenuCategory = "Events";
         it.Enabled = true;
         it.UnlockRequirementItemConfig = all.Items.GateUnlock;
+        EventAssets.Remind(it);
         it.EventViewController = GateScreen;
         it.CollectViewController = GateResultScreen;
         all.Hud.AddButton(HUDSide.Left, it.TypeName, () => GateButton(it.ItemVisualConfigs[0].MoveTargetHandle));
