@@ -1,7 +1,7 @@
 namespace Tallymar;
 
 /// Something that opens at a level of experience. It may also raise the limit of another balance.
-public class UpgradeItemConfig : CappedItemConfig
+public class UpgradeItemConfig : CappedItemConfig, IUpgradeItemConfig
 {
     public bool AlwaysOwned { get; set; }
     public ScriptableObjectItemConfig? ItemConfigToUpgrade { get; set; }
