@@ -118,7 +118,7 @@ public sealed class FlowStack(CancellationToken rootToken)
     /// False when the screen has failed, or was cancelled although nobody ended its level.
     internal async Task<bool> TryPush(IViewController screen)
     {
-        using var level = Enter(screen);
+        using var level = Enter(screen, answers: false);
         try
         {
             await screen.Push(this, level.Token);
@@ -133,7 +133,7 @@ public sealed class FlowStack(CancellationToken rootToken)
 
     async Task<T> Ask<T>(IResultViewController<T> screen, Action? init)
     {
-        using var level = Enter(screen);
+        using var level = Enter(screen, answers: true);
         try
         {
             init?.Invoke();
@@ -148,10 +148,10 @@ public sealed class FlowStack(CancellationToken rootToken)
         }
     }
 
-    Level Enter(IBaseViewController screen)
+    Level Enter(IBaseViewController screen, bool answers)
     {
         Tell(listener => listener.OnPush(this, screen));
-        var level = new Level(this, screen);
+        var level = new Level(this, screen, answers);
         AddToStack(screen);
         _levels.Add(level);
         PushNumber.Value = ++Pushes.Value;
@@ -181,12 +181,14 @@ public sealed class FlowStack(CancellationToken rootToken)
     {
         readonly FlowStack _stack;
         readonly IBaseViewController _screen;
+        readonly bool _answers;
         readonly CancellationTokenSource _source;
 
-        public Level(FlowStack stack, IBaseViewController screen)
+        public Level(FlowStack stack, IBaseViewController screen, bool answers)
         {
             _stack = stack;
             _screen = screen;
+            _answers = answers;
             // The level below may end before this one, the root's token then still reaches it.
             var below = stack._levels.Count > 0 ? stack._levels[^1].Token : stack._rootToken;
             _source = CancellationTokenSource.CreateLinkedTokenSource(below, stack._rootToken);
@@ -213,8 +215,11 @@ public sealed class FlowStack(CancellationToken rootToken)
         public void Dispose()
         {
             _stack.RemoveFromStack(_screen);
-            _stack._levels.Remove(this);
+            // What listeners open at its end still belongs to a plain screen, but not to a question: that one is answered.
+            if (_answers)
+                _stack._levels.Remove(this);
             _stack.Tell(listener => listener.OnClose(_stack, _screen));
+            _stack._levels.Remove(this);
             _source.Dispose();
         }
     }
