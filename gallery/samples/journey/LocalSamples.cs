@@ -17,7 +17,7 @@ static class LocalSamples
 
     public static Node2D LocalInfo()
     {
-        var local = Journey.Begin(Paris).HelpCityPersonItemConfigs[1];
+        var local = Journey.Begin(GameContent.Shipped.Cities[5]).HelpCityPersonItemConfigs[1];
         Wallet.Economy.AddItem(local.Create(1));
         var view = new PersonInfoView { Title = local.Name };
         view.Fill(Wallet.Economy, local);

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Somebody at home. What is missing there stands as a shadow, and comes piece by piece with each step of help, while the dust lifts.
 public sealed class LocalRoom : Node2D
 {
-    /// The bench in the picture of the place.
-    const float BenchLeft = 340, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
+    /// The bench in the picture of the place, seen from its middle: a narrower room cuts the picture at both ends.
+    const float BenchLeft = -145, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
 
     public static readonly SKColor Dust = Hues.Off;
 
@@ -43,7 +43,7 @@ public sealed class LocalRoom : Node2D
         var room = BenchWidth / Math.Max(1, things);
         _things.SetForEach(Enumerable.Range(0, things), (i, thing) =>
         {
-            thing.Anchor = Anchor.BottomLeft;
+            thing.Anchor = Anchor.Bottom;
             thing.Pivot = new(0.5f, 0);
             thing.Size = new(Math.Min(LargestThing, room * 0.95f));
             thing.Offset = new(BenchLeft + room * (i + 0.5f), BenchHeight);
