@@ -75,8 +75,12 @@ public partial class Label : Node2D
     {
         if (_text == "")
             return new(0, _style.Size * TextStyle.LineStep);
-        var most = Sizes.Most;
+        var (least, most) = Sizes;
         var layout = Lay(_wrap ? maxWidth / most : float.PositiveInfinity, _maxLines);
+        // A word that is too long for a line makes the letters smaller, and asks for no second line.
+        for (var scale = most; _wrap && layout.BreaksWords && scale > least; scale *= ShrinkStep)
+            if (Lay(maxWidth / scale, _maxLines) is { BreaksWords: false } whole)
+                return new(Math.Min(maxWidth, whole.Width * scale), whole.Height * scale);
         return new(Math.Min(maxWidth, layout.Width * most), layout.Height * most);
     }
 

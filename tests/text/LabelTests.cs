@@ -39,6 +39,15 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_word_that_shrinks_to_its_line_takes_no_second_one()
+    {
+        var label = new Label { Text = "Sightseeing", Style = Body };
+        var whole = label.Measure(float.PositiveInfinity);
+        label.Wrap = true;
+        Assert.InRange(label.Measure(whole.X * 0.85f).Y, whole.Y * 0.7f, whole.Y);
+    }
+
+    [Fact]
     public void Letters_of_all_languages_are_drawn()
     {
         foreach (var text in new[] { "Łódź", "Søren", "Hà Nội", "हिन्दी" })

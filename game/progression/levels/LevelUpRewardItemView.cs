@@ -12,7 +12,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
 
     readonly Image _icon = new() { Size = new(136), DieCut = true, Solid = false };
     readonly Label _upgradeLevelText = new() { Style = Fonts.Small };
-    readonly Label _rewardNameText = new() { Style = Fonts.Label.At(36), Wrap = true, MaxLines = 2 };
+    readonly Label _rewardNameText = new() { Style = Fonts.Label.At(36) };
     readonly Label _requiredLevelText = new()
     {
         Style = Fonts.Heading.In(SKColors.White, Hues.Ink),
