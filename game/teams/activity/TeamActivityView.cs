@@ -9,7 +9,8 @@ public sealed class TeamActivityView : View
 
     public TeamActivityView(PrefabSource? eventButtons = null)
     {
-        var events = new Row(Gaps.M) { Justify = Align.Center };
+        // Their countdowns are wider than they are.
+        var events = new Row(Gaps.L) { Justify = Align.Center };
         var empty = new Emptiness(Picture.Shipped("scroll"), Terms.Get("TeamLogs/Empty"), Terms.Get("TeamLogs/EmptyHint"));
         EventButtonItemViewPool = new(events, eventButtons);
         Toggles = [.. Filters.Select(_ => new AnimatedToggle { On = true })];
