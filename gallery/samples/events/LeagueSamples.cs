@@ -50,7 +50,7 @@ static class LeagueSamples
         Show(view.CollectPanelRankLayout, Silver, slides: false);
         EventSamples.Fill(view, EventPopupType.LeaderboardPopup, place);
         view.Table.PlaceMarkers(5, 5);
-        view.RankParams.SetParameter("param", $"#{place}");
+        view.RankParams.SetParameter("param", Terms.Format("League/Place", place));
         view.ShowRewards(((StandingsRow)view.PlayerItemViewPool.GetItemViews()[place - 1]).RewardItems());
         return view;
     }

@@ -91,7 +91,7 @@ public sealed class TrailmoorLeagueCollectViewController
         _localPlayerPlacement = standings.FindIndex(entry => entry.PlayerId == OlvixApi.PlayerID) + 1;
         var row = View.PlayerItemViewPool.GetItemViews().ElementAtOrDefault(_localPlayerPlacement - 1) as GameEventPlayerItemView;
         _localPlayerScore = (int)(row?.Player?.Score ?? 0);
-        View.RankParams.SetParameter("param", $"#{_localPlayerPlacement}");
+        View.RankParams.SetParameter("param", Terms.Format("League/Place", _localPlayerPlacement));
         View.Table.PlaceMarkers(League.Promotions, League.Relegations);
         View.ShowRewards(row?.RewardItems() ?? []);
     }
