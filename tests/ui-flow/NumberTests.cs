@@ -35,6 +35,17 @@ public sealed class NumberTests
     }
 
     [Theory]
+    [InlineData("en", "250/1,000", "50%")]
+    [InlineData("de", "250/1.000", "50 %")]
+    public void Counts_and_shares_follow_the_language(string language, string count, string share)
+    {
+        using var loop = new GameLoop();
+        Terms.Use(language);
+        Assert.Equal(count, 250.OutOf(1000));
+        Assert.Equal(share, 50.GetPercentage());
+    }
+
+    [Theory]
     [InlineData("a<b>c</b>d", "acd")]
     [InlineData("x < y", "x < y")]
     [InlineData("<size=80%>+</size>5", "+5")]

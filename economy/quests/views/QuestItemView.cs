@@ -82,7 +82,7 @@ public class QuestItemView : BaseQuestItemView
         if (Quest != null)
         {
             Fill(Quest.AmountNormalized, animated && Shown);
-            AmountText?.Text = $"{Quest.GetClampedAmount()}/{Quest.MaxAmount}";
+            AmountText?.Text = Quest.GetClampedAmount().OutOf(Quest.MaxAmount);
         }
         ClaimButton?.Enabled = GetQuestState() == QuestState.Completed;
         UpdateStateChangers(animated);

@@ -61,7 +61,7 @@ public class TieredEconomyItemView : RefreshingEconomyItemView
         SetProgressBar(amount);
         // Without a format "40/100": what has been gained since the last goal, and the way to the next. A format gets the whole amount instead.
         var (progress, span) = tiers.TierProgress(amount);
-        AmountText?.Text = AmountFormat == "" ? $"{progress}/{span}" : OutOf(amount, span);
+        AmountText?.Text = AmountFormat == "" ? ((int)progress).OutOf((int)span) : OutOf(amount, span);
         if (NameText != null)
             SetNameText(amount);
         TierText?.Text = (tiers.CurrentTierIndex(amount) + 1).ToString();

@@ -31,7 +31,7 @@ static class TeamChatSamples
 
     public static Node2D ChatEmpty() => Page([]);
 
-    public static Node2D TeamsLocked() => OnTable(new TeamsLockedView { UnlockText = { Text = "Teams open at 220 points." } });
+    public static Node2D TeamsLocked() => OnTable(new TeamsLockedView { UnlockText = { Text = Terms.Get("Teams/TeamsUnlockLevel").Replace("[0]", "220") } });
 
     public static Node2D ReceivedDice() => Gifts("Tomás", "Zoë", "Maximiliana Featherstonehaugh", "Kwame", "Rosalind", "Łucja");
 

@@ -63,7 +63,7 @@ public sealed class PassportCityKnowLedgeItemView : TieredEconomyItemView, IPass
         var rank = config.CurrentTierIndex(goal) + 1;
         _icon.Picture = config.ItemVisualConfigs.FirstOrDefault()?.Icon;
         _hasTier.SetState(known >= goal);
-        _count.Text = $"{known}/{goal}";
+        _count.Text = known.OutOf((int)goal);
         _title.Text = CityKnowledgeConfig.LevelName(rank);
         _tier.SetState((Tiers)Math.Clamp(rank, 0, (int)Tiers.Tier3));
     }

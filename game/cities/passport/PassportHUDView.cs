@@ -129,7 +129,7 @@ public sealed class PassportHUDView : View
 
     protected override void Resized() => _picture.Active = Area.Width >= Narrow;
 
-    static string Percentage(float share) => $"{(int)(share * 100)}%";
+    static string Percentage(float share) => ((int)(share * 100)).GetPercentage();
 
     void ShowCity(CityConfig config, Economy economy)
     {

@@ -60,7 +60,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
     public void Init()
     {
         LocalUserNameText.Text = WendlowUserDataManager.UserName;
-        LocalUserLevelText.Markup = string.Format(LevelFormat, EconomyManager.Instance.ProgressionCurrencyAmount);
+        LocalUserLevelText.Markup = string.Format(LevelFormat, EconomyManager.Instance.ProgressionCurrencyAmount.GetPrettyNumber());
     }
 
     static Label LoginText() => new() { Style = Fonts.Small.On(Hues.Info), Align = Align.Center, AlignDown = Align.Center, Margins = new(Gaps.S, 0) };

@@ -61,7 +61,7 @@ public class MilestoneItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
     }
 
     /// "3/10".
-    public string GetProgress() => $"{Counted()}/{Target}";
+    public string GetProgress() => Counted().OutOf(Target);
 
     /// Only marks it: whoever claims pays.
     public void Claim() => Wallet.Economy.AddItem(Create(1));

@@ -39,6 +39,6 @@ public sealed class QuestProgressionItemView : RewardedQuestItemView
         _shown = fill;
         ImageProgressFill!.Value = fill / goal;
         ImageProgressFill.Tone = count >= goal ? Hues.Go : Hues.Gold;
-        AmountText!.Text = $"{Math.Min(count, goal)}/{goal}";
+        AmountText!.Text = Math.Min(count, goal).OutOf(goal);
     }
 }

@@ -65,7 +65,7 @@ public sealed class DailyStreakRewardView : View
         Alpha = goal == null ? 0 : 1;
         if (goal == null)
             return;
-        _tierText.Text = $"{goal}";
+        _tierText.Text = goal.Value.GetPrettyNumber();
         _lockedState.SetState(locked, force: true);
         _reward.Init(items, initDirectly: true);
         foreach (var row in _reward.ItemViews)

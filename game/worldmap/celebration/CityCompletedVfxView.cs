@@ -82,7 +82,7 @@ public sealed class CityCompletedVfxView : AnimationView
         await Game.Delay(3000);
     }
 
-    public void UpdatePercentage() => _slider.Text = $"{(int)(_slider.Value * 100)}%";
+    public void UpdatePercentage() => _slider.Text = ((int)(_slider.Value * 100)).GetPercentage();
 
     public void ShowText() => _curvedText.Animate();
 

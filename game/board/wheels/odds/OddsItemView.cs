@@ -11,5 +11,5 @@ public sealed class OddsItemView : Node2D
         Children = [new Hollow { Tone = Hues.Gold.Pale(0.5f) }, _text];
     }
 
-    public void Init(int odds) => _text.Text = $"{odds}%";
+    public void Init(int odds) => _text.Text = odds.GetPercentage();
 }

@@ -5,7 +5,7 @@ public sealed class LocalsHelpedStats(HomeViewController homeViewController) : C
 {
     const int PerCity = 5;
 
-    public override string GetAmount(WendlowProfileUserData? user) => $"{GetProgressPercent(user)}%";
+    public override string GetAmount(WendlowProfileUserData? user) => GetProgressPercent(user).GetPercentage();
 
     public override string GetText(WendlowProfileUserData? user) => Terms.Get("ProfileStats/LocalsHelped");
 

@@ -5,7 +5,8 @@ public sealed class QuestionsCorrectStats : CountingStats
 {
     static readonly string[] Counters = ["QuestionCorrects0", "QuestionCorrects1", "QuestionCorrects2", "QuestionCorrects3", "QuestionCorrectsWorld"];
 
-    public override string GetAmount(WendlowProfileUserData? user) => $"{GetProgressPercent(user)}% {Terms.Get("ProfileStats/Of")} {Total}";
+    public override string GetAmount(WendlowProfileUserData? user) =>
+        $"{GetProgressPercent(user).GetPercentage()} {Terms.Get("ProfileStats/Of")} {Total.GetPrettyNumber()}";
 
     public override string GetText(WendlowProfileUserData? user) => Terms.Get("ProfileStats/QuestionsCorrect");
 
