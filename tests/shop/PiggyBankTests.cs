@@ -34,6 +34,8 @@ public sealed class PiggyBankTests : WholeGame
         BeginWithBank();
         WendlowUserDataManager.SeenPiggyBankOnboarding = false;
         SaveAndBegin();
+        Player.WaitFor("Roll");
+        Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Empty));
         Player.Tap("Continue");
         Player.WaitFor("How it works");
         Player.Wait(0.5f);

@@ -13,6 +13,8 @@ partial class AutoPopupManager
     {
         foreach (var joined in WendlowUserDataManager.GetJoinedStarDestinationEvents().ToArray())
         {
+            if (!HasRoom)
+                return;
             var now = OlvixApi.AssumedBackendTime;
             if (_settings.Home.GetCurrentSpecialDestination()?.Data.Id == joined.EventID || now < _destinationsRestUntil.GetValueOrDefault(joined.EventID))
                 continue;
@@ -27,7 +29,7 @@ partial class AutoPopupManager
             }
             place.SpecialDestinationOccurrenceId = joined.OccurrenceID;
             _settings.StarDestinationCollectScreen.Init(place, _settings.Home.CityImageCache);
-            await stack.Push(_settings.StarDestinationCollectScreen);
+            await Open(stack, _settings.StarDestinationCollectScreen);
         }
     }
 }

@@ -35,11 +35,13 @@ partial class AutoPopupManager
         {
             if (content is BaseGameEvent { IsUnlocked: false })
                 continue;
+            if (!HasRoom)
+                return;
             token.ThrowIfCancellationRequested();
             try
             {
                 content.InitCollect();
-                await stack.Push(content.GetCollectViewController());
+                await Open(stack, content.GetCollectViewController());
                 // The end of a season pays nothing, and has only to be seen.
                 if (content is IPassContent)
                     content.Collect();
@@ -51,46 +53,58 @@ partial class AutoPopupManager
         }
     }
 
-    async Task ShowNewEvents(FlowStack stack, IEnumerable<Task>? tasks)
+    async Task ShowFinishedRaces(FlowStack stack, IEnumerable<Task>? tasks)
     {
-        var seen = LoadSeenActiveEventIds();
-        var features = _settings.EventFeatureController.GetActiveFeatures();
-        var running = features.Select(feature => feature.GetGameEvent()?.Id).ToHashSet();
-        if (seen.RemoveAll(id => !running.Contains(id)) > 0)
-            SaveSeenActiveEventIds(seen);
-        var finished = LoadIds(SeenCompletedEventIdsKey);
-        if (finished.RemoveAll(id => !running.Contains(id)) > 0)
-            SaveIds(SeenCompletedEventIdsKey, finished);
-        foreach (var feature in features)
+        var finished = LoadRunningIds(SeenCompletedEventIdsKey);
+        foreach (var (feature, gameEvent, content) in OpenEvents())
         {
-            if (feature.GetGameEvent() is not { } gameEvent || feature.FeatureContent is not IEventContent { IsUnlocked: true } content)
+            if (!HasRoom || !gameEvent.IsJoined() || content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
                 continue;
-            if (gameEvent.IsJoined())
-            {
-                if (content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
-                    continue;
-                // Its popup ends a race, and the next one of the period has the same id.
-                if (content is not RaceGameEvent)
-                    finished.Add(gameEvent.Id);
-                SaveIds(SeenCompletedEventIdsKey, finished);
-                await ShowEvent(stack, feature, content, tasks);
-            }
-            else if (!seen.Contains(gameEvent.Id) && await ShowEvent(stack, feature, content, tasks))
-            {
-                seen.Add(gameEvent.Id);
-                SaveSeenActiveEventIds(seen);
-            }
+            // Its popup ends a race, and the next one of the period has the same id.
+            if (content is not RaceGameEvent)
+                finished.Add(gameEvent.Id);
+            SaveIds(SeenCompletedEventIdsKey, finished);
+            await ShowEvent(stack, feature, content, tasks);
         }
     }
 
+    /// The first that she has not heard of yet.
+    async Task ShowNewEvent(FlowStack stack, IEnumerable<Task>? tasks)
+    {
+        var seen = LoadRunningIds(SeenActiveEventIdsKey);
+        foreach (var (feature, gameEvent, content) in OpenEvents())
+            if (!gameEvent.IsJoined() && !seen.Contains(gameEvent.Id) && await ShowEvent(stack, feature, content, tasks))
+            {
+                SaveSeenActiveEventIds([.. seen, gameEvent.Id]);
+                return;
+            }
+    }
+
+    IEnumerable<(FeatureContentTuple Feature, GameEvent GameEvent, IEventContent Content)> OpenEvents()
+    {
+        foreach (var feature in _settings.EventFeatureController.GetActiveFeatures())
+            if (feature.GetGameEvent() is { } gameEvent && feature.FeatureContent is IEventContent { IsUnlocked: true } content)
+                yield return (feature, gameEvent, content);
+    }
+
+    /// Those of events that are over are forgotten.
+    List<long> LoadRunningIds(string key)
+    {
+        var ids = LoadIds(key);
+        var running = _settings.EventFeatureController.GetActiveFeatures().Select(feature => feature.GetGameEvent()?.Id).ToHashSet();
+        if (ids.RemoveAll(id => !running.Contains(id)) > 0)
+            SaveIds(key, ids);
+        return ids;
+    }
+
     /// False when the event has no popup that comes by itself.
-    static async Task<bool> ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content, IEnumerable<Task>? tasks)
+    async Task<bool> ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content, IEnumerable<Task>? tasks)
     {
         if (content.GetViewController() is not (IPVPGameEventPopupController popup and IViewController screen))
             return false;
         popup.Init(feature);
         await Task.WhenAll(tasks ?? []).Quiet();
-        await stack.Push(screen);
+        await Open(stack, screen);
         return true;
     }
 }

@@ -12,7 +12,7 @@ partial class AutoPopupManager
     async Task AskForRating(FlowStack stack)
     {
         if (_settings.RateScreen is { } screen && WendlowUserDataManager.HasData && RatePopupViewController.CanShowRatingPopup())
-            await stack.Push(screen);
+            await Open(stack, screen);
     }
 
     async Task AskForFeedback(FlowStack stack)
@@ -23,6 +23,6 @@ partial class AutoPopupManager
         if (!form.ShouldAutoShow)
             return;
         form.SetAutoShown();
-        await stack.Push(form);
+        await Open(stack, form);
     }
 }

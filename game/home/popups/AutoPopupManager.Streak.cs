@@ -27,7 +27,7 @@ partial class AutoPopupManager
         var owned = Wallet.Economy.AmountOf(_settings.StreakFreeze);
         var status = owned >= missed ? FreezePopupStatus.Saved : missed <= LongestGapOffered ? FreezePopupStatus.Offer : FreezePopupStatus.Lost;
         _settings.StreakFreezeScreen.Init(status, missed, owned, missed - owned, status == FreezePopupStatus.Saved ? missed : 0);
-        await stack.Push(_settings.StreakFreezeScreen);
+        await Open(stack, _settings.StreakFreezeScreen);
         WendlowUserDataManager.SetFreezeOfferDate(lastDay);
         // An offer that she has only closed does not come again, so the streak is over all the same.
         if (WendlowUserDataManager.GetDailyStreak()?.LastStreakDate == lastDay)

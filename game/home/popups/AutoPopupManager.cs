@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// The one place that decides which screens open by themselves. They come one after the other, always in the same order.
+/// The one place that decides which screens open by themselves. They come one after the other, always in the same order,
+/// and never so many that the board is forgotten: what the player does not meet now she meets after one of the next rounds.
 public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopupManager>
 {
     // The moments at which it is asked.
@@ -13,9 +14,18 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     /// Milliseconds in which what came before may end.
     const int Breather = 500;
 
+    /// So many may come before she can play on.
+    const int MostInARow = 2;
+
+    /// What has only news for her comes alone, and so many rounds apart.
+    const int RoundsBetweenNews = 3;
+
     AutoPopupSettings _settings = null!;
+    int _inARow, _roundsSinceNews = RoundsBetweenNews;
 
     public PopupView PopupView => field ??= Add(new PopupView());
+
+    bool HasRoom => _inARow < MostInARow;
 
     public void Init(AutoPopupSettings settings) => _settings = settings;
 
@@ -23,13 +33,17 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     public async Task ShowAutoPopups(FlowStack stack, CancellationToken token, string placement, IEnumerable<Task>? tasks)
     {
         await Game.Delay(Breather, token);
-        await Step(() => AskForReports(stack));
-        if (placement == Startup)
-            await Step(() => ShowOffers(stack));
-        await Step(() => ShowEventResults(stack, token));
-        await Step(() => ShowNewEvents(stack, tasks));
+        _inARow = 0;
         if (placement == PlayRound)
-            await Step(() => AskForRating(stack));
+            _roundsSinceNews++;
+        await Step(() => AskForReports(stack));
+        await Step(() => ShowEventResults(stack, token));
+        await Step(() => ShowFinishedRaces(stack, tasks));
+        if (placement == Startup)
+            await News(() => ShowOffers(stack));
+        await News(() => ShowNewEvent(stack, tasks));
+        if (placement == PlayRound)
+            await News(() => AskForRating(stack));
         if (placement == Startup)
         {
             _settings.Home.ForceRefreshDaily();
@@ -37,14 +51,25 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         }
         await Step(() => ShowRaids(stack));
         await Step(() => ShowDestinationResults(stack));
-        await Step(() => AskForFeedback(stack));
-        await Step(() => IntroducePiggyBank(stack));
+        await News(() => AskForFeedback(stack));
+        // It takes several screens, so she plays first.
+        if (placement != Startup)
+            await News(() => IntroducePiggyBank(stack));
 
         // One that fails keeps neither the others nor the player waiting.
         Task Step(Func<Task> step)
         {
             token.ThrowIfCancellationRequested();
-            return Guard.Await($"An automatic popup failed at \"{placement}\".", step);
+            return HasRoom ? Guard.Await($"An automatic popup failed at \"{placement}\".", step) : Task.CompletedTask;
+        }
+
+        async Task News(Func<Task> step)
+        {
+            if (_inARow > 0 || _roundsSinceNews < RoundsBetweenNews)
+                return;
+            await Step(step);
+            if (_inARow > 0)
+                _roundsSinceNews = 0;
         }
     }
 
@@ -53,12 +78,18 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     {
         if (!WendlowUserDataManager.HasBoardReports())
             return;
-        await stack.Push(_settings.BoardReportScreen);
+        await Open(stack, _settings.BoardReportScreen);
         if (_settings.BoardReportScreen is BoardReportViewController { StrikeBackAt: { } raider } reports)
             await reports.BoardViewController.Raid(raider);
     }
 
     public Task RecheckStreakFreezes(FlowStack stack, CancellationToken token) => CheckStreakFreezes(stack, token);
+
+    Task Open(FlowStack stack, IViewController screen)
+    {
+        _inARow++;
+        return stack.Push(screen);
+    }
 
     /// About the questions that the player has flagged while she answered them.
     async Task AskForReports(FlowStack stack)
@@ -69,6 +100,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         content.ClearPendingReports();
         foreach (var question in pending)
         {
+            _inARow++;
             _settings.ReportQuestionScreen.Init(question, inMainView: true);
             if (await stack.Push(_settings.ReportQuestionScreen))
                 content.RemoveRecentQuestion(question);
@@ -81,8 +113,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         if (WendlowUserDataManager.SeenPiggyBankOnboarding || !_settings.OfferFeatureController.IsFeatureActive(bank.TypeName) || !bank.IsUnlocked)
             return;
         _settings.PiggyBankInfoScreen.Init(1);
-        await stack.Push(_settings.PiggyBankInfoScreen);
-        await stack.Push(_settings.PiggyBankScreen);
+        await Open(stack, _settings.PiggyBankInfoScreen);
+        await Open(stack, _settings.PiggyBankScreen);
         WendlowUserDataManager.SeenPiggyBankOnboarding = true;
     }
 
@@ -99,7 +131,10 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             if (!content.CanPurchase)
                 Log.Info($"Offer {content} is not available for purchase");
             else if (content.GetViewController() is ManagedViewController<ShopView>)
+            {
+                _inARow++;
                 await stack.PushOffer(offer);
+            }
         }
         Preferences.Player.Set(LastSeenOfferCarouselKey, OlvixApi.AssumedBackendTime.ToUnixTimestamp().ToString(CultureInfo.InvariantCulture));
     }
