@@ -42,7 +42,7 @@ public class OfferShopView : PopupShopView
         Tint = SKColors.White.Fade(0),
     };
 
-    public LoadingBackgroundImage BackgroundImageLoader { get; } = new();
+    public LoadingBackgroundImage BackgroundImageLoader { get; } = new() { Fit = Fit.Cover, Solid = false };
     public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
     public Chip AmountLeftText { get; } = new() { Tone = Hues.Event, Active = false };
 
