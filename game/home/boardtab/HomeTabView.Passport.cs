@@ -22,17 +22,24 @@ partial class HomeTabView
     public MoveTargetScript PassportTarget { get; } = new();
 
     /// It takes the room that the buttons leave, but in a wide window it ends before the buttons that hang under the menu.
-    protected override void Arranged()
+    void FitPassport()
     {
         var least = (_topHUD.Area.Width - Canvas.Width) / 2 + Edge + Sizes.Tool;
         var buttons = TopLeft.Area.Width + TopRight.Area.Width;
         var room = _topHUD.Area.Width - TopLeft.Offset.X + TopRight.Offset.X - 2 * Gaps.S;
         var scale = Math.Clamp((room - LeastPassportWidth) / buttons, SmallestButtons, 1);
         TopLeft.Scale = TopRight.Scale = new(scale);
-        TopLeft.Shift = new(-TopLeft.Area.Width * (1 - scale) / 2, 0);
-        TopRight.Shift = new(TopRight.Area.Width * (1 - scale) / 2, 0);
         var left = TopLeft.Offset.X + TopLeft.Area.Width * scale + Gaps.S;
         var right = TopRight.Area.Width * scale - TopRight.Offset.X + Gaps.S;
         PassportHUDView?.Margins = new(Math.Max(left, least), 0, Math.Max(right, least), 0);
+    }
+
+    sealed class UpperRow(HomeTabView page) : Node2D
+    {
+        protected override void ArrangeChildren()
+        {
+            base.ArrangeChildren();
+            page.FitPassport();
+        }
     }
 }

@@ -8,22 +8,36 @@ public sealed partial class HomeTabView : BaseTabView
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
     const float Slide = 0.3f, Pop = 0.2f, Away = 490, FeatureInterval = 0.1f, FarthestAside = 1100;
 
-    readonly Node2D _topHUD;
+    readonly UpperRow _topHUD;
     readonly Image _ticket =
         new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
     readonly Chip _flyOn = new() { Tone = Hues.Go, Anchor = Anchor.Bottom, Pivot = new(0.5f), Height = 46, Active = false };
 
+    float _windowWidth;
+
     public HomeTabView(PrefabSource? leftButtons = null, PrefabSource? rightButtons = null)
     {
-        LeftHUD = new(leftButtons) { Anchor = Anchor.TopLeft, Offset = new(Edge - HUDColumn.Overhang, -ColumnTop) };
-        RightHUD = new(rightButtons) { Anchor = Anchor.TopRight, Offset = new(HUDColumn.Overhang - Edge, -ColumnTop) };
+        LeftHUD = new(leftButtons) { Anchor = Anchor.TopLeft, Pivot = new(0, 1) };
+        RightHUD = new(rightButtons) { Anchor = Anchor.TopRight, Pivot = new(1, 1) };
         Solid = false;
         WorldButton.Add(_ticket);
         WorldButton.Add(_flyOn);
         WorldButton.Add(TicketTarget);
-        TopLeft = new(Gaps.S) { Anchor = Anchor.Left, Offset = new(Edge, 0), Children = [new TravelButtonView(WorldButton), QuestsButton, SpinWheelButton] };
-        TopRight = new(Gaps.S) { Anchor = Anchor.Right, Offset = new(-Edge - Sizes.Tool, 0), Children = [InviteFriendsButton, LeaderboardButton] };
-        _topHUD = new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances - Gaps.S), Height = Sizes.Tool, Children = [TopLeft, TopRight] };
+        TopLeft = new(Gaps.S)
+        {
+            Anchor = Anchor.Left,
+            Pivot = new(0, 0.5f),
+            Offset = new(Edge, 0),
+            Children = [new TravelButtonView(WorldButton), QuestsButton, SpinWheelButton],
+        };
+        TopRight = new(Gaps.S)
+        {
+            Anchor = Anchor.Right,
+            Pivot = new(1, 0.5f),
+            Offset = new(-Edge - Sizes.Tool, 0),
+            Children = [InviteFriendsButton, LeaderboardButton],
+        };
+        _topHUD = new(this) { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances - Gaps.S), Height = Sizes.Tool, Children = [TopLeft, TopRight] };
         Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop];
         HasTicketStateChanger = new(
             new SetEnabledStateSwitcher(_ticket, false, true, true) { Duration = 0 },
@@ -89,22 +103,27 @@ public sealed partial class HomeTabView : BaseTabView
         UpdateOnEnable?.Invoke();
     }
 
-    /// In a wide window the buttons step aside, so that the board lies free between them.
     protected override void LateUpdate()
     {
         base.LateUpdate();
-        // They close up as the page slides away, or they would lie over its neighbour.
-        var inView = Math.Max(0, 1 - Math.Abs(Box.Center.X) / Canvas.Width);
-        var aside = inView * Math.Clamp((Canvas.WindowWidth - Canvas.Width) / 2, 0, FarthestAside);
-        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
-        RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
-        _topHUD.Margins = new(-aside, 0);
+        if (_windowWidth == Canvas.WindowWidth)
+            return;
+        _windowWidth = Canvas.WindowWidth;
+        StepAside(Math.Clamp((_windowWidth - Canvas.Width) / 2, 0, FarthestAside));
     }
 
     protected override void SetInView(bool inView)
     {
         BoardCamera.Instance?.SetRenderingEnabled(inView);
         base.SetInView(inView);
+    }
+
+    /// In a wide window the buttons make way, so that the board lies free between them.
+    void StepAside(float aside)
+    {
+        _topHUD.Margins = new(-aside, 0);
+        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
+        RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
     }
 
     /// In a wide window the columns would still be seen beside the canvas, so they fade as well.
