@@ -16,6 +16,7 @@ partial class HomeViewController
     public async Task<bool> PlayRound(CancellationToken token, int? diceThrowOverride = null)
     {
         HomeViewTabViewController.UpdateQuestNotification();
+        HomeViewTabViewController.ClearBoard();
         var price = Items.Dice.Create(WendlowUserDataManager.GetDiceMultiplier());
         if (_economy.CanRemove(price))
         {

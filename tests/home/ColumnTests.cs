@@ -48,6 +48,7 @@ public sealed class ColumnTests : HomeGame
     public void A_folded_column_takes_what_flies_to_its_buttons_and_gives_it_back()
     {
         BeginAtHome();
+        Loop.Resize(new(1600, 900));
         var target = new MoveTargetHandle();
         Run("First", hours: 2);
         var second = Run("Second", hours: 2, target);
@@ -55,15 +56,36 @@ public sealed class ColumnTests : HomeGame
         Player.Wait(3);
         var column = Page.LeftHUD;
         Assert.Equal(["First", "Second"], column.Pool.GetItemViews().OrderBy(it => it.Index).Select(it => it.TypeName).TakeLast(2));
-        Assert.True(Player.IsInFront(ButtonsOf(second).Single().Button));
+        Assert.Equal(column.Pool.GetItemViews().Count, ButtonsInView);
         var own = target.TargetScript;
 
-        Player.Tap(column.ToggleButton);
+        column.ToggleButton.Press();
         Player.Wait(1);
         Assert.NotEqual(own, target.TargetScript);
         Assert.InRange(column.ScrollRect.Area.Height, HUDButton.FullHeight, 1.2f * HUDButton.FullHeight);
-        Player.Tap(column.ToggleButton);
+        column.ToggleButton.Press();
+        Player.Wait(1);
         Assert.Equal(own, target.TargetScript);
+    }
+
+    [Fact]
+    public void In_a_tall_window_two_buttons_leave_the_board_free_and_the_others_come_at_a_press_until_she_rolls()
+    {
+        BeginAtHome();
+        foreach (var name in new[] { "First", "Second", "Third" })
+            Run(name, hours: 2);
+        Assert.Equal(2, ButtonsInView);
+
+        Player.Tap(Page.LeftHUD.ToggleButton);
+        Player.Wait(1);
+        Assert.Equal(Page.LeftHUD.Pool.GetItemViews().Count, ButtonsInView);
+        Roll(QuietThrow);
+        RoundOver();
+        Assert.Equal(2, ButtonsInView);
+
+        Loop.Resize(new(1600, 900));
+        Player.Wait(1);
+        Assert.Equal(Page.LeftHUD.Pool.GetItemViews().Count, ButtonsInView);
     }
 
     [Fact]
@@ -92,13 +114,15 @@ public sealed class ColumnTests : HomeGame
         Assert.Equal("40", ((GameEventButtonItemView)ButtonsOf(race).Single()).CurrencyItemView!.AmountText!.Text);
     }
 
+    static int ButtonsInView => Page.LeftHUD.Pool.GetItemViews().Count(it => Page.LeftHUD.ScrollRect.Box.Contains(it.Button.Box.Center));
+
     static IEnumerable<HUDButton> ButtonsOf(Race race) => Page.LeftHUD.Pool.GetItemViews().Where(it => it.TypeName == race.TypeName);
 
     static TimedFeatureSchedule Schedule(string name, int hours) => new(true, DateTime.UtcNow.AddHours(-1), DateTime.UtcNow.AddHours(hours)) { Id = name };
 
     Race Run(string name, int hours, MoveTargetHandle? target = null)
     {
-        var race = new Race { TypeName = name, Enabled = true, GroupSize = 5 };
+        var race = new Race { TypeName = name, Enabled = true, GroupSize = 5, EventViewController = _screen };
         Wallet.Economy.AddFactories([race]);
         BoardController.Assets.Hud.AddButton(HUDSide.Left, name,
             () => new GameEventButtonItemView(Icons.EventScore, Hues.Event)

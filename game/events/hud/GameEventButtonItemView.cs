@@ -39,6 +39,9 @@ public class GameEventButtonItemView : HUDButton
         init => field = value == null ? null : Button.Add(value);
     }
 
+    /// Its badge is her place.
+    public override bool Calls => false;
+
     /// The destination of the event's points.
     public MoveTargetHandle? MoveTargetHandle { get; init; }
 

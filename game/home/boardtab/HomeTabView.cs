@@ -124,6 +124,7 @@ public sealed partial class HomeTabView : BaseTabView
         _topHUD.Margins = new(-aside, 0);
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
         RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
+        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = aside < HUDColumn.FullWidth;
     }
 
     /// In a wide window the columns would still be seen beside the canvas, so they fade as well.

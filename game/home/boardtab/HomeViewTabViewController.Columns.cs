@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The buttons at the edges of the board: one for each event and offer that runs.
 partial class HomeViewTabViewController
 {
-    const float FoldOutWait = 2, RelayoutDelay = 0.25f, TurnInterval = 2, TurnDuration = 0.35f;
+    const float FoldOutWait = 2, RelayoutDelay = 0.25f;
 
     readonly List<Func<HUDButton>> _doors = [];
     bool _listens, _initFoldOut;
@@ -42,7 +42,7 @@ partial class HomeViewTabViewController
         await Game.NextFrame(Game.RunToken);
         if (!column.Alive)
             return;
-        column.SetExpanded(true);
+        column.Unfold(!column.IsOverBoard);
         var changes = 0;
         column.Watcher.OnTransformChildrenChangedAction = () => Relayout(++changes).Forget();
 
@@ -55,20 +55,11 @@ partial class HomeViewTabViewController
         }
     }
 
-    /// What would fly to a button that is folded away flies to the one in view.
-    static void Toggle(HUDColumn column)
+    /// Columns that lie over the board close when she plays on.
+    public void ClearBoard()
     {
-        column.SetExpanded(!column.StateChanger.CurrentState);
-        if (column.StateChanger.CurrentState)
-        {
-            column.MoveTargetHandler.RestoreAll();
-            column.ScrollRect.StopAutoScroll();
-        }
-        else
-        {
-            column.MoveTargetHandler.MoveAllToTemporaryParent();
-            column.ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
-        }
+        foreach (var column in Columns.Where(column => column is { IsOverBoard: true, StateChanger.CurrentState: true }))
+            column.Unfold(false);
     }
 
     /// The schedules keep their listeners, and the page gets its view again at each return.
@@ -135,7 +126,7 @@ partial class HomeViewTabViewController
     void AddColumnActions(FlowStack stack, ForceableFlowActions actions)
     {
         foreach (var column in Columns)
-            actions.Add(new FlowAction(column.ToggleButton.OnClickAsync, () => Toggle(column)));
+            actions.Add(new FlowAction(column.ToggleButton.OnClickAsync, () => column.Unfold(!column.StateChanger.CurrentState)));
         foreach (var column in Columns)
             actions.Add<HUDButton>(column.Pool.OnItemClickedAsync, button => Open(stack, button, left: column == View.LeftHUD));
         foreach (var door in View.LeftHUD.Doors)

@@ -32,6 +32,9 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
 
     public virtual string? TypeName => _item.TypeName;
 
+    /// Something behind it waits for the player.
+    public virtual bool Calls => Button.Badge.Text != "";
+
     string ITypedItemView<FeatureContentTuple>.TypeName => TypeName ?? "";
 
     protected Economy? Economy { get; private set; }

@@ -1,24 +1,36 @@
 namespace Wendlow;
 
 /// The buttons at one edge of the board. Folded, it has room for one of them and shows them in turn.
+/// In a tall window it lies over the board's side tiles, so there it is small, and folded unless the player wants to see all.
 public sealed class HUDColumn : Column
 {
     /// Badges and countdowns are wider than their buttons.
     public const float Overhang = 28;
 
-    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight;
-    const int MostInView = 6;
+    public const float FullWidth = Sizes.Tool + 2 * Overhang;
+
+    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight, Small = 0.8f;
+    const float TurnInterval = 2, TurnDuration = 0.35f;
+
+    /// Of the next button, so that one sees that there are more.
+    const float Glimpse = 76;
+
+    const int MostInView = 7, FirstInView = 2;
 
     readonly float[] _heights = [Folded, Folded];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
     readonly Column _doors = new(Gaps.S) { Active = false };
 
+    /// On the button that unfolds it: something waits among those that are folded away.
+    readonly NotificationItem _call;
+
     public HUDColumn(PrefabSource? templates) : base(0)
     {
         var fold = new FoldButton { Active = false };
         Align = Align.Center;
-        Width = Sizes.Tool + 2 * Overhang;
+        Width = FullWidth;
         ToggleButton = fold;
+        _call = fold.Badge;
         _buttons.Add(_doors);
         ScrollRect = new() { Solid = false, Size = new(Width, Folded), Content = _buttons };
         Pool = new(_buttons, templates);
@@ -43,6 +55,22 @@ public sealed class HUDColumn : Column
     /// The buttons that no schedule brings. They stand below the others.
     public IEnumerable<HUDButton> Doors => _doors.Children.OfType<HUDButton>();
 
+    /// It lies over the board, not beside it.
+    public bool IsOverBoard
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Scale = new(value ? Small : 1);
+            Unfold(!value);
+        }
+    }
+
+    IEnumerable<HUDButton> Buttons => Pool.GetItemViews().OrderBy(button => button.Index).Concat(Doors).Where(button => button.Active);
+
     public void AddDoor(HUDButton door)
     {
         _doors.Add(door);
@@ -56,16 +84,36 @@ public sealed class HUDColumn : Column
         button.MoveToIndex(_doors.Index - 1);
     }
 
-    /// `force` finds the height anew when buttons have come or gone. With a single one there is nothing to fold.
+    /// What would fly to a button that is folded away flies to the ones in view.
+    public void Unfold(bool unfolded)
+    {
+        SetExpanded(unfolded, force: true);
+        ScrollRect.StopAutoScroll();
+        if (unfolded)
+            MoveTargetHandler.RestoreAll();
+        else
+            MoveTargetHandler.MoveAllToTemporaryParent();
+        if (!unfolded && !IsOverBoard)
+            ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
+        else
+            ScrollRect.Position = Vector2.One;
+    }
+
+    /// `force` finds the height anew when buttons have come or gone. Where all are in view anyway there is nothing to fold.
     public void SetExpanded(bool expanded, bool force = false)
     {
-        var count = Pool.GetItemViews().Concat(Doors).Count(button => button.Active);
-        _heights[1] = Headroom + Math.Clamp(count, 1, MostInView) * (HUDButton.FullHeight + Gaps.S);
-        ToggleButton.Active = count > 1;
+        var folded = IsOverBoard ? FirstInView : 1;
+        _heights[0] = HeightOfFirst(folded);
+        _heights[1] = HeightOfFirst(MostInView) + (Buttons.Count() > MostInView ? Glimpse : 0);
+        ToggleButton.Active = Buttons.Count() > folded;
+        _call.SetNotification("!", IsOverBoard && !expanded && Buttons.Skip(folded).Any(button => button.Calls));
         StateChanger.SetStateAnimated(expanded, this, force);
     }
 
     protected override void Destroyed() => Watcher.Dispose();
+
+    /// Some have no countdown, and are lower.
+    float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
 
     sealed class FoldButton : SlabButton
     {
@@ -77,7 +125,10 @@ public sealed class HUDColumn : Column
         {
             Arrow = arrow;
             Size = new(96, 60);
+            Badge = Add(new NotificationItem { Anchor = Anchor.At(0.95f, 0.9f), Pivot = new(0.5f) });
         }
+
+        public NotificationItem Badge { get; }
 
         public Node2D Arrow { get; }
     }
