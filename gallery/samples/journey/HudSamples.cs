@@ -15,8 +15,8 @@ static class HudSamples
     public static Node2D ColumnsFolded()
     {
         var page = FullColumns(Begin());
-        page.LeftHUD.SetExpanded(false);
-        page.RightHUD.SetExpanded(false);
+        page.LeftHUD.Unfold(false);
+        page.RightHUD.Unfold(false);
         return page;
     }
 
@@ -114,7 +114,8 @@ static class HudSamples
                 button.Button.Badge.SetNotification(place * 3);
                 column.PutLast(button);
             }
-            column.SetExpanded(true);
+            column.IsOverBoard = true;
+            column.Unfold(true);
         }
         return page;
     }
