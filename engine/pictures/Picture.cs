@@ -1,25 +1,34 @@
+using System.Buffers.Binary;
 using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// A picture whose pixels are at hand. Drawing it smaller than it is costs one reduction for each size.
+/// A picture that can be drawn at once. Drawing it smaller than it is costs one reduction for each size.
 public sealed class Picture : IDisposable
 {
     /// For drawing at another size than a picture's own.
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// The first bytes of a PNG, which end with its width and height.
+    const int PngHead = 24;
+
+    /// Milliseconds for which the full-sized pixels stay after their last use.
+    const int Patience = 10_000;
 
     static readonly ConcurrentDictionary<string, Picture> Known = new();
 
     readonly PictureSizes _sizes;
     readonly bool _shipped;
 
-    /// Where in the archive the pixels can be had again.
+    /// Where in the archive the pixels are.
     readonly string? _file;
 
     Task<SKImage>? _decoded;
-    long _lastUsed = Environment.TickCount64;
+    long _lastUsed;
+    int _printing;
+    bool _lent;
 
-    Picture(string name, int width, int height, Task<SKImage> face, bool shipped = false, string? file = null)
+    Picture(string name, int width, int height, Task<SKImage>? face, bool shipped = false, string? file = null)
     {
         Name = name;
         Width = width;
@@ -35,40 +44,53 @@ public sealed class Picture : IDisposable
     public int Height { get; }
     public bool Alive { get; private set; } = true;
 
+    /// Those of a shipped picture are decoded when they are needed, and let go afterwards: most pictures are only shown small.
     internal Task<SKImage> Decoded
     {
         get
         {
-            _lastUsed = Environment.TickCount64;
-            return _decoded ??= Task.Run(() => Decode(Name, Archive.Read(_file!)!));
+            lock (_sizes)
+            {
+                _lastUsed = Environment.TickCount64;
+                if (_decoded == null)
+                {
+                    _decoded = Task.Run(() => Decode(Name, Archive.Read(_file!)!));
+                    _ = ForgetWhenUnused();
+                }
+                return _decoded;
+            }
         }
     }
 
-    /// Waits for the decoder when the picture was asked for only a moment ago.
-    public SKImage Face => Decoded.GetAwaiter().GetResult();
+    /// All its pixels, for as long as the caller likes. Waits for the decoder when the picture was asked for only a moment ago.
+    public SKImage Face
+    {
+        get
+        {
+            Task<SKImage> decoded;
+            lock (_sizes)
+            {
+                _lent = true;
+                decoded = Decoded;
+            }
+            return decoded.GetAwaiter().GetResult();
+        }
+    }
 
     /// A picture of the archive: "game-die" is an icon, "flag:fr" a flag, "art:chest" a drawing of our own. It lives as long as the program.
     public static Picture Shipped(string name) => Known.GetOrAdd(name, static name =>
     {
         var (folder, file) = name.Split(':') is [var kind, var rest] ? (kind == "flag" ? "flags" : kind, rest) : ("icons", name);
         var path = $"{folder}/{file}.png";
-        var bytes = Archive.Read(path);
-        using var codec = bytes == null ? null : SKCodec.Create(new MemoryStream(bytes));
-        if (codec != null)
-            return new(name, codec.Info.Width, codec.Info.Height, Task.Run(() => Decode(name, bytes!)), shipped: true, path);
+        if (Archive.Read(path, most: PngHead) is { Length: PngHead } head)
+        {
+            var width = BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(16));
+            var height = BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(20));
+            return new(name, width, height, face: null, shipped: true, path);
+        }
         Log.Error($"There is no picture \"{name}\".");
         return new(name, 1, 1, Task.FromResult(Drawn(1, 1, _ => { }).Face), shipped: true);
     });
-
-    /// Lets go of the full-sized pixels of shipped pictures that nobody has needed lately. Whoever needs them later has them decoded again.
-    /// They are left to the garbage collector, since somebody may still hold them.
-    public static void ForgetUnused()
-    {
-        const int Lately = 10_000;
-        foreach (var (_, picture) in Known)
-            if (Environment.TickCount64 - picture._lastUsed > Lately)
-                picture.ForgetPixels();
-    }
 
     /// The picture of the archive that lies behind the address of a service, if it is one of them.
     public static Picture? ShippedAt(string? address) => Archive.Behind(address)?.Split('.')[0].Split('/', 2) switch
@@ -97,7 +119,7 @@ public sealed class Picture : IDisposable
         using var paint = new SKPaint { ImageFilter = blur };
         canvas.SaveLayer(paint);
         canvas.Scale(scale, scale, size / 2f, size / 2f);
-        canvas.DrawImage(Face, new SKRect(0, 0, size, size), Smooth);
+        Print(canvas, new(0, 0, size, size));
         canvas.Restore();
     }, Name);
 
@@ -110,7 +132,7 @@ public sealed class Picture : IDisposable
             part *= Highest / part.Y;
         var room = (Vector2.One - part) * size;
         var extent = part * size;
-        canvas.DrawImage(Face, SKRect.Create(room.X * anchor.X, room.Y * (1 - anchor.Y), extent.X, extent.Y), Smooth);
+        Print(canvas, SKRect.Create(room.X * anchor.X, room.Y * (1 - anchor.Y), extent.X, extent.Y));
     }, Name);
 
     /// 0 to 1. Rows count from below.
@@ -145,10 +167,33 @@ public sealed class Picture : IDisposable
     /// As it is drawn this many pixels wide. A die-cut is larger by its margins.
     internal SKImage At(float pixels, bool dieCut) => _sizes.Get(pixels, dieCut).GetAwaiter().GetResult();
 
-    internal void ForgetPixels()
+    /// Draws the picture onto something that is kept, like the print of a card.
+    public void Print(SKCanvas canvas, SKRect place)
     {
-        if (_file != null)
+        Interlocked.Increment(ref _printing);
+        try
+        {
+            canvas.DrawImage(Decoded.GetAwaiter().GetResult(), place, Smooth);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _printing);
+        }
+    }
+
+    /// False while somebody needs them. What was lent is left to the garbage collector.
+    internal bool ForgetPixels()
+    {
+        lock (_sizes)
+        {
+            if (_file == null || _decoded is not { IsCompletedSuccessfully: true, Result: var face } || _printing > 0 || _sizes.Need(face))
+                return false;
             _decoded = null;
+            if (!_lent)
+                face.Dispose();
+            _lent = false;
+            return true;
+        }
     }
 
     /// Begins to make what `Draw` will need a moment later. A page full of pictures then uses all cores.
@@ -156,6 +201,13 @@ public sealed class Picture : IDisposable
     {
         if (Alive && width > 0)
             _sizes.Get(width * Canvas.Scale, dieCut);
+    }
+
+    async Task ForgetWhenUnused()
+    {
+        do
+            await Task.Delay(Patience).ConfigureAwait(false);
+        while (Environment.TickCount64 - _lastUsed < Patience || !ForgetPixels());
     }
 
     static Picture Of(SKImage image, string name) => new(name, image.Width, image.Height, Task.FromResult(image));

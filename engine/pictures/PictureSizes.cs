@@ -27,6 +27,13 @@ sealed class PictureSizes(Picture picture)
         }
     }
 
+    /// Whether these pixels are being reduced at the moment, or shown as they are.
+    public bool Need(SKImage face)
+    {
+        lock (_made)
+            return _made.Any(size => size.Image is not { IsCompletedSuccessfully: true, Result: var image } || image == face);
+    }
+
     /// Throws away the picture's pixels, as soon as nobody reduces them any more.
     public void Close()
     {

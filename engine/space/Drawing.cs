@@ -4,7 +4,7 @@ namespace Engine;
 public sealed record Drawing(float Width, float Height, Action<SKCanvas> Draw, Action<SKCanvas>? Glow = null)
 {
     public static Drawing Of(Picture picture) =>
-        new(picture.Width, picture.Height, canvas => canvas.DrawImage(picture.Face, 0, 0, Picture.Smooth));
+        new(picture.Width, picture.Height, canvas => picture.Print(canvas, new(0, 0, picture.Width, picture.Height)));
 
     /// Drawn so many times larger.
     public SKBitmap At(float scale)

@@ -117,7 +117,6 @@ partial class HomeViewController
         Board.StopCityAudio();
         Board.UnloadAssets();
         city.UnloadContent(CityImageCache, CityAudioCache);
-        Picture.ForgetUnused();
     }
 
     /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.

@@ -10,10 +10,12 @@ public sealed class PictureTests : IDisposable
     public void A_shipped_picture_that_was_forgotten_comes_back_as_it_was()
     {
         var flag = Picture.Shipped("flag:bt");
-        var before = flag.Face;
-        flag.ForgetPixels();
-        Assert.NotSame(before, flag.Face);
-        Assert.Equal(before.Encode().ToArray(), flag.Face.Encode().ToArray());
+        var lent = flag.Face;
+        Assert.True(flag.ForgetPixels());
+        using var print = Picture.Drawn(flag.Width, flag.Height, canvas => flag.Print(canvas, new(0, 0, flag.Width, flag.Height)));
+        Assert.True(flag.ForgetPixels());
+        Assert.NotSame(lent, flag.Face);
+        Assert.All([lent, flag.Face], face => Assert.Equal(print.Face.Encode().ToArray(), face.Encode().ToArray()));
     }
 
     [Fact]

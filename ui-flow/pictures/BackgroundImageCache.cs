@@ -23,7 +23,7 @@ public sealed class BackgroundImageCache
 
     /// A square copy, whatever the picture's shape.
     public static Picture GetDownSampledTexture(int size, Picture texture) =>
-        Picture.Drawn(size, size, canvas => canvas.DrawImage(texture.Face, SKRect.Create(size, size), Picture.Smooth), texture.Name);
+        Picture.Drawn(size, size, canvas => texture.Print(canvas, SKRect.Create(size, size)), texture.Name);
 
     /// Where the picture comes from now: the kept file, if there is one.
     public string GetUrl(string imageReference) =>

@@ -37,7 +37,7 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder
             var sheet = new SKRect(0, 0, size.X * Density, size.Y * Density);
             var beyond = (Vector2.One / scale - Vector2.One) * size * Density / 2;
             canvas.RotateDegrees(degrees, sheet.MidX, sheet.MidY);
-            canvas.DrawImage(picture.Face, SKRect.Inflate(sheet, beyond.X, beyond.Y), Picture.Smooth);
+            picture.Print(canvas, SKRect.Inflate(sheet, beyond.X, beyond.Y));
         }, finish.CornerSteps);
     }
 

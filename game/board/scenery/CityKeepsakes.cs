@@ -48,6 +48,6 @@ sealed class CityKeepsakes : IDisposable
     static Picture Bordered(Picture picture, Vector2 size) => Picture.Drawn((int)size.X, (int)size.Y, canvas =>
     {
         canvas.Clear(CutoutBuilder.Paper);
-        canvas.DrawImage(picture.Face, new SKRect(Border, Border, size.X - Border, size.Y - Border), Picture.Smooth);
+        picture.Print(canvas, new(Border, Border, size.X - Border, size.Y - Border));
     });
 }
