@@ -32,8 +32,7 @@ partial class HomeViewController
         WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
         if (firstStart)
             Journey.AddBoardToSaveData(GetCityConfigs()[0], setIsNewCity: false, clearDrawnCities: true);
-        // Where nothing is drawn, nobody waits under the clouds for the map.
-        if (firstStart || Window.IsOpen)
+        if (firstStart)
             WorldMapScreen.Preload(GetCityConfigs()).Forget();
         await LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
         if (firstStart)
@@ -49,6 +48,9 @@ partial class HomeViewController
         Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (firstStart)
             await Game.Delay(FirstLook, Token);
+        // Where nothing is drawn, nobody waits under the clouds for the map.
+        else if (Window.IsOpen)
+            WorldMapScreen.Preload(GetCityConfigs()).Forget();
         TabNotifications();
 
         // The game may have closed before a level was celebrated or a pack opened.
