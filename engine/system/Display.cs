@@ -34,6 +34,8 @@ sealed class Display : IDisposable
 
     public unsafe Display(string title, int width, int height, bool fitsScreen = true)
     {
+        if (OperatingSystem.IsLinux())
+            LinuxMemory.GiveBack();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Tell);
         const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
