@@ -11,12 +11,18 @@ public sealed class Sound : IDisposable
 
     readonly bool _shipped;
 
+    /// None for a shipped sound, whose bytes can be had again.
+    readonly byte[]? _bytes;
+    readonly WeakReference<byte[]> _lastRead;
+
     Sound(string name, byte[] bytes, float length, bool shipped = false)
     {
         Name = name;
-        Bytes = bytes;
+        Kind = KindOf(bytes);
         Length = length;
         _shipped = shipped;
+        _bytes = shipped ? null : bytes;
+        _lastRead = new(bytes);
     }
 
     public string Name { get; }
@@ -25,15 +31,25 @@ public sealed class Sound : IDisposable
     public float Length { get; }
     public bool Alive { get; private set; } = true;
 
-    /// The file as it was packed. It never moves in memory, since music is read from it while it plays.
-    internal byte[] Bytes { get; }
+    internal string Kind { get; }
 
-    internal string Kind => KindOf(Bytes);
+    /// The file as it was packed. It never moves in memory, since music is read from it while it plays; whoever plays it must hold it.
+    internal byte[] Bytes
+    {
+        get
+        {
+            if (_bytes != null)
+                return _bytes;
+            if (!_lastRead.TryGetTarget(out var bytes))
+                _lastRead.SetTarget(bytes = Pinned(Archive.Read(PathOf(Name)) ?? []));
+            return bytes;
+        }
+    }
 
-    /// A sound of the archive. It lives as long as the program.
+    /// A sound of the archive. It lives as long as the program, its bytes only while it plays.
     public static Sound Shipped(string name) => Known.GetOrAdd(name, static name =>
     {
-        if (Archive.Read($"sounds/{name}.wav") is { } bytes)
+        if (Archive.Read(PathOf(name)) is { } bytes)
             return Read(name, bytes, shipped: true);
         Log.Error($"There is no sound \"{name}\".");
         return new(name, [], 0, shipped: true);
@@ -71,10 +87,17 @@ public sealed class Sound : IDisposable
         var length = KindOf(bytes) == ".wav" ? LengthOfWave(bytes) : Decoded(bytes);
         if (length <= 0)
             throw new InvalidDataException($"\"{name}\" is no sound.");
-        var kept = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
-        bytes.CopyTo(kept, 0);
-        return new(name, kept, length, shipped);
+        return new(name, Pinned(bytes), length, shipped);
     }
+
+    static byte[] Pinned(byte[] bytes)
+    {
+        var pinned = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
+        bytes.CopyTo(pinned, 0);
+        return pinned;
+    }
+
+    static string PathOf(string name) => $"sounds/{name}.wav";
 
     static AudioType TypeOf(ReadOnlySpan<byte> bytes) =>
         bytes.StartsWith("RIFF"u8) ? AudioType.Wav : bytes.StartsWith("OggS"u8) ? AudioType.OggVorbis : AudioType.Mpeg;

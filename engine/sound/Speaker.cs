@@ -31,7 +31,10 @@ sealed class Speaker : IDisposable
     public Tone Start(Sound sound, bool loop, float volume, float pitch)
     {
         if (loop)
-            return new(Music(sound), volume, pitch);
+        {
+            var bytes = sound.Bytes;
+            return new(Music(sound.Kind, bytes), bytes, volume, pitch);
+        }
         if (!_clips.TryGetValue(sound, out var clip))
         {
             Forget();
@@ -50,11 +53,11 @@ sealed class Speaker : IDisposable
         Raylib.CloseAudioDevice();
     }
 
-    static unsafe Music Music(Sound sound)
+    static unsafe Music Music(string kind, byte[] bytes)
     {
-        fixed (byte* bytes = sound.Bytes)
-        fixed (byte* kind = System.Text.Encoding.ASCII.GetBytes(sound.Kind + '\0'))
-            return Raylib.LoadMusicStreamFromMemory((sbyte*)kind, bytes, sound.Bytes.Length);
+        fixed (byte* first = bytes)
+        fixed (byte* name = System.Text.Encoding.ASCII.GetBytes(kind + '\0'))
+            return Raylib.LoadMusicStreamFromMemory((sbyte*)name, first, bytes.Length);
     }
 
     void Forget()

@@ -7,6 +7,7 @@ sealed class Tone : IDisposable
 {
     readonly Raylib_cs.Sound _clip;
     readonly Music _music;
+    readonly byte[]? _source;
     readonly AudioStream _stream;
     readonly bool _repeats;
 
@@ -18,9 +19,11 @@ sealed class Tone : IDisposable
         Raylib.PlaySound(clip);
     }
 
-    public Tone(Music music, float volume, float pitch)
+    /// The music is read from `source` while it plays.
+    public Tone(Music music, byte[] source, float volume, float pitch)
     {
         _music = music;
+        _source = source;
         _stream = music.Stream;
         _repeats = true;
         Update(volume, pitch);
@@ -50,5 +53,6 @@ sealed class Tone : IDisposable
             Raylib.UnloadMusicStream(_music);
         else
             Raylib.UnloadSoundAlias(_clip);
+        GC.KeepAlive(_source);
     }
 }
