@@ -9,6 +9,9 @@ public static partial class OlvixApi
 
     static readonly PerRun<State> Own = new(() => new());
 
+    /// A restart of the game must not forget them.
+    static readonly PerLoop<Signatures> Signed = new(() => new());
+
     /// The characters of the secret are the key material, not the bytes that they spell. Set before `Init`, like the salts.
     public static byte[] ApiSecret
     {
@@ -65,14 +68,24 @@ public static partial class OlvixApi
         return reply;
     }
 
+    /// No two requests have the same signature: the service would take the second for a repeat of the first, and change nothing.
     public static void SignRequest<T>(Request<T> request)
     {
         var json = request.SignedJson = request.JsonData;
         var endpoint = request.Url[(request.Url.LastIndexOf('/') + 1)..];
-        // What the clock on the wall shows; the service only checks that the signature was made for it.
-        request.Timestamp = ((long)(DateTime.Now - DateTime.UnixEpoch).TotalSeconds).ToString(CultureInfo.InvariantCulture);
-        request.Token = Digest.Sha1(SigningSalts.First + App.Version + endpoint + request.ApplicationKey + SigningSalts.Second
-            + request.DataKey + (json == Request<T>.NoData ? "" : json) + request.Timestamp);
+        // What the clock on the wall shows, or a little later; the service only checks that the signature was made for it.
+        var second = (long)(DateTime.Now - DateTime.UnixEpoch).TotalSeconds;
+        var signed = Signed.Value;
+        if (second > signed.LastSecond)
+            signed.Tokens.Clear();
+        do
+        {
+            signed.LastSecond = Math.Max(signed.LastSecond, second);
+            request.Timestamp = second++.ToString(CultureInfo.InvariantCulture);
+            request.Token = Digest.Sha1(SigningSalts.First + App.Version + endpoint + request.ApplicationKey + SigningSalts.Second
+                + request.DataKey + (json == Request<T>.NoData ? "" : json) + request.Timestamp);
+        }
+        while (!signed.Tokens.Add(request.Token));
     }
 
     /// None when the service refuses.
@@ -80,6 +93,13 @@ public static partial class OlvixApi
         await SendRequest(Using("POST", Request<FindResults<T>>.BuildFind(q))) is { Success: true } reply ? reply.Data?.Items : null;
 
     internal static string UrlOf(string endpoint) => ApiHost + ApiBase + endpoint;
+
+    /// Those that a request of this second could repeat.
+    sealed class Signatures
+    {
+        public long LastSecond { get; set; }
+        public HashSet<string> Tokens { get; } = [];
+    }
 
     sealed class State
     {
