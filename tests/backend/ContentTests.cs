@@ -87,7 +87,7 @@ public class ContentTests
             server.Answer("200 OK", """{"success":true,"code":3,"data":null}"""u8.ToArray());
             await Assert.ThrowsAsync<ServiceException>(() => content.GetWorldQuestion(12, Swedish));
             Assert.False(await content.ReportQuestion(7, "Spelling"));
-            Assert.Null((await content.ClaimCode("x")).Items);
+            Assert.Null((await content.ClaimCode("x", _ => { })).Items);
             Assert.Null(await content.GetDailyQuestion(new(2026, 1, 9)));
             Assert.EndsWith("\ndate=260109&locale_id=0", server.Asked);
 

@@ -1,3 +1,4 @@
+using Tallymar;
 using Tests.Service;
 using Wendlow;
 using Wendlow.Server;
@@ -7,6 +8,13 @@ namespace Tests.Backend;
 /// Codes and invitations pay once: never twice, and not never.
 public class PresentTests
 {
+    /// Any number in her document does.
+    static int Purse
+    {
+        get => WendlowUserDataManager.Data.SDTotalJump;
+        set => WendlowUserDataManager.Data.SDTotalJump = value;
+    }
+
     [Fact]
     public async Task A_code_pays_once_even_when_its_answer_is_lost_or_it_is_sent_twice()
     {
@@ -17,14 +25,34 @@ public class PresentTests
         anna.Loop.Run(async () =>
         {
             line.Faults = call => call == "POST get_code.php" ? Fault.AnswerIsLost : Fault.None;
-            Assert.Null((await anna.Content.ClaimCode("BONVOYAGE")).Items);
+            Assert.Null((await Redeem(anna, "BONVOYAGE")).Items);
 
             line.Faults = _ => Fault.None;
-            var both = await Task.WhenAll(anna.Content.ClaimCode(" bonVoyage "), anna.Content.ClaimCode("BONVOYAGE"));
-            Assert.Equal(25, Assert.Single(both[0].Items!).Amount);
+            var both = await Task.WhenAll(Redeem(anna, " bonVoyage "), Redeem(anna, "BONVOYAGE"));
             Assert.Empty(both[1].Items!);
-            Assert.Empty((await anna.Content.ClaimCode("ABRACADABRA")).Items!);
+            Assert.Empty((await Redeem(anna, "ABRACADABRA")).Items!);
         });
+        Assert.Equal(25, Purse);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_game_that_is_killed_after_a_code_neither_loses_nor_doubles_it(bool saved)
+    {
+        await using var world = await World.Start();
+        using (var anna = new Traveller(world).Start())
+            anna.Loop.Run(async () =>
+            {
+                await Redeem(anna, "BONVOYAGE");
+                if (saved)
+                    await WendlowUserDataManager.SaveToBackend(true);
+            });
+
+        using var again = new Traveller(world).Start();
+        Assert.Equal(saved ? 25 : 0, Purse);
+        again.Loop.Run(() => Redeem(again, "BONVOYAGE"));
+        Assert.Equal(25, Purse);
     }
 
     [Theory]
@@ -37,7 +65,7 @@ public class PresentTests
         world.Clock.Offset = DateTimeOffset.Parse(now) - DateTimeOffset.UtcNow;
         using var anna = new Traveller(world).Start();
 
-        anna.Loop.Run(async () => Assert.Equal(pays, (await anna.Content.ClaimCode("earlybird")).Items!.Count > 0));
+        anna.Loop.Run(async () => Assert.Equal(pays, (await Redeem(anna, "earlybird")).Items!.Count > 0));
     }
 
     [Fact]
@@ -47,20 +75,25 @@ public class PresentTests
         using var line = new Line(world);
         using var anna = new Traveller(world, line).Start();
         using var documents = new Documents(world.Database);
+        var told = new List<int>();
 
         anna.Loop.Run(async () =>
         {
             PresentApi.AddFriend(documents, OlvixApi.PlayerID);
             PresentApi.AddFriend(documents, OlvixApi.PlayerID);
             line.Faults = call => call == "POST get_invitations.php" ? Fault.AnswerIsLost : Fault.None;
-            await Assert.ThrowsAsync<ServiceException>(anna.Content.GetNewInvitedPlayerCount);
+            await anna.Content.CountNewInvitedPlayers(told.Add);
 
             line.Faults = _ => Fault.None;
             PresentApi.AddFriend(documents, OlvixApi.PlayerID);
-            foreach (var count in new[] { 2, 1, 0 })
-                Assert.Equal(count, await anna.Content.GetNewInvitedPlayerCount());
+            for (var i = 0; i < 3; i++)
+                await anna.Content.CountNewInvitedPlayers(told.Add);
         });
+        Assert.Equal([2, 1, 0], told);
         anna.Content.InviteFriends();
         Assert.EndsWith($" {line.Address}i/{OlvixApi.PlayerID}", Clipboard.Text);
     }
+
+    static Task<RemoteJsonItemBundle> Redeem(Traveller traveller, string code) =>
+        traveller.Content.ClaimCode(code, rewards => Purse += rewards.Items!.Sum(it => it.Amount));
 }

@@ -130,7 +130,7 @@ public sealed class AccountTests : MenuGame
         Player.WaitFor("Report a question");
 
         Assert.False(Player.Sees("Newsletter"));
-        Assert.False(Answer(WendlowManager.NewsletterManager.ClaimNewsletter));
+        Loop.Run(() => WendlowManager.NewsletterManager.ClaimNewsletter(() => Assert.Fail("She has it already.")));
         Assert.Equal(dice + 50, Owned("Dice"));
     }
 

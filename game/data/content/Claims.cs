@@ -1,37 +1,44 @@
 namespace Wendlow;
 
-/// Asks for what the service pays out only once. A wish keeps its number until an answer has come, also over a restart, and the service
-/// answers a number that it knows as it did the first time. So an answer that got lost loses nothing.
+partial class WendlowUserData
+{
+    /// What the service may have granted and nobody has paid yet: the numbers of the claims, by their wishes.
+    public Dictionary<string, string> OpenClaims { get; set; } = [];
+}
+
+/// Asks for what the service pays out only once. The service answers a number that it knows as it did the first time. The number is stored with
+/// the player's document before anybody hears of it, and leaves it together with the payment. So neither a lost answer nor the end of the game costs
+/// her anything: she asks again, and is paid once.
 public sealed class Claims
 {
     Task _asking = Task.CompletedTask;
 
-    /// The wish has been sent, and no answer has come yet.
-    public static bool IsUnanswered(string wish) => Preferences.Player.Has(KeyOf(wish));
+    /// The wish may have been granted, but has not been paid.
+    public static bool IsOpen(string wish) => WendlowUserDataManager.Data.OpenClaims.ContainsKey(KeyOf(wish));
 
-    /// `send` gets the number, and gives none when no answer came.
-    public async Task<T?> Ask<T>(string wish, Func<string, Task<T?>> send) where T : class
+    /// `send` gets the number, and gives none when no answer came. `pay` gives at once what the answer grants.
+    public async Task<T?> Ask<T>(string wish, Func<string, Task<T?>> send, Action<T> pay) where T : class
     {
         // Two at once would share a number, and both be paid.
         while (!_asking.IsCompleted)
             await Task.WhenAny(_asking);
-        var answer = Send(KeyOf(wish), send);
+        var answer = Send(KeyOf(wish), send, pay);
         _asking = answer;
         return await answer;
     }
 
-    static string KeyOf(string wish) => "Claim_" + Digest.Sha1(wish);
+    static string KeyOf(string wish) => Digest.Sha1(wish);
 
-    static async Task<T?> Send<T>(string key, Func<string, Task<T?>> send) where T : class
+    static async Task<T?> Send<T>(string key, Func<string, Task<T?>> send, Action<T> pay) where T : class
     {
-        var kept = Preferences.Player;
-        var number = kept.Text(key) ?? Guid.NewGuid().ToString("N");
-        kept.Set(key, number);
-        kept.Save();
-        if (await send(number) is not { } answer)
+        var open = WendlowUserDataManager.Data.OpenClaims;
+        if (!open.TryGetValue(key, out var number))
+            open[key] = number = Guid.NewGuid().ToString("N");
+        if (!await WendlowUserDataManager.SaveToBackend(true) || await send(number) is not { } answer)
             return null;
-        kept.Remove(key);
-        kept.Save();
+        open.Remove(key);
+        WendlowUserDataManager.SetDirty().Forget();
+        pay(answer);
         return answer;
     }
 }

@@ -5,21 +5,21 @@ public sealed partial class WendlowDataManager
 {
     readonly Claims _claims = new();
 
-    /// A bundle without lines means that the code does not work.
-    public async Task<RemoteJsonItemBundle> ClaimCode(string code)
+    /// A bundle without lines means that the code does not work. Otherwise `pay` gives what is in it.
+    public async Task<RemoteJsonItemBundle> ClaimCode(string code, Action<RemoteJsonItemBundle> pay)
     {
         var reply = await _claims.Ask("Code " + code.Trim().ToUpperInvariant(), claim =>
-            Post<List<RemoteJsonBundleLineItem>>("get_code.php", insist: false, ("i", OlvixApi.PlayerID), ("c", code), ("claim", claim)));
+            Post<List<RemoteJsonBundleLineItem>>("get_code.php", insist: false, ("i", OlvixApi.PlayerID), ("c", code), ("claim", claim)), granted =>
+        {
+            if (granted.Data is [_, ..])
+                pay(new(granted.Data));
+        });
         return new(reply?.Data);
     }
 
-    /// How many have come since the last answer. Fails without one.
-    public async Task<int> GetNewInvitedPlayerCount()
-    {
-        const string Endpoint = "get_invitations.php";
-        var reply = await _claims.Ask("Invitations", claim => Post<int>(Endpoint, insist: false, ("i", OlvixApi.PlayerID), ("claim", claim)));
-        return (reply ?? throw Nothing(Endpoint)).Data;
-    }
+    /// `count` learns how many have come since the last answer. Without one it waits for the next time.
+    public Task CountNewInvitedPlayers(Action<int> count) => _claims.Ask("Invitations", claim =>
+        Post<int>("get_invitations.php", insist: false, ("i", OlvixApi.PlayerID), ("claim", claim)), told => count(told.Data));
 
     /// Lets the player send an invitation to a friend. Its link tells who has invited.
     public void InviteFriends() => ShareHandler.ShareText(Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"),

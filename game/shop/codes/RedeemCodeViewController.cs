@@ -23,16 +23,20 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
     {
         var code = view.CodeInputField.Text;
         Log.Info($"RedeemCodeViewController :: ValidateCode {code}");
-        var bundle = await WendlowManager.DataManager.ClaimCode(code);
-        if (bundle.Items is not [_, ..])
+        Task? flight = null;
+        var bundle = await WendlowManager.DataManager.ClaimCode(code, rewards =>
+        {
+            // The menu below shows no balances, and the present needs a counter to fly to.
+            CurrencyHUD.SetAllCurrenciesVisible();
+            // Only the flight waits until the popup has gone.
+            flight = WendlowManager.GiveEconomyRewardsSafely(rewards.GetEconomyItems(Wallet.Economy), "Code redemption", token, after: view.Hide(token));
+        });
+        if (flight == null)
         {
             view.Refuse(bundle.Items == null ? "RedeemCode/NoAnswer" : "RedeemCode/Invalid");
             return;
         }
-        // The menu below shows no balances, and the present needs a counter to fly to.
-        CurrencyHUD.SetAllCurrenciesVisible();
-        // The code is used up, so it is paid now. Only the flight waits until the popup has gone.
-        await WendlowManager.GiveEconomyRewardsSafely(bundle.GetEconomyItems(Wallet.Economy), "Code redemption", token, after: view.Hide(token));
+        await flight;
         CurrencyHUD.SetVisibleCurrencies(null);
         Close();
     }

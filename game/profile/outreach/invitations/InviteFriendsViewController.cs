@@ -79,8 +79,8 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
     }
 
     /// The service tells of each friend once, so she counts even if the screen has closed.
-    Task CountFriends() => Guard.Await("The invited friends could not be counted.", async () =>
-        InvitedFriendsQuestTracker.TriggerQuestsAddValue(await ServiceCalls.Ask(WendlowUserDataManager.GetInvitedPlayers)));
+    Task CountFriends() => Guard.Await("The invited friends could not be counted.", () =>
+        WendlowUserDataManager.CountInvitedPlayers(InvitedFriendsQuestTracker.TriggerQuestsAddValue));
 
     void ShowQuest(SubGoalQuestItemView itemView)
     {

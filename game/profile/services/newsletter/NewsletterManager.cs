@@ -64,8 +64,8 @@ public sealed partial class NewsletterManager
         var state = (NewsletterConfirmState)reply.Code;
         var confirmed = state == NewsletterConfirmState.Confirmed;
         var data = reply.Success ? reply.Data : null;
-        // A claim whose answer got lost counts there, but has not been paid here.
-        if (data != null && state != NewsletterConfirmState.Error && !Claims.IsUnanswered(Wish))
+        // An open claim may count there, but has not been paid here.
+        if (data != null && state != NewsletterConfirmState.Error && !Claims.IsOpen(Wish))
             IsClaimed = confirmed && data.Claimed;
         Note(confirmed, signedUp: IsClaimed || confirmed || state == NewsletterConfirmState.NotConfirmed);
         return (state, data);
@@ -82,15 +82,18 @@ public sealed partial class NewsletterManager
         return state;
     }
 
-    /// True when the reward is to be given now.
-    public async Task<bool> ClaimNewsletter()
+    /// `pay` gives the reward, if it is hers.
+    public async Task ClaimNewsletter(Action pay)
     {
         if (IsClaimed)
-            return false;
-        var reply = await _claims.Ask(Wish, number => _contentBackend.SendPostRequest<int?>("claim.php", With("claim", number)));
-        IsClaimed = reply is { Success: true, Code: 0 };
+            return;
+        await _claims.Ask(Wish, number => _contentBackend.SendPostRequest<int?>("claim.php", With("claim", number)), reply =>
+        {
+            IsClaimed = reply is { Success: true, Code: 0 };
+            if (IsClaimed)
+                pay();
+        });
         Note(confirmed: true, signedUp: true);
-        return IsClaimed;
     }
 
     public async Task<bool> Reset()

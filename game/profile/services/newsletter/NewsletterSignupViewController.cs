@@ -103,11 +103,13 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
     {
         if (!Newsletter.IsClaimed)
         {
-            var from = view.WorldPosition;
-            if (!await Newsletter.ClaimNewsletter())
+            Task? flight = null;
+            await Newsletter.ClaimNewsletter(() => flight = reward == null
+                ? Task.CompletedTask
+                : WendlowManager.GiveEconomyRewardsSafely(reward, "Newsletter reward", Game.RunToken, view.WorldPosition));
+            if (flight == null)
                 return;
-            if (reward != null)
-                await WendlowManager.GiveEconomyRewardsSafely(reward, "Newsletter reward", Game.RunToken, from);
+            await flight;
         }
         Close();
     }
