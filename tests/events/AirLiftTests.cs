@@ -78,7 +78,7 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
         SaveAndBegin();
         Player.WaitFor(text => text.StartsWith("No gift this time"), "the consolation");
         Player.Tap("Continue");
-        Loop.StepUntil(() => Preferences.Player.Text("AirLiftEventToClaim") == "");
+        Loop.StepUntil(() => new StoredTimestamp(AirLift.ClaimDataPrefsKey).Value == null);
     }
 
     /// The altitude with which the popup opens.

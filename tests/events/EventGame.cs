@@ -16,6 +16,9 @@ public abstract class EventGame<TContent>(Wendlow.Server.Others? others = null) 
     {
         WaitFor(world => Task.FromResult(world.Clock.Offset = time - DateTimeOffset.UtcNow));
         Loop.Run(() => OlvixApi.GetBackendTime());
+        // The home screen hears of what has ended, and asks for its standings.
+        Player.Wait(0.5f);
+        Loop.StepUntil(() => !Loop.WorksOutside);
         // She has just seen the day's offers, which would come before the event.
         Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{time.ToUnixTimeSeconds()}");
         Preferences.Player.Save();

@@ -16,7 +16,7 @@ public sealed class HotAirBalloonTests : HomeGame
         Assert.True(Fly(start: 7200, metres: 12));
 
         balloon.Collect();
-        Assert.Equal((true, false), (balloon.GetGameEvent(7200)!.IsClaimed(), Preferences.Player.Has("HotAirBalloonEventToClaim")));
+        Assert.Equal((true, false), (balloon.GetGameEvent(7200)!.IsClaimed(), new StoredTimestamp("HotAirBalloonEventToClaim").Value != null));
 
         bool Fly(long start, int metres)
         {
@@ -36,7 +36,7 @@ public sealed class HotAirBalloonTests : HomeGame
         Look("Create a team");
         Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
         Look(Terms.Get("TeamRace/Missed"));
-        Assert.False(Preferences.Player.Has("HotAirBalloonEventToClaim"));
+        Assert.Null(new StoredTimestamp("HotAirBalloonEventToClaim").Value);
 
         void Look(string text)
         {

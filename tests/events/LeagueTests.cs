@@ -43,7 +43,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         Player.WaitFor("Roll");
         Player.Wait(2);
         Assert.Equal((rank, 1, score, dice + gift), (TrailmoorLeagueLevel, TrailmoorLeagueSeasons, TrailmoorLeagueBestScore, Owned("Dice")));
-        Assert.Equal((false, true), (Preferences.Player.Has(Queue), Player.Sees("Roll")));
+        Assert.Equal((false, true), (new StoredTimestamp(Queue).Value != null, Player.Sees("Roll")));
     }
 
     [Fact]

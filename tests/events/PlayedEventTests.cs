@@ -54,7 +54,7 @@ public sealed class PlayedEventTests : WholeGame
         GoTo(Wednesday.AddDays(7).AddMinutes(30));
         Assert.Single(Events.GetQueuedCollectFeatures()).Collect();
         Loop.StepUntil(old.IsClaimed);
-        Assert.False(Preferences.Player.Has("SprintEventToClaim"));
+        Assert.Null(new StoredTimestamp("SprintEventToClaim").Value);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
 
         Player.WaitFor("Roll");
         Player.Wait(2);
-        Assert.Equal((dice + FirstPrize, false, true), (Owned("Dice"), Preferences.Player.Has(Queue), Player.Sees("Roll")));
+        Assert.Equal((dice + FirstPrize, false, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null, Player.Sees("Roll")));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
         Player.Wait(2);
         Player.WaitFor("Roll");
         Assert.False(Gate.IsCollectQueued());
-        Assert.Equal((dice, true), (Owned("Dice"), Preferences.Player.Has(Queue)));
+        Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));
 
         line.Faults = _ => Fault.None;
         SaveAndBegin();
@@ -74,7 +74,7 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
         SaveAndBegin();
         Player.WaitFor(text => text.StartsWith("No gift this time"), "the consolation");
         Player.Tap("Continue");
-        Loop.StepUntil(() => !Preferences.Player.Has(Queue));
+        Loop.StepUntil(() => new StoredTimestamp(Queue).Value == null);
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public sealed class StarDestinationTests : HomeGame
             Assert.Equal(queued, content.IsCollectQueued());
         }
         content.Collect();
-        Assert.False(Preferences.Player.Has(StarDestinationEventContent.ClaimDataPrefsKey));
+        Assert.Null(new StoredTimestamp(StarDestinationEventContent.ClaimDataPrefsKey).Value);
         Loop.StepUntil(contest.IsClaimed);
     }
 

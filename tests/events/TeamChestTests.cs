@@ -77,7 +77,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         SaveAndBegin();
         Player.WaitFor("Roll");
         Player.Wait(2);
-        Assert.Equal((false, false), (Preferences.Player.Has(Queue), Preferences.Player.Has(Queue + "Pending")));
+        Assert.Equal((false, false), (new StoredTimestamp(Queue).Value != null, new StoredTimestamp(Queue + "Pending").Value != null));
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         {
             Loop.StepUntil(() => calls > 0 && !Loop.WorksOutside);
             Player.WaitFor("Roll");
-            Assert.Equal((dice, true), (Owned("Dice"), Preferences.Player.Has(Queue)));
+            Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));
         }
 
         Begin();

@@ -25,7 +25,7 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
         var dice = Owned("Dice");
         Player.Tap("Collect");
         Loop.StepUntil(() => Top is not TeamRaceCollectViewController);
-        Assert.Equal((dice + FirstTeam + FirstMember, false), (Owned("Dice"), Preferences.Player.Has(TeamRaceEventContent.CollectClaimPref)));
+        Assert.Equal((dice + FirstTeam + FirstMember, false), (Owned("Dice"), new StoredTimestamp(TeamRaceEventContent.CollectClaimPref).Value != null));
     }
 
     [Fact]

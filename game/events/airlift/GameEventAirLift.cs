@@ -4,13 +4,4 @@ namespace Wendlow;
 public sealed class GameEventAirLift : SoloGameEventContent
 {
     public override string ClaimDataPrefsKey => "AirLiftEventToClaim";
-
-    /// The claim is kept in her document, and is saved with the rewards.
-    public override void Collect()
-    {
-        var queued = Queued;
-        Preferences.Player.Set(ClaimDataPrefsKey, "");
-        if (queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined())
-            ended.ClaimEvent().Forget();
-    }
 }

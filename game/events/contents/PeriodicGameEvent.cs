@@ -10,13 +10,14 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
 
     public IViewController? CollectViewController { get; set; }
 
-    /// Under it a result waits in her preferences, so it never changes.
+    /// Under it a result waits in her document, so it never changes.
     public abstract string ClaimDataPrefsKey { get; }
 
-    /// The start of the period whose result waits.
-    protected long? Queued => Queue.Value;
-
     StoredTimestamp Queue => new(ClaimDataPrefsKey);
+
+    /// The start of the period whose result waits.
+    long? Queued => Queue.Value;
+
     TEvent? Unclaimed => MayTakePart && Queued is { } start && GetGameEvent(start) is { } ended && ended.IsJoined() && !ended.IsClaimed() ? ended : null;
 
     /// One result waits at a time: a newer one takes the place of one that was never collected.
@@ -41,7 +42,7 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
         InitCollectViewController(ended);
     }
 
-    public virtual void Collect()
+    public void Collect()
     {
         Unclaimed?.ClaimEvent().Forget();
         Queue.Clear();

@@ -1,24 +1,27 @@
-using System.Globalization;
-
 namespace Wendlow;
 
-/// The start of a period, kept in her preferences as decimal text. Every change is saved at once.
+partial class WendlowUserData
+{
+    /// When the periods began whose results wait, by the keys of their events.
+    public Dictionary<string, long> WaitingPeriods { get; set; } = [];
+}
+
+/// The start of a period whose result waits. It lies in the player's document, which so loses it together with the payment or not at all.
 public readonly record struct StoredTimestamp(string Key)
 {
-    /// None when nothing is stored, or no number.
-    public long? Value => Preferences.Player.Long(Key);
+    /// Earlier versions kept it among her preferences.
+    public long? Value => WendlowUserDataManager.Data.WaitingPeriods.TryGetValue(Key, out var start) ? start : Preferences.Player.Long(Key);
 
     public void Set(long timestamp)
     {
-        Preferences.Player.Set(Key, timestamp.ToString(CultureInfo.InvariantCulture));
-        Preferences.Player.Save();
+        WendlowUserDataManager.Data.WaitingPeriods[Key] = timestamp;
+        WendlowUserDataManager.SetDirty().Forget();
     }
 
     public void Clear()
     {
-        if (!Preferences.Player.Has(Key))
-            return;
         Preferences.Player.Remove(Key);
-        Preferences.Player.Save();
+        if (WendlowUserDataManager.Data.WaitingPeriods.Remove(Key))
+            WendlowUserDataManager.SetDirty().Forget();
     }
 }
