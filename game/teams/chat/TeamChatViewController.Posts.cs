@@ -114,7 +114,10 @@ partial class TeamChatViewController
         if (!granted)
             return;
         reward.ContributedIds?.Remove(OlvixApi.PlayerID);
-        await item.ClaimReward(item, token);
+        var flight = item.ClaimReward(item, token);
+        // The service gives her share only once.
+        WendlowUserDataManager.SaveToBackend(true).Forget();
+        await flight;
     }
 
     /// Tells her when the service has refused or not answered.

@@ -67,7 +67,11 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
         var granted = gifts.Where((_, i) => answers[i]).ToList();
         _items.RemoveAll(granted.Contains);
         if (granted.Count > 0)
+        {
             WendlowManager.GiveEconomyRewardsSafely(_giftedItem.Create(granted.Count), "Team gift", Game.RunToken).Forget();
+            // The service has struck them off, so nobody would give them again.
+            WendlowUserDataManager.SaveToBackend(true).Forget();
+        }
         if (granted.Count == gifts.Count)
             return;
         View.Explain(Terms.Get("Chat/Failed"));
