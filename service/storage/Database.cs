@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -8,12 +9,15 @@ sealed class Database : IDisposable
 {
     const int PreparedCommands = 200;
     const int StepsBetweenLooks = 1000;
-    const long Never = long.MaxValue;
+
+    /// Between two looks there is hardly ever so much work. What is longer, the thread has stood still on a busy machine.
+    static readonly TimeSpan LongestStep = TimeSpan.FromMilliseconds(10);
 
     readonly SqliteConnection _connection;
     readonly Dictionary<string, SqliteCommand> _commands = [];
     readonly Patterns _patterns = new();
-    long _deadline = Never;
+    TimeSpan _left = TimeSpan.MaxValue;
+    long _lastLook;
 
     public Database(string file, params string[] setUp)
     {
@@ -29,12 +33,10 @@ sealed class Database : IDisposable
             throw;
         }
         _connection.CreateFunction<string?, string?, bool>("matches", Match);
-        raw.sqlite3_progress_handler(_connection.Handle, StepsBetweenLooks, _ => IsOverdue ? 1 : 0, null);
+        raw.sqlite3_progress_handler(_connection.Handle, StepsBetweenLooks, _ => IsOverdue() ? 1 : 0, null);
     }
 
     public bool InTransaction => raw.sqlite3_get_autocommit(_connection.Handle) == 0;
-
-    bool IsOverdue => Environment.TickCount64 > _deadline;
 
     /// Reading SQL takes longer than most questions do, and there are few different ones.
     public SqliteCommand Command(string sql, params IReadOnlyList<object> values)
@@ -50,31 +52,41 @@ sealed class Database : IDisposable
         return command;
     }
 
-    /// Breaks the work off and refuses it when it takes longer. Without a limit it takes as long as it needs.
+    /// Breaks off and refuses what is more work than that. Without a limit it takes as long as it needs.
     public T Within<T>(TimeSpan? limit, Func<T> work)
     {
-        _deadline = limit is { } time ? Environment.TickCount64 + (long)time.TotalMilliseconds : Never;
+        _left = limit ?? TimeSpan.MaxValue;
+        _lastLook = Stopwatch.GetTimestamp();
         try
         {
             return work();
         }
-        catch (SqliteException) when (IsOverdue)
+        catch (SqliteException) when (_left < TimeSpan.Zero)
         {
             throw new Refusal(Refused.NotAllowed, "the question takes too long");
         }
         finally
         {
-            _deadline = Never;
+            _left = TimeSpan.MaxValue;
         }
     }
 
     public void Dispose() => _connection.Dispose();
 
+    bool IsOverdue()
+    {
+        if (_left == TimeSpan.MaxValue) return false;
+        var passed = Stopwatch.GetElapsedTime(_lastLook);
+        _lastLook = Stopwatch.GetTimestamp();
+        _left -= passed < LongestStep ? passed : LongestStep;
+        return _left < TimeSpan.Zero;
+    }
+
     // What a function throws reaches the caller only as an error of SQLite.
     bool Match(string? pattern, string? text)
     {
-        if (!IsOverdue && _patterns.Match(pattern, text) is { } matches) return matches;
-        _deadline = 0;
+        if (!IsOverdue() && _patterns.Match(pattern, text) is { } matches) return matches;
+        _left = TimeSpan.FromTicks(-1);
         throw new TimeoutException();
     }
 
