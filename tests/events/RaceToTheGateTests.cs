@@ -37,6 +37,32 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
     }
 
     [Fact]
+    public void A_game_that_is_killed_before_the_prize_is_saved_hands_it_over_again()
+    {
+        Join();
+        Wallet.Economy.AddItem(Gate.Create(3));
+        Loop.StepUntil(() => !Loop.WorksOutside);
+        GoTo(Monday);
+        var isAway = false;
+        int dice;
+        using (BeginOnBadLine(() => isAway, "player-data"))
+        {
+            Player.WaitFor("Collect");
+            dice = Owned("Dice");
+            isAway = true;
+            Player.Tap("Collect");
+            Loop.StepUntil(() => Owned("Dice") == dice + FirstPrize);
+        }
+
+        Begin();
+        Loop.Step();
+        Player.WaitFor("Collect");
+        Assert.Equal(dice, Owned("Dice"));
+        Player.Tap("Collect");
+        Loop.StepUntil(() => Owned("Dice") == dice + FirstPrize);
+    }
+
+    [Fact]
     public void A_result_without_standings_pays_nothing_and_comes_again()
     {
         Join();
