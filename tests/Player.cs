@@ -21,6 +21,18 @@ sealed class Player(GameLoop loop)
     /// Taps what bears this text, as soon as it can be seen and touched.
     public void Tap(string text) => Tap(WaitFor(text));
 
+    /// Taps whatever there is, and says what it was.
+    public string TapAnything(Chance chance)
+    {
+        var buttons = loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false)).Where(button => button.Usable && IsInFront(button)).ToArray();
+        if (buttons.Length == 0)
+            return "nothing";
+        var button = chance.Pick(buttons);
+        var name = $"{button.GetType().Name} \"{button.Find<Label>()?.Text}\"";
+        Tap(button.Box.Center);
+        return name;
+    }
+
     /// Waits until a text stands on the screen, and stands still.
     public Label WaitFor(string text) => WaitFor(it => it == text, $"\"{text}\"");
 

@@ -1,42 +1,86 @@
 using System.Diagnostics;
 using System.Globalization;
+using Xunit.Abstractions;
 
 namespace Tests.Backend;
 
 /// Power cuts and crashes take the last moments, never the journey.
-public class KilledGameTests
+public class KilledGameTests(ITestOutputHelper output)
 {
-    /// Ten seconds and the next tick; played at ten times the speed, a busy machine needs a little more.
-    const double Oldest = 14;
+    /// Seconds of play: a look at the document every half minute, and its way to the service.
+    const double Oldest = 32;
 
-    const int Kills = 3;
+    /// Milliseconds, in which she plays for minutes. They count from the moment when she begins to play; every fifth time, from the start of the game.
+    const int LongestLife = 6000;
+
+    /// More of them take longer: `WENDLOW_KILLS=200 dotnet test --filter KilledGameTests`.
+    static readonly int Kills = int.TryParse(Environment.GetEnvironmentVariable("WENDLOW_KILLS"), out var kills) ? kills : 3;
+
+    /// What was in her purse, by the number of the save.
+    readonly Dictionary<string, string> _saved = [];
+
+    readonly List<string> _faults = [];
+    double _played, _mostLost;
 
     [Fact]
-    public async Task After_a_kill_the_document_is_whole_and_seconds_old()
+    public async Task After_a_kill_the_document_is_whole_and_seconds_old_and_nothing_is_given_twice()
     {
         var folder = Directory.CreateTempSubdirectory("killed").FullName;
-        var expected = 0;
-        for (var i = 0; i <= Kills; i++)
-        {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "play", folder])
-            {
-                RedirectStandardOutput = true,
-                // Debuggers would find doors in the temporary folder, which nobody closes after a kill.
-                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
-            })!;
-            var found = (await game.StandardOutput.ReadLineAsync())!.Split(' ').Select(int.Parse).ToArray();
-            Assert.Equal(found[0], found[1]);
-            Assert.InRange(found[0], expected, int.MaxValue);
-
-            var life = Task.Delay(Random.Shared.Next(3000));
-            _ = life.ContinueWith(_ => game.Kill(), TaskScheduler.Default);
-            var steps = (await game.StandardOutput.ReadToEndAsync()).Split('\n').SkipLast(1).Select(it => it.Split(' ')).ToArray();
-            if (steps.Length == 0)
-                continue;
-            var end = double.Parse(steps[^1][0], CultureInfo.InvariantCulture);
-            var old = steps.LastOrDefault(it => double.Parse(it[0], CultureInfo.InvariantCulture) < end - Oldest);
-            expected = Math.Max(found[0], old == null ? 0 : int.Parse(old[1]));
-        }
+        for (var life = 0; life < Kills; life++)
+            await Play(folder, life);
+        output.WriteLine($"{Kills} kills, {_played:f0} seconds of play, {_saved.Count} saves, at most {_mostLost:f1} seconds lost.");
+        Assert.Empty(_faults);
         Directory.Delete(folder, true);
     }
+
+    async Task Play(string folder, int life)
+    {
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "play", folder, $"{life}"])
+        {
+            RedirectStandardOutput = true,
+            // Debuggers would find doors in the temporary folder, which nobody closes after a kill.
+            Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+        })!;
+        var (isDying, isKilled) = (false, false);
+        if (life % 5 == 4)
+            Kill();
+        while (await game.StandardOutput.ReadLineAsync() is { } line)
+            switch (line.Split(' ', 4))
+            {
+                case ["found", var save, var seconds, var purse]:
+                    var lost = _played - Seconds(seconds);
+                    _mostLost = Math.Max(_mostLost, lost);
+                    if (lost > Oldest)
+                        _faults.Add($"Life {life} lacks {lost} seconds.");
+                    if (_saved.TryGetValue(save, out var saved) && saved != purse)
+                        _faults.Add($"Life {life} has {purse} instead of {saved}.");
+                    break;
+                case ["saving", var save, _, var purse]:
+                    _saved[save] = purse;
+                    break;
+                case ["playing", var seconds]:
+                    _played = Seconds(seconds);
+                    if (!isDying)
+                        Kill();
+                    break;
+                default:
+                    _faults.Add($"Life {life}: {line}");
+                    break;
+            }
+        await game.WaitForExitAsync();
+        if (!isKilled && game.ExitCode != 0)
+            _faults.Add($"Life {life} ended by itself, with {game.ExitCode}.");
+
+        void Kill()
+        {
+            isDying = true;
+            Task.Delay(Random.Shared.Next(LongestLife)).ContinueWith(_ =>
+            {
+                isKilled = true;
+                game.Kill();
+            }, TaskScheduler.Default);
+        }
+    }
+
+    static double Seconds(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -18,7 +18,7 @@ sealed class World : IAsyncDisposable
     Wendlow.Server.Service? _service;
     string? _artFile;
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("world").FullName;
+    public string Folder { get; private init; } = "";
     public Wendlow.Content.GameContent? Content { get; init; }
 
     /// None unless a test asks for the simulated players.
@@ -35,10 +35,11 @@ sealed class World : IAsyncDisposable
     public static string KeyOf(string guest) => Convert.ToHexStringLower(System.Security.Cryptography.SHA1.HashData(System.Text.Encoding.UTF8.GetBytes(guest)));
 
     /// `moreArt` are pictures and sounds that the service has and the game has not; `guests` are machines beside this one and Anna's.
+    /// A world that stands in `folder` already goes on.
     public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null,
-        Dictionary<string, byte[]>? moreArt = null, Others? others = null, string[]? guests = null)
+        Dictionary<string, byte[]>? moreArt = null, Others? others = null, string[]? guests = null, string? folder = null)
     {
-        var world = new World { Content = content, Others = others };
+        var world = new World { Folder = folder ?? Directory.CreateTempSubdirectory("world").FullName, Content = content, Others = others };
         var settings = new Settings
         {
             ApiSecret = ApiSecret,
@@ -50,7 +51,8 @@ sealed class World : IAsyncDisposable
             Machines = new() { [Settings.ThisMachine] = ApplicationKey, ["anna"] = GuestKey },
         };
         foreach (var guest in guests ?? []) settings.Machines[guest] = KeyOf(guest);
-        File.WriteAllText(Path.Combine(world.Folder, "service.json"), JsonSerializer.Serialize(settings));
+        if (Path.Combine(world.Folder, "service.json") is var file && !File.Exists(file))
+            File.WriteAllText(file, JsonSerializer.Serialize(settings));
         if (moreArt != null)
             world.AddArt(moreArt);
         if (before != null)

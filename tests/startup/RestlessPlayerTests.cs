@@ -12,14 +12,7 @@ public sealed class RestlessPlayerTests : WholeGame
         var chance = Loop.Chance = new(1);
         for (var i = 0; i < 300 && Errors.Count == 0; i++)
         {
-            var buttons = Loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false)).Where(button => button.Usable && Player.IsInFront(button))
-                .ToArray();
-            if (buttons.Length > 0)
-            {
-                var button = chance.Pick(buttons);
-                taps.Add($"{button.GetType().Name} \"{button.Find<Label>()?.Text}\"");
-                Player.Tap(button.Box.Center);
-            }
+            taps.Add(Player.TapAnything(chance));
             Player.Wait(chance.Float(0, 2));
         }
         Assert.True(Errors.Count == 0, $"{string.Join("\n", Errors)}\nafter {string.Join(", ", taps.TakeLast(6))}");

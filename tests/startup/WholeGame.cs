@@ -11,7 +11,7 @@ namespace Tests.Startup;
 public abstract class WholeGame : IDisposable
 {
     /// Another one plays other throws and questions: `WENDLOW_SEED=7 dotnet test`.
-    static readonly uint Seed = uint.TryParse(Environment.GetEnvironmentVariable("WENDLOW_SEED"), out var seed) ? seed : 81723;
+    private protected static readonly uint Seed = uint.TryParse(Environment.GetEnvironmentVariable("WENDLOW_SEED"), out var seed) ? seed : 81723;
 
     static readonly Dictionary<string, string> RightAnswers = GameContent.Shipped.Questions.Values.SelectMany(category => category.Questions)
         .DistinctBy(it => it.Text).ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
@@ -24,10 +24,11 @@ public abstract class WholeGame : IDisposable
     readonly SynchronizationContext? _loopContext;
 
     /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
-    protected WholeGame(GameContent? served = null, Dictionary<string, byte[]>? moreArt = null, Wendlow.Server.Others? others = null)
+    protected WholeGame(
+        GameContent? served = null, Dictionary<string, byte[]>? moreArt = null, Wendlow.Server.Others? others = null, string? folder = null)
     {
         _loopContext = SynchronizationContext.Current;
-        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others));
+        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others, folder: folder));
         Player = new(Loop);
         Loop.Chance = new(Seed);
         Loop.Situation = Situation;
