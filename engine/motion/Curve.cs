@@ -8,7 +8,6 @@ public sealed class Curve
     public Curve(params CurveKey[] keys) => _keys = [.. keys.OrderBy(key => key.Time)];
 
     public IReadOnlyList<CurveKey> Keys => _keys;
-    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
     /// Before the first and after the last key their values hold; a curve without keys is 0.
     public float At(float time)

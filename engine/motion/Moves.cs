@@ -21,9 +21,6 @@ public static partial class Moves
     public static Tween ShiftTo(this Node2D node, Vector2 shift, float seconds, Ease ease = default, float delay = 0) =>
         Go(node, () => node.Shift, (from, weight) => node.Shift = Vector2.Lerp(from, shift, weight), seconds, ease, delay);
 
-    public static Tween SizeTo(this Node2D node, Vector2 size, float seconds, Ease ease = default, float delay = 0) =>
-        Go(node, () => node.Size, (from, weight) => node.Size = Vector2.Lerp(from, size, weight), seconds, ease, delay);
-
     public static Tween ScaleTo(this Node2D node, Vector2 scale, float seconds, Ease ease = default, float delay = 0) =>
         Go(node, () => node.Scale, (from, weight) => node.Scale = Vector2.Lerp(from, scale, weight), seconds, ease, delay);
 

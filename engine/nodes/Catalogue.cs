@@ -33,8 +33,6 @@ public sealed class Catalogue
 
     public T? Named<T>(string name) where T : class => _named.GetValueOrDefault(name) as T;
 
-    public string? NameOf(object thing) => _named.FirstOrDefault(entry => ReferenceEquals(entry.Value, thing)).Key;
-
     static InvalidOperationException Twice(string name) => new($"The name \"{name}\" is given twice.");
 
     public IEnumerable<T> All<T>() => _named.Values.OfType<T>().ToArray();

@@ -20,9 +20,6 @@ public static class Files
         set => Folders.Value.Cache = value;
     }
 
-    /// What comes with the game; read only.
-    public static string Shipped => AppContext.BaseDirectory;
-
     /// Keeps the files in the player's own folders, under the game's name.
     public static void BelongTo(string game)
     {

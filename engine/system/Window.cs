@@ -26,18 +26,7 @@ public static class Window
         }
     }
 
-    public static bool Focused => App.Focused;
-    public static bool Minimised => App.Paused;
-
     public static bool IsOpen => Now.Value.Display != null;
-
-    public static event Action? Resized
-    {
-        add => Heard.Value.Resized += value;
-        remove => Heard.Value.Resized -= value;
-    }
-
-    static readonly PerRun<Listeners> Heard = new(() => new());
 
     /// Opens the window, plays until the player closes it, and gives the program's exit code.
     public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null)
@@ -108,10 +97,7 @@ public static class Window
                 alone.Restart();
             display.Dozes = alone.Elapsed.TotalSeconds > SecondsUntilDozing;
             if (display.TakeSize() is { } size)
-            {
                 loop.Interface.Fit(size);
-                Guard.CallAll(Heard.Value.Resized);
-            }
             loop.Step(passed);
             display.ShowCursor(loop.Pointing.Cursor);
             if (display.Minimised || display.Dozes)
@@ -161,10 +147,5 @@ public static class Window
     {
         public int FrameRate { get; set; } = 60;
         public Display? Display { get; set; }
-    }
-
-    sealed class Listeners
-    {
-        public Action? Resized { get; set; }
     }
 }

@@ -11,7 +11,6 @@ public static class Icons
     public static Picture SpareCards => Picture.Shipped("card-file-box");
     public static Picture Souvenir => Picture.Shipped("nesting-dolls");
     public static Picture Favourite => Picture.Shipped("red-heart");
-    public static Picture SurpriseBox => Picture.Shipped("package");
     public static Picture Gift => Picture.Shipped("wrapped-gift");
     public static Picture GoldenCrate => Picture.Shipped("art:chest");
     public static Picture Wheel => Picture.Shipped("art:wheel-of-fortune");

@@ -77,7 +77,6 @@ static class CardSamples
             new Ribbon("Rome"),
             new Ribbon("A place with a name that is much too long") { Tone = Hues.Event },
             new Bubble("My oven is too small!") { Width = 400, Tip = new(-40, 60) },
-            new NoticeStrip("A freeze saved your streak", Icons.Freeze),
             new Node2D { Height = 500, Children = [new Rays { Anchor = Anchor.Center, Size = new(500) },
                 new Image(Icons.GoldenCrate) { DieCut = true, Anchor = Anchor.Center, Size = new(240) }] },
         ],

@@ -52,9 +52,6 @@ public sealed class Tabs : Node2D
 
     public NotificationItem NotificationForTab(int tabIndex) => _tabs.GetItemViews()[tabIndex].Badge;
 
-    /// Waits until the player chooses another tab.
-    public Task<int> OnChangedAsync(CancellationToken token) => Tasks.Next<int>(listener => Changed += listener, listener => Changed -= listener, token);
-
     protected override void Draw(SKCanvas canvas) => canvas.Box(Area, Area.Height * 0.36f, Hues.Night.Fade(0.55f));
 
     void Follow(Button tab)
