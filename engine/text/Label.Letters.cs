@@ -26,7 +26,8 @@ public partial class Label
     /// Instead of the style's colour.
     public SKColor? Color { get => _color; set { DropGradient(); Paint(ref _color, value); } }
 
-    public Align Align { get => _align; set => Paint(ref _align, value); }
+    /// Wrapped lines around a middle are made about equally long.
+    public Align Align { get => _align; set => Reset(ref _align, value); }
     public Align AlignDown { get => _alignDown; set => Paint(ref _alignDown, value); }
 
     /// How many characters are shown, to type a text out. They keep the places that they have in the whole text.
@@ -45,6 +46,8 @@ public partial class Label
     public IReadOnlyList<Glyph> Glyphs => _glyphs ?? SpellOut();
 
     bool Spelled => _glyphs != null || _visibleChars != int.MaxValue;
+
+    bool Even => _wrap && _align == Align.Center;
 
     /// Where a character stands before it is moved: from the middle of the text, in the units of `Glyph.Offset`.
     public Vector2 MiddleOf(int character)

@@ -109,7 +109,7 @@ public partial class Label : Node2D
     }
 
     TextLayout Lay(float width, int lines) =>
-        Typesetter.Lay(new(_text, _tags, _inlays, _style.Font, _style.Weight, _style.Size, width, lines, Spelled));
+        Typesetter.Lay(new(_text, _tags, _inlays, _style.Font, _style.Weight, _style.Size, width, lines, Spelled, Even));
 
     /// The text as it fits the place that the label has, or would like to have as long as it has none.
     TextLayout Laid()

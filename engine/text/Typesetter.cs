@@ -11,6 +11,9 @@ sealed class Typesetter
     /// Room for a picture between letters, as a share of their size.
     const float PictureRoom = 1.25f;
 
+    /// How closely lines are made equal, as a share of their width.
+    const float EvenStep = 0.02f;
+
     static readonly PerLoop<Typesetter> Own = new(() => new());
 
     // The shapers behind this are shared by all threads.
@@ -43,11 +46,32 @@ sealed class Typesetter
         };
         foreach (var part in Markup.Read(key.Text, key.Tags, key.Inlays))
             block.AddText(part.Picture == null ? part.Letters : "\u00A0", new PartStyle(part, key));
+        if (key.Even && block is { MaxWidth: not null, Truncated: false, Lines.Count: > 1 })
+            EvenOut(block);
         var lines = new List<TextLine>();
         foreach (var line in block.Lines)
             lines.Add(Set(line, key));
         return new([.. lines], block.Truncated, block.Lines.Any(line => line.NextLine != null && BreaksWord(block, line.End)));
     }
+
+    /// The narrowest column that takes no more lines, so that no word is left alone in the last one.
+    static void EvenOut(TextBlock block)
+    {
+        var (lines, torn) = (block.Lines.Count, Torn(block));
+        var (narrow, wide) = (0f, block.MeasuredWidth);
+        while (wide - narrow > EvenStep * wide)
+        {
+            block.MaxWidth = (narrow + wide) / 2;
+            if (block.Lines.Count > lines || Torn(block) > torn)
+                narrow = block.MaxWidth.Value;
+            else
+                wide = block.MaxWidth.Value;
+        }
+        block.MaxWidth = wide;
+    }
+
+    /// How many lines end within a word, be it at its hyphen.
+    static int Torn(TextBlock block) => block.Lines.Count(line => line.NextLine != null && !Rune.IsWhiteSpace(new(block.CodePoints[line.End - 1])));
 
     static TextLine Set(Topten.RichTextKit.TextLine line, in TextKey key)
     {
@@ -132,4 +156,4 @@ sealed class Typesetter
 
 /// All that the places of letters depend on. An infinite width keeps the lines as they are; 0 lines are as many as it takes.
 readonly record struct TextKey(string Text, bool Tags, IReadOnlyList<Picture>? Inlays, string Font, int Weight, float Size, float Width,
-    int Lines, bool Spelled);
+    int Lines, bool Spelled, bool Even);

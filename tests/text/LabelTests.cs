@@ -38,6 +38,18 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(cut ? [Long] : [], Label.Cut);
     }
 
+    [Theory]
+    [InlineData("What is this crescent-shaped pastry called?", "pastry called?")]
+    [InlineData("Roll!\nEvery step and every right answer earns you cash", "answer earns you cash")]
+    public void No_word_is_left_alone_below_a_text_around_a_middle(string text, string last)
+    {
+        var label = new Label { Text = text, Style = Body, Wrap = true, Align = Align.Center };
+        label.Width = label.Measure(float.PositiveInfinity).X * 0.9f;
+        Assert.Equal(last.Length, label.CharsOnLine(label.LineCount - 1));
+        label.Align = Align.Start;
+        Assert.Equal(text.Split(' ')[^1].Length, label.CharsOnLine(label.LineCount - 1));
+    }
+
     [Fact]
     public void A_word_that_shrinks_to_its_line_takes_no_second_one()
     {
