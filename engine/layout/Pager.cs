@@ -63,7 +63,7 @@ public sealed class Pager : Node2D
     /// Like `Page`, but between two of them while they turn.
     public float Place => _at;
 
-    /// From one page to the next. Less than the width shows the neighbours.
+    /// From one page to the next. Less than the width shows the neighbours, more keeps them apart.
     public float Pitch { get => float.IsNaN(_pitch) ? Area.Width : _pitch; set => Change(ref _pitch, value); }
 
     /// Off: the finger turns no page.
@@ -209,11 +209,12 @@ public sealed class Pager : Node2D
     {
         protected override void ArrangeChildren()
         {
-            var left = (pager.Area.Width - pager.Pitch) / 2;
+            var width = Math.Min(pager.Pitch, pager.Area.Width);
+            var left = (pager.Area.Width - width) / 2;
             foreach (var node in ChildSpan)
                 if (node is Node2D { Active: true } page)
                 {
-                    page.Arrange(new(left, 0), new(pager.Pitch, Area.Height));
+                    page.Arrange(new(left, 0), new(width, Area.Height));
                     left += pager.Pitch;
                 }
         }

@@ -47,7 +47,7 @@ public sealed class CollectiblesTabView : BaseTabView
         var overList = new Node2D { Children = [_albumTitle, RemoveNotificationsButton] };
         var overPage = new Node2D { Children = [CollectablePackTitle, ReturnButton] };
         _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
-        Children = [new Table { Mask = true }, ActiveCollectiblePacksScrollerViewPool, _page, _head, _details];
+        Children = [new Table(), ActiveCollectiblePacksScrollerViewPool, _page, _head, _details];
 
         // Left alone, it shows what the player will find when she comes back.
         static SetEnabledStateSwitcher In(Node part, params bool[] states) => new(part, states) { Duration = 0 };

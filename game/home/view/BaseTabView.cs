@@ -9,7 +9,7 @@ public abstract class BaseTabView : View
 
     protected override void Arranged()
     {
-        var inView = Math.Abs(Box.Center.X) < (Canvas.Width + Area.Width) / 2 - 1;
+        var inView = Math.Abs(Box.Center.X) < Canvas.WindowWidth - 1;
         if (inView == _inView)
             return;
         _inView = inView;

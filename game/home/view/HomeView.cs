@@ -10,16 +10,12 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     const float TabSwitchDuration = 0.2f, PageTurn = 0.3f;
 
-    /// The pages themselves take the finger, or leave it to the board.
-    readonly Pager _pager = new() { Solid = false };
-
-    /// In a wide window the table of a page goes on to both edges.
-    readonly Table _wideTable = new() { Alpha = 0 };
+    /// The pages themselves take the finger, or leave it to the board. Each of them fills a wide window up to both edges.
+    readonly Pager _pager = new() { Solid = false, Mask = false };
 
     /// A little above the middle, where the board's rewards rise at the same time.
     readonly Node2D _center = new() { Offset = new(0, 220) };
     readonly Bar _localsProgress = new() { Anchor = Anchor.Bottom, Offset = new(0, 5), Size = new(130, 17) };
-    Node2D? _boardPage;
     bool _scrollEnabled = true;
     int _swipeWaits;
 
@@ -43,7 +39,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         CanHelpLocalsStateSwitcher = new(new SetColorStateSwitcher(() => _localsProgress.Tone, tone => _localsProgress.Tone = tone, Hues.Gold, Hues.Go));
         StarDestinationModeStateSwitcher = new(new SetEnabledStateSwitcher(TabBar, true, false) { Duration = 0 });
         BuildRollArea();
-        Children = [_wideTable, _pager, _controls, TabBar, _center];
+        Children = [_pager, _controls, TabBar, _center];
         ShowClip = new Clip("Come", 0.25f).Track(0, 0.25f, Withdraw, 1, 0);
         HideClip = new Clip("Leave", 0.2f).Track(0, 0.2f, Withdraw, 0, 1);
     }
@@ -70,7 +66,6 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     {
         if (_pager.Pages.Count != tabControllers.Count)
             _pager.Pages = [.. tabControllers.Select(_ => new Node2D())];
-        _boardPage = _pager.Pages.ElementAtOrDefault(BoardPage);
         foreach (var (i, tab) in tabControllers.Index())
             tab?.SetContainer(_pager.Pages[i]);
         TabBar.Init(tabControllers, defaultTab);
@@ -148,25 +143,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     protected override void LateUpdate()
     {
         _pager.Enabled = _scrollEnabled && _swipeWaits > 0 && MaySwipe?.Invoke() != false;
-        var wide = Canvas.WindowWidth > Canvas.Width + 1;
-        _wideTable.Alpha = wide ? Math.Min(1, Math.Abs(_pager.Place - BoardPage)) * _pager.Alpha : 0;
-        var onBoard = Math.Abs(_pager.Place - BoardPage) < 0.001f;
-        LetBoardPageSpread(wide && onBoard);
-        // From next door its buttons would reach into the page that she looks at.
-        _boardPage?.Mask = wide && !onBoard;
-    }
-
-    /// The board's buttons stand beside the canvas in a wide window, where the neighbouring pages would lie.
-    void LetBoardPageSpread(bool spread)
-    {
-        if (_pager.Mask != spread)
-            return;
-        _pager.Mask = !spread;
-        foreach (var page in _pager.Pages.Where((_, i) => i != BoardPage))
-        {
-            page.Alpha = spread ? 0 : 1;
-            page.Touchable = !spread;
-        }
+        _pager.Pitch = Canvas.WindowWidth;
     }
 
     static CurrentTabPosition PositionOf(int tabIndex) =>

@@ -31,7 +31,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         AllCompletedStateChanger.SetState(CompletionState.NotCompleted);
         Children =
         [
-            new Table { Mask = true },
+            new Table(),
             ScrollRect,
             _ticket,
             new PaperFoot { Children = [_buttons, completion] },
