@@ -45,18 +45,22 @@ partial class MeshBuilder
     }
 
     /// A body as from a lathe: points of radius and height, from the bottom up.
-    public MeshBuilder Turned(int sides, SKColor color, params ReadOnlySpan<Vector2> line)
+    public MeshBuilder Turned(int sides, SKColor color, params ReadOnlySpan<Vector2> line) => Striped(sides, color, color, line);
+
+    /// The same with stripes of two colours from the bottom to the top.
+    public MeshBuilder Striped(int sides, SKColor color, SKColor other, params ReadOnlySpan<Vector2> line)
     {
-        var paint = Vertex.Pack(color);
+        var paints = (Vertex.Pack(color), Vertex.Pack(other));
         var points = line.ToArray();
         for (var k = 0; k + 1 < points.Length; k++)
             for (var i = 0; i < sides; i++)
-                Quad(At(i, k), At(i, k + 1), At(i + 1, k + 1), At(i + 1, k));
+                Quad(At(i, i, k), At(i, i, k + 1), At(i, i + 1, k + 1), At(i, i + 1, k));
         _feet.Add(new(Shape.Disc(points.Max(p => p.X)), points.Max(p => p.Y)));
         return this;
 
-        Vertex At(int i, int k)
+        Vertex At(int side, int i, int k)
         {
+            var paint = side % 2 == 0 ? paints.Item1 : paints.Item2;
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var along = Vector2.Normalize(points[Math.Min(k + 1, points.Length - 1)] - points[Math.Max(k - 1, 0)]);
             return new(new(points[k].X * cos, points[k].Y, points[k].X * sin), new(along.Y * cos, -along.X, along.Y * sin), Vertex.Plain, paint);

@@ -5,7 +5,7 @@ public sealed class WorldmapViewUI : AnimationView
 {
     const float Pitch = 604, Foot = 170, HiddenAt = -1500, Popping = 0.3f;
 
-    readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft, Offset = new(64, -196) };
+    readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft };
     readonly LocalsGraphic _localsGraphic = new() { Anchor = Anchor.Center };
     readonly Node2D _localsContainer, _top;
 
@@ -25,7 +25,7 @@ public sealed class WorldmapViewUI : AnimationView
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
         LocationsUI = new() { Anchor = Anchor.FillBottom, Height = Foot + ScrollSnap.Height, Children = [_localsContainer, ScrollSnap, buttons] };
         _top = new() { Children = [new Ribbon(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) }, _balance, HomeButton] };
-        _close = new() { Anchor = Anchor.TopRight, Offset = new(-36, -50), Size = CloseButton.Size, Children = [CloseButton] };
+        _close = new() { Anchor = Anchor.TopRight, Size = CloseButton.Size, Children = [CloseButton] };
         _locations = new() { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Size = LocationsButton.Size, Children = [LocationsButton] };
         Children = [unlock, choose, _top, _close, _locations, LocationsUI];
 
@@ -46,7 +46,7 @@ public sealed class WorldmapViewUI : AnimationView
     public ToolButton LocationsButton { get; } = new(Picture.Shipped("world-map")) { Anchor = Anchor.Center, Size = new(120) };
 
     /// To the newest city.
-    public ToolButton HomeButton { get; } = new(Picture.Shipped("compass"), Hues.Paper) { Anchor = Anchor.TopRight, Offset = new(-32, -186), Size = new(100) };
+    public ToolButton HomeButton { get; } = new(Picture.Shipped("compass"), Hues.Paper) { Anchor = Anchor.TopRight, Size = new(100) };
     public MarkButton LeftButton { get; } = new(Mark.Back) { Size = new(100) };
 
     /// Back to the city that was chosen last.
@@ -117,7 +117,15 @@ public sealed class WorldmapViewUI : AnimationView
         HideLocationsUI(0);
     }
 
-    protected override void LateUpdate() => UpdateLocalsContent();
+    protected override void LateUpdate()
+    {
+        UpdateLocalsContent();
+        // The map is seen up to both edges of a wide window, and free between them.
+        var aside = (Canvas.WindowWidth - Canvas.Width) / 2;
+        _balance.Offset = new(64 - aside, -196);
+        HomeButton.Offset = new(-32 + aside, -186);
+        _close.Offset = new(-36 + aside, -50);
+    }
 
     WorldMapUILocationItemView MakeCard(ItemVisualsHandle prices)
     {

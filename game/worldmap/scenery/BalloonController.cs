@@ -52,9 +52,8 @@ public sealed class BalloonController : Node3D
 
     static Mesh Body(SKColor cloth) => new MeshBuilder()
         .Turned(8, CutoutBuilder.Core, new(0, 0), new(0.045f, 0), new(0.055f, 0.07f), new(0, 0.07f))
-        .Turned(12, cloth, new(0.04f, 0.15f), new(0.15f, 0.28f), new(0.195f, 0.36f))
-        .Turned(12, Hues.Paper, new(0.195f, 0.36f), new(0.21f, 0.42f), new(0.2f, 0.48f))
-        .Turned(12, cloth, new(0.2f, 0.48f), new(0.16f, 0.56f), new(0.09f, 0.61f), new(0, 0.63f))
+        .Striped(12, cloth, Hues.Paper, new(0.04f, 0.15f), new(0.15f, 0.28f), new(0.195f, 0.36f), new(0.21f, 0.42f), new(0.2f, 0.48f),
+            new(0.16f, 0.56f), new(0.09f, 0.61f), new(0, 0.63f))
         .Build();
 
     void Burn(Balloon balloon)
