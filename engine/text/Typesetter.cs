@@ -37,21 +37,31 @@ sealed class Typesetter
 
     static TextLayout Set(in TextKey key)
     {
-        var block = new TextBlock
-        {
-            FontMapper = FontShelf.Shared,
-            MaxWidth = float.IsInfinity(key.Width) ? null : Math.Max(1, key.Width),
-            MaxLines = key.Lines == 0 ? null : key.Lines,
-            Alignment = TextAlignment.Left,
-        };
-        foreach (var part in Markup.Read(key.Text, key.Tags, key.Inlays))
-            block.AddText(part.Picture == null ? part.Letters : "\u00A0", new PartStyle(part, key));
-        if (key.Even && block is { MaxWidth: not null, Truncated: false, Lines.Count: > 1 })
+        var block = Break(key, null);
+        // With the limit in place, a text that just fills its lines would count as cut.
+        var cut = key.Lines > 0 && block.Lines.Count > key.Lines;
+        if (cut)
+            block = Break(key, key.Lines);
+        else if (key.Even && block is { MaxWidth: not null, Lines.Count: > 1 })
             EvenOut(block);
         var lines = new List<TextLine>();
         foreach (var line in block.Lines)
             lines.Add(Set(line, key));
-        return new([.. lines], block.Truncated, block.Lines.Any(line => line.NextLine != null && BreaksWord(block, line.End)));
+        return new([.. lines], cut, block.Lines.Any(line => line.NextLine != null && BreaksWord(block, line.End)));
+    }
+
+    static TextBlock Break(in TextKey key, int? maxLines)
+    {
+        var block = new TextBlock
+        {
+            FontMapper = FontShelf.Shared,
+            MaxWidth = float.IsInfinity(key.Width) ? null : Math.Max(1, key.Width),
+            MaxLines = maxLines,
+            Alignment = TextAlignment.Left,
+        };
+        foreach (var part in Markup.Read(key.Text, key.Tags, key.Inlays))
+            block.AddText(part.Picture == null ? part.Letters : "\u00A0", new PartStyle(part, key));
+        return block;
     }
 
     /// The narrowest column that takes no more lines, so that no word is left alone in the last one.

@@ -28,7 +28,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(0.75f, false, 1)]
     [InlineData(0.5f, true, 1)]
     [InlineData(0.3f, false, 4)]
-    [InlineData(0.3f, true, 2)]
+    [InlineData(0.2f, true, 2)]
     public void What_does_not_fit_shrinks_and_is_cut_at_last(float width, bool cut, int lines)
     {
         var label = new Label { Text = Long, Style = Body, Wrap = lines > 1 };
@@ -39,11 +39,11 @@ public sealed class LabelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("What is this crescent-shaped pastry called?", "pastry called?")]
-    [InlineData("Roll!\nEvery step and every right answer earns you cash", "answer earns you cash")]
-    public void No_word_is_left_alone_below_a_text_around_a_middle(string text, string last)
+    [InlineData("What is this crescent-shaped pastry called?", 2, "pastry called?")]
+    [InlineData("Roll!\nEvery step and every right answer earns you cash", 0, "answer earns you cash")]
+    public void No_word_is_left_alone_below_a_text_around_a_middle(string text, int maxLines, string last)
     {
-        var label = new Label { Text = text, Style = Body, Wrap = true, Align = Align.Center };
+        var label = new Label { Text = text, Style = Body, Wrap = true, MaxLines = maxLines, Align = Align.Center };
         label.Width = label.Measure(float.PositiveInfinity).X * 0.9f;
         Assert.Equal(last.Length, label.CharsOnLine(label.LineCount - 1));
         label.Align = Align.Start;
