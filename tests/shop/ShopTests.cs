@@ -111,6 +111,8 @@ public sealed class ShopTests : WholeGame
     {
         BeginAtHome();
         ClaimLevels();
+        // No offer of quiet days after the film.
+        SetRemote("interstitial_adfree_popup_chance", "0");
         var pacing = WendlowManager.RewardedInterstitialsController;
         Task Try() => pacing.TryShowInterstitial("PostJob", Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!, default);
 
