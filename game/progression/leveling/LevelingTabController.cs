@@ -11,7 +11,7 @@ public sealed class LevelingTabController : TabController<LevelingTabView>
 
     public override Task Activate(CancellationToken token) => View.Show(token);
 
-    public override Task Deactivate(CancellationToken token) => View.Hide(token);
+    public override Task Deactivate(CancellationToken token) => View?.Hide(token) ?? Task.CompletedTask;
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
