@@ -5,6 +5,9 @@ namespace Tests.Service;
 /// One report to the analytics, as the service keeps it.
 sealed class ReportedEvent(JsonObject fields)
 {
+    /// Later ones have higher numbers.
+    public long Id => long.Parse(Field("_id")!);
+
     /// Of the event; for a report that has none, its endpoint, as in "session_started.php".
     public string Name => Field("event_name") ?? Field("event")!;
 

@@ -68,9 +68,17 @@ sealed class World : IAsyncDisposable
     public List<ReportedEvent> Events()
     {
         using var documents = new Documents(Database);
-        var search = new Search(AnalyticsApi.Collection);
-        search.SortBy("_id", descending: false);
-        return documents.Find(search).ConvertAll(it => new ReportedEvent(it));
+        var events = new List<ReportedEvent>();
+        while (true)
+        {
+            // No answer of the service is longer than a page.
+            var search = new Search(AnalyticsApi.Collection) { Skip = events.Count };
+            search.SortBy("_id", descending: false);
+            var page = documents.Find(search);
+            if (page.Count == 0)
+                return events;
+            events.AddRange(page.Select(it => new ReportedEvent(it)));
+        }
     }
 
     public Caller Caller() => new(this, Connection);

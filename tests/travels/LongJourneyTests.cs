@@ -1,0 +1,62 @@
+using Tallymar;
+using Tests.Service;
+using Wendlow;
+using Wendlow.Content;
+
+namespace Tests.Travels;
+
+public sealed class LongJourneyTests() : Traveller(new(81723))
+{
+    /// The same whenever the test runs, and with it the events.
+    static readonly DateTime Start = new(2031, 3, 3, 9, 0, 0, DateTimeKind.Utc);
+
+    readonly List<ReportedEvent> _events = [];
+    int _nights;
+
+    private protected override bool MeetsConsent => true;
+
+    [Fact]
+    public void A_newcomer_comes_to_every_city_and_is_paid_once_for_all_she_does()
+    {
+        Wait(Start - DateTime.UtcNow);
+        Begin();
+        var cities = GameContent.Shipped.Cities;
+        foreach (var city in cities.Skip(1))
+            PlayUntil(() => MayRoll && WendlowUserDataManager.GetCurrentCityConfig().CityId == city.Id, limit: 3000);
+        Listen();
+
+        // Of these the reports tell every gain and cost.
+        foreach (var type in new[] { "TravelTicket", "CardPackItemConfig", "LootCrate" })
+            Assert.Equal((type, Owned(type)), (type, Sum("CurrencyGot", type) - Sum("CurrencyUsed", type)));
+        Assert.Equal(cities.Count - 1, Paid("City completed").Count());
+        var levels = (TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!;
+        var promised = levels.Tiers.Take(levels.TiersReached(Owned("Experience"))).SelectMany(level => level.TierReward.EconomyItems());
+        Assert.Equal(promised.Select(it => $"{it.Amount} {it.TypeName}").Order(),
+            Paid("Level up").Select(it => $"{it["Amount"]} {it["Currency_Type"]}").Order());
+    }
+
+    /// The game closes, and the world goes on. Now and then she is away for some days.
+    private protected override void Sleep()
+    {
+        Listen();
+        Wait(TimeSpan.FromHours(++_nights % 4 == 0 ? 70 : 22));
+        SaveAndBegin();
+    }
+
+    void Wait(TimeSpan time)
+    {
+        DeviceClock.Move(time);
+        WaitFor(world => Task.FromResult(world.Clock.Offset += time));
+    }
+
+    /// The service forgets old reports.
+    void Listen()
+    {
+        var last = _events.LastOrDefault()?.Id ?? 0;
+        _events.AddRange(Reported().SkipWhile(it => it.Id <= last));
+    }
+
+    IEnumerable<ReportedEvent> Paid(string reason) => _events.Where(it => it.Name == "CurrencyGot" && it["reason"] == reason);
+
+    int Sum(string name, string type) => _events.Where(it => it.Name == name && it["Currency_Type"] == type).Sum(it => int.Parse(it["Amount"]!));
+}

@@ -1,0 +1,182 @@
+using Tallymar;
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Travels;
+
+/// Somebody who plays by taps alone: she looks at what lies on top, and does there what one does. Nothing tells her where buttons are.
+public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGame(others: others)
+{
+    /// So often she presses the same button between two throws before she looks for another way on.
+    const int Patience = 5;
+
+    /// Seconds for which she looks at a screen before she leaves it, and after which she believes that nothing leads on.
+    const float Look = 1, Stuck = 120;
+
+    /// With fewer dice she comes back another day.
+    const int FewDice = 25;
+
+    /// These end the journey, or lead out of the game.
+    static readonly string[] Dreaded = ["Delete", "Sign", "Log out", "Deutsch", "Leave"];
+
+    readonly Chance _chance = new(1);
+    readonly List<string> _taps = [];
+    readonly Dictionary<string, int> _tried = [];
+
+    /// What she has looked at today, and ever.
+    readonly HashSet<string> _seen = [], _known = [];
+    readonly Dictionary<RefreshingEconomyItemView, (int Amount, double Since)> _wrong = [];
+    (string Sight, double Since) _sight = ("", 0);
+    (string Answer, bool Known) _question = ("", true);
+
+    private protected static IBaseViewController? Top => Scene.First<FlowMain>()?.FlowStackHandle.FlowStack?.CurrentViewController;
+
+    /// Nothing lies over the board, and no round is on its way.
+    private protected bool MayRoll => Top is HomeViewController && HomeScreen.GetView().RollDiceButton is var roll && roll.Tone == Hues.Play && IsOpen(roll);
+
+    private protected override bool Meets(BaseGameEvent content) => true;
+
+    /// Ends her day. The next one may begin in a new run of the game.
+    private protected virtual void Sleep()
+    {
+    }
+
+    private protected void PlayUntil(Func<bool> done, float limit)
+    {
+        for (var end = Loop.Time + limit; !done(); Pause())
+        {
+            LookRound();
+            if (Errors.Count > 0)
+                Fail("The game has logged an error.");
+            if (Loop.Time > end || Loop.Time > _sight.Since + Stuck)
+                Fail("Nothing leads on.");
+            CompareCounters();
+            if (NextTap() is not var (what, where))
+                continue;
+            _taps.Add($"{Top?.GetType().Name} {what}");
+            _tried[_taps[^1]] = _tried.GetValueOrDefault(_taps[^1]) + 1;
+            Player.Tap(where);
+        }
+    }
+
+    void Fail(string why) => Assert.Fail($"{why} {Loop.Situation!()}\nThe last taps: {string.Join(", ", _taps.TakeLast(12))}.");
+
+    void LookRound()
+    {
+        var sight = Top is HomeViewController home ? $"{home.CurrentController} {Owned("Dice")} {Owned("Cash")}" : $"{Top}";
+        if (sight != _sight.Sight)
+            _sight = (sight, Loop.Time);
+    }
+
+    (string What, Vector2 Where)? NextTap()
+    {
+        if (Scene.First<OnboardingOverlay>() is { Cover.Blocks: true } lesson)
+            return lesson is { Cover.Alpha: 1, Text: { Shown: true, Alpha: 1 } } ? ("the lesson", lesson.Cover.Hole.Box.Center) : null;
+        if (RightAnswerInSight is { } answer)
+            return Answer(answer);
+        return Top is HomeViewController home ? AtHome(home, home.GetView()) : GoOn();
+    }
+
+    /// She knows most of them.
+    (string What, Vector2 Where) Answer(Label right)
+    {
+        if (right.Text != _question.Answer)
+            _question = (right.Text, _chance.Float(0, 1) < 0.85f);
+        var wrong = _question.Known ? null : Scene.First<QuestionView>()?.AnswerViews.FirstOrDefault(it => it.Text != right.Text);
+        return wrong != null ? ("a wrong answer", wrong.Box.Center) : ("the right answer", right.Box.Center);
+    }
+
+    (string What, Vector2 Where)? AtHome(HomeViewController home, HomeView view)
+    {
+        var tabs = view.TabBar;
+        if (tabs.ActiveTabIndex == HomeView.LocalsPage)
+            return Press(Affordable(home.LocalsTab)) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
+        if (tabs.ActiveTabIndex != HomeView.BoardPage)
+            return Loop.Time < _sight.Since + Look ? null
+                : Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
+        if (!MayRoll)
+            return Main() ?? Cross() ?? (Loop.Time > _sight.Since + 15 ? Anywhere : null);
+        if (Affordable(home.LocalsTab) != null)
+            return Press(tabs.GetTabButton(HomeView.LocalsPage));
+        if ((News() ?? New()) is { } news)
+            return news;
+        if (WendlowUserDataManager.DiceMultiplierIndex != WendlowUserDataManager.GetMaxDiceMultiplierIndex(Wallet.Economy, home.Items.Dice)
+            && Press(view.MultiplierItemView.Button) is { } multiplier)
+            return multiplier;
+        _tried.Clear();
+        if (Owned("Dice") >= FewDice)
+            return Press(view.RollDiceButton);
+        _seen.Clear();
+        Sleep();
+        return null;
+    }
+
+    static Button? Affordable(HelpCityTabViewController locals) =>
+        locals.GetCheapestUpgradeBuyButtonItemView() is { } local && locals.CanRemove(local) ? local.Button : null;
+
+    (string What, Vector2 Where)? GoOn()
+    {
+        // Somebody who has been raided strikes back.
+        if (Top is BoardReportViewController && Once(it => it is PushButton) is { } answer)
+            return answer;
+        return Loop.Time < _sight.Since + Look ? null : Main() ?? News() ?? New() ?? (_taps.Count % 4 == 0 ? null : Cross()) ?? Anywhere;
+    }
+
+    static (string What, Vector2 Where)? Anywhere => ("anywhere", Vector2.Zero);
+
+    (string What, Vector2 Where)? Main() =>
+        Press(Buttons().Find(it => it.IsMain && _tried.GetValueOrDefault($"{Top?.GetType().Name} {Name(it)}") < Patience));
+
+    (string What, Vector2 Where)? Cross() => Press(Buttons().Find(it => it is MarkButton mark && mark.Tone == Hues.Paper));
+
+    /// Whatever has a badge, once a day.
+    (string What, Vector2 Where)? News() => Once(button => button.FindAll<NotificationItem>(hidden: false).Any(badge => badge.Text != ""));
+
+    (string What, Vector2 Where)? Once(Func<Button, bool> which) => Press(Buttons().Find(it => which(it) && _seen.Add(Name(it))));
+
+    /// What she has never tried on this screen, whatever numbers it bears.
+    (string What, Vector2 Where)? New() => Press(Buttons().Find(it =>
+        it is not MarkButton && !Dreaded.Any(Name(it).Contains) && _known.Add($"{Top?.GetType().Name} {string.Concat(Name(it).Where(char.IsLetter))}")));
+
+    (string What, Vector2 Where)? Press(Button? button) => button != null && IsOpen(button) ? (Name(button), button.Box.Center) : null;
+
+    static string Name(Button button) =>
+        $"{button.GetType().Name} \"{button.Find<Label>()?.Text}\"{(button.FindAbove<HUDButton>() is { } place ? " of " + place.GetType().Name : "")}";
+
+    /// Developers' buttons are not for her.
+    List<Button> Buttons() => [.. Shown<Button>().Where(it => IsOpen(it) && it.FindAbove<DevMenuWindow>() == null)];
+
+    IEnumerable<T> Shown<T>() where T : Node => Loop.Nodes.Roots.SelectMany(root => root.FindAll<T>(hidden: false));
+
+    bool IsOpen(Button button) => button.Usable && Loop.Interface.At(button.Box.Center) is { } top && Pointing.IsWithin(top, button);
+
+    /// Between two rounds each counter in sight says what she has. It may wait for what still flies there, but not for long.
+    void CompareCounters()
+    {
+        if (!MayRoll)
+            return;
+        var wrong = Shown<RefreshingEconomyItemView>().Where(SaysSomethingElse).ToDictionary(it => it, it => it.Amount);
+        foreach (var (counter, amount) in wrong)
+        {
+            var before = _wrong.GetValueOrDefault(counter, (Amount: amount, Since: Loop.Time));
+            _wrong[counter] = before.Amount == amount ? before : (amount, Loop.Time);
+            if (Loop.Time > _wrong[counter].Since + 5)
+                Fail($"The counter of {counter.Item?.TypeName} says {counter.AmountText!.Text}, and she has {amount}.");
+        }
+        foreach (var counter in _wrong.Keys.Except(wrong.Keys).ToArray())
+            _wrong.Remove(counter);
+    }
+
+    /// Those with tiers count within the tier.
+    static bool SaysSomethingElse(RefreshingEconomyItemView counter) =>
+        counter is not TieredEconomyItemView && counter.AmountText is { Shown: true, Text: not "" } text
+        && Math.Abs(text.Box.Center.X) < Canvas.Size.X / 2 && !text.Text.Contains(counter.AmountString(counter.Amount));
+
+    /// In long frames, or a journey would take hours.
+    void Pause()
+    {
+        for (var frame = 0; frame < 5; frame++)
+            Loop.Step(0.1f);
+        Loop.StepUntil(() => !Loop.WorksOutside);
+    }
+}
