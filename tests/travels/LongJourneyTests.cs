@@ -10,6 +10,8 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
     /// The same whenever the test runs, and with it the events.
     static readonly DateTime Start = new(2031, 3, 3, 9, 0, 0, DateTimeKind.Utc);
 
+    static readonly string[] Weekly = ["Trailmoor league rewards", "Race To The Gate Rewards", "Travel Suitcase Reward", "Team Race Reward"];
+
     readonly List<ReportedEvent> _events = [];
     int _nights;
 
@@ -24,8 +26,9 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         foreach (var city in cities.Skip(1))
             PlayUntil(() => MayRoll && WendlowUserDataManager.GetCurrentCityConfig().CityId == city.Id, limit: 3000);
         Listen();
+        Assert.True(WendlowManager.TeamsManager.InTeam);
 
-        // Of these the reports tell every gain and cost.
+        // The reports tell each gain and each cost of these.
         foreach (var type in new[] { "TravelTicket", "CardPackItemConfig", "LootCrate" })
             Assert.Equal((type, Owned(type)), (type, Sum("CurrencyGot", type) - Sum("CurrencyUsed", type)));
         Assert.Equal(cities.Count - 1, Paid("City completed").Count());
@@ -33,6 +36,9 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         var promised = levels.Tiers.Take(levels.TiersReached(Owned("Experience"))).SelectMany(level => level.TierReward.EconomyItems());
         Assert.Equal(promised.Select(it => $"{it.Amount} {it.TypeName}").Order(),
             Paid("Level up").Select(it => $"{it["Amount"]} {it["Currency_Type"]}").Order());
+        var weeks = (int)(DeviceClock.Utc - Start).TotalDays / 7 + 1;
+        Assert.All(Weekly, result => Assert.InRange(Paid(result).Count(it => it["Currency_Type"] == "Dice"), 0, weeks));
+        Assert.All(Paid("Milestone").CountBy(it => (it["reason"], it["Currency_Type"])), it => Assert.Equal(1, it.Value));
     }
 
     /// The game closes, and the world goes on. Now and then she is away for some days.
@@ -56,7 +62,7 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         _events.AddRange(Reported().SkipWhile(it => it.Id <= last));
     }
 
-    IEnumerable<ReportedEvent> Paid(string reason) => _events.Where(it => it.Name == "CurrencyGot" && it["reason"] == reason);
+    IEnumerable<ReportedEvent> Paid(string reason) => _events.Where(it => it.Name == "CurrencyGot" && it["reason"]!.StartsWith(reason));
 
     int Sum(string name, string type) => _events.Where(it => it.Name == name && it["Currency_Type"] == type).Sum(it => int.Parse(it["Amount"]!));
 }

@@ -26,6 +26,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     /// What she has looked at today, and ever.
     readonly HashSet<string> _seen = [], _known = [];
     readonly Dictionary<RefreshingEconomyItemView, (int Amount, double Since)> _wrong = [];
+    List<Button>? _buttons;
     (string Sight, double Since) _sight = ("", 0);
     (string Answer, bool Known) _question = ("", true);
 
@@ -51,6 +52,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             if (Loop.Time > end || Loop.Time > _sight.Since + Stuck)
                 Fail("Nothing leads on.");
             CompareCounters();
+            _buttons = null;
             if (NextTap() is not var (what, where))
                 continue;
             _taps.Add($"{Top?.GetType().Name} {what}");
@@ -93,11 +95,13 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             return Press(Affordable(home.LocalsTab)) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
         if (tabs.ActiveTabIndex != HomeView.BoardPage)
             return Loop.Time < _sight.Since + Look ? null
-                : Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
+                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
         if (!MayRoll)
             return Main() ?? Cross() ?? (Loop.Time > _sight.Since + 15 ? Anywhere : null);
         if (Affordable(home.LocalsTab) != null)
             return Press(tabs.GetTabButton(HomeView.LocalsPage));
+        if (!WendlowManager.TeamsManager.InTeam && Owned("TeamsUnlock") > 0 && tabs.GetTabButton(HomeView.TeamsPage) is { } teams && !IsTiredOf(teams))
+            return Press(teams);
         if ((News() ?? New()) is { } news)
             return news;
         if (WendlowUserDataManager.DiceMultiplierIndex != WendlowUserDataManager.GetMaxDiceMultiplierIndex(Wallet.Economy, home.Items.Dice)
@@ -110,6 +114,10 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         Sleep();
         return null;
     }
+
+    /// Any team is welcome to her.
+    (string What, Vector2 Where)? Join() => WendlowManager.TeamsManager.InTeam ? null
+        : Press(Buttons().Find(it => it.Find<Label>()?.Text == Terms.Get("Teams/Join")) ?? Buttons().Find(it => it.FindAbove<TeamListItemView>() != null));
 
     static Button? Affordable(HelpCityTabViewController locals) =>
         locals.GetCheapestUpgradeBuyButtonItemView() is { } local && locals.CanRemove(local) ? local.Button : null;
@@ -124,8 +132,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     static (string What, Vector2 Where)? Anywhere => ("anywhere", Vector2.Zero);
 
-    (string What, Vector2 Where)? Main() =>
-        Press(Buttons().Find(it => it.IsMain && _tried.GetValueOrDefault($"{Top?.GetType().Name} {Name(it)}") < Patience));
+    (string What, Vector2 Where)? Main() => Press(Buttons().Find(it => it.IsMain && !IsTiredOf(it)));
 
     (string What, Vector2 Where)? Cross() => Press(Buttons().Find(it => it is MarkButton mark && mark.Tone == Hues.Paper));
 
@@ -140,11 +147,17 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     (string What, Vector2 Where)? Press(Button? button) => button != null && IsOpen(button) ? (Name(button), button.Box.Center) : null;
 
-    static string Name(Button button) =>
-        $"{button.GetType().Name} \"{button.Find<Label>()?.Text}\"{(button.FindAbove<HUDButton>() is { } place ? " of " + place.GetType().Name : "")}";
+    /// As she would describe it: by its text or its picture.
+    static string Name(Button button)
+    {
+        var text = button is ToolButton { Icon: { } icon } ? icon.Name : button.Find<Label>()?.Text;
+        return $"{button.GetType().Name} \"{text}\"{(button.FindAbove<HUDButton>() is { } place ? " of " + place.GetType().Name : "")}";
+    }
 
-    /// Developers' buttons are not for her.
-    List<Button> Buttons() => [.. Shown<Button>().Where(it => IsOpen(it) && it.FindAbove<DevMenuWindow>() == null)];
+    bool IsTiredOf(Button button) => _tried.GetValueOrDefault($"{Top?.GetType().Name} {Name(button)}") >= Patience;
+
+    /// What she could press now. Developers' buttons are not for her.
+    List<Button> Buttons() => _buttons ??= [.. Shown<Button>().Where(it => IsOpen(it) && it.FindAbove<DevMenuWindow>() == null)];
 
     IEnumerable<T> Shown<T>() where T : Node => Loop.Nodes.Roots.SelectMany(root => root.FindAll<T>(hidden: false));
 
