@@ -5,6 +5,7 @@ using Wendlow.Content;
 
 namespace Tests.Travels;
 
+/// Some weeks of the world's time, at the full price of each city and with no gift from the test.
 public sealed class LongJourneyTests() : Traveller(new(81723))
 {
     /// The same whenever the test runs, and with it the events.
@@ -23,15 +24,16 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         Wait(Start - DateTime.UtcNow);
         Begin();
         var cities = GameContent.Shipped.Cities;
-        foreach (var city in cities.Skip(1))
+        foreach (var city in cities)
             PlayUntil(() => MayRoll && WendlowUserDataManager.GetCurrentCityConfig().CityId == city.Id, limit: 3000);
+        PlayUntil(() => MayRoll && HomeScreen.LocalsTab.AllCityLocalsCompleted, limit: 3000);
         Listen();
         Assert.True(WendlowManager.TeamsManager.InTeam);
 
         // The reports tell each gain and each cost of these.
         foreach (var type in new[] { "TravelTicket", "CardPackItemConfig", "LootCrate" })
             Assert.Equal((type, Owned(type)), (type, Sum("CurrencyGot", type) - Sum("CurrencyUsed", type)));
-        Assert.Equal(cities.Count - 1, Paid("City completed").Count());
+        Assert.Equal(cities.Count, Paid("City completed").Count());
         var levels = (TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!;
         var promised = levels.Tiers.Take(levels.TiersReached(Owned("Experience"))).SelectMany(level => level.TierReward.EconomyItems());
         Assert.Equal(promised.Select(it => $"{it.Amount} {it.TypeName}").Order(),

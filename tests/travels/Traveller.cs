@@ -91,11 +91,12 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     (string What, Vector2 Where)? AtHome(HomeViewController home, HomeView view)
     {
         var tabs = view.TabBar;
+        var board = tabs.GetTabButton(HomeView.BoardPage);
         if (tabs.ActiveTabIndex == HomeView.LocalsPage)
-            return Press(Affordable(home.LocalsTab)) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
+            return Press(Affordable(home.LocalsTab)) ?? Press(board);
         if (tabs.ActiveTabIndex != HomeView.BoardPage)
             return Loop.Time < _sight.Since + Look ? null
-                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(tabs.GetTabButton(HomeView.BoardPage));
+                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(board);
         if (!MayRoll)
             return Main() ?? Cross() ?? (Loop.Time > _sight.Since + 15 ? Anywhere : null);
         if (Affordable(home.LocalsTab) != null)
