@@ -20,7 +20,7 @@ sealed class ContentFolder(string path)
 
     public SoundRecipe[] Sounds => ReadAll<SoundRecipe>("sounds");
 
-    /// Ships too: the game reads from it how loud each sound plays, and with which others.
+    /// Ships too: the game reads from it which sounds there are, and with which others each is played.
     public Piece SoundList
     {
         get

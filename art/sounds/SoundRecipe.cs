@@ -1,7 +1,8 @@
 namespace Workshop;
 
 /// How a sound is made. A beat lasts that many seconds; a loop ends where it begins; room is the echo of the place.
-sealed record SoundRecipe(string Name, string[] Parts, double Beat = .1, bool Loop = false, double Room = 0)
+/// Volume is its share of the usual loudness.
+sealed record SoundRecipe(string Name, string[] Parts, double Beat = .1, bool Loop = false, double Room = 0, double Volume = 1)
 {
-    public Piece Piece => new($"sounds/{Name}.wav", $"{string.Join('\n', Parts)} {Beat} {Loop} {Room} {Sources.Of("sounds")}", () => Studio.Record(this));
+    public Piece Piece => new($"sounds/{Name}.wav", $"{string.Join('\n', Parts)} {Beat} {Loop} {Room} {Volume} {Sources.Of("sounds")}", () => Studio.Record(this));
 }

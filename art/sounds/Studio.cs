@@ -2,11 +2,13 @@ using System.Buffers.Binary;
 
 namespace Workshop;
 
-/// Plays a recipe, gives it some room, and brings all sounds to the same loudness.
+/// Plays a recipe, gives it some room, and brings it to its loudness.
 static class Studio
 {
     /// Of the loudest fifth of a second of every sound, so that none makes the player reach for the volume.
     const double Loudness = .13;
+    /// Of a whole loop, so that every city's tune is as loud as the last one's.
+    const double LoopLoudness = .08;
     const double Peak = .9;
 
     public static byte[] Record(SoundRecipe recipe)
@@ -16,7 +18,7 @@ static class Studio
         var sound = Play(recipe, rate);
         sound = Echo(sound, recipe.Room, rate, recipe.Loop);
         sound = recipe.Loop ? sound : Trim(sound, rate);
-        Level(sound, rate);
+        Level(sound, rate, recipe);
         return Wave(sound, rate);
     }
 
@@ -67,7 +69,7 @@ static class Studio
         return sound[..end];
     }
 
-    static void Level(float[] sound, int rate)
+    static void Level(float[] sound, int rate, SoundRecipe recipe)
     {
         // What hangs below the lowest tone would only move the loudspeaker.
         double drift = 0;
@@ -79,14 +81,15 @@ static class Studio
                 if (round == 1) sound[i] -= (float)drift;
             }
         }
-        float gain = (float)Math.Min(Loudness / Loudest(sound, rate), Peak / sound.Max(Math.Abs));
+        double loudness = recipe.Loop ? LoopLoudness / Loudest(sound, rate, sound.Length) : Loudness / Loudest(sound, rate, rate / 5);
+        float gain = (float)(Math.Min(loudness, Peak / sound.Max(Math.Abs)) * recipe.Volume);
         for (int i = 0; i < sound.Length; i++) sound[i] *= gain;
     }
 
     /// Ears hear high tones better than low ones, so the low ones count less.
-    static double Loudest(float[] sound, int rate)
+    static double Loudest(float[] sound, int rate, int length)
     {
-        int window = Math.Min(sound.Length, rate / 5);
+        int window = Math.Min(sound.Length, length);
         double low = 0, sum = 0, loudest = 0;
         var heard = new double[sound.Length];
         for (int i = 0; i < sound.Length; i++)
@@ -95,7 +98,7 @@ static class Studio
             double weighted = sound[i] - low * .75;
             heard[i] = weighted * weighted;
             sum += heard[i] - (i >= window ? heard[i - window] : 0);
-            loudest = Math.Max(loudest, sum / (rate / 5));
+            loudest = Math.Max(loudest, sum / length);
         }
         return Math.Sqrt(loudest);
     }

@@ -5,11 +5,16 @@ public static class Mixer
 {
     public const float Silence = -80;
 
-    static readonly PerRun<Dictionary<string, float>> Levels = new(() => []);
+    static readonly PerRun<Dictionary<string, float>> Levels = new(() => []), Boosts = new(() => []);
 
     public static float Level(string group) => Levels.Value.GetValueOrDefault(group);
 
     public static void SetLevel(string group, float decibels) => Levels.Value[group] = decibels;
 
-    internal static float Gain(string group) => Level(group) is > Silence and var level ? MathF.Pow(10, level / 20) : 0;
+    /// Lifts a whole group, whatever its level is.
+    public static void Boost(string group, float decibels) => Boosts.Value[group] = decibels;
+
+    /// A window that is put away is silent.
+    internal static float Gain(string group) =>
+        Level(group) is > Silence and var level && !App.Paused ? MathF.Pow(10, (level + Boosts.Value.GetValueOrDefault(group)) / 20) : 0;
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What is heard while the player is in a city.
 partial class BoardViewController
 {
-    const float CityVolume = 0.075f, CityFade = 0.5f;
+    const float CityFade = 0.5f;
 
     Sound? _ambience;
 
@@ -29,5 +29,5 @@ partial class BoardViewController
         _ambience = null;
     }
 
-    static void Loop(Sound sound) => AudioManager.Instance.LoopAudioClip(sound, AudioConfigList.Music, CityFade, CityVolume);
+    static void Loop(Sound sound) => AudioManager.Instance.LoopAudioClip(sound, AudioConfigList.Music, CityFade, AudioConfigList.MusicVolume);
 }

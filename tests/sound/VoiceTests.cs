@@ -58,6 +58,16 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_put_away_is_silent()
+    {
+        Assert.Equal(1, Mixer.Gain(AudioConfigList.Effects));
+        App.Tell(focused: false, paused: true);
+        Assert.Equal(0, Mixer.Gain(AudioConfigList.Effects));
+        App.Tell(focused: true, paused: false);
+        Assert.Equal(1, Mixer.Gain(AudioConfigList.Effects));
+    }
+
+    [Fact]
     public void Only_sounds_are_sounds()
     {
         Assert.Throws<InvalidDataException>(() => Read("page", "<html>"u8.ToArray()));

@@ -8,9 +8,15 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
     /// The groups of the mixer. Music can be stopped as a whole.
     public const string Music = "Music", Effects = "effects";
 
+    /// Tunes and streets lie under everything else.
+    public const float MusicVolume = 0.075f;
+
     /// Where the player's volumes are stored.
     public string MusicMixerGroup { get; init; } = "MusicVolume";
     public string SfxMixerGroup { get; init; } = "SFXVolume";
+
+    /// Decibels that the mixer adds to the music, or it would drown in the noise of a room.
+    public float MusicBoost { get; init; } = 10;
 
     /// For clips that are played without a group.
     public string DefaultAudioMixerGroup { get; init; } = Effects;
@@ -22,8 +28,8 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
         return new([.. list.Select(it => new AudioObject(it.Name, it.Config))]);
     }
 
-    sealed record ShippedSound(string Name, string Group, float Volume, bool Loop)
+    sealed record ShippedSound(string Name, string Group, bool Loop)
     {
-        public AudioSourceConfig Config => new(() => Sound.Shipped(Name)) { MixerGroup = Group, Volume = Volume, Loop = Loop };
+        public AudioSourceConfig Config => new(() => Sound.Shipped(Name)) { MixerGroup = Group, Volume = Group == Music ? MusicVolume : 1, Loop = Loop };
     }
 }

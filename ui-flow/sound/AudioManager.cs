@@ -7,6 +7,9 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
     public const float AudioOn = 0, AudioOff = Mixer.Silence;
 
     readonly ItemViewPool<AudioObjectItemView> _players;
+
+    /// Of its own, so that what is heard changes nothing in the game.
+    readonly Chance _chance = new(1);
     AudioConfigList? _config;
     Tween? _musicFade;
 
@@ -46,6 +49,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
     public void Init(AudioConfigList data)
     {
         _config = data;
+        Mixer.Boost(AudioConfigList.Music, data.MusicBoost);
         EffectsVolume = EffectsVolume;
         MusicVolume = MusicVolume;
     }
@@ -71,6 +75,9 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
         var goal = AudioOff + (MusicVolume - AudioOff) * Math.Clamp(volumeRate, 0, 1);
         _musicFade = new(this, Mixer.Level(AudioConfigList.Music), goal, duration, level => Mixer.SetLevel(AudioConfigList.Music, level), Ease.Linear);
     }
+
+    /// A pitch a little higher or lower each time, for what is heard many times in a row.
+    public float PitchNear(float spread) => 1 + _chance.Spread(spread);
 
     public void PlayAudioClip(string audioObjectName, float fadeTime = 0, float pitch = 1)
     {
