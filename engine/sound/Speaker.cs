@@ -8,9 +8,13 @@ sealed class Speaker : IDisposable
     /// Music is read ahead by this many samples, so that it plays on while the game is busy for half a second.
     const int ReadAhead = 16384;
 
+    /// Seconds. Many coins that land together are heard as one, since the same sound on top of itself would only be louder.
+    const double Together = 0.03;
+
     static readonly PerLoop<Holder> Own = new(() => new());
 
     readonly Dictionary<Sound, Raylib_cs.Sound> _clips = [];
+    readonly Dictionary<Sound, double> _begun = [];
 
     Speaker() => Own.Value.Speaker = this;
 
@@ -28,13 +32,16 @@ sealed class Speaker : IDisposable
     }
 
     /// Begins to play. What repeats is read piece by piece, everything else is decoded once and kept.
-    public Tone Start(Sound sound, bool loop, float volume, float pitch)
+    public Tone? Start(Sound sound, bool loop, float volume, float pitch)
     {
         if (loop)
         {
             var bytes = sound.Bytes;
             return new(Music(sound.Kind, bytes), bytes, volume, pitch);
         }
+        if (Game.RealTime - _begun.GetValueOrDefault(sound, double.NegativeInfinity) < Together)
+            return null;
+        _begun[sound] = Game.RealTime;
         if (!_clips.TryGetValue(sound, out var clip))
         {
             Forget();
@@ -66,6 +73,7 @@ sealed class Speaker : IDisposable
             if (!sound.Alive)
             {
                 _clips.Remove(sound);
+                _begun.Remove(sound);
                 Raylib.UnloadSound(clip);
             }
     }

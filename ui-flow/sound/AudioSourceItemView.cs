@@ -3,6 +3,9 @@ namespace Vistrel;
 /// One clip of a sound: waits for its moment, fades in, and fades out at its end.
 public sealed class AudioSourceItemView : Node
 {
+    /// Seconds. What goes on without end would click if it were cut off.
+    const float ShortestFade = 0.1f;
+
     float _delay;
     float _volume = 1;
     bool _isPaused;
@@ -43,7 +46,7 @@ public sealed class AudioSourceItemView : Node
         StopAll();
         _stopping = true;
         _isPaused = false;
-        Fade(0, fadeTime).Then(() =>
+        Fade(0, AudioSource.Loop ? Math.Max(fadeTime, ShortestFade) : fadeTime).Then(() =>
         {
             AudioSource.Stop();
             AudioEventRunning = false;

@@ -1,7 +1,8 @@
 namespace Vistrel;
 
 /// Lets a button or a look be heard. Where there is no game around it (in the gallery), it is silent.
-public sealed class PlayAudioTriggerEffect(string audioName) : ITriggerEffect
+/// What is heard many times in a row may be a little higher or lower each time, by the share `spread`.
+public sealed class PlayAudioTriggerEffect(string audioName, float spread = 0) : ITriggerEffect
 {
     /// What every control says when it is used.
     public static readonly PlayAudioTriggerEffect Click = new("Click");
@@ -9,6 +10,6 @@ public sealed class PlayAudioTriggerEffect(string audioName) : ITriggerEffect
     public void Trigger()
     {
         if (AudioManager.IsCreated)
-            AudioManager.Instance.PlayAudioClip(audioName);
+            AudioManager.Instance.PlayAudioClip(audioName, pitch: AudioManager.Instance.PitchNear(spread));
     }
 }

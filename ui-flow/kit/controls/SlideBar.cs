@@ -6,7 +6,7 @@ public sealed class SlideBar : Slider
     const float Knob = 68;
     const int Notches = 10;
 
-    static readonly PlayAudioTriggerEffect Tick = new("Slider");
+    static readonly PlayAudioTriggerEffect Tick = new("WheelTick", spread: 0.05f);
 
     int _notch = -1;
 

@@ -28,7 +28,7 @@ public sealed class WheelFlapper : Node2D
     /// The share of the wheel's speed that a pin passes on.
     public float ConserveSpeed { get; init; } = 1;
 
-    public ITriggerEffect? SpringBackEffect { get; init; } = new PlayAudioTriggerEffect("WheelTick");
+    public ITriggerEffect? SpringBackEffect { get; init; } = new PlayAudioTriggerEffect("WheelTick", spread: 0.05f);
 
     /// Once a frame. `passed` tells how far the last pin has come past the top.
     public void Follow(float passed, float wheelSpeed)
