@@ -130,7 +130,7 @@ public sealed class AudioManagerTests : IDisposable
     public void The_games_own_sounds_are_known_by_name()
     {
         Audio.Init(AudioConfigList.Shipped());
-        Audio.PlayAudioClip("home");
+        Audio.PlayAudioClip("far-away");
         Assert.True(Audio.AnyAudioInGroupPlaying(AudioConfigList.Music));
         Assert.True(Audio.Find<Voice>()!.Loop);
         Assert.InRange(Audio.Find<Voice>()!.Volume, 0.01f, 0.5f);
