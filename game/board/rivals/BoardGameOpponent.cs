@@ -41,6 +41,8 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
     /// None until the board has given it a place.
     public TileData? CurrentTileData { get; set; }
 
+    public bool IsOnTheWay => _moving is { Running: true };
+
     public Node3D PlayerModel { get; }
     public BoardGameUsername BoardGameUsername { get; } = new(height: Pawn.Height * ModelScale + 0.16f);
     public TweenAnimation HitAnimation { get; }

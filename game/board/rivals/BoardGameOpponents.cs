@@ -28,5 +28,26 @@ public sealed class BoardGameOpponents : Node3D
     /// Also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
+    /// Neighbours have their names one above the other. Whoever is on the way keeps hers where it is.
+    protected override void LateUpdate()
+    {
+        var opponents = GetOpponents();
+        for (var i = 0; i < opponents.Count; i++)
+            if (!opponents[i].IsOnTheWay)
+                opponents[i].BoardGameUsername.Storey = FreeStorey(opponents, i);
+    }
+
     void Remove(List<BoardGameOpponent> opponents) => opponents.ForEach(opponent => _itemViewPool.GiveBack(opponent, hard: true));
+
+    static int FreeStorey(IReadOnlyList<BoardGameOpponent> opponents, int index)
+    {
+        var storey = 0;
+        for (var i = 0; i < index; i++)
+            if (opponents[i].BoardGameUsername.IsInTheWayOf(opponents[index].BoardGameUsername, storey))
+            {
+                storey++;
+                i = -1;
+            }
+        return storey;
+    }
 }

@@ -10,15 +10,30 @@ public sealed class BoardGameUsername : Node3D
     const int PrintHeight = 72, Margin = 48;
 
     const int LongestName = 14;
+    const float StoreyHeight = PlateHeight + 0.04f, ClimbTime = 0.2f;
 
+    readonly Vector3 _lowest;
     readonly ProfileMeshGenerator _plate = new() { Angles = new(-90, 0, 0), IgnoreLight = 1, Casts = false, CornerRadius = PlateHeight * 0.45f };
     Picture? _print;
     Camera? _worldCamera;
 
     /// `height` is measured as the player sees it, since the figures lean towards her. The plate floats before its neighbours.
-    public BoardGameUsername(float height) => Add(_plate).Position = new(0, height, -0.3f);
+    public BoardGameUsername(float height) => Add(_plate).Position = _lowest = new(0, height, -0.3f);
 
     public string? Username { get; private set; }
+
+    /// 0 right over the piece, more where a neighbour's name is in the way.
+    public int Storey
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            _plate.PositionTo(_lowest + Vector3.UnitY * (StoreyHeight * value), ClimbTime);
+        }
+    }
 
     /// Grows with the name.
     public Vector2 Size => _plate.Size;
@@ -39,6 +54,14 @@ public sealed class BoardGameUsername : Node3D
         _plate.GeneratedRect = new Vector2(width, PrintHeight) * (PlateHeight / PrintHeight);
         _plate.Generate(_print);
         earlier?.Dispose();
+    }
+
+    /// Whether the other one could not be read in that storey.
+    public bool IsInTheWayOf(BoardGameUsername other, int storey)
+    {
+        var apart = other.WorldPosition - WorldPosition;
+        return Math.Abs(Vector3.Dot(apart, Right)) < (Size.X + other.Size.X) / 2
+            && Math.Abs(Vector3.Dot(apart, Up) + StoreyHeight * (storey - Storey)) < PlateHeight;
     }
 
     protected override void LateUpdate()

@@ -38,6 +38,18 @@ public sealed class OpponentPieceTests : OnBoard
     }
 
     [Fact]
+    public void The_names_of_travellers_side_by_side_are_one_above_the_other_until_they_part()
+    {
+        var (first, second) = (Update(Traveller("a", "Maximiliane"))!, Update(Traveller("b", "Bartholomew"))!);
+        foreach (var (aside, storey) in new[] { (0.9f, 1), (5f, 0), (-0.9f, 1) })
+        {
+            second.WorldPosition = first.WorldPosition + aside * first.BoardGameUsername.Right;
+            Wait(0.5f);
+            Assert.Equal((0, storey), (first.BoardGameUsername.Storey, second.BoardGameUsername.Storey));
+        }
+    }
+
+    [Fact]
     public void The_piece_of_one_who_was_kicked_serves_the_next_with_her_own_face_and_name()
     {
         var first = Update(Traveller("a", "Kim"))!;
