@@ -95,7 +95,7 @@ public sealed class QuestionItemView : CardCameraView
         _typeIcon.Active = false;
         _window.Height = PictureHeight;
         _text.Style = Fonts.Heading.At(46);
-        _text.Margins = new(Border + Gaps.S, Border + PictureHeight + Gaps.XS, Border + Gaps.S, Lip + Gaps.S);
+        _text.Margins = new(Border + Gaps.S, Border + PictureHeight + Gaps.XS, Border + Gaps.S, Lip + Gaps.M + Gaps.XS);
         // Flags and things are cut out of card, photographs fill the frame.
         _questionImage.DieCut = picture.AlphaAt(0, 0) < 0.5f;
         _questionImage.Size = _questionImage.DieCut ? new(PictureHeight * 0.68f) : new(PictureWidth, PictureWidth * picture.Height / picture.Width);

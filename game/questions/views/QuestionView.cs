@@ -12,7 +12,7 @@ public sealed partial class QuestionView : AnimationView
 
     readonly Cover _cover = new();
     readonly Ribbon _header = new() { Anchor = Anchor.Top, Offset = new(0, -36), Height = 96 };
-    readonly Image _typeIcon = new() { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Size = new(104) };
+    readonly Image _typeIcon = new() { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(-22, 0), Size = new(104) };
     readonly Label _dailyQuestionText = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Top, Offset = new(0, -StatusTop - 8) };
     readonly Label _worldCity = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink) };
     readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(196, 64) };
