@@ -32,7 +32,14 @@ public sealed partial class JobSearchView : AnimationView
         _shieldsEconomyItemView = ItemTemplates.Counter<HUDItemsEconomyItemView>(items.HudVisuals, Icons.Shield);
         _shieldsEconomyItemView.NoCapItemConfig = items.NoCapShieldItemConfig;
         _shieldsEconomyItemView.Size = new(168, Sizes.Pill);
-        var full = _shieldsFilm.Add(new Chip { Text = Terms.Get("Jobs/ShieldsFull"), Tone = Hues.Go, Anchor = Anchor.Top, Pivot = new(0.5f), Active = false });
+        var full = _shieldsFilm.Add(new Chip
+        {
+            Text = Terms.Get("Jobs/ShieldsFull"),
+            Tone = Hues.Go,
+            Anchor = Anchor.Top,
+            Pivot = new(0.5f, 0.25f),
+            Active = false,
+        });
         _shieldsFull = new(new SetEnabledStateSwitcher(full, false, true));
         SelectedJobCG = new Hollow(Gaps.M) { Children = [_selectedJob, new Row(Gaps.M) { Children = [_shieldsFilm, _callAgainFilm] }, StartJobButton] };
         InfoView = new Card
