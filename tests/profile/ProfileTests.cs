@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Tallymar;
 using Wendlow;
@@ -140,6 +141,24 @@ public sealed class ProfileTests : ProfileGame
         Press(Profile.EditProfileButton);
         Assert.False(Editor.SaveButton.Enabled);
         Assert.False(Editor.CountrySelectionButton.Usable);
+    }
+
+    [Fact]
+    public void A_country_is_found_by_its_name_in_her_language()
+    {
+        BeginAtHome();
+        OpenEditor();
+        var before = CultureInfo.CurrentUICulture;
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("de");
+        try
+        {
+            Write(Editor.CountrySearchField, "deut");
+            Assert.EndsWith("Deutschland", Editor.CountryName.Text);
+        }
+        finally
+        {
+            CultureInfo.CurrentUICulture = before;
+        }
     }
 
     [Fact]

@@ -31,12 +31,14 @@ partial class EditProfilePopupViewController
         }
     }
 
-    /// By the beginning of name or code. All of them when none matches.
+    /// By the beginning of name or code, or else of the name in the player's language. All of them when none matches.
     public List<CountryData> FilterCountriesMatching(string? searchString)
     {
         if (string.IsNullOrEmpty(searchString))
             return _countriesList;
         var matches = _countriesList.FindAll(country => Begins(country.Name) || Begins(country.Code));
+        if (matches.Count == 0)
+            matches = _countriesList.FindAll(country => Begins(country.DisplayName));
         return matches.Count > 0 ? matches : _countriesList;
 
         bool Begins(string? text) => text?.ToLowerInvariant().StartsWith(searchString.ToLowerInvariant(), StringComparison.Ordinal) == true;
