@@ -50,7 +50,7 @@ public class OfferwallSectionProductItemView : OfferwallEntryView
     {
         if (SaleContainer == null || SaleText == null)
             return;
-        SaleText.Text = factor > 1 ? $"{(int)MathF.Round((factor - 1) * 100)}%\n{Terms.Get("EXTRA")}" : Terms.OrText(look?.Description ?? "");
+        SaleText.Text = factor > 1 ? $"{((int)MathF.Round((factor - 1) * 100)).GetPercentage()}\n{Terms.Get("EXTRA")}" : Terms.OrText(look?.Description ?? "");
         SaleContainer.Active = SaleText.Text != "";
     }
 }
