@@ -94,11 +94,14 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
 
     public void OnTeamsUnlocked() => HomeViewTabViewController.OnTeamsUnlocked();
 
-    /// A page that needs the room for itself says so.
-    public IEnumerable<BaseFragmentViewController> GetActiveFragments() =>
-        CurrentController is IHUDFilter page ? page.GetActiveFragments()
-        : CurrentController == HomeViewTabViewController ? [.. DestinationFragments, CurrencyHUD, PlayerHUD, QuestProgressionHUD, Board]
-        : [.. DestinationFragments, CurrencyHUD, PlayerHUD, Board];
+    /// A page that needs the room for itself says so, and so does whatever plays on the board.
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments()
+    {
+        IEnumerable<BaseFragmentViewController> fragments = CurrentController is IHUDFilter page ? page.GetActiveFragments()
+            : CurrentController == HomeViewTabViewController ? [.. DestinationFragments, CurrencyHUD, PlayerHUD, QuestProgressionHUD, Board]
+            : [.. DestinationFragments, CurrencyHUD, PlayerHUD, Board];
+        return _suspensions > 0 && !_uiVisible ? fragments.Except([PlayerHUD, QuestProgressionHUD]) : fragments;
+    }
 
     /// Leaves the room to something that plays on the board, and comes back whatever becomes of it. Of calls inside each other the outermost counts.
     public Task PublicSuspend(Func<Task> action) => Suspend(action);
@@ -129,7 +132,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         if (_suspensions++ > 0 && !_uiVisible)
             return Task.CompletedTask;
         _uiVisible = false;
-        HUDHost.SetActiveFragments(GetActiveFragments().Except([PlayerHUD, QuestProgressionHUD]));
+        HUDHost.SetActiveFragments(GetActiveFragments());
         return View.Hide(token);
     }
 
