@@ -4,5 +4,6 @@ namespace Workshop;
 /// Volume is its share of the usual loudness.
 sealed record SoundRecipe(string Name, string[] Parts, double Beat = .1, bool Loop = false, double Room = 0, double Volume = 1)
 {
-    public Piece Piece => new($"sounds/{Name}.wav", $"{string.Join('\n', Parts)} {Beat} {Loop} {Room} {Volume} {Sources.Of("sounds")}", () => Studio.Record(this));
+    public Piece Piece => new(
+        $"sounds/{Name}.wav", $"{string.Join('\n', Parts)} {Beat} {Loop} {Room} {Volume} {Sources.Of("sounds")}", () => Studio.Record(this));
 }
