@@ -43,7 +43,7 @@ var result = Window.Run(loop, async () =>
         await FlowMain.Play(() => GameStart.Make(connect, developer));
     else
         App.Quit();
-}, icon: "game-die");
+}, icon: "game-die", turnsWithScreen: true);
 if (mistake.Result == null)
     return result;
 Alert.Show(mistake.Result);

@@ -32,7 +32,7 @@ sealed class Display : IDisposable
     bool _shown;
     Cursor _cursor;
 
-    public unsafe Display(string title, int width, int height, bool fitsScreen = true)
+    public unsafe Display(string title, int width, int height, bool fitsScreen = true, bool turnsWithScreen = false)
     {
         if (OperatingSystem.IsLinux())
             LinuxMemory.GiveBack();
@@ -47,7 +47,7 @@ sealed class Display : IDisposable
         Raylib.SetWindowMinSize(Math.Min(width, LeastWidth), Math.Min(height, LeastHeight));
         Raylib.SetExitKey(KeyboardKey.Null);
         if (fitsScreen)
-            FitScreen(width, height);
+            FitScreen(width, height, turnsWithScreen);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = (GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null) ?? throw new NotSupportedException(NoGraphics);
         _renderer = new();
@@ -232,20 +232,28 @@ sealed class Display : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// Grows on fine screens, and leaves room for the title and the task bar on small ones.
-    static void FitScreen(int width, int height)
+    /// Grows on fine screens, and leaves room for the title and the task bar on small ones. An upright window that may turn lies down on a screen that lies.
+    static void FitScreen(int width, int height, bool turns)
     {
         const float Most = 0.89f;
         var monitor = Raylib.GetCurrentMonitor();
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var wanted = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
         var scale = Math.Min(wanted, screen.Y * Most / height);
-        if (screen.Y < 1 || scale == 1)
+        var liesDown = turns && screen.X > screen.Y;
+        if (screen.Y < 1 || scale == 1 && !liesDown)
             return;
-        var size = new Vector2(width, height) * scale;
+        var size = liesDown ? Lying(screen) : new Vector2(width, height) * scale;
         var place = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+    }
+
+    /// Four fifths of the screen's height, and as wide as a film if the screen has room for it.
+    static Vector2 Lying(Vector2 screen)
+    {
+        var height = screen.Y * 0.8f;
+        return new(Math.Min(height * 16 / 9, screen.X * 0.9f), height);
     }
 
     /// What window, graphics and sound card complain about stands in the game's own log.

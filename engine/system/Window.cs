@@ -29,9 +29,9 @@ public static class Window
     public static bool IsOpen => Now.Value.Display != null;
 
     /// Opens the window, plays until the player closes it, and gives the program's exit code.
-    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null)
+    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null, bool turnsWithScreen = false)
     {
-        using var display = Open(width, height);
+        using var display = Open(width, height, turnsWithScreen);
         if (display == null)
             return 1;
         Pointer.Dpi = display.Dpi;
@@ -65,11 +65,11 @@ public static class Window
         return surface.Snapshot();
     }
 
-    static Display? Open(int width, int height)
+    static Display? Open(int width, int height, bool turns)
     {
         try
         {
-            return Display.Missing() is { } missing ? throw new NotSupportedException(missing) : new(App.Name, width, height);
+            return Display.Missing() is { } missing ? throw new NotSupportedException(missing) : new(App.Name, width, height, turnsWithScreen: turns);
         }
         catch (NotSupportedException e)
         {
