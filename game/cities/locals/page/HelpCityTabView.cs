@@ -11,8 +11,8 @@ public sealed partial class HelpCityTabView : BaseTabView
     readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 70, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
 
-    // The button that explains the page stands to its right.
-    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0, 140, 0), Offset = new(0, -Sizes.Balances) };
+    // As wide as the locals that disappear under it.
+    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0), Offset = new(0, -Sizes.Balances) };
 
     Tween? _filling;
 

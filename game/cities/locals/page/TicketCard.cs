@@ -3,6 +3,9 @@ namespace Wendlow;
 /// How near the next city is: every step of help counts, and in the end the ticket is there.
 public sealed class TicketCard : Button
 {
+    /// For the button that explains the page, which lies over the card's corner.
+    const float Corner = 76;
+
     readonly Label _title = new() { Style = Fonts.Label, Grow = 1 };
     readonly Label _count = new() { Style = Fonts.Number };
 
@@ -14,7 +17,7 @@ public sealed class TicketCard : Button
         Slider.Updated += _ => ShowCount();
         Children =
         [
-            new Card { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, ticket] }] },
+            new Card { Padding = new(Gaps.M, Gaps.XS, Corner, Gaps.S + 8), Children = [new Row(Gaps.M) { Children = [progress, ticket] }] },
             Highlight,
         ];
     }
