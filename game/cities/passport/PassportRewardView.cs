@@ -8,7 +8,7 @@ public sealed class PassportRewardView : EconomyItemView
         Size = new(88);
         VisualsHandle = looks.Rewards;
         IconImage = new() { Solid = false, DieCut = true, Margins = new(8, 0, 8, 16) };
-        AmountText = new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Anchor = Anchor.Bottom, Offset = new(0, -Gaps.XS) };
+        AmountText = new() { Style = Fonts.Number.At(38).In(SKColors.White, Hues.Ink), Anchor = Anchor.Bottom };
         Children = [IconImage, AmountText, CompletionCheckmark];
     }
 
