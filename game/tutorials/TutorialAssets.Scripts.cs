@@ -37,7 +37,7 @@ partial class TutorialAssets
             .. Lead("Tutorial/HelpLocals", Low, ActionNames.SelectTab, $"{HomeView.LocalsPage}"),
             WaitFor(HelpCityViewShownTriggerHandle),
             Report(ShowHelpLocalTab),
-            .. Lead("Tutorial/FirstLocal", Middle, ActionNames.HelpLocal, "0"),
+            .. Lead("Tutorial/FirstLocal", High, ActionNames.HelpLocal, "0"),
             Report(HelpLocal),
             new TriggerAnotherSequenceStep { Dependency = FirstHelpTrigger },
             new SaveSequenceStep(),
@@ -127,7 +127,7 @@ partial class TutorialAssets
         }, name);
 
     ISequenceStep[] LeadToRoll(string term) =>
-        [new SaveSequenceStep(), WaitFor(all.Board.ArrivedInBoardTrigger), .. Lead(term, Middle, ActionNames.RollDice)];
+        [new SaveSequenceStep(), WaitFor(all.Board.ArrivedInBoardTrigger), .. Lead(term, High, ActionNames.RollDice)];
 
     /// The pointer stands on one button, and the bubble stays until she has pressed it.
     ISequenceStep[] Lead(string term, Rect place, string action, string? payload = null) =>
