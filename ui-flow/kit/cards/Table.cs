@@ -13,8 +13,11 @@ public sealed class Table : Node2D
     protected override void Draw(SKCanvas canvas)
     {
         var scale = Math.Max(Math.Max(1, Area.Height / 2400), Canvas.WindowWidth / 3240);
-        var area = SKRect.Create(Area.MidX - 1620 * scale, 0, 3240 * scale, 2400 * scale);
-        canvas.DrawImage(_picture.Face, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));
+        // No wider than the window, or it would cover the neighbours while the pages turn.
+        var width = Canvas.WindowWidth;
+        var part = SKRect.Create(810 - width / scale / 4, 0, width / scale / 2, 1200);
+        var area = SKRect.Create(Area.MidX - width / 2, 0, width, 2400 * scale);
+        canvas.DrawImage(_picture.Face, part, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));
     }
 
     static void Paint(SKCanvas canvas)
