@@ -6,7 +6,7 @@ public sealed class LoadingView : AnimationView
     const float Seconds = 0.25f;
 
     readonly Bank _left = new(-1), _right = new(1);
-    readonly LoadingIcon _icon = new();
+    readonly LoadingIcon _icon = new() { Size = new(300) };
 
     public LoadingView()
     {
