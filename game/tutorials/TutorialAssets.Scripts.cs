@@ -49,7 +49,7 @@ partial class TutorialAssets
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = true },
             .. Explain("Tutorial/Ticket", High, () => Scene.First<TicketCard>()),
             new AnimateProgressBarSequenceStep { Dependency = locals, AnimEnabled = false },
-            .. Explain("Tutorial/MoreCash", Low, () => all.Home.HomeScreen.GetView().TabBar.GetTabButton(HomeView.BoardPage)),
+            .. Explain("Tutorial/MoreCash", High, () => all.Home.HomeScreen.GetView().TabBar.GetTabButton(HomeView.BoardPage)),
         ];
     });
 
