@@ -68,7 +68,8 @@ sealed class Typesetter
     static void EvenOut(TextBlock block)
     {
         var (lines, torn) = (block.Lines.Count, Torn(block));
-        var (narrow, wide) = (0f, block.MeasuredWidth);
+        // No column with as many lines is narrower than they are on average.
+        var (narrow, wide) = (block.Lines.Average(line => line.Width), block.MeasuredWidth);
         while (wide - narrow > EvenStep * wide)
         {
             block.MaxWidth = (narrow + wide) / 2;
