@@ -44,15 +44,12 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
         Loop.StepUntil(() => !Loop.WorksOutside);
         GoTo(Monday);
         var isAway = false;
-        int dice;
-        using (BeginOnBadLine(() => isAway, "player-data"))
-        {
-            Player.WaitFor("Collect");
-            dice = Owned("Dice");
-            isAway = true;
-            Player.Tap("Collect");
-            Loop.StepUntil(() => Owned("Dice") == dice + FirstPrize);
-        }
+        using var line = BeginOnBadLine(() => isAway, "player-data");
+        Player.WaitFor("Collect");
+        var dice = Owned("Dice");
+        isAway = true;
+        Player.Tap("Collect");
+        Loop.StepUntil(() => Owned("Dice") == dice + FirstPrize);
 
         Begin();
         Loop.Step();
