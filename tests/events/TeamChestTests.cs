@@ -86,24 +86,20 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Join();
         Score(150);
         GoTo(Tuesday);
-        using (BeginOnBadLine(() => true))
-        {
-            Player.WaitFor("Roll");
-            Player.Wait(2);
-            Assert.False(Content.IsCollectQueued());
-        }
+        using var dead = BeginOnBadLine(() => true);
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+        Assert.False(Content.IsCollectQueued());
 
         var calls = 0;
         Begin();
         Loop.Step();
         Player.WaitFor("Collect");
         var dice = Owned("Dice");
-        using (BeginOnBadLine(() => ++calls > 0))
-        {
-            Loop.StepUntil(() => calls > 0 && !Loop.WorksOutside);
-            Player.WaitFor("Roll");
-            Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));
-        }
+        using var bad = BeginOnBadLine(() => ++calls > 0);
+        Loop.StepUntil(() => calls > 0 && !Loop.WorksOutside);
+        Player.WaitFor("Roll");
+        Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));
 
         Begin();
         Loop.Step();
