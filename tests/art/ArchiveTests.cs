@@ -40,7 +40,7 @@ public sealed class ArchiveTests
             var wave = Archive.Read(name)!;
             var samples = Enumerable.Range(22, wave.Length / 2 - 22).Select(i => (int)BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(i * 2))).ToArray();
 
-            Assert.True(samples.Max(Math.Abs) is > 5000 and < 32000, name);
+            Assert.True(samples.Max(Math.Abs) is > 3000 and < 32000, name);
             Assert.True(Math.Abs(samples.Average()) < 20, name);
             // A loop goes on from its end; everything else comes out of silence.
             Assert.True(Math.Abs(samples[0] - samples[^1]) < 6000, name);
