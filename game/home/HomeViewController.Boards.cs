@@ -28,7 +28,7 @@ partial class HomeViewController
     public async Task LoadBoard(CityConfig cityConfig, BoardSaveData boardSaveData, int unlockOrder)
     {
         Scale(cityConfig, unlockOrder);
-        var leastTime = Game.Delay(LeastLoadingTime, Game.RunToken);
+        var leastTime = Game.Delay(LeastLoadingTime, Game.RunToken, Clock.Real);
         UnloadCity();
         var newest = _currentProgressCityConfig = WendlowUserDataManager.GetProgressionCityConfig();
         if (newest != cityConfig)
