@@ -8,6 +8,10 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     IEconomyItem? _item;
 
+    /// How many amounts stand below this one, and until when it stands itself.
+    int _line;
+    double _saidUntil;
+
     protected FlightView() => Anchor = Anchor.Center;
 
     /// The place whose looks the view shows.
@@ -37,5 +41,18 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     protected void WriteAmount(IEconomyItem item) => AmountText?.Text = AmountFormats.Signed(AmountFormat, item.Amount, AmountString(item));
 
-    protected void ScaleAmount() => AmountText?.ScaleAlong(AmountScaleCurve, AmountScaleDuration);
+    /// Prizes that are won together say their amounts one above the other.
+    protected void ScaleAmount()
+    {
+        if (AmountText is not { } text)
+            return;
+        LayoutNow();
+        var taken = Scene.All<FlightView>().Where(it => it != this && it._saidUntil > Game.Time && IsNear(it)).Select(it => it._line).ToHashSet();
+        _line = Enumerable.Range(0, taken.Count + 1).First(line => !taken.Contains(line));
+        _saidUntil = Game.Time + AmountScaleDuration;
+        text.Shift = new(0, _line * text.Area.Height);
+        text.ScaleAlong(AmountScaleCurve, AmountScaleDuration);
+    }
+
+    bool IsNear(FlightView other) => Vector3.Distance(WorldPosition, other.WorldPosition) * Canvas.PerWorldUnit < AmountText!.Area.Height;
 }

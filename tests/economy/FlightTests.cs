@@ -87,6 +87,20 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
+    public void Prizes_won_together_say_their_amounts_one_above_the_other()
+    {
+        Win(50).Forget();
+        Win(140).Forget();
+        _player.Wait(0.4f);
+        var line = Scene.First<FlightView>()!.AmountText!.Area.Height;
+        Assert.Equal([0, line], Scene.All<FlightView>().Select(it => it.AmountText!.Shift.Y));
+
+        _player.Wait(2.5f);
+        Win(50).Forget();
+        Assert.Equal(0, Scene.First<FlightView>()!.AmountText!.Shift.Y);
+    }
+
+    [Fact]
     public void What_has_no_view_of_its_own_arrives_without_one()
     {
         Win(50, _items.HudVisuals).Forget();
