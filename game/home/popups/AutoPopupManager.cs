@@ -22,6 +22,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     AutoPopupSettings _settings = null!;
     int _inARow, _roundsSinceNews = RoundsBetweenNews;
+    bool _offersDue;
 
     public PopupView PopupView => field ??= Add(new PopupView());
 
@@ -36,10 +37,12 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         _inARow = 0;
         if (placement == PlayRound)
             _roundsSinceNews++;
+        _offersDue |= placement == Startup;
+        // Nobody keeps the prize of a race for later.
+        await Step(() => ShowFinishedRaces(stack, tasks));
         await Step(() => AskForReports(stack));
         await Step(() => ShowEventResults(stack, token));
-        await Step(() => ShowFinishedRaces(stack, tasks));
-        if (placement == Startup)
+        if (_offersDue)
             await News(() => ShowOffers(stack));
         await News(() => ShowNewEvent(stack, tasks));
         if (placement == PlayRound)
@@ -47,7 +50,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         if (placement == Startup)
         {
             _settings.Home.ForceRefreshDaily();
-            await Step(() => CheckStreakFreezes(stack, token));
+            // Tomorrow it may be too late to save the streak.
+            await Step(() => CheckStreakFreezes(stack, token), canWait: false);
         }
         await Step(() => ShowRaids(stack));
         await Step(() => ShowDestinationResults(stack));
@@ -57,10 +61,10 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             await News(() => IntroducePiggyBank(stack));
 
         // One that fails keeps neither the others nor the player waiting.
-        Task Step(Func<Task> step)
+        Task Step(Func<Task> step, bool canWait = true)
         {
             token.ThrowIfCancellationRequested();
-            return HasRoom ? Guard.Await($"An automatic popup failed at \"{placement}\".", step) : Task.CompletedTask;
+            return HasRoom || !canWait ? Guard.Await($"An automatic popup failed at \"{placement}\".", step) : Task.CompletedTask;
         }
 
         async Task News(Func<Task> step)
@@ -120,6 +124,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     async Task ShowOffers(FlowStack stack)
     {
+        _offersDue = false;
         var lastSeen = Preferences.Player.Long(LastSeenOfferCarouselKey) ?? 0;
         if (EconomyManager.Instance.ProgressionCurrencyAmount < FirebaseManager.GetRemoteConfigIntValue("OfferAutoPopupLevelRequirement")
             || OlvixApi.AssumedBackendTime.ToUnixTimestamp() < lastSeen + 60L * FirebaseManager.GetRemoteConfigIntValue("OfferCarouselCooldownMinutes"))
