@@ -29,7 +29,7 @@ public class KilledGameTests(ITestOutputHelper output)
         for (var life = 0; life < Kills; life++)
             await Play(folder, life);
         output.WriteLine($"{Kills} kills, {_played:f0} seconds of play, {_saved.Count} saves, at most {_mostLost:f1} seconds lost.");
-        Assert.Empty(_faults);
+        Assert.True(_faults.Count == 0, string.Join("\n", _faults));
         Directory.Delete(folder, true);
     }
 

@@ -10,8 +10,8 @@ namespace Tests.Backend;
 /// on the console. In her document lies a diary, which is as old as everything else there.
 sealed class TirelessPlayer : WholeGame
 {
-    /// What nothing but the player changes.
-    static readonly string[] Counted = ["Cash", "TravelTicket", "StreakFreeze", "CardPackItemConfig", "LootCrate", "QuestionStreak", "Experience"];
+    /// What nothing but the player changes. Points are not among them: each start counts them anew from what she has done.
+    static readonly string[] Counted = ["Cash", "TravelTicket", "StreakFreeze", "CardPackItemConfig", "LootCrate", "QuestionStreak"];
 
     /// Each of these may be had once.
     static readonly string[] OneTimeGifts = ["Code redemption", "Newsletter reward", "In-game news", "Avatar"];
