@@ -25,13 +25,6 @@ public static class Pointer
     public static Vector2 Position => Input.Place;
     public static float Wheel => Input.Wheel;
 
-    /// Something was clicked, and has heard of it.
-    public static event Action<Node2D> Clicked
-    {
-        add => GameLoop.Current.Pointing.Clicked += value;
-        remove => GameLoop.Current.Pointing.Clicked -= value;
-    }
-
     /// Dots on an inch of the screen, for distances that a finger feels.
     public static float Dpi { get; set; } = 96;
 

@@ -15,8 +15,6 @@ sealed class Pointing(RawInput input, Interface nodes)
     bool _inside;
     bool _mayDrag;
 
-    public event Action<Node2D>? Clicked;
-
     /// The topmost solid node under the pointer.
     public Node2D? Over { get; private set; }
 
@@ -127,10 +125,8 @@ sealed class Pointing(RawInput input, Interface nodes)
         if (pressed == null)
             return;
         Tell(pressed, static (node, e) => node.Hear(PointerSignal.Up, e));
-        if (!_event.ClickAllowed || !_inside || !pressed.Shown)
-            return;
-        Tell(pressed, static (node, e) => node.Click(e));
-        Guard.CallAll(Clicked, pressed);
+        if (_event.ClickAllowed && _inside && pressed.Shown)
+            Tell(pressed, static (node, e) => node.Click(e));
     }
 
     /// Goes from the node up to the first that takes the event.

@@ -43,7 +43,6 @@ partial class HomeViewController
         AddPathActions(stack, actions);
         // A wish that is left while the player does nothing must not wait for her next click.
         actions.Add(new FlowAction(end => Game.Until(() => HasWish, end), () => { }));
-        RepeatEarlyClick(token);
     }
 
     bool HasWish => _shouldTravelBack || _queuedTravelCity != null || _shouldOpenWorldMap;

@@ -14,9 +14,6 @@ partial class HomeViewController
     /// When she last pressed the button while it was grey.
     double? _pressedEarlyAt;
 
-    /// What else she clicked meanwhile: a tab, the menu, the map. It waits for the end of the round.
-    Button? _clickedEarly;
-
     /// Watches for the long press that switches it on, and then for the click that switches it off.
     public async Task AutoRollInputTask(CancellationToken token)
     {
@@ -37,7 +34,7 @@ partial class HomeViewController
     /// A tutorial or a journey that waits for the next pass ends it too.
     public async Task AutoRollDice(CancellationToken token)
     {
-        while (_autoRolling && !IsLed && !HasWish && _clickedEarly == null && await PlayRound(token))
+        while (_autoRolling && !IsLed && !HasWish && await PlayRound(token))
             await Game.Delay(AutoRollPause, token);
     }
 
@@ -47,28 +44,6 @@ partial class HomeViewController
         var pressed = Game.Time - _pressedEarlyAt < EarlyClick && !IsLed && CurrentController == HomeViewTabViewController;
         _pressedEarlyAt = null;
         return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
-    }
-
-    void ForgetEarlyClicks()
-    {
-        _pressedEarlyAt = null;
-        _clickedEarly = null;
-    }
-
-    /// In the next frame, when the pass listens.
-    void RepeatEarlyClick(CancellationToken token)
-    {
-        if (_clickedEarly is not { } button)
-            return;
-        _clickedEarly = null;
-        if (!IsLed)
-            Repeat().Forget();
-
-        async Task Repeat()
-        {
-            await Game.NextFrame(token);
-            button.Press();
-        }
     }
 
     async Task Roll(CancellationToken token)
@@ -82,7 +57,6 @@ partial class HomeViewController
         var begun = Game.Time;
         view.ShowRolling();
         view.RollDiceButton.LongPress.OnPointerDown += Remember;
-        Pointer.Clicked += Keep;
         try
         {
             if (!await PlayRound(token))
@@ -95,26 +69,11 @@ partial class HomeViewController
         finally
         {
             view.RollDiceButton.LongPress.OnPointerDown -= Remember;
-            Pointer.Clicked -= Keep;
             _autoRolling = false;
             rolling.Cancel();
             await input;
         }
 
-        void Remember()
-        {
-            ForgetEarlyClicks();
-            if (Game.Time - begun > DoubleClick && !_autoRolling)
-                _pressedEarlyAt = Game.Time;
-        }
-
-        void Keep(Node2D clicked)
-        {
-            var isOurs = Pointer.IsOver(view) || Pointer.IsOver(PlayerHUD.PlayerHUDView);
-            if (clicked is not Button button || button == view.RollDiceButton || !isOurs || _suspensions > 0)
-                return;
-            ForgetEarlyClicks();
-            _clickedEarly = button;
-        }
+        void Remember() => _pressedEarlyAt = Game.Time - begun > DoubleClick && !_autoRolling ? Game.Time : null;
     }
 }

@@ -102,21 +102,6 @@ public sealed class ThrowTests : BoardPlay
         Assert.Equal(rounds, Owned("RollDiceTracker"));
     }
 
-    [Theory]
-    [InlineData(3, true)]
-    [InlineData(4, false)] // A question comes between.
-    public void A_tab_that_is_clicked_during_a_round_opens_after_it(int value, bool opens)
-    {
-        Sit();
-        Roll(value);
-        Player.Wait(0.5f);
-        Player.Tap("City");
-        if (value == 4)
-            AnswerRight();
-        Player.Wait(8);
-        Assert.Equal(opens, Player.Sees("Ticket to Rome"));
-    }
-
     [Fact]
     public void A_tutorial_holds_the_camera_until_it_lets_go()
     {
