@@ -21,7 +21,7 @@ public sealed class CountryData
             {
                 // A region names itself in its own language. Her language there is called "Deutsch (Finnland)".
                 var region = new RegionInfo(Code ?? "").TwoLetterISORegionName;
-                var spoken = CultureInfo.GetCultureInfo($"{CultureInfo.CurrentUICulture.TwoLetterISOLanguageName}-{region}").NativeName;
+                var spoken = CultureInfo.GetCultureInfo($"{Terms.Culture.TwoLetterISOLanguageName}-{region}").NativeName;
                 var name = spoken.Split('(', 2) is [_, [.. var inside, ')']] ? inside.Replace('[', '(').Replace(']', ')') : region;
                 return name != region ? name : Name ?? "";
             }

@@ -25,6 +25,9 @@ public static class Terms
     /// Its name, such as "English".
     public static string ActiveLanguage => Language == "" ? "" : CultureInfo.GetCultureInfo(Language).EnglishName;
 
+    /// How the language in use writes numbers and dates; American until there is one.
+    public static CultureInfo Culture => CultureInfo.GetCultureInfo(GameLoop.Exists && Language != "" ? Language : "en-US");
+
     /// Adds texts to a language; the later of two for the same key holds.
     public static void Add(string language, IEnumerable<KeyValuePair<string, string>> texts)
     {

@@ -95,13 +95,13 @@ public sealed class DailyStreakView : PopupShopView
 
     public void DecreaseMonth() => TurnTo(CalendarToDisplay.Date.AddMonths(-1));
 
-    public void SetMonthText() => MonthText.Text = CalendarToDisplay.ToString("MMMM yyyy");
+    public void SetMonthText() => MonthText.Text = CalendarToDisplay.ToString("MMMM yyyy", Terms.Culture);
 
     public void ShowInfoView() => InfoView.Show(default).Forget();
 
     static Grid Weekdays()
     {
-        var names = CultureInfo.CurrentCulture.DateTimeFormat.AbbreviatedDayNames;
+        var names = Terms.Culture.DateTimeFormat.AbbreviatedDayNames;
         return new()
         {
             Columns = Week,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Tallymar;
 using Wendlow;
@@ -148,17 +147,9 @@ public sealed class ProfileTests : ProfileGame
     {
         BeginAtHome();
         OpenEditor();
-        var before = CultureInfo.CurrentUICulture;
-        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("de");
-        try
-        {
-            Write(Editor.CountrySearchField, "deut");
-            Assert.EndsWith("Deutschland", Editor.CountryName.Text);
-        }
-        finally
-        {
-            CultureInfo.CurrentUICulture = before;
-        }
+        Terms.Use("de");
+        Write(Editor.CountrySearchField, "deut");
+        Assert.EndsWith("Deutschland", Editor.CountryName.Text);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public static class IntExtension
     /// The culture of that name; without a name, the one that numbers are written in everywhere.
     public static CultureInfo GetCultureInfo(string? cultureName) =>
         string.IsNullOrEmpty(cultureName)
-            ? CultureInfo.DefaultThreadCurrentCulture ?? CultureInfo.GetCultureInfo("en-US")
+            ? Terms.Culture
             : CultureInfo.GetCultureInfo(cultureName, predefinedOnly: true);
 
     public static string GetPrettyNumber(this int number, bool formatThousands = false, int threshold = 10000) =>
