@@ -34,7 +34,8 @@ public abstract class WholeGame : IDisposable
         Loop.Situation = Situation;
         Loop.Logged += line =>
         {
-            if (line.Level == LogLevel.Error && !_expected.Any(line.ToString().Contains))
+            // A screen that somebody closes in the middle is logged too, but nothing is wrong with it.
+            if (line.Level == LogLevel.Error && line.Exception is not OperationCanceledException && !_expected.Any(line.ToString().Contains))
                 Errors.Add(line);
         };
     }

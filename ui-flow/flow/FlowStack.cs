@@ -26,7 +26,7 @@ public sealed class FlowStack(CancellationToken rootToken)
     /// Opens the screen and completes when it has ended. If it fails, the log says so and the caller goes on.
     public Task Push(IViewController screen) => TryPush(screen);
 
-    /// Opens the screen and gives its answer. If it fails, so does this call; if it was closed without an answer, the call is cancelled.
+    /// Opens the screen and gives its answer. If it fails or is closed without one, so does this call.
     public Task<T> Push<T>(IResultViewController<T> screen) => Ask(screen, null);
 
     public Task Push<TScreen, TInput>(TScreen screen, TInput input) where TScreen : IViewController, IDependentViewController<TInput>
@@ -142,9 +142,9 @@ public sealed class FlowStack(CancellationToken rootToken)
         catch (Exception e)
         {
             level.Report(e);
-            if (e is OperationCanceledException)
-                throw;
-            throw new InvalidOperationException("Error in view controller: " + screen.GetType().Name);
+            var failure = "Error in view controller: " + screen.GetType().Name;
+            // Still a cancellation to the caller, or a game that begins anew would first play the round to its end.
+            throw e is OperationCanceledException ? new OperationCanceledException(failure) : new InvalidOperationException(failure);
         }
     }
 
@@ -203,14 +203,8 @@ public sealed class FlowStack(CancellationToken rootToken)
                 _source.Cancel();
         }
 
-        public void Report(Exception e)
-        {
-            var name = _screen.GetType().Name;
-            if (e is OperationCanceledException)
-                Log.Info($"{name} was closed on the way.");
-            else
-                Log.Error($"{name} failed.", e);
-        }
+        public void Report(Exception e) =>
+            Log.Error($"{_screen.GetType().Name} {(e is OperationCanceledException ? "was closed on the way" : "failed")}.", e);
 
         public void Dispose()
         {

@@ -78,7 +78,6 @@ public sealed class FlowStackTests : IDisposable
         Assert.Equal("A", _stack.CurrentViewController?.ToString());
         Assert.Equal("SelectTab", _stack.FlowPath.CurrentStep.Name);
         Assert.False(_stack.ShouldRestart);
-        Assert.DoesNotContain(_log, line => line.Level == LogLevel.Error);
     }
 
     [Fact]
@@ -122,6 +121,30 @@ public sealed class FlowStackTests : IDisposable
         var error = Assert.Throws<InvalidOperationException>(() => _loop.Run(() => _stack.Push(question)));
         Assert.Equal("Error in view controller: Question", error.Message);
         Assert.Null(_stack.CurrentViewController);
+    }
+
+    [Fact]
+    public void A_question_closed_without_an_answer_fails_and_is_still_a_cancellation_to_whoever_asked()
+    {
+        var answer = _stack.Push(new Question(_ => throw new OperationCanceledException()));
+        Assert.True(answer.IsCanceled);
+        var error = Assert.ThrowsAny<OperationCanceledException>(() => answer.GetAwaiter().GetResult());
+        Assert.Equal("Error in view controller: Question", error.Message);
+        Assert.IsAssignableFrom<OperationCanceledException>(Assert.Single(_log, line => line.Level == LogLevel.Error).Exception);
+    }
+
+    [Fact]
+    public void Whoever_hears_of_its_end_still_reaches_a_plain_screen_but_no_longer_a_question()
+    {
+        _stack.AddFlowListener(new Closer());
+        CancellationToken plain = default;
+        var question = new Question(n => n);
+        _loop.Run(async () =>
+        {
+            await _stack.Push(new Screen("plain", token => Task.FromResult(plain = token)));
+            await _stack.Push(question);
+        });
+        Assert.Equal((true, false), (plain.IsCancellationRequested, question.Token.IsCancellationRequested));
     }
 
     [Fact]
@@ -198,8 +221,20 @@ public sealed class FlowStackTests : IDisposable
     sealed class Question(Func<int, int> answer) : ResultViewController<int>, IDependentViewController<int>
     {
         int _input;
+        public CancellationToken Token { get; private set; }
         public void Init(int input) => _input = input;
-        public override Task<int> Push(FlowStack stack, CancellationToken token) => Task.FromResult(answer(_input));
+
+        public override Task<int> Push(FlowStack stack, CancellationToken token)
+        {
+            Token = token;
+            return Task.FromResult(answer(_input));
+        }
+    }
+
+    sealed class Closer : IFlowStackListener
+    {
+        public void OnPush(FlowStack stack, IBaseViewController screen) { }
+        public void OnClose(FlowStack stack, IBaseViewController screen) => stack.CloseStack(restart: false);
     }
 
     sealed class Listener(List<string> said, bool fails = false) : IFlowStackListener
