@@ -79,7 +79,7 @@ public sealed class FlowMain : Node
             else
                 await Quit(run);
         }
-        catch (OperationCanceledException) when (App.IsQuitting)
+        catch (Exception) when (App.IsQuitting)
         {
             await Quit(run);
         }
@@ -104,9 +104,9 @@ public sealed class FlowMain : Node
         {
             await FollowChain(stack, run);
         }
-        catch (OperationCanceledException) when (stack.WasClosed || run.IsCancellationRequested)
+        catch (Exception) when (stack.WasClosed || run.IsCancellationRequested)
         {
-            // Any other cancellation has left the player without a screen, and counts as a failure.
+            // Somebody wanted it to end. Any other end by an error has left the player without a screen.
         }
     }
 

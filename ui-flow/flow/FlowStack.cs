@@ -115,7 +115,7 @@ public sealed class FlowStack(CancellationToken rootToken)
     /// The number of the push whose code is running. It grows with each push on any stack, so that of two screens the one in front can be told.
     internal static long CurrentPush => PushNumber.Value;
 
-    /// False when the screen has failed, or was cancelled although nobody ended its level.
+    /// False when the screen has failed although nobody ended its level.
     internal async Task<bool> TryPush(IViewController screen)
     {
         using var level = Enter(screen, answers: false);
@@ -127,7 +127,7 @@ public sealed class FlowStack(CancellationToken rootToken)
         catch (Exception e)
         {
             level.Report(e);
-            return e is OperationCanceledException && level.Token.IsCancellationRequested;
+            return level.Token.IsCancellationRequested;
         }
     }
 
@@ -142,9 +142,7 @@ public sealed class FlowStack(CancellationToken rootToken)
         catch (Exception e)
         {
             level.Report(e);
-            var failure = "Error in view controller: " + screen.GetType().Name;
-            // Still a cancellation to the caller, or a game that begins anew would first play the round to its end.
-            throw e is OperationCanceledException ? new OperationCanceledException(failure) : new InvalidOperationException(failure);
+            throw new InvalidOperationException("Error in view controller: " + screen.GetType().Name);
         }
     }
 

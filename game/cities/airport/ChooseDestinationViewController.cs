@@ -71,7 +71,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         {
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add<ChooseDestinationItemView>(view.DestinationViewportPool.ItemViewPool.OnItemClickedAsync, Travel);
-            actions.Add(new FlowAction(view.GoToLocalsButton.OnClickAsync, () => stack.GoHome(new FlowPathStep(ActionNames.SelectTab, Payload: "1"))));
+            actions.Add(new FlowAction(view.GoToLocalsButton.OnClickAsync, GoToLocals));
             actions.Add(new FlowAction(view.CommunityButton.OnClickAsync, () => CommunityPageAction.Execute(stack, token)));
             actions.Add(new FlowAction(view.LeftButton.OnClickAsync, view.PreviousItem));
             actions.Add(new FlowAction(view.RightButton.OnClickAsync, view.NextItem));
@@ -88,6 +88,13 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     protected override void TeardownView(ChooseDestinationView view) => AudioManager.Instance.StopAudioClip(Ambience);
 
     static bool IsDrawn(CityConfig city) => Journey.NextCityIds.TakeLast(JourneyData.Offered).Contains(city.CityId);
+
+    /// It closes by itself: who asked for a city still gets an answer.
+    void GoToLocals()
+    {
+        Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.LocalsPage}")]));
+        Close();
+    }
 
     async Task Travel(ChooseDestinationItemView card)
     {

@@ -110,27 +110,20 @@ public sealed class FlowStackTests : IDisposable
         Assert.All(tokens, token => Assert.True(token.IsCancellationRequested));
     }
 
-    [Fact]
-    public void A_screen_that_fails_is_logged_and_leaves_the_stack()
+    [Theory]
+    [InlineData(typeof(NotSupportedException))]
+    [InlineData(typeof(OperationCanceledException))]
+    public void A_screen_that_fails_or_is_cancelled_is_logged_and_leaves_the_stack(Type reason)
     {
-        _loop.Run(() => _stack.Push(new Screen("broken", _ => throw new NotSupportedException())));
-        Assert.IsType<NotSupportedException>(Assert.Single(_log, line => line.Level == LogLevel.Error).Exception);
+        Exception Reason() => (Exception)Activator.CreateInstance(reason)!;
+        _loop.Run(() => _stack.Push(new Screen("broken", _ => throw Reason())));
+        Assert.IsType(reason, Assert.Single(_log, line => line.Level == LogLevel.Error).Exception);
         Assert.Null(_stack.CurrentViewController);
 
-        var question = new Question(_ => throw new NotSupportedException());
+        var question = new Question(_ => throw Reason());
         var error = Assert.Throws<InvalidOperationException>(() => _loop.Run(() => _stack.Push(question)));
         Assert.Equal("Error in view controller: Question", error.Message);
         Assert.Null(_stack.CurrentViewController);
-    }
-
-    [Fact]
-    public void A_question_closed_without_an_answer_fails_and_is_still_a_cancellation_to_whoever_asked()
-    {
-        var answer = _stack.Push(new Question(_ => throw new OperationCanceledException()));
-        Assert.True(answer.IsCanceled);
-        var error = Assert.ThrowsAny<OperationCanceledException>(() => answer.GetAwaiter().GetResult());
-        Assert.Equal("Error in view controller: Question", error.Message);
-        Assert.IsAssignableFrom<OperationCanceledException>(Assert.Single(_log, line => line.Level == LogLevel.Error).Exception);
     }
 
     [Fact]
