@@ -4,25 +4,54 @@ using Wendlow;
 namespace Tests.Home;
 
 /// What opens by itself.
-public sealed class AutoPopupTests : HomeGame
+public sealed class AutoPopupTests : HomeGame, IFlowStackListener
 {
     readonly List<string> _opened = [];
 
-    [Fact]
-    public void A_new_event_is_told_once_and_before_the_raids()
+    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _opened.Add(screen switch
+    {
+        Screen fake => fake.Name,
+        ReportQuestionViewController => "flagged",
+        StreakFreezeViewController => "streak",
+        CityOfferViewController => "offer",
+        _ => screen.GetType().Name,
+    });
+
+    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) { }
+
+    /// The first turn is that of the start, each of the others follows a round.
+    [Theory]
+    [InlineData("invitation offer raid", "raid | offer | | | invitation")]
+    [InlineData("raid result flagged flagged flagged flagged flagged", "flagged flagged | flagged flagged | flagged result | raid")]
+    [InlineData("raid streak prize prize prize", "prize prize prize streak | raid")]
+    public void At_most_two_come_in_a_row_and_news_alone_but_a_prize_or_a_streak_never_waits(string due, string told)
     {
         BeginAtHome();
-        var race = new Race(new Screen("race", _opened)) { TypeName = "TrialRace", Enabled = true, GroupSize = 5 };
-        Wallet.Economy.AddFactories([race]);
-        var always = new TimedFeatureSchedule(true, DateTime.UnixEpoch.AddYears(50), DateTime.UnixEpoch.AddYears(120)) { Id = race.TypeName };
-        HomeScreen.EventFeatureController.AddFeatures([always], [race]);
-        HomeScreen.AutoPopups.BoardReportScreen = new Screen("raids", _opened);
-        WendlowUserDataManager.AddBoardReport(default, null, 0);
+        Stack.AddFlowListener(this);
+        HomeScreen.AutoPopups.BoardReportScreen = new Screen("raid");
+        foreach (var (number, what) in due.Split(' ').Index())
+            MakeDue(what, number);
+
+        var turns = told.Split('|', StringSplitOptions.TrimEntries);
+        foreach (var (round, expected) in turns.Append("").Index())
+        {
+            _opened.Clear();
+            Ask(round == 0 ? AutoPopupManager.Startup : AutoPopupManager.PlayRound);
+            Assert.Equal((round, expected), (round, string.Join(' ', _opened)));
+        }
+    }
+
+    [Fact]
+    public void A_new_event_is_told_once_and_forgotten_when_it_is_over()
+    {
+        BeginAtHome();
+        Stack.AddFlowListener(this);
+        MakeDue("invitation", 1);
         AutoPopupManager.SaveSeenActiveEventIds([42]);
 
-        Ask(AutoPopupManager.PlayRound);
-        Ask(AutoPopupManager.PlayRound);
-        Assert.Equal(["race", "raids", "raids"], _opened);
+        for (var round = 0; round < 5; round++)
+            Ask(AutoPopupManager.PlayRound);
+        Assert.Equal(["invitation"], _opened);
         Assert.NotEqual(42, Assert.Single(AutoPopupManager.LoadSeenActiveEventIds()));
 
         Preferences.Player.Set(AutoPopupManager.SeenActiveEventIdsKey, "{no list");
@@ -41,27 +70,88 @@ public sealed class AutoPopupTests : HomeGame
         Assert.Equal(hadTurn, Preferences.Player.Has(AutoPopupManager.LastSeenOfferCarouselKey));
     }
 
-    void Ask(string placement) => Loop.Run(() => AutoPopupManager.Instance.ShowAutoPopups(Stack, Game.RunToken, placement, null));
-
-    sealed class Screen(string name, List<string> opened) : BaseViewController, IViewController, IPVPGameEventPopupController
+    void MakeDue(string what, int number)
     {
+        switch (what)
+        {
+            case "raid":
+                WendlowUserDataManager.AddBoardReport(default, null, 0);
+                break;
+            case "flagged":
+                WendlowManager.DataManager.AddPendingReport(new() { QuestionId = number, Question = "Is it?" });
+                break;
+            case "offer":
+                SetRemote("PromptedOffersMinProgression", "0");
+                SetRemote("OfferAutoPopupLevelRequirement", "0");
+                break;
+            case "streak":
+                var day = DeviceClock.Local.Date.AddDays(-3);
+                WendlowUserDataManager.AddDailyStreakDate(day, day, frozen: false, isRetro: false);
+                break;
+            default:
+                var content = new Contest(what) { TypeName = $"Trial{number}", Enabled = true, GroupSize = 5 };
+                Wallet.Economy.AddFactories([content]);
+                var always = new TimedFeatureSchedule(true, DateTime.UnixEpoch.AddYears(50), DateTime.UnixEpoch.AddYears(120)) { Id = content.TypeName };
+                HomeScreen.EventFeatureController.AddFeatures([always], [content]);
+                break;
+        }
+    }
+
+    /// She closes whatever opens.
+    void Ask(string placement)
+    {
+        var asking = AutoPopupManager.Instance.ShowAutoPopups(Stack, Game.RunToken, placement, null);
+        while (!asking.IsCompleted)
+        {
+            Player.Wait(0.6f);
+            if (Top is not HomeViewController)
+                (Top as IClosableViewController)?.Close();
+        }
+        Loop.Run(() => asking);
+    }
+
+    /// Closes by itself.
+    sealed class Screen(string name) : BaseViewController, IViewController, IPVPGameEventPopupController
+    {
+        public string Name => name;
+
         public void Init(FeatureContentTuple featureContentTuple) { }
 
         public void Init(IFeatureContent featureContent, GameEvent gameEvent) { }
 
         public Task Push(FlowStack stack, CancellationToken token)
         {
-            opened.Add(name);
+            if (name == "raid")
+                WendlowUserDataManager.ClearBoardReports();
             return Task.CompletedTask;
         }
     }
 
-    sealed class Race(Screen popup) : PVPGameEventContent
+    /// She is invited to it, or has won a prize, or its result waits.
+    sealed class Contest(string state) : PVPGameEventContent
     {
-        public override string ClaimDataPrefsKey => "RaceEventToClaim";
+        readonly Screen _popup = new(state);
+        bool _told;
 
-        public override BaseViewController GetViewController() => popup;
+        public override string ClaimDataPrefsKey => TypeName;
 
-        protected override void InitCollectViewController(GameEvent ended) { }
+        public override BaseViewController GetViewController() => _popup;
+
+        public override bool Completed(FeatureContentTuple tuple) => state == "prize";
+
+        public override bool IsCollectQueued() => state == "result" && !_told;
+
+        public override void InitCollect()
+        {
+            _told = true;
+            CollectViewController = _popup;
+        }
+
+        protected override GameEvent NewEvent(long id) => state == "invitation" ? base.NewEvent(id) : new Joined { Id = id };
+    }
+
+    sealed class Joined : GameEvent
+    {
+        public override bool IsJoined() => true;
     }
 }

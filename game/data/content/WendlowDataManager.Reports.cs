@@ -27,9 +27,11 @@ public sealed partial class WendlowDataManager
     /// She is asked about it later, when nothing else goes on.
     public void AddPendingReport(WendlowQuestion question)
     {
-        _reportQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
+        RemovePendingReport(question);
         _reportQuestions.Add(question);
     }
+
+    public void RemovePendingReport(WendlowQuestion question) => _reportQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
 
     /// Whoever has fetched the list before still has all of it.
     public void ClearPendingReports() => _reportQuestions = [];

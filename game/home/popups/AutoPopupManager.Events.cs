@@ -58,13 +58,13 @@ partial class AutoPopupManager
         var finished = LoadRunningIds(SeenCompletedEventIdsKey);
         foreach (var (feature, gameEvent, content) in OpenEvents())
         {
-            if (!HasRoom || !gameEvent.IsJoined() || content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
+            if (!gameEvent.IsJoined() || content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
                 continue;
+            await ShowEvent(stack, feature, content, tasks);
             // Its popup ends a race, and the next one of the period has the same id.
             if (content is not RaceGameEvent)
                 finished.Add(gameEvent.Id);
             SaveIds(SeenCompletedEventIdsKey, finished);
-            await ShowEvent(stack, feature, content, tasks);
         }
     }
 

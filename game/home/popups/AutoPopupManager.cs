@@ -38,34 +38,39 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         if (placement == PlayRound)
             _roundsSinceNews++;
         _offersDue |= placement == Startup;
-        // Nobody keeps the prize of a race for later.
+
+        // Nobody keeps the prize of a race for later, and tomorrow it may be too late to save the streak.
         await Step(() => ShowFinishedRaces(stack, tasks));
-        await Step(() => AskForReports(stack));
-        await Step(() => ShowEventResults(stack, token));
+        if (placement == Startup)
+        {
+            _settings.Home.ForceRefreshDaily();
+            await Step(() => CheckStreakFreezes(stack, token));
+        }
+
+        // All of this waits for her, so what finds no room comes after the next round.
+        await Result(() => AskForReports(stack));
+        await Result(() => ShowEventResults(stack, token));
+        await Result(() => ShowRaids(stack));
+        await Result(() => ShowDestinationResults(stack));
+
         if (_offersDue)
             await News(() => ShowOffers(stack));
         await News(() => ShowNewEvent(stack, tasks));
         if (placement == PlayRound)
             await News(() => AskForRating(stack));
-        if (placement == Startup)
-        {
-            _settings.Home.ForceRefreshDaily();
-            // Tomorrow it may be too late to save the streak.
-            await Step(() => CheckStreakFreezes(stack, token), canWait: false);
-        }
-        await Step(() => ShowRaids(stack));
-        await Step(() => ShowDestinationResults(stack));
         await News(() => AskForFeedback(stack));
         // It takes several screens, so she plays first.
         if (placement != Startup)
             await News(() => IntroducePiggyBank(stack));
 
         // One that fails keeps neither the others nor the player waiting.
-        Task Step(Func<Task> step, bool canWait = true)
+        Task Step(Func<Task> step)
         {
             token.ThrowIfCancellationRequested();
-            return HasRoom || !canWait ? Guard.Await($"An automatic popup failed at \"{placement}\".", step) : Task.CompletedTask;
+            return Guard.Await($"An automatic popup failed at \"{placement}\".", step);
         }
+
+        Task Result(Func<Task> step) => HasRoom ? Step(step) : Task.CompletedTask;
 
         async Task News(Func<Task> step)
         {
@@ -99,12 +104,10 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     async Task AskForReports(FlowStack stack)
     {
         var content = WendlowManager.DataManager;
-        if (content.GetPendingReports() is not { Count: > 0 } pending)
-            return;
-        content.ClearPendingReports();
-        foreach (var question in pending)
+        while (HasRoom && content.GetPendingReports() is [var question, ..])
         {
             _inARow++;
+            content.RemovePendingReport(question);
             _settings.ReportQuestionScreen.Init(question, inMainView: true);
             if (await stack.Push(_settings.ReportQuestionScreen))
                 content.RemoveRecentQuestion(question);
