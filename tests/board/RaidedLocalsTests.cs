@@ -32,24 +32,27 @@ public sealed class RaidedLocalsTests : BoardPlay
         Loop.StepUntil(() => !Loop.WorksOutside);
         Loop.Run(async () => Assert.Empty((await OlvixApi.Find<WendlowAttackData>(
             FindQuery.Build(WendlowAttackData.Collection, new() { ["PlayerId"] = "$id " + OlvixApi.PlayerID })))!));
+    }
 
-        void Raid(int local, bool saved)
-        {
-            var player = OlvixApi.PlayerID;
-            WaitFor(world =>
-            {
-                world.Documents.Put(WendlowAttackData.Collection, Wendlow.Server.Accounts.NewId(), new()
-                {
-                    ["AttackerId"] = player,
-                    ["PlayerId"] = player,
-                    ["Local"] = local,
-                    ["Saved"] = saved,
-                    ["AttackRange"] = 1,
-                    ["created"] = 1,
-                });
-                return Task.CompletedTask;
-            });
-        }
+    [Fact]
+    public void A_raid_that_the_service_still_names_after_a_restart_costs_nothing_more()
+    {
+        Sit();
+        SetRemote("min_opponent_event_xp", "0");
+        Give("Cash", 100_000);
+        var before = Owned("Cash");
+        Raid(local: 2, saved: false, "0123456789abcdef01234567");
+        Finish(Controller.LoadAttacks());
+        Loop.StepUntil(() => !Loop.WorksOutside);
+        var cash = Owned("Cash");
+        Assert.True(cash < before);
+        WendlowUserDataManager.ClearBoardReports();
+
+        Raid(local: 2, saved: false, "0123456789abcdef01234567");
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Finish(Controller.LoadAttacks());
+        Assert.Equal((cash, false), (Owned("Cash"), WendlowUserDataManager.HasBoardReports()));
     }
 
     [Theory]
@@ -60,4 +63,22 @@ public sealed class RaidedLocalsTests : BoardPlay
     [InlineData(2, 3, 0.5f, 2)]
     public void A_loss_lies_between_the_limits_of_the_city(int least, int most, float range, int loss) =>
         Assert.Equal(loss, new WendlowAttackData { AttackRange = range }.LossBetween(least, most));
+
+    void Raid(int local, bool saved, string? id = null)
+    {
+        var player = OlvixApi.PlayerID;
+        WaitFor(world =>
+        {
+            world.Documents.Put(WendlowAttackData.Collection, id ?? Wendlow.Server.Accounts.NewId(), new()
+            {
+                ["AttackerId"] = player,
+                ["PlayerId"] = player,
+                ["Local"] = local,
+                ["Saved"] = saved,
+                ["AttackRange"] = 1,
+                ["created"] = 1,
+            });
+            return Task.CompletedTask;
+        });
+    }
 }

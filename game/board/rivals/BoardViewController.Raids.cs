@@ -1,12 +1,15 @@
 namespace Wendlow;
 
+partial class WendlowUserData
+{
+    /// Raids that have cost her already, for as long as the service still names them.
+    public HashSet<string> SufferedRaids { get; set; } = [];
+}
+
 /// What others have done to the player's locals while she was away.
 partial class BoardViewController
 {
     const int RaidsAtOnce = 100;
-
-    /// A raid whose deletion has failed is found again, and must not cost her twice.
-    readonly HashSet<string> _handledRaids = [];
 
     Task _loadingAttacks = Task.CompletedTask;
 
@@ -34,14 +37,21 @@ partial class BoardViewController
         var raids = await OlvixApi.Find<WendlowAttackData>(FindQuery.Build(WendlowAttackData.Collection,
             new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + OlvixApi.PlayerID }, null, WendlowAttackData.FindFields, RaidsAtOnce));
         Log.Info($"Attacks found: {raids?.Count}");
-        foreach (var raid in raids ?? [])
-        {
-            if (string.IsNullOrEmpty(raid.Id) || _handledRaids.Add(raid.Id))
-                Guard.Call(() => Suffer(raid, current, progression));
-            if (!string.IsNullOrEmpty(raid.Id))
-                Delete(raid).Forget();
-        }
+        if (raids != null)
+            Suffer(raids, current, progression);
         AttacksInitialized = true;
+    }
+
+    /// A raid whose deletion has failed is found again, and must not cost her twice.
+    void Suffer(List<WendlowAttackData> raids, CityConfig current, CityConfig progression)
+    {
+        var suffered = WendlowUserDataManager.Data.SufferedRaids;
+        suffered.RemoveWhere(id => !raids.Exists(raid => raid.Id == id));
+        foreach (var raid in raids)
+            if (string.IsNullOrEmpty(raid.Id) || suffered.Add(raid.Id))
+                Guard.Call(() => Suffer(raid, current, progression));
+        if (suffered.Count > 0)
+            DeleteOnceSaved([.. suffered]).Forget();
     }
 
     void Suffer(WendlowAttackData raid, CityConfig current, CityConfig progression)
@@ -67,6 +77,12 @@ partial class BoardViewController
 
     void Lose(ScriptableObjectItemConfig type, int amount) => _economy.UpdateItem(type.Create(Math.Max(0, _economy.AmountOf(type) - amount)));
 
-    static Task Delete(WendlowAttackData raid) => OlvixApi.SendRequest(
-        OlvixApi.BuildCustomSaveRequest<bool>(new DeleteQuery { Type = WendlowAttackData.Collection, UserId = OlvixApi.PlayerID }, "delete", raid.Id));
+    static async Task DeleteOnceSaved(string[] raids)
+    {
+        if (await WendlowUserDataManager.SaveToBackend(true))
+            await Task.WhenAll(raids.Select(Delete));
+    }
+
+    static Task Delete(string raid) => OlvixApi.SendRequest(
+        OlvixApi.BuildCustomSaveRequest<bool>(new DeleteQuery { Type = WendlowAttackData.Collection, UserId = OlvixApi.PlayerID }, "delete", raid));
 }
