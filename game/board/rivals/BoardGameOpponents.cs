@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed class BoardGameOpponents : Node3D
 {
     readonly IdentifiableItemViewPool<WendlowEventUserData, BoardGameOpponent> _itemViewPool;
+    Vector3? _playerAt;
 
     public BoardGameOpponents() => _itemViewPool = new(this, () => new());
 
@@ -28,22 +29,34 @@ public sealed class BoardGameOpponents : Node3D
     /// Also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
-    /// Neighbours have their names one above the other. Whoever is on the way keeps hers where it is.
+    /// Neighbours have their names one above the other, and none hides the player's face. Whoever is on the way keeps hers where it is,
+    /// and so do all while the player is.
     protected override void LateUpdate()
     {
+        var player = BoardGame?.PlayerItem;
+        var wasAt = _playerAt;
+        _playerAt = player?.WorldPosition;
+        if (_playerAt != wasAt)
+            return;
         var opponents = GetOpponents();
         for (var i = 0; i < opponents.Count; i++)
             if (!opponents[i].IsOnTheWay)
-                opponents[i].BoardGameUsername.Storey = FreeStorey(opponents, i);
+            {
+                var name = opponents[i].BoardGameUsername;
+                name.Storey = player != null && name.Hides(player) ? BoardGameUsername.Beside : FreeStorey(opponents, i);
+            }
     }
 
     void Remove(List<BoardGameOpponent> opponents) => opponents.ForEach(opponent => _itemViewPool.GiveBack(opponent, hard: true));
 
+    /// Over the names that have their place before this one.
     static int FreeStorey(IReadOnlyList<BoardGameOpponent> opponents, int index)
     {
+        var name = opponents[index].BoardGameUsername;
         var storey = 0;
-        for (var i = 0; i < index; i++)
-            if (opponents[i].BoardGameUsername.IsInTheWayOf(opponents[index].BoardGameUsername, storey))
+        for (var i = 0; i < opponents.Count; i++)
+            if ((i < index || (i > index && opponents[i].BoardGameUsername.Storey == BoardGameUsername.Beside))
+                && opponents[i].BoardGameUsername.IsInTheWayOf(name, storey))
             {
                 storey++;
                 i = -1;

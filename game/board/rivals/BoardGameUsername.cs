@@ -6,6 +6,11 @@ public sealed class BoardGameUsername : Node3D
     /// In units of the board.
     const float PlateHeight = 0.24f;
 
+    /// Instead of a storey: next to the face, where it hides none.
+    public const int Beside = -1;
+
+    const float HalfFace = 0.3f;
+
     /// In points of the print: its height, and by how much it is wider than the name.
     const int PrintHeight = 72, Margin = 48;
 
@@ -31,7 +36,7 @@ public sealed class BoardGameUsername : Node3D
             if (field == value)
                 return;
             field = value;
-            _plate.PositionTo(_lowest + Vector3.UnitY * (StoreyHeight * value), ClimbTime);
+            _plate.PositionTo(PlaceOf(value), ClimbTime);
         }
     }
 
@@ -60,8 +65,15 @@ public sealed class BoardGameUsername : Node3D
     public bool IsInTheWayOf(BoardGameUsername other, int storey)
     {
         var apart = other.WorldPosition - WorldPosition;
-        return Math.Abs(Vector3.Dot(apart, Right)) < (Size.X + other.Size.X) / 2
-            && Math.Abs(Vector3.Dot(apart, Up) + StoreyHeight * (storey - Storey)) < PlateHeight;
+        var moved = other.PlaceOf(storey) - PlaceOf(Storey);
+        return Math.Abs(Vector3.Dot(apart, Right) + moved.X) < (Size.X + other.Size.X) / 2 && Math.Abs(Vector3.Dot(apart, Up) + moved.Y) < PlateHeight;
+    }
+
+    /// Whether it would lie over the piece behind if it were over the head.
+    public bool Hides(Node3D piece)
+    {
+        var apart = piece.WorldPosition - WorldPosition;
+        return Math.Abs(Vector3.Dot(apart, Right)) < Size.X / 2 + HalfFace && _lowest.Y - Vector3.Dot(apart, Up) is > 0 and < Pawn.Height;
     }
 
     protected override void LateUpdate()
@@ -71,6 +83,11 @@ public sealed class BoardGameUsername : Node3D
     }
 
     protected override void Destroyed() => _print?.Dispose();
+
+    /// On the side away from the middle of the board there is nothing to hide.
+    Vector3 PlaceOf(int storey) => storey == Beside
+        ? _lowest + new Vector3((Size.X / 2 + HalfFace) * (Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1), -Pawn.Height / 2, 0)
+        : _lowest + Vector3.UnitY * (StoreyHeight * storey);
 
     static string Shortened(string name) =>
         name.EnumerateRunes().Count() <= LongestName ? name : string.Concat(name.EnumerateRunes().Take(LongestName - 1)) + "…";

@@ -50,6 +50,18 @@ public sealed class OpponentPieceTests : OnBoard
     }
 
     [Fact]
+    public void A_name_that_would_hide_the_players_face_goes_beside_her_own()
+    {
+        var piece = Update(Traveller("a", "Maximiliane"))!;
+        foreach (var (below, storey) in new[] { (0.8f, BoardGameUsername.Beside), (-0.8f, 0) })
+        {
+            piece.WorldPosition = Board.PlayerItem!.WorldPosition - below * piece.BoardGameUsername.Up;
+            Wait(0.5f);
+            Assert.Equal(storey, piece.BoardGameUsername.Storey);
+        }
+    }
+
+    [Fact]
     public void The_piece_of_one_who_was_kicked_serves_the_next_with_her_own_face_and_name()
     {
         var first = Update(Traveller("a", "Kim"))!;
