@@ -55,6 +55,21 @@ public class PresentTests
         Assert.Equal(25, Purse);
     }
 
+    [Fact]
+    public async Task A_code_that_could_not_be_paid_is_paid_the_next_time()
+    {
+        await using var world = await World.Start();
+        using var anna = new Traveller(world).Start();
+
+        anna.Loop.Run(async () =>
+        {
+            await Assert.ThrowsAsync<NotSupportedException>(() => anna.Content.ClaimCode("BONVOYAGE", _ => throw new NotSupportedException()));
+            await Redeem(anna, "BONVOYAGE");
+            await Redeem(anna, "BONVOYAGE");
+        });
+        Assert.Equal(25, Purse);
+    }
+
     [Theory]
     [InlineData("2027-06-30T23:00Z", 499, true)]
     [InlineData("2027-07-01T00:00Z", 0, false)]

@@ -1,6 +1,8 @@
+using Tests.Backend;
 using Tests.Startup;
 using Vistrel;
 using Wendlow;
+using Line = Tests.Backend.Line;
 
 namespace Tests.Shop;
 
@@ -32,6 +34,36 @@ public sealed class CodeTests : WholeGame
         Assert.Equal("", Popup!.CodeInputField.Text);
         Redeem("BONVOYAGE");
         WaitForHint(Invalid);
+        Assert.Equal(85, Owned("Dice"));
+    }
+
+    [Theory]
+    [InlineData(Fault.Slow, 85)]
+    [InlineData(Fault.AnswerIsLost, 60)]
+    public void She_may_leave_before_the_answer_and_is_paid_once_even_by_the_next_start(Fault fault, int before)
+    {
+        BeginAtHome();
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call == "POST get_code.php" ? fault : Fault.None }));
+        using var _ = line;
+        if (fault == Fault.AnswerIsLost)
+            ExpectError("get_code.php");
+        Begin(async () => await Connect() with { Address = line.Address });
+        Loop.Step();
+        Player.WaitFor("Roll");
+        OpenRedeem();
+        Redeem("BONVOYAGE");
+        Player.Strike(Key.Escape);
+        Assert.Equal(60, Owned("Dice"));
+        Loop.StepUntil(() => Popup == null, what: "the end of the popup");
+        Player.Wait(2);
+        Assert.Equal(before, Owned("Dice"));
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        OpenRedeem();
+        Redeem("BONVOYAGE");
+        Player.Wait(4);
         Assert.Equal(85, Owned("Dice"));
     }
 

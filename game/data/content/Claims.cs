@@ -16,7 +16,7 @@ public sealed class Claims
     /// The wish may have been granted, but has not been paid.
     public static bool IsOpen(string wish) => WendlowUserDataManager.Data.OpenClaims.ContainsKey(KeyOf(wish));
 
-    /// `send` gets the number, and gives none when no answer came. `pay` gives at once what the answer grants.
+    /// `send` gets the number, and gives none when no answer came. `pay` gives at once what the answer grants; if it fails, the claim stays open.
     public async Task<T?> Ask<T>(string wish, Func<string, Task<T?>> send, Action<T> pay) where T : class
     {
         // Two at once would share a number, and both be paid.
@@ -31,14 +31,17 @@ public sealed class Claims
 
     static async Task<T?> Send<T>(string key, Func<string, Task<T?>> send, Action<T> pay) where T : class
     {
+        var run = Game.RunToken;
         var open = WendlowUserDataManager.Data.OpenClaims;
         if (!open.TryGetValue(key, out var number))
             open[key] = number = Guid.NewGuid().ToString("N");
         if (!await WendlowUserDataManager.SaveToBackend(true) || await send(number) is not { } answer)
             return null;
+        // After a restart the claim is still open in the document that was loaded then.
+        run.ThrowIfCancellationRequested();
+        pay(answer);
         open.Remove(key);
         WendlowUserDataManager.SetDirty().Forget();
-        pay(answer);
         return answer;
     }
 }

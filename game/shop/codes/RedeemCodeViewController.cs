@@ -15,10 +15,11 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
         return RunActions(actions =>
         {
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            actions.Add("Redeem", view.RedeemButton.OnClickAsync, () => ValidateCode(view, token));
+            actions.Add("Redeem", view.RedeemButton.OnClickAsync, () => Leavable.Await(() => ValidateCode(view, token), view.CloseButton, Close, token));
         });
     }
 
+    /// What the service has granted is paid, even if she has left meanwhile.
     async Task ValidateCode(RedeemCodeView view, CancellationToken token)
     {
         var code = view.CodeInputField.Text;
@@ -26,18 +27,20 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
         Task? flight = null;
         var bundle = await WendlowManager.DataManager.ClaimCode(code, rewards =>
         {
+            var items = rewards.GetEconomyItems(Wallet.Economy);
             // The menu below shows no balances, and the present needs a counter to fly to.
-            CurrencyHUD.SetAllCurrenciesVisible();
+            if (!IsClosing)
+                CurrencyHUD.SetAllCurrenciesVisible();
             // Only the flight waits until the popup has gone.
-            flight = WendlowManager.GiveEconomyRewardsSafely(rewards.GetEconomyItems(Wallet.Economy), "Code redemption", token, after: view.Hide(token));
+            flight = WendlowManager.GiveEconomyRewardsSafely(items, "Code redemption", Game.RunToken, after: IsClosing ? null : view.Hide(token).Quiet());
         });
         if (flight == null)
         {
-            view.Refuse(bundle.Items == null ? "RedeemCode/NoAnswer" : "RedeemCode/Invalid");
+            if (!IsClosing)
+                view.Refuse(bundle.Items == null ? "RedeemCode/NoAnswer" : "RedeemCode/Invalid");
             return;
         }
         await flight;
-        CurrencyHUD.SetVisibleCurrencies(null);
         Close();
     }
 }

@@ -89,9 +89,10 @@ public sealed partial class NewsletterManager
             return;
         await _claims.Ask(Wish, number => _contentBackend.SendPostRequest<int?>("claim.php", With("claim", number)), reply =>
         {
-            IsClaimed = reply is { Success: true, Code: 0 };
-            if (IsClaimed)
+            var isHers = reply is { Success: true, Code: 0 };
+            if (isHers)
                 pay();
+            IsClaimed = isHers;
         });
         Note(confirmed: true, signedUp: true);
     }

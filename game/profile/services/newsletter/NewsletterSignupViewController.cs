@@ -104,9 +104,11 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         if (!Newsletter.IsClaimed)
         {
             Task? flight = null;
+            // By then the view may have gone.
+            var from = view.WorldPosition;
             await Newsletter.ClaimNewsletter(() => flight = reward == null
                 ? Task.CompletedTask
-                : WendlowManager.GiveEconomyRewardsSafely(reward, "Newsletter reward", Game.RunToken, view.WorldPosition));
+                : WendlowManager.GiveEconomyRewardsSafely(reward, "Newsletter reward", Game.RunToken, from));
             if (flight == null)
                 return;
             await flight;
