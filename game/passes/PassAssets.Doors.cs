@@ -12,6 +12,7 @@ partial class PassAssets
         AddBanner(ExplorerPass, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(it, all.Items.RowVisuals));
         all.Hud.AddButton(HUDSide.Left, TravelPassEventContent.StoredName, () => new PassHUDButtonItemView(it)
         {
+            Priority = 1,
             ViewController = TravelPassScreen,
         });
     });
@@ -23,6 +24,7 @@ partial class PassAssets
         it.ListItemViewVisuals = PassListVisuals;
         all.Hud.AddButton(HUDSide.Right, nameof(PassesEventContent), () => new PassesHUDButtonItemView
         {
+            Priority = 1,
             ViewController = it,
             EventFeatureController = it.EventFeatureController,
             ListItemViewVisuals = PassListVisuals,

@@ -89,6 +89,16 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
+    public void What_matters_more_stands_above_what_came_before()
+    {
+        BeginAtHome();
+        foreach (var (name, priority) in new[] { ("Offer", 7), ("Race", 8), ("Pass", 9), ("Other race", 8) })
+            Run(name, hours: 2, priority: priority);
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Assert.Equal(["Pass", "Race", "Other race", "Offer"], Page.LeftHUD.Pool.GetItemViews().OrderBy(it => it.Index).Select(it => it.TypeName).Take(4));
+    }
+
+    [Fact]
     public void The_first_place_is_shown_at_once_and_a_change_a_second_later()
     {
         BeginAtHome();
@@ -120,13 +130,14 @@ public sealed class ColumnTests : HomeGame
 
     static TimedFeatureSchedule Schedule(string name, int hours) => new(true, DateTime.UtcNow.AddHours(-1), DateTime.UtcNow.AddHours(hours)) { Id = name };
 
-    Race Run(string name, int hours, MoveTargetHandle? target = null)
+    Race Run(string name, int hours, MoveTargetHandle? target = null, int priority = 0)
     {
         var race = new Race { TypeName = name, Enabled = true, GroupSize = 5, EventViewController = _screen };
         Wallet.Economy.AddFactories([race]);
         BoardController.Assets.Hud.AddButton(HUDSide.Left, name,
             () => new GameEventButtonItemView(Icons.EventScore, Hues.Event)
             {
+                Priority = priority,
                 ViewController = _screen,
                 MoveTargetHandle = target,
                 CurrencyItemView = GameEventButtonItemView.Points(),

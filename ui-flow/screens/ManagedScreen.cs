@@ -27,14 +27,15 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     public void Close() => Current?.Close();
 
     /// Fills the view, before it is shown. The same view comes again with the next push, so replace what it holds and add nothing to it.
+    /// There is none if the loader has none, which only a screen that needs no answer bears.
     public abstract void InitView(TView view);
 
     /// Lets go of what `InitView` has taken.
     protected virtual void TeardownView(TView view) { }
 
-    protected virtual Task Show(CancellationToken token) => View.Show(token);
+    protected virtual Task Show(CancellationToken token) => Current?.View?.Show(token) ?? Task.CompletedTask;
 
-    protected virtual Task Hide(CancellationToken token) => View.Hide(token);
+    protected virtual Task Hide(CancellationToken token) => Current?.View?.Hide(token) ?? Task.CompletedTask;
 
     /// Before and after another screen lies over this one, for screens that make room.
     protected virtual Task Suspend(CancellationToken token) => Task.CompletedTask;
@@ -87,18 +88,21 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         var hidden = false;
         try
         {
-            var view = await ViewLoader.Fetch<TView>(token) ?? throw new InvalidOperationException($"{GetType().Name} has no view.");
+            var view = await ViewLoader.Fetch<TView>(token);
+            if (view == null && needsAnswer)
+                throw new InvalidOperationException($"{GetType().Name} has no view.");
             if (push.Replaced)
                 throw new OperationCanceledException();
             push.View = view;
-            ScreenOrder.PutOnTop(view, stack);
-            InitView(view);
+            if (view != null)
+                ScreenOrder.PutOnTop(view, stack);
+            InitView(view!);
             await Show(token);
-            var interaction = interact(view, push.Token);
+            var interaction = interact(view!, push.Token);
             // Waits without throwing: who was closed while she waited for something still leaves in good order.
             await Task.WhenAny(interaction);
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
-            if (!interaction.IsFaulted && !cutShort && !push.Replaced && view.Alive)
+            if (!interaction.IsFaulted && !cutShort && !push.Replaced && view is not { Alive: false })
             {
                 await Hide(token);
                 // Some views do nothing with a token that has ended.

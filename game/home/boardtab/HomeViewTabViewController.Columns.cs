@@ -103,7 +103,7 @@ partial class HomeViewTabViewController
         button.Init(_economy);
         if (button is CityOfferButtonItemView deal && WendlowUserDataManager.GetCurrentCityConfig() is { } city)
             deal.Init(city);
-        column.PutLast(button);
+        column.PutInOrder(button);
     }
 
     void ShowButton(FeatureContentTuple tuple, bool available)

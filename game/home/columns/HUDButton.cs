@@ -27,6 +27,9 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
 
     public ToolButton Button { get; }
 
+    /// The higher, the earlier it stands among its neighbours.
+    public int Priority { get; init; }
+
     /// The screen to which it leads.
     public virtual BaseViewController? ViewController { get; init; }
 

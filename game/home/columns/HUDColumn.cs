@@ -77,11 +77,12 @@ public sealed class HUDColumn : Column
         _doors.Active = true;
     }
 
-    /// Behind the scheduled buttons that are there, and before the doors.
-    public void PutLast(HUDButton button)
+    /// Before the scheduled buttons of lower priority, behind all others, and before the doors.
+    public void PutInOrder(HUDButton button)
     {
         _doors.MoveToIndex(int.MaxValue);
-        button.MoveToIndex(_doors.Index - 1);
+        var next = Pool.GetItemViews().Where(other => other.Priority < button.Priority).Select(other => other.Index).Append(_doors.Index).Min();
+        button.MoveToIndex(button.Index < next ? next - 1 : next);
     }
 
     /// What would fly to a button that is folded away flies to the ones in view.

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Says a sentence beside a point of the screen. A timed one goes by itself.
-public sealed class TooltipViewController : BaseViewController
+public sealed class TooltipViewController : ViewController
 {
     TooltipToast? _tooltipView;
 

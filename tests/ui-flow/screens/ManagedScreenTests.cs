@@ -99,6 +99,16 @@ public sealed class ManagedScreenTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_view_a_screen_still_does_what_it_does_but_a_question_fails()
+    {
+        var unseen = new Unseen();
+        _loop.Run(() => _stack.Push(unseen));
+        Assert.True(unseen.Played);
+        Assert.Empty(_log);
+        Assert.Throws<InvalidOperationException>(() => _loop.Run(() => _stack.Push(new Question())));
+    }
+
+    [Fact]
     public void A_question_gives_its_answer_after_its_view_has_gone()
     {
         var question = new Question { ViewLoader = ViewLoader.Template(() => new PopupView(), destroyAfterUse: true) };
@@ -179,6 +189,13 @@ public sealed class ManagedScreenTests : IDisposable
         protected override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) =>
             FailsIn == "InternalPush" ? throw new NotSupportedException()
             : Waits?.Invoke(token) ?? RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
+    }
+
+    sealed class Unseen : ManagedViewController<PopupView>
+    {
+        public bool Played { get; private set; }
+        public override void InitView(PopupView view) => Assert.Null(view);
+        protected override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) => Task.FromResult(Played = true);
     }
 
     sealed class Question : ManagedResultViewController<int, PopupView>
