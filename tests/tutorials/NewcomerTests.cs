@@ -24,8 +24,12 @@ public sealed class NewcomerTests : WholeGame
     public void Who_only_follows_the_pointers_reaches_the_second_city()
     {
         Arrive();
+        PlayUntil(() => Tutorials.ShieldInfo.Completed());
+        // Left to chance, one in ten flies on without having come to a landmark.
+        BoardController.QueueTileType(BoardGameTileType.Landmark);
         PlayUntil(() => WendlowUserDataManager.GetCurrentCityConfig().CityName == "Rome" && Player.Sees("Roll"));
-        Assert.Equal([.. FirstLessons, "SpinWheel"], _read);
+        // In a long stay she may earn the multiplier too.
+        Assert.Equal([.. FirstLessons, "SpinWheel"], _read.Where(it => it != "Multiplier"));
         AssertFree();
         // The levels page and jobs are not on her way.
         Assert.Equal(Enum.GetNames<OnboardingPhaseSteps>().Where(phase => !phase.Contains("Experience") && !phase.Contains("Job")),
