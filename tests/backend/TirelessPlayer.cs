@@ -37,7 +37,7 @@ sealed class TirelessPlayer : WholeGame
 
     public void Play()
     {
-        WaitFor(world => Task.FromResult(world.Clock.Offset = _ahead));
+        LetPass(_ahead);
         Begin();
         Loop.StepUntil(() => _diary != null, what: "the document");
         if (!_diary!.HasSetOut)

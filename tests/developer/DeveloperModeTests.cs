@@ -22,8 +22,9 @@ public sealed class DeveloperModeTests : WholeGame
         BeginAtHome();
         OpenMenu();
         Player.Tap("Clock");
+        var now = OlvixApi.AssumedBackendTime;
         Player.Tap("+1 week");
-        Loop.StepUntil(() => OlvixApi.AssumedBackendTime > DateTime.UtcNow.AddDays(6));
+        Loop.StepUntil(() => OlvixApi.AssumedBackendTime > now.AddDays(6));
         foreach (var tab in Scene.First<DevMenuWindow>()!.FindAll<DevMenuTabButton>(hidden: false).ToArray())
         {
             Scene.First<DevMenuView>()!.SetActiveTab(tab.GetItem());

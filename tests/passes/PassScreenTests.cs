@@ -177,7 +177,7 @@ public sealed class PassScreenTests : WholeGame
         BeginWithPasses();
         OpenGroupedPass(points: 5);
 
-        WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromDays(15)));
+        LetPass(TimeSpan.FromDays(15));
         Loop.Run(() => OlvixApi.GetBackendTime());
 
         Loop.StepUntil(() => Scene.First<PassScrollerView>() is not { Shown: true }, what: "the pass to close");

@@ -24,7 +24,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Restart();
         Assert.Equal((20, 9), Points);
 
-        GoTo(DateTimeOffset.UtcNow.AddDays(30));
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(30));
         SaveAndBegin();
         foreach (var title in new[] { "Travel Pass", "Explorer Pass" })
         {
@@ -47,7 +47,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
     public void The_popup_of_an_ended_season_leads_to_the_next()
     {
         BeginWithPasses();
-        GoTo(DateTimeOffset.UtcNow.AddDays(30));
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(30));
         SaveAndBegin();
         Player.WaitFor("Season 1 is over");
         Player.Tap("Carry on");
@@ -60,7 +60,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
     public void A_newcomer_sees_no_pass_and_hears_of_no_season()
     {
         BeginAtHome();
-        GoTo(DateTimeOffset.UtcNow.AddDays(30));
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(30));
         Restart();
         Assert.False(Passes.TravelPass.IsCollectQueued() || Passes.ExplorerPass.IsCollectQueued());
         Assert.False(Scene.First<PassHUDButtonItemView>()?.Shown == true);
@@ -126,7 +126,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
     void BeginWithPasses()
     {
         BeginAtHome();
-        GoTo(DateTimeOffset.UtcNow);
+        GoTo(OlvixApi.AssumedBackendTime);
         ClaimLevels();
         EarnPoints(2000);
         Restart();

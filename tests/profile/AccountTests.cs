@@ -119,11 +119,7 @@ public sealed class AccountTests : MenuGame
         Choose("Sign up");
         Player.WaitFor(view.ConfirmText.Text);
 
-        WaitFor(world =>
-        {
-            world.Clock.Offset += TimeSpan.FromSeconds(30);
-            return Task.CompletedTask;
-        });
+        LetPass(TimeSpan.FromSeconds(30));
         Assets.Accounts.NewsletterScreen.SessionStarted();
         Loop.StepUntil(() => WendlowManager.NewsletterManager.IsConfirmed);
         Choose("Claim");

@@ -28,7 +28,7 @@ public sealed class MainMenuTests : MenuGame
     [InlineData("Report a question")]
     public void The_back_key_ends_a_plain_screen_and_the_menu_with_it(string entry)
     {
-        BeginAtNoon();
+        BeginAtHome();
         Unlock(Items.TeamsUnlock);
         Open(Assets.Menu.MainMenu);
         Choose(entry);
@@ -55,7 +55,7 @@ public sealed class MainMenuTests : MenuGame
     [Fact]
     public void The_daily_gifts_open_their_own_popup_and_not_the_shop()
     {
-        BeginAtNoon();
+        BeginAtHome();
         Unlock(Items.TeamsUnlock);
         Open(Assets.Menu.MainMenu);
         Choose("Daily gifts");
@@ -131,12 +131,5 @@ public sealed class MainMenuTests : MenuGame
         Player.Tap(list.CloseButton);
         Player.Wait(1);
         Assert.Equal((dice + 10, ""), (Owned("Dice"), NewsBadge));
-    }
-
-    /// Offers rest in the last hour of the day.
-    void BeginAtNoon()
-    {
-        WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromHours(12) - DateTime.UtcNow.TimeOfDay));
-        BeginAtHome();
     }
 }

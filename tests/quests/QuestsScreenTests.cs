@@ -28,7 +28,7 @@ public sealed class QuestsScreenTests : HomeGame
         Pass(days: 1);
         Assert.Equal((3, 30), (Dailies.Count(quest => !first.Contains(quest.ID)), Weekly.Amount));
         Assert.Equal(3, Dailies.Count);
-        Pass(days: 8);
+        Pass(days: 7);
         Assert.Equal(0, Weekly.Amount);
     }
 
@@ -165,7 +165,7 @@ public sealed class QuestsScreenTests : HomeGame
     /// With the game open; then she presses something.
     void Pass(int days)
     {
-        WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromDays(days)));
+        LetPass(TimeSpan.FromDays(days));
         Loop.Run(() => OlvixApi.GetBackendTime());
         Player.Tap("Board");
         Player.Wait(1);

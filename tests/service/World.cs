@@ -35,11 +35,12 @@ sealed class World : IAsyncDisposable
     public static string KeyOf(string guest) => Convert.ToHexStringLower(System.Security.Cryptography.SHA1.HashData(System.Text.Encoding.UTF8.GetBytes(guest)));
 
     /// `moreArt` are pictures and sounds that the service has and the game has not; `guests` are machines beside this one and Anna's.
-    /// A world that stands in `folder` already goes on.
+    /// A world that stands in `folder` already goes on. Its clock is `ahead` of the computer's.
     public static async Task<World> Start(Action<Documents>? before = null, Wendlow.Content.GameContent? content = null,
-        Dictionary<string, byte[]>? moreArt = null, Others? others = null, string[]? guests = null, string? folder = null)
+        Dictionary<string, byte[]>? moreArt = null, Others? others = null, string[]? guests = null, string? folder = null, TimeSpan ahead = default)
     {
         var world = new World { Folder = folder ?? Directory.CreateTempSubdirectory("world").FullName, Content = content, Others = others };
+        world.Clock.Offset = ahead;
         var settings = new Settings
         {
             ApiSecret = ApiSecret,

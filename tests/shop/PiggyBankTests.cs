@@ -73,9 +73,6 @@ public sealed class PiggyBankTests : WholeGame
         BeginAtHome();
         SetRemote("PiggyBankMinProgression", "0");
         SetRemote("PiggyBankMinCities", "1");
-        // Not in the hour between two periods.
-        if (OlvixApi.AssumedBackendTime is { DayOfWeek: DayOfWeek.Sunday, Hour: >= 22 })
-            WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromHours(3)));
         SaveAndBegin();
         Player.WaitFor("Roll");
         Player.Wait(2);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Tallymar;
 using Tests.Service;
@@ -13,6 +14,10 @@ public abstract class WholeGame : IDisposable
     /// Another one plays other throws and questions: `WENDLOW_SEED=7 dotnet test`.
     private protected static readonly uint Seed = uint.TryParse(Environment.GetEnvironmentVariable("WENDLOW_SEED"), out var seed) ? seed : 81723;
 
+    /// A Wednesday at noon: no day, week or season ends by itself while a test plays. `WENDLOW_TIME=2027-01-03T23:55Z` plays at another time.
+    static readonly DateTimeOffset Start =
+        DateTimeOffset.Parse(Environment.GetEnvironmentVariable("WENDLOW_TIME") ?? "2027-03-03T12:00Z", CultureInfo.InvariantCulture);
+
     static readonly Dictionary<string, string> RightAnswers = GameContent.Shipped.Questions.Values.SelectMany(category => category.Questions)
         .DistinctBy(it => it.Text).ToDictionary(it => it.Text, it => it.True is { } truth ? truth.ToString() : it.Answers[0]);
 
@@ -22,13 +27,16 @@ public abstract class WholeGame : IDisposable
     readonly Task<World> _world;
     readonly List<string> _expected = [];
     readonly SynchronizationContext? _loopContext;
+    readonly TimeSpan _ahead;
 
     /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
     protected WholeGame(
         GameContent? served = null, Dictionary<string, byte[]>? moreArt = null, Wendlow.Server.Others? others = null, string? folder = null)
     {
         _loopContext = SynchronizationContext.Current;
-        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others, folder: folder));
+        _ahead = Start - DateTimeOffset.UtcNow;
+        DeviceClock.Move(_ahead);
+        _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others, folder: folder, ahead: _ahead));
         Player = new(Loop);
         Loop.Chance = new(Seed);
         Loop.Situation = Situation;
@@ -155,6 +163,9 @@ public abstract class WholeGame : IDisposable
 
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 
+    /// For the service; the game hears of it when it asks for the time.
+    private protected void LetPass(TimeSpan time) => WaitFor(world => Task.FromResult(world.Clock.Offset += time));
+
     private protected static void SetRemote(string key, string value)
     {
         Preferences.Device.Set(FirebaseManager.OverrideKey(key), value);
@@ -187,7 +198,7 @@ public abstract class WholeGame : IDisposable
     {
         if (!MeetsConsent)
             PrivacyChoice.Make(Purposes.All);
-        var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = ahead));
+        var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)
             SpareHerQuestions((HomeViewController)game.StartViewController!).Forget();
@@ -225,5 +236,5 @@ public abstract class WholeGame : IDisposable
     string Situation() =>
         $"On top: {Scene.First<FlowMain>()?.FlowStackHandle.FlowStack?.CurrentViewController?.GetType().Name ?? "no screen"}. "
         + $"Visible: {string.Join(", ", Player.VisibleTexts().Select(text => $"\"{text}\""))}.\n"
-        + $"Logged: {(Errors.Count == 0 ? "no error." : string.Join("\n", Errors.Take(5)))}\nSeed {Seed}.";
+        + $"Logged: {(Errors.Count == 0 ? "no error." : string.Join("\n", Errors.Take(5)))}\nSeed {Seed}, begun {Start:s}.";
 }

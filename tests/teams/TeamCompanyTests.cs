@@ -9,7 +9,7 @@ public sealed class TeamCompanyTests() : TeamPage(new(Seed: 7))
     {
         AdaFounds(open: true);
         OpenChat();
-        WaitFor(world => Task.FromResult(world.Clock.Offset += TimeSpan.FromHours(1)));
+        LetPass(TimeSpan.FromHours(1));
         NextRefresh();
         Assert.Contains(Shown, it => it.MessageType == TeamChatMessageType.JoinedTeam);
         Assert.Contains(Shown, it => it is { MessageType: TeamChatMessageType.Message, MyMessage: false });

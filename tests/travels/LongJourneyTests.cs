@@ -21,7 +21,7 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
     [Fact]
     public void A_newcomer_comes_to_every_city_and_is_paid_once_for_all_she_does()
     {
-        Wait(Start - DateTime.UtcNow);
+        Wait(Start - DeviceClock.Utc);
         Begin();
         var cities = GameContent.Shipped.Cities;
         foreach (var city in cities)
@@ -54,7 +54,7 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
     void Wait(TimeSpan time)
     {
         DeviceClock.Move(time);
-        WaitFor(world => Task.FromResult(world.Clock.Offset += time));
+        LetPass(time);
     }
 
     /// The service forgets old reports.
