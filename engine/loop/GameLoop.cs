@@ -121,7 +121,8 @@ public sealed class GameLoop : IDisposable
         task.GetAwaiter().GetResult();
     }
 
-    /// Plays on until the test holds. While files or the web are waited for, time passes as it really does.
+    /// Plays on until the test holds. While files or the web are waited for, time passes as it really does; only stalls count as one long frame,
+    /// so that a busy machine does not use up the limit.
     public void StepUntil(Func<bool> test, float limit = 60, [CallerArgumentExpression(nameof(test))] string what = "")
     {
         var end = RealTime + limit;
@@ -133,7 +134,7 @@ public sealed class GameLoop : IDisposable
             var outside = WorksOutside;
             if (outside)
                 _posted.WaitForWork(milliseconds: 2);
-            Step(outside ? (float)clock.Elapsed.TotalSeconds : 1 / 60f);
+            Step(outside ? Math.Min((float)clock.Elapsed.TotalSeconds, LongestFrame) : 1 / 60f);
             clock.Restart();
         }
     }

@@ -84,6 +84,20 @@ public sealed class GameLoopTests : IDisposable
         Assert.InRange(_loop.Time, 0.01, 2);
     }
 
+    [Fact]
+    public void A_busy_machine_does_not_use_up_the_limit_of_a_wait()
+    {
+        var answer = new TaskCompletionSource<int>();
+        var frames = 0;
+        _loop.Drawing = () =>
+        {
+            Thread.Sleep(200);
+            if (++frames == 4)
+                answer.SetResult(7);
+        };
+        _loop.Run(() => Game.Outside(answer.Task), limit: 0.6f);
+    }
+
     static readonly PerRun<List<string>> Remembered = new(() => []);
 
     [Fact]
