@@ -1,6 +1,6 @@
 namespace Olvix;
 
-/// One text printed several times, layer on layer, each in colours of its own: the titles of themed offers.
+/// One text printed several times, layer on layer, each in colours of its own.
 public sealed class MultiLayeredTMPText : Node2D
 {
     /// The first layer lies on top.

@@ -3,6 +3,9 @@ namespace Wendlow;
 /// The way to an event: it shows the player's points and her place, and the points that she earns fly here.
 public class GameEventButtonItemView : HUDButton
 {
+    /// Of the service, for what is no news to her.
+    protected const double SecondsBetweenQuestions = 30;
+
     static readonly Burst Climbed = Bursts.Firework with { Count = 24, Speed = (200, 480) };
 
     readonly Particles _uiParticle = new(Climbed);
@@ -11,6 +14,7 @@ public class GameEventButtonItemView : HUDButton
     bool _isInitialized;
     Routine? _animation;
     int _requests;
+    double _askedAt;
 
     public GameEventButtonItemView(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
     {
@@ -76,7 +80,9 @@ public class GameEventButtonItemView : HUDButton
         base.Init(economy);
         if (GetItem().FeatureContent is IItemFactory points)
             CurrencyItemView?.Init(economy, points);
-        UpdateNotification();
+        // The columns are filled anew after every tile.
+        if (_cachedPlacementIndex == null || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
+            UpdateNotification();
         if (!_isInitialized)
             EventsManager.OnEventJoinStatusChanged += UpdateNotification;
         _isInitialized = true;
@@ -91,6 +97,7 @@ public class GameEventButtonItemView : HUDButton
     public async Task UpdatePlacement()
     {
         var request = ++_requests;
+        _askedAt = Game.RealTime;
         var item = GetItem();
         var gameEvent = item.FeatureContent is IPVPEventContent or ITeamEventContent ? item.GetGameEvent() : null;
         var place = gameEvent == null ? 0 : await gameEvent.GetLocalPlayerPlacement();

@@ -58,7 +58,7 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
         if (!HasAnswer)
             return;
         var team = TeamRaceEventContent.OwnTeamIn(EventPlayers);
-        var members = await Teams.GetPlayers(Teams.MyTeam?.Players).WaitAsync(Token);
+        var members = await ServiceCalls.Ask(() => Teams.GetPlayers(Teams.MyTeam?.Players)).WaitAsync(Token);
         CreateTeamMates(members, team);
         SetTopTeamRewards();
         var forTeam = team?.Score > 0 ? View.Standings.RewardOf(team.PlayerId) : [];

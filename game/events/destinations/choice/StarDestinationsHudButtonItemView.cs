@@ -3,9 +3,6 @@ namespace Wendlow;
 /// The way to the far places. It counts down to the next one that closes.
 public sealed class StarDestinationsHudButtonItemView(Picture icon, SKColor tone) : GameEventButtonItemView(icon, tone)
 {
-    /// The columns are filled anew after every tile, and the calendar changes once a week.
-    const double SecondsBetweenQuestions = 30;
-
     List<SpecialDestinationBackendData>? _destinations;
     double? _askedAt;
 
