@@ -7,6 +7,7 @@ using Newtonsoft.Json.Serialization;
 namespace Vistrel;
 
 /// The records of the game that are a T, by name. Stored names come from outside: they only pick from this table, and never load code.
+/// Whoever renames a record loses what players have stored of it.
 static class KnownRecords<T> where T : class
 {
     public const string Member = "Type";
@@ -19,25 +20,26 @@ static class KnownRecords<T> where T : class
 
     public static string NameIn(JObject stored) => stored[Member]?.ToString() ?? "";
 
-    /// Without the version of the module, so that what is stored does not change from build to build.
-    public static JProperty Label(object record, string comma) => new(Member, record.GetType().FullName + comma + record.GetType().Assembly.GetName().Name);
+    public static JProperty Label(object record) => new(Member, ShortName(record.GetType().FullName!));
 
-    /// The module after the comma does not count: records may move between builds.
+    /// Older documents name the namespace and the module too. They do not count: records may move between builds.
     public static Type? Find(string storedName, object[] additionalAssemblies)
     {
-        var name = storedName.Split(',')[0].Trim();
+        var name = ShortName(storedName.Split(',')[0].Trim());
         return AppDomain.CurrentDomain.GetAssemblies()
             .Concat(additionalAssemblies.Select(module => Assembly.Load(module.ToString()!)))
             .Select(module => Tables.GetOrAdd(module, TableOf).GetValueOrDefault(name))
             .FirstOrDefault(record => record != null);
     }
 
+    static string ShortName(string name) => name[(name.LastIndexOf('.') + 1)..];
+
     static Dictionary<string, Type> TableOf(Assembly module)
     {
         var home = typeof(T).Assembly;
         if (module != home && module.GetReferencedAssemblies().All(used => used.Name != home.GetName().Name))
             return [];
-        return module.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T))).ToDictionary(type => type.FullName!);
+        return module.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T))).ToDictionary(type => ShortName(type.FullName!));
     }
 
     /// A converter that is named on the interface would be asked again for the record itself, without end.

@@ -32,7 +32,7 @@ public sealed class MultitypeConverter<T>(params object[] additionalAssemblies) 
             return;
         }
         var stored = JObject.FromObject(value, KnownRecords<T>.Serializer);
-        stored.Add(KnownRecords<T>.Label(value, ","));
+        stored.Add(KnownRecords<T>.Label(value));
         stored.WriteTo(writer);
     }
 }

@@ -44,7 +44,7 @@ public sealed class MultitypeListConverter<T>(params object[] additionalAssembli
             return JValue.CreateNull();
         var stored = JObject.FromObject(record, serializer);
         stored.Remove(KnownRecords<T>.Member);
-        stored.AddFirst(KnownRecords<T>.Label(record, ", "));
+        stored.AddFirst(KnownRecords<T>.Label(record));
         return stored;
     }
 }

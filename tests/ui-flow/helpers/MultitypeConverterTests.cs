@@ -4,7 +4,7 @@ namespace Tests.UiFlow;
 
 public sealed class MultitypeConverterTests
 {
-    const string Known = "Tests.UiFlow.MultitypeConverterTests+Visit";
+    const string Known = "MultitypeConverterTests+Visit";
 
     [JsonConverter(typeof(MultitypeConverter<IGoal>))]
     public interface IGoal;
@@ -13,8 +13,8 @@ public sealed class MultitypeConverterTests
     public void A_record_comes_back_as_what_it_was()
     {
         var text = Json.Write(new Quest { Goal = new Visit("Rome"), Goals = [null, new Visit("Oslo")] });
-        Assert.Contains($$"""{"City":"Rome","Type":"{{Known}},Tests"}""", text);
-        Assert.Contains($$"""[null,{"Type":"{{Known}}, Tests","City":"Oslo"}]""", text);
+        Assert.Contains($$"""{"City":"Rome","Type":"{{Known}}"}""", text);
+        Assert.Contains($$"""[null,{"Type":"{{Known}}","City":"Oslo"}]""", text);
         var read = Json.Read<Quest>(text);
         Assert.Equal([new Visit("Rome"), new Visit("Oslo")], [read.Goal, .. read.Goals!]);
         Assert.Null(Json.Read<Quest>(Json.Write(new Quest())).Goal);
@@ -22,8 +22,9 @@ public sealed class MultitypeConverterTests
 
     [Theory]
     [InlineData(Known, true)]
-    [InlineData(Known + ",Older, Version=1.0.0.0", true)]
-    [InlineData("Tests.UiFlow.MultitypeConverterTests+Quest", false)]
+    [InlineData("Tests.UiFlow." + Known + ",Tests", true)]
+    [InlineData("Older." + Known + ", Older, Version=1.0.0.0", true)]
+    [InlineData("MultitypeConverterTests+Quest", false)]
     [InlineData("System.Diagnostics.Process, System.Diagnostics.Process", false)]
     public void Only_records_of_the_game_that_fit_are_made(string name, bool known)
     {
