@@ -7,12 +7,15 @@ namespace Vistrel;
 public sealed class BackgroundImageCache
 {
     readonly HeldThings<Picture> _pictures;
-    readonly bool _cacheLocally;
+    readonly bool _loadFromStreamingAssets, _cacheLocally;
     readonly Action<string>? _customLogAction;
 
-    /// `cacheLocally` keeps the pictures on the disk; `customLog` hears of failures besides the log.
-    public BackgroundImageCache(bool cacheLocally, Action<string>? customLog = null)
+    /// With `loadFromStreamingAssets` the references name files that lie beside the program. `cacheLocally` keeps the pictures on the disk.
+    /// `generateTightOutline` saves a phone from drawing empty corners, which cost nothing here. `customLog` hears of failures besides the log.
+    public BackgroundImageCache(
+        bool loadFromStreamingAssets = false, bool cacheLocally = false, bool generateTightOutline = false, Action<string>? customLog = null)
     {
+        _loadFromStreamingAssets = loadFromStreamingAssets;
         _cacheLocally = cacheLocally;
         _customLogAction = customLog;
         _pictures = new(Fetch, (reference, failure) => Log.Error(Report(reference, failure)));
@@ -21,18 +24,28 @@ public sealed class BackgroundImageCache
     /// Where the picture of an address is kept on the disk.
     public static string CachePath(string imageReference) => Downloads.PathOf(imageReference);
 
+    /// How the pixels lie in memory. Phones have packed formats that depend on the address; a desktop takes its own for all.
+    public static SKColorType GetCompatibleFormat(string url) => SKImageInfo.PlatformColorType;
+
     /// A square copy, whatever the picture's shape.
     public static Picture GetDownSampledTexture(int size, Picture texture) =>
         Picture.Drawn(size, size, canvas => texture.Print(canvas, SKRect.Create(size, size)), texture.Name);
 
     /// Where the picture comes from now: the kept file, if there is one.
     public string GetUrl(string imageReference) =>
-        _cacheLocally && CachePath(imageReference) is var file && File.Exists(file) ? "file://" + file : imageReference;
+        _cacheLocally && CachePath(imageReference) is var file && File.Exists(file) ? "file://" + file
+        : _loadFromStreamingAssets ? "file://" + Path.Join(AppContext.BaseDirectory, imageReference)
+        : imageReference;
 
     /// Takes one hold on the picture, to be given back with `UnloadImage` even when nothing came.
     /// With a `maxSize`, the first who asks makes it a square whose side is the nearest power of two.
-    public Task<Picture?> LoadImage(string? imageReference, int maxSize = -1) =>
+    /// `markNonReadable` frees the copy that a phone's processor keeps; here there is only one.
+    public Task<Picture?> LoadImage(string? imageReference, int maxSize = -1, bool markNonReadable = false) =>
         _pictures.Hold(imageReference, maxSize < 1 ? null : reference => FetchSmall(reference, maxSize));
+
+    /// The same for a runner; the picture is then found with `GetSprite`.
+    public Task LoadImageCoroutine(string? imageReference, CancellationToken token, int maxSize = -1, bool markNonReadable = false) =>
+        LoadImage(imageReference, maxSize, markNonReadable).WaitAsync(token);
 
     /// Takes the colours from one picture, and from the red of another how opaque they are. The result stands and is held under the first one's address.
     public Task<Picture?> LoadMaskedImage(string imageReference, string imageMaskReference) => _pictures.HoldAnew(imageReference, async _ =>
@@ -63,7 +76,8 @@ public sealed class BackgroundImageCache
     }, picture.Name);
 
     Task<Picture> Fetch(string reference) =>
-        Shipped(reference) is { } picture ? Task.FromResult(picture)
+        _loadFromStreamingAssets ? Downloads.Load(GetUrl(reference), null, (_, bytes) => Picture.FromBytes(reference, bytes))
+        : Shipped(reference) is { } picture ? Task.FromResult(picture)
         : Downloads.Load(reference, _cacheLocally ? CachePath(reference) : null, Picture.FromBytes);
 
     async Task<Picture?> FetchSmall(string reference, int maxSize)

@@ -12,6 +12,8 @@ public abstract class LoadedImage : Image
     /// Stands in for a picture that is not there yet or never comes.
     public Picture? Fallback { get; set; }
 
+    bool ShowsWanted => _held != null && Picture is { Alive: true } && Picture != Fallback;
+
     /// True from the moment in which the picture was asked for.
     public bool IsImageLoaded() => _held != null;
 
@@ -24,7 +26,7 @@ public abstract class LoadedImage : Image
 
     protected void Want(string? reference)
     {
-        if (reference == _wanted && _held != null && Picture is { Alive: true } && Picture != Fallback)
+        if (reference == _wanted && ShowsWanted)
             return;
         Leave();
         _wanted = reference;
@@ -32,7 +34,16 @@ public abstract class LoadedImage : Image
             Load().Forget();
     }
 
-    protected override void Appeared() => (Find(_wanted) == null ? LoadSoon() : Load()).Forget();
+    /// Puts the picture, its stand-in or nothing into the frame.
+    private protected virtual void Present(Picture? picture) => Picture = picture;
+
+    protected override void Appeared()
+    {
+        if (ShowsWanted)
+            return;
+        Leave();
+        (Find(_wanted) == null ? LoadSoon() : Load()).Forget();
+    }
 
     protected override void Disappeared() => Leave();
 
@@ -52,17 +63,17 @@ public abstract class LoadedImage : Image
         var load = _held == null ? Task.FromResult<Picture?>(null) : Hold(_held);
         if (!load.IsCompleted)
         {
-            Picture = Fallback;
+            Present(Fallback);
             SetLoading(true);
         }
         var picture = await load;
         if (request != _request)
             return;
-        Picture = picture ?? Fallback;
+        Present(picture ?? Fallback);
         LoadingStateChanger?.SetStateAnimated(false, this);
     }
 
-    void Leave()
+    private protected void Leave()
     {
         _request++;
         if (_held != null)

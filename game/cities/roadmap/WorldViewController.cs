@@ -18,7 +18,7 @@ public sealed class WorldViewController : ManagedViewController<WorldView>, IHUD
         _currentCityConfig = currentCity;
         _progressionPath = progressionPath;
         _backgroundImageCache?.Clear();
-        _backgroundImageCache ??= new(cacheLocally: true, message => OlvixLogger.LogException(new Exception(message)));
+        _backgroundImageCache ??= new(cacheLocally: true);
     }
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];

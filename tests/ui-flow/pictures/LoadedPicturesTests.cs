@@ -130,6 +130,40 @@ public sealed class LoadedPicturesTests : IDisposable
     }
 
     [Fact]
+    public void An_image_may_keep_its_picture_while_it_is_hidden_and_share_it()
+    {
+        var cache = new BackgroundImageCache(cacheLocally: false);
+        var copy = new Image();
+        var image = Scene.Current.Add(new LoadingBackgroundImage { Images = [copy], LoadOnEnable = false, UnloadOnDisable = false, Active = false });
+        image.Init(cache, _server.Address);
+        image.Active = true;
+        _loop.Step();
+        _loop.Step();
+        Assert.False(image.IsImageLoaded());
+
+        image.Init(cache, _server.Address);
+        _loop.StepUntil(() => copy.Picture != null);
+        image.Active = false;
+        Assert.Same(image.Picture, cache.GetSprite(_server.Address));
+        image.Active = true;
+        Assert.Equal((true, 1), (copy.Picture!.Alive, _server.Calls));
+        image.DestroyNow();
+        Assert.Null(cache.GetSprite(_server.Address));
+    }
+
+    [Fact]
+    public void Pictures_may_lie_beside_the_program() => _loop.Run(async () =>
+    {
+        const string Name = "beside.png";
+        var file = Path.Combine(AppContext.BaseDirectory, Name);
+        File.WriteAllBytes(file, Red);
+        var cache = new BackgroundImageCache(loadFromStreamingAssets: true);
+        await cache.LoadImageCoroutine(Name, default);
+        File.Delete(file);
+        Assert.Equal(4, cache.GetSprite(Name)!.Width);
+    });
+
+    [Fact]
     public void A_small_picture_stays_until_its_last_consumer_has_left()
     {
         var flags = Enumerable.Range(0, 2).Select(_ => Scene.Current.Add(new LoadableImage { Fallback = Picture.Shipped("globe-showing-europe-africa") }))
