@@ -144,8 +144,10 @@ public sealed class FeatureLoopTests : IDisposable, IGameEventTrackingListener
         Assert.Single(offers.GetActiveFeatures());
     }
 
-    [Fact]
-    public void The_service_changes_the_cap_and_the_products_of_an_offer()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_service_changes_the_cap_and_the_products_of_an_offer(bool productIsText)
     {
         var cash = new CurrencyItemConfig { TypeName = "Cash" };
         var small = new ProductBundleItemConfig { TypeName = "Small", Price = new(10, cash), BundleLineItems = [new(1, cash)] };
@@ -154,7 +156,7 @@ public sealed class FeatureLoopTests : IDisposable, IGameEventTrackingListener
         const string Product = """{"Price":{"ItemTypeName":"Cash","Amount":7},"ReceivedItems":[{"ItemTypeName":"Cash","Amount":9}]}""";
         string Sold() => string.Join(", ", offer.GetProductItems().Cast<IProductItem>().Select(it => $"{it.TypeName} for {it.Price.Amount}"));
 
-        offer.OverrideConfig(items, System.Text.Json.JsonSerializer.Serialize(new { OfferItems = new[] { "Cash", Product, "Small" }, OfferCap = 5 }));
+        offer.OverrideConfig(items, $$"""{"OfferItems":["Cash",{{(productIsText ? Json.Write(Product) : Product)}},"Small"],"OfferCap":5}""");
         Assert.Equal(("Sale_1 for 7, Small for 10", 5, "Sale_1"), (Sold(), offer.MaxAmount, offer.RemoteProducts.Single().TypeName));
         offer.OverrideConfig(items, """{"OfferItems":[]}""");
         Assert.Equal(("Small for 10", 2), (Sold(), offer.MaxAmount));

@@ -86,7 +86,7 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
         _remoteProducts.Clear();
         var remote = Json.Read<RemoteJsonOfferFeatureContent>(json);
         OverriddenCap = remote.OfferCap;
-        foreach (var (position, entry) in (remote.OfferItems ?? []).Index())
+        foreach (var (position, entry) in (remote.OfferItems ?? []).Select(it => Json.Tree(it).ToString()).Index())
             if ((items.GetValueOrDefault(entry) ?? NewProduct(items, entry, position)) is IProductItemFactory product)
                 _overriddenItems.Add(product);
     }
@@ -112,7 +112,8 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
 /// An offer as the service changes it.
 public sealed class RemoteJsonOfferFeatureContent
 {
-    /// Each is the name of a product, or the text of a `RemoteJsonProductBundleItemConfig`.
+    /// Each is the JSON of a product's name, or of a `RemoteJsonProductBundleItemConfig`: an object, or a text that holds one.
+    [JsonProperty(ItemConverterType = typeof(RawConverter))]
     public List<string>? OfferItems { get; set; }
 
     /// 0 keeps the game's own.
