@@ -31,7 +31,13 @@ public sealed class StartupAssets(Catalogue assets)
 
     public PrivacyPolicyViewController PrivacyPolicy => assets.Get<PrivacyPolicyViewController>();
 
-    public DevDoor PrivacyPolicyDoor => assets.Get<DevDoor>(it => it.To("Privacy policy", stack => stack.Push(PrivacyPolicy)));
+    /// Asks anew, whatever was answered before. Declining ends the game.
+    public DevDoor PrivacyPolicyDoor => assets.Get<DevDoor>(it => it.To("Privacy policy", stack =>
+    {
+        Preferences.Device.Set(PrivacyPolicyController.ACCEPTED_GDPR_PREFKEY, 0);
+        PrivacyPolicy.ReadMoreLink = Addresses.PrivacyPolicy;
+        return new PrivacyPolicyController().PrivacyPolicyFlow(PrivacyPolicy, stack);
+    }));
 
     public DevDoor NoticeDoor => assets.Get<DevDoor>(it => it.To("Notice", stack =>
     {

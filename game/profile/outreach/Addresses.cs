@@ -9,6 +9,9 @@ public static class Addresses
     /// Empty as long as there is no such chat.
     public static string Discord => Setting("discord_invite_link");
 
+    /// Empty as long as there is no such text.
+    public static string PrivacyPolicy => Setting("PrivacyPolicyAddress");
+
     public static string SupportMail => Setting("SupportMailAddress");
     public static string FeedbackMail => Setting("FeedbackMailAddress");
 
