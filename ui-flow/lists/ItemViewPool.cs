@@ -115,7 +115,8 @@ public class ItemViewPool<TItemView> where TItemView : Node
         itemView.Active = false;
         _activeItems.Remove(itemView);
         _items.Remove(itemView);
-        if (!hard)
+        // Before the first use the container still has all views, and hands them over then.
+        if (!hard && _initiated)
             _items.Add(itemView);
         OnItemRemoved(itemView);
         if (hard)

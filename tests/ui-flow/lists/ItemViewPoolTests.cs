@@ -39,6 +39,15 @@ public sealed class ItemViewPoolTests : IDisposable
     }
 
     [Fact]
+    public void A_view_given_back_before_the_first_use_is_listed_once()
+    {
+        var view = _container.Add(new RowView());
+        _pool.GiveBack(view);
+        Assert.Equal([view], _pool.GetItemViewInstances());
+        Assert.Empty(_pool.GetItemViews());
+    }
+
+    [Fact]
     public void A_view_given_back_becomes_the_last_and_is_used_again()
     {
         var first = _pool.GetItemViews(3)[0];

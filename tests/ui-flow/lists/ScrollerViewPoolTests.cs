@@ -45,8 +45,11 @@ public sealed class ScrollerViewPoolTests : IDisposable
         pool.Refresh();
         pool.CellViews.First().Tap();
         Assert.Equal(["30 row 30"], tapped);
+        var texts = Texts(0, 3).ToList();
+        pool.SetData(texts);
         pool.Clear();
         Assert.Empty(pool.CellViews);
+        Assert.Empty(texts);
     }
 
     [Fact]

@@ -41,4 +41,11 @@ public sealed class ItemTypeConfig<TItemView>(string typeName, Func<Node> prefab
         _instances.Push(itemView);
         itemView.Active = false;
     }
+
+    /// Hides the views that wait, whoever has shown them meanwhile.
+    public void DeactivateItems()
+    {
+        foreach (var view in _instances)
+            view.Active = false;
+    }
 }

@@ -72,7 +72,8 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
     public TItemViewBase? GetNewItemView(TTypedItem item)
     {
         Initiate();
-        if (ConfigFor(item) is not { } config)
+        TryAddConfigFromProvider(item);
+        if (!_configs.TryGetValue(item.TypeName, out var config))
             return null;
         var view = config.GetInstance();
         if (view == null)
@@ -157,7 +158,33 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
     public bool HasTypeConfig(ITypedObject item)
     {
         Initiate();
-        return ConfigFor(item) != null;
+        return _configs.ContainsKey(item.TypeName) || PrefabFor(item) != null;
+    }
+
+    /// Asks for the template of the item's kind unless it is known.
+    public void TryAddConfigFromProvider(ITypedObject item)
+    {
+        Initiate();
+        if (!_configs.ContainsKey(item.TypeName))
+            AddConfigFromProvider(item);
+    }
+
+    /// Takes the template that the item's kind has now, if there is one, and the views of that kind which stand in the container.
+    public void AddConfigFromProvider(ITypedObject item)
+    {
+        Initiate();
+        if (PrefabFor(item) is not { } prefab)
+            return;
+        // Kinds with the same template share their views.
+        if (_configs.Values.FirstOrDefault(config => config.Prefab == prefab) is { } shared)
+        {
+            _configs[item.TypeName] = shared;
+            return;
+        }
+        _configs[item.TypeName] = new(item.TypeName, prefab);
+        foreach (var view in Container.FindAll<TItemViewBase>().ToArray())
+            if (view.TypeName == item.TypeName && !_activeItems.Contains(view))
+                RegisterItemViewInstance(view);
     }
 
     /// Hears at once of the views of the `ItemTypes` that wait.
@@ -214,20 +241,5 @@ public class MultiTypeItemViewPool<TItemViewBase, TTypedItem>
 
     ItemTypeConfig<TItemViewBase>? ConfigOf(TItemViewBase view) => _configs.GetValueOrDefault(view.TypeName ?? "");
 
-    ItemTypeConfig<TItemViewBase>? ConfigFor(ITypedObject item)
-    {
-        if (_configs.TryGetValue(item.TypeName, out var known))
-            return known;
-        var prefab = _prefabProvider != null ? _prefabProvider(item) : PrefabSource?.GetPrefab(item);
-        if (prefab == null)
-            return null;
-        // Kinds with the same template share their views.
-        if (_configs.Values.FirstOrDefault(config => config.Prefab == prefab) is { } shared)
-            return _configs[item.TypeName] = shared;
-        var added = _configs[item.TypeName] = new(item.TypeName, prefab);
-        foreach (var view in Container.FindAll<TItemViewBase>().ToArray())
-            if (view.TypeName == item.TypeName && !_activeItems.Contains(view))
-                RegisterItemViewInstance(view);
-        return added;
-    }
+    Func<Node>? PrefabFor(ITypedObject item) => _prefabProvider != null ? _prefabProvider(item) : PrefabSource?.GetPrefab(item);
 }

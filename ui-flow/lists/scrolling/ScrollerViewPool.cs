@@ -9,9 +9,10 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
     public ScrollerViewPool(Func<TCellView> prefab)
     {
         Prefab = prefab;
-        Count = () => CellsData.Count;
+        Count = GetNumberOfCells;
         SizeOf = GetCellViewSize;
         CellOf = GetCellView;
+        Scrolled += OnScrollerScrolled;
     }
 
     /// Makes a new row view. Its size is that of the rows.
@@ -31,8 +32,11 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
 
     public IReadOnlyList<TCellData> GetData() => CellsData;
 
+    /// Empties the very list that was given to `SetData`, if it can be changed.
     public virtual void Clear()
     {
+        if (CellsData is IList<TCellData> { IsReadOnly: false } given)
+            given.Clear();
         SetData([]);
         if (StickyCellView != null)
             StickyCellView.Active = false;
@@ -45,16 +49,28 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
         _stickyCellIndex = index;
         StickyCellView.Init(data, index);
         StickyCellView.Active = true;
-        PlaceStickyCell();
+        UpdateStickyCell();
     }
 
-    /// The template of a row, for lists with several.
-    protected virtual Func<TCellView> GetPrefab(int dataIndex) => Prefab;
+    /// Lays the pinned copy over its row, or at the edge behind which that lies. Every frame does so by itself.
+    public void UpdateStickyCell()
+    {
+        if (StickyCellView is not { Active: true } cell)
+            return;
+        var row = PositionOf(_stickyCellIndex) - ScrollPosition;
+        cell.Offset = new(0, -Calc.Clamp(row, StickyCellBounds.Top, Area.Height - cell.Measure(Area.Width).Y - StickyCellBounds.Bottom));
+    }
+
+    protected virtual int GetNumberOfCells() => CellsData.Count;
+
+    /// The template of a row, for lists with several. A row without one takes no room.
+    protected virtual Func<TCellView>? GetPrefab(int dataIndex) => Prefab;
 
     /// Unless told otherwise, a row is as large as its template.
     protected virtual float GetCellViewSize(int dataIndex)
     {
-        var prefab = GetPrefab(dataIndex);
+        if (GetPrefab(dataIndex) is not { } prefab)
+            return 0;
         if (_sizes.TryGetValue(prefab, out var size))
             return size;
         var measured = prefab().Measure(Canvas.Width);
@@ -64,17 +80,25 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
     /// A view for the row in view.
     protected virtual Node2D? GetCellView(int dataIndex)
     {
-        var view = Reuse(GetPrefab(dataIndex));
+        if (GetPrefab(dataIndex) is not { } prefab)
+        {
+            Log.Error("CellView is null");
+            return null;
+        }
+        var view = Reuse(prefab);
         OnCellVisibleAction(dataIndex, view, CellsData[dataIndex]);
         return view;
     }
 
     protected virtual void OnCellVisibleAction(int index, TCellView cell, TCellData data) => cell.Init(data, index);
 
+    /// The list has moved, by the player's hand or by itself.
+    protected virtual void OnScrollerScrolled() { }
+
     protected override void Arranged()
     {
         base.Arranged();
-        PlaceStickyCell();
+        UpdateStickyCell();
     }
 
     private protected void Show(IReadOnlyList<TCellData>? cellsData, float position)
@@ -90,13 +114,5 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
         cell.Anchor = Anchor.FillTop;
         cell.Margins = new(Padding.Left, 0, Padding.Right, 0);
         return cell;
-    }
-
-    void PlaceStickyCell()
-    {
-        if (StickyCellView is not { Active: true } cell)
-            return;
-        var row = PositionOf(_stickyCellIndex) - ScrollPosition;
-        cell.Offset = new(0, -Calc.Clamp(row, StickyCellBounds.Top, Area.Height - cell.Measure(Area.Width).Y - StickyCellBounds.Bottom));
     }
 }

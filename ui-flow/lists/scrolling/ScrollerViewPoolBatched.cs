@@ -1,7 +1,8 @@
 namespace Vistrel;
 
 /// A very long list whose rows are fetched batch by batch, those in view first, then those that the player moves towards.
-public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerViewPool<TCellView, TCellData> where TCellView : ScrollerCellView<TCellData>
+public abstract class ScrollerViewPoolBatched<TCellView, TCellData>(Func<TCellView> prefab) : ScrollerViewPool<TCellView, TCellData>(prefab)
+    where TCellView : ScrollerCellView<TCellData>
 {
     static readonly Func<Node2D> NewPlaceholder = () => new Hollow();
 
@@ -12,8 +13,6 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
     int _list;
     bool _initialized;
     bool _loading;
-
-    protected ScrollerViewPoolBatched(Func<TCellView> prefab) : base(prefab) => Scrolled += OnScrollerScrolled;
 
     /// How many rows ahead of the view are fetched.
     public int LoadOffset { get; init; } = 50;
@@ -30,7 +29,7 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
         var list = Forget();
         _rows = new TCellData[MaxSize];
         Batches = [.. Enumerable.Range(0, BatchCount).Select(i => new ScrollerBatch<TCellData>(BatchSize * i, BatchSize))];
-        var first = LoadBatch(Batches[0]);
+        var first = Load(Batches[0]);
         await first.WaitAsync(token).Quiet();
         if (list != _list)
             return;
@@ -50,11 +49,18 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
     public ScrollerBatch<TCellData>? GetBatch(int index) =>
         _initialized && index >= 0 && index < CellsData.Count ? Batches[index / BatchSize] : null;
 
+    /// Does nothing while another batch is on its way: the rows in view are asked for again after it.
+    public void LoadBatch(ScrollerBatch<TCellData> batch)
+    {
+        if (!_loading)
+            Load(batch).Forget();
+    }
+
+    /// Called whenever rows have arrived: time to pin the player's own. Its copy keeps to its place by itself.
+    public new virtual void UpdateStickyCell() { }
+
     /// Fills the batch with its rows, fewer where the list ends.
     protected abstract Task LoadBatchData(ScrollerBatch<TCellData> batch);
-
-    /// Called whenever rows have arrived: time to pin the player's own.
-    protected virtual void UpdateStickyCell() { }
 
     /// What stands in the place of rows that are still on their way.
     protected virtual Node2D? GetPlaceholder(int dataIndex) => Reuse(NewPlaceholder);
@@ -62,11 +68,14 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
     protected override Node2D? GetCellView(int dataIndex)
     {
         var batch = Batches[dataIndex / BatchSize];
-        var arrived = batch.Loaded && dataIndex - batch.StartIndex < batch.CellsData.Count;
-        return arrived ? base.GetCellView(dataIndex) : GetPlaceholder(dataIndex);
+        if (batch.Loaded && dataIndex - batch.StartIndex < batch.CellsData.Count)
+            return base.GetCellView(dataIndex);
+        if (batch.Loaded && _initialized)
+            Log.Error("Batch index out of range");
+        return GetPlaceholder(dataIndex);
     }
 
-    void OnScrollerScrolled()
+    protected override void OnScrollerScrolled()
     {
         if (ScrollPosition != _lastScrollPosition)
             _ahead = ScrollPosition > _lastScrollPosition ? 1 : -1;
@@ -82,18 +91,19 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData> : ScrollerVi
         foreach (var index in (int[])[First, Last, ahead])
             if (GetBatch(index) is { Loaded: false } batch)
             {
-                LoadBatch(batch).Forget();
+                LoadBatch(batch);
                 return;
             }
     }
 
-    async Task LoadBatch(ScrollerBatch<TCellData> batch)
+    async Task Load(ScrollerBatch<TCellData> batch)
     {
         var list = _list;
         _loading = true;
         try
         {
-            await LoadBatchData(batch);
+            if (!batch.Loaded)
+                await LoadBatchData(batch);
         }
         catch (Exception e)
         {

@@ -59,6 +59,20 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         base.Clear();
     }
 
+    public override void UpdateStickyCell()
+    {
+        var request = ++_rankRequests;
+        if (!HasOwnRow)
+            return;
+        foreach (var batch in Batches)
+            if (batch.CellsData.FindIndex(IsOwn) is >= 0 and var place)
+            {
+                SetStickyCell(batch.StartIndex + place, batch.CellsData[place]);
+                return;
+            }
+        PinByRank(request).Forget();
+    }
+
     /// None when the service refuses.
     protected abstract Task<List<TData>?> GetRows(int skip, int limit);
 
@@ -77,20 +91,6 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         _loading.SetLoading(false, awaitAnimation: false);
         _nobody.Active = rows is [];
         _noAnswer.Active = rows == null;
-    }
-
-    protected override void UpdateStickyCell()
-    {
-        var request = ++_rankRequests;
-        if (!HasOwnRow)
-            return;
-        foreach (var batch in Batches)
-            if (batch.CellsData.FindIndex(IsOwn) is >= 0 and var place)
-            {
-                SetStickyCell(batch.StartIndex + place, batch.CellsData[place]);
-                return;
-            }
-        PinByRank(request).Forget();
     }
 
     async Task Fill()
