@@ -18,7 +18,12 @@ public sealed class ListTests : IDisposable
         var drawn = Enumerable.Range(0, 4000).Select(_ => prizes.GetWeightedRandomItem()!.Weight).CountBy(weight => weight).ToDictionary();
         Assert.Equal([0.5f, 1.5f], drawn.Keys.Order());
         Assert.InRange(drawn[1.5f], 2850, 3150);
+        List<string> told = [];
+        _loop.Logged += line => told.Add(line.Text);
+        Assert.Null(prizes[..0].GetWeightedRandomItem());
+        Assert.Empty(told);
         Assert.Null(prizes[..1].GetWeightedRandomItem());
+        Assert.Single(told);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public static class ListExtension
         return shuffled[..Math.Min(amount, shuffled.Count)];
     }
 
-    /// Weights count in hundredths; what weighs less is never drawn.
+    /// Weights count in hundredths; what weighs less is never drawn. Nothing comes of a list in which all things do.
     public static T? GetWeightedRandomItem<T>(this IReadOnlyList<T>? list) where T : IRandomizationWeight
     {
         var tickets = (list ?? []).Select(Tickets).ToArray();
@@ -32,6 +32,8 @@ public static class ListExtension
             if (drawn < 0)
                 return list![i];
         }
+        if (tickets.Length > 0)
+            Log.Warning($"None of {tickets.Length} things to draw from has a weight: {typeof(T).Name}.");
         return default;
     }
 
