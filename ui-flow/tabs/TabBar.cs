@@ -110,8 +110,8 @@ public sealed class TabBar : Node2D
         if (ActiveTabIndex < 0)
             return;
         var target = _tabItems.GetItemViews()[ActiveTabIndex];
-        _markerLeft = Calc.Mix(fromLeft, target.To(this, Vector2.Zero).X - (target.MarkerWidth - target.Area.Width) / 2, way);
-        _markerWidth = Calc.Mix(fromWidth, target.MarkerWidth, way);
+        _markerLeft = Calc.Mix(fromLeft, target.To(this, Vector2.Zero).X - (target.Width - target.Area.Width) / 2, way);
+        _markerWidth = Calc.Mix(fromWidth, target.Width, way);
         Redraw();
     }
 }

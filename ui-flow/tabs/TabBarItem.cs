@@ -42,8 +42,8 @@ public sealed class TabBarItem : Button, IClickableItemView
     /// When the place becomes the chosen one before the player's eyes.
     public ITriggerEffect? SelectEffect { get; set; } = new PlayAudioTriggerEffect("Click");
 
-    /// How wide the bar's marker is on this button.
-    public float MarkerWidth => Math.Max(SelectedMinimumWidth, Area.Width);
+    /// The room that the bar's marker takes on this button.
+    public new float Width => Math.Max(SelectedMinimumWidth, Area.Width);
 
     /// What flies to the page lands on its picture.
     public MoveTargetHandle MoveTarget { set => _target.Init(value); }

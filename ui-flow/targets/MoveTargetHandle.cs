@@ -9,7 +9,7 @@ public sealed class MoveTargetHandle
     public bool ChooseLast { get; init; }
 
     /// Whoever shows it now; null when nobody does.
-    public MoveTargetScript? TargetScript => _shown.Count == 0 ? null : ChooseLast ? _shown[^1] : _shown[0];
+    public MoveTargetScript? TargetScript => _shown.Count == 0 ? null : GetTargetScriptInternal();
 
     /// The middle of the screen while nobody shows it.
     public Vector3 Position => TargetScript?.WorldPosition ?? default;
@@ -17,6 +17,9 @@ public sealed class MoveTargetHandle
     public Quaternion Rotation => TargetScript?.WorldRotation ?? Quaternion.Identity;
 
     public Vector3 Scale => TargetScript?.WorldScale ?? Vector3.One;
+
+    /// The same for a caller who knows that somebody shows it.
+    public MoveTargetScript GetTargetScriptInternal() => ChooseLast ? _shown[^1] : _shown[0];
 
     public void RegisterScript(MoveTargetScript script) => _shown.Add(script);
 
