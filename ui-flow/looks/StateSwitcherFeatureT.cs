@@ -7,13 +7,15 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
 
     /// Seconds, for all states without their own.
     public float Duration { get; init; } = 0.3f;
-    public Ease AnimationCurve { get; init; }
+
+    /// For all states without their own.
+    public Ease AnimationCurve { get; init; } = Ease.Linear;
 
     /// Seconds by state; negative: `Duration`.
     public IReadOnlyList<float> Durations { get; init; } = [];
 
     /// By state, for those that have a duration of their own.
-    public IReadOnlyList<Ease> AnimationCurves { get; init; } = [];
+    public IReadOnlyList<Ease?> AnimationCurves { get; init; } = [];
 
     /// What every state shows when there are no values.
     public virtual TValue DefaultValue => default!;
@@ -27,10 +29,13 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     public void AnimateState(int fromState, int state, Node runner)
     {
         _running?.Stop();
-        var own = state >= 0 && state < Durations.Count && Durations[state] >= 0;
-        var ease = own && state < AnimationCurves.Count ? AnimationCurves[state] : AnimationCurve;
-        _running = AnimateState(ValueOf(fromState), ValueOf(state), own ? Durations[state] : Duration, ease, runner);
+        _running = AnimateState(ValueOf(fromState), ValueOf(state), GetDuration(state), GetAnimationCurve(state), runner);
     }
+
+    public float GetDuration(int state) => OwnDuration(state) ?? Duration;
+
+    public Ease GetAnimationCurve(int state) =>
+        OwnDuration(state) == null ? AnimationCurve : AnimationCurves.ElementAtOrDefault(Known(state)) ?? AnimationCurve;
 
     /// Shows the value at once.
     protected abstract void SetState(TValue fromValue, TValue value);
@@ -42,5 +47,10 @@ public abstract class StateSwitcherFeatureT<TValue>(IReadOnlyList<TValue> values
     protected virtual Tween? AnimateState(TValue fromValue, TValue value, float duration, Ease ease, Node runner) =>
         new(runner, 0, 1, 0, _ => SetState(value, value), delay: ShowsAtOnce(value) ? 0 : duration);
 
-    TValue ValueOf(int state) => values.Count == 0 ? DefaultValue : values[Math.Clamp(state, 0, values.Count - 1)];
+    /// A state beyond the values is like the last one.
+    int Known(int state) => Math.Clamp(state, 0, Math.Max(0, values.Count - 1));
+
+    float? OwnDuration(int state) => Known(state) < Durations.Count && Durations[Known(state)] is >= 0 and var seconds ? seconds : null;
+
+    TValue ValueOf(int state) => values.Count == 0 ? DefaultValue : values[Known(state)];
 }

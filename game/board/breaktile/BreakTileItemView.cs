@@ -11,7 +11,7 @@ public sealed class BreakTileItemView : Node2D, IClickableItemView
         var mark = new Spot { Anchor = Anchor.Center, Size = new(Gaps.M) };
         Solid = true;
         Children = [mark];
-        _brokenStateChanger = new(new SetScaleStateSwitcher(mark, Vector2.One, Vector2.Zero));
+        _brokenStateChanger = new(new SetScaleStateSwitcher(mark, Vector2.One, Vector2.Zero) { AnimationCurve = Ease.OutQuad });
     }
 
     public int TileIndex { get; private set; }

@@ -24,7 +24,11 @@ public sealed class SpinWheelHUDView : Node2D
         var teaser = new Node2D { Scale = Vector2.Zero, Children = [HUDButton, film] };
         Size = new(Sizes.Tool);
         Children = [teaser];
-        _activeStateChanger = new(new SetScaleStateSwitcher(teaser, Vector2.Zero, Vector2.One) { AnimationCurves = [Ease.InBack, Ease.OutBack] });
+        _activeStateChanger = new(new SetScaleStateSwitcher(teaser, Vector2.Zero, Vector2.One)
+        {
+            Durations = [0.2f, 0.3f],
+            AnimationCurves = [Ease.InBack, Ease.OutBack],
+        });
     }
 
     public ToolButton HUDButton { get; } = new(Icons.Wheel, Hues.Info);

@@ -45,7 +45,11 @@ public sealed class PassportHUDView : View
             Touchable = false,
             Children = [new Card { Tone = Hues.Sand }, .. stamps, _checkmark],
         };
-        ExpandedStateChanger = new(new SetScaleStateSwitcher(drawer, Vector2.Zero, Vector2.One) { AnimationCurves = [Ease.InBack, Ease.OutBack] });
+        ExpandedStateChanger = new(new SetScaleStateSwitcher(drawer, Vector2.Zero, Vector2.One)
+        {
+            Durations = [0.2f, 0.3f],
+            AnimationCurves = [Ease.InBack, Ease.OutBack],
+        });
         ExpandedStateChanger.SetState(false);
 
         RewardView = new(looks) { Anchor = Anchor.Right, Offset = new(-Gaps.S, 6), Free = true };

@@ -13,7 +13,10 @@ public sealed class BagDropSliderItemView : Row
         {
             var step = Add(new RoundedImage { Size = new(112, 24), CornerRadius = 12 });
             features.Add(new SetColorStateSwitcher(step, [.. rarities.Select(reached => own.Tone().Pale().Fade(own <= reached ? 1 : 0.3f))]));
-            features.Add(new SetScaleStateSwitcher(step, [.. rarities.Select(reached => new Vector2(1, own == reached ? 1.5f : 1))]));
+            features.Add(new SetScaleStateSwitcher(step, [.. rarities.Select(reached => new Vector2(1, own == reached ? 1.5f : 1))])
+            {
+                AnimationCurve = Ease.OutQuad,
+            });
         }
         _stateChanger = new(features);
         _stateChanger.SetState(Rarity.Common);

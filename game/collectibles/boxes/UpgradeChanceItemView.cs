@@ -18,7 +18,7 @@ public sealed class UpgradeChanceItemView : Node2D
         Size = new(60);
         Children = [_dot];
         _stateChanger = new(
-            new SetScaleStateSwitcher(_dot, Vector2.One, new(1.4f), new(0.7f)),
+            new SetScaleStateSwitcher(_dot, Vector2.One, new(1.4f), new(0.7f)) { AnimationCurve = Ease.OutQuad },
             new SetColorStateSwitcher(_dot, SKColors.White.Fade(0.65f), SKColors.White, SKColors.White.Fade(0.25f)));
         _stateChanger.SetState(State.Default);
     }

@@ -38,7 +38,7 @@ public sealed class HUDColumn : Column
         MoveTargetHandler = new() { SearchRoot = _buttons, TemporaryParent = ScrollRect.Add(new Node2D()) };
         StateChanger = new(
             new SetRectTransformHeight(ScrollRect, _heights) { AnimationCurve = Ease.OutCubic },
-            new SetZRotationStateSwitcher(fold.Arrow, 0, 180));
+            new SetZRotationStateSwitcher(fold.Arrow, 0, 180) { AnimationCurve = Ease.OutCubic });
         Children = [ScrollRect, fold, MoveTargetHandler];
     }
 

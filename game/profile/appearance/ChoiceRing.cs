@@ -8,7 +8,7 @@ sealed class ChoiceRing : Node2D
     public ChoiceRing()
     {
         Scale = default;
-        StateChanger = new(new SetScaleStateSwitcher(this, Vector2.Zero, Vector2.One));
+        StateChanger = new(new SetScaleStateSwitcher(this, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutQuad });
     }
 
     public BoolStateChanger StateChanger { get; }

@@ -29,8 +29,8 @@ public sealed class Dropdown : Node2D
         Open = new(
             new SetEnabledStateSwitcher(choices, false, true) { Duration = Seconds },
             new SetCanvasGroupAlphaStateSwitcher(choices, 0, 1) { Duration = Seconds },
-            new SetScaleStateSwitcher(choices, new(1, 0.6f), Vector2.One) { Duration = Seconds },
-            new SetZRotationStateSwitcher(arrow, 0, 180) { Duration = Seconds });
+            new SetScaleStateSwitcher(choices, new(1, 0.6f), Vector2.One) { Duration = Seconds, AnimationCurve = Ease.OutQuad },
+            new SetZRotationStateSwitcher(arrow, 0, 180) { Duration = Seconds, AnimationCurve = Ease.OutQuad });
         Open.SetState(false);
     }
 

@@ -16,7 +16,7 @@ public sealed class TeamMembersView : View
     {
         Active = false;
         DescriptionContainer = new Hollow { Height = FoldedHeight, Mask = true, Justify = Align.Center, Children = [TeamDescription] };
-        DescriptionExpandedStateChanger = new(new SetZRotationStateSwitcher(ExpandDescriptionButton, -90, 90));
+        DescriptionExpandedStateChanger = new(new SetZRotationStateSwitcher(ExpandDescriptionButton, -90, 90) { AnimationCurve = Ease.OutQuad });
         ExpandDescriptionButton.Angle = -90;
         JoinRequestContainer = new Card
         {

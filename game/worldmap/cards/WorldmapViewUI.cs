@@ -34,7 +34,7 @@ public sealed class WorldmapViewUI : AnimationView
         LocalsButtonDirectionStateChanger = new(new SetZRotationStateSwitcher(arrow, 0, 180));
         LocalsButtonHoveringStateChanger = new(
             new SetCanvasGroupAlphaStateSwitcher(arrow, 0, 1),
-            new SetAnchoredPositionStateSwitcher(_localsContainer, new Vector2(0, -10), new Vector2(0, Gaps.XS)));
+            new SetAnchoredPositionStateSwitcher(_localsContainer, new Vector2(0, -10), new Vector2(0, Gaps.XS)) { AnimationCurve = Ease.OutQuad });
     }
 
     public Node2D LocationsUI { get; }

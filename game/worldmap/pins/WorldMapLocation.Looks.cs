@@ -34,7 +34,9 @@ partial class WorldMapLocation
 
         SKColor[] tones = [Hues.Off, Hues.Gold, Hues.Play, Hues.Go];
         _canBeClickedStateChanger = new(new SetEnabledStateSwitcher(ring, false, true));
-        _currentLocationStateChanger = new(new SetScaleStateSwitcher(here, Vector2.Zero, Vector2.One), new SetEnabledStateSwitcher(here, false, true));
+        _currentLocationStateChanger = new(
+            new SetScaleStateSwitcher(here, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutQuad },
+            new SetEnabledStateSwitcher(here, false, true));
         _cityProgressStateChanger = new(
             new SetRendererTintColorStateSwitcher(rim, tones),
             new SetRendererTintColorStateSwitcher(ring, tones),
@@ -43,8 +45,8 @@ partial class WorldMapLocation
             new SetScaleStateSwitcher(pin, new(0.46f), new(0.68f), new(0.58f), new(0.58f)) { AnimationCurve = Ease.OutBack });
         ShowCityDetailsStateChanger = new(
             new SetScaleStateSwitcher(body, new(1), new(1.12f), new(1.2f), new(0.6f)) { AnimationCurve = Ease.OutBack },
-            new SetScaleStateSwitcher(plate, new(0.8f), new(1), new(1.4f), new(0)),
-            new SetScaleStateSwitcher(_countryText, new(0), new(1), new(1), new(0)));
+            new SetScaleStateSwitcher(plate, new(0.8f), new(1), new(1.4f), new(0)) { AnimationCurve = Ease.OutQuad },
+            new SetScaleStateSwitcher(_countryText, new(0), new(1), new(1), new(0)) { AnimationCurve = Ease.OutQuad });
     }
 
     public StateChanger<PinDetailState> ShowCityDetailsStateChanger { get; }

@@ -97,6 +97,17 @@ public sealed class StateChangerTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_curve_a_look_changes_evenly_and_beyond_the_last_state_like_the_last_one()
+    {
+        var turn = new SetZRotationStateSwitcher(_mark, 0, 90) { Durations = [-1, 0.5f] };
+        turn.AnimateState(0, 5, _view);
+        Steps(2);
+        Assert.Equal(36, _mark.Angle, 0.01);
+        Steps(3);
+        Assert.Equal(90, _mark.Angle);
+    }
+
+    [Fact]
     public void What_fades_out_cannot_be_touched_from_the_first_moment_on()
     {
         var seen = new BoolStateChanger(new SetCanvasGroupAlphaStateSwitcher(_mark, 0, 1)) { CurrentState = true };

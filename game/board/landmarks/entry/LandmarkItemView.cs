@@ -15,7 +15,7 @@ public sealed class LandmarkItemView : Node2D
         Children = [landmark, padlock, PinTransform];
         _unlockedStateChanger = new(
             new SetColorStateSwitcher(() => landmark.Tint, tint => landmark.Tint = tint, Hues.Night.Fade(0.5f), SKColors.White),
-            new SetScaleStateSwitcher(padlock, Vector2.One, Vector2.Zero));
+            new SetScaleStateSwitcher(padlock, Vector2.One, Vector2.Zero) { AnimationCurve = Ease.OutQuad });
         _unlockAnimation = new Clip("Unlock", 0.4f).Track(0, 0.4f, size => landmark.Scale = new(size), 0.7f, 1, Ease.OutBack);
         SetUnlocked(false);
     }

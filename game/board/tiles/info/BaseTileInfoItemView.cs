@@ -22,7 +22,7 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         Children = [Bubble];
         ActiveStateChanger = new(new SetScaleStateSwitcher(Bubble, Vector2.Zero, Vector2.One)
         {
-            Duration = TransitionDuration,
+            Durations = [TransitionDuration, TransitionDuration],
             AnimationCurves = [Ease.InBack, Ease.OutBack],
         });
         ActiveStateChanger.SetState(false, force: true);

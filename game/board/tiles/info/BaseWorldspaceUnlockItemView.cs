@@ -44,7 +44,7 @@ public class BaseWorldspaceUnlockItemView : Node2D
         };
         Children = [_shadowImage, _animatedPart];
         _activeStateChanger = new(
-            new SetScaleStateSwitcher(_animatedPart, Vector2.Zero, Vector2.One, Vector2.One, Vector2.Zero),
+            new SetScaleStateSwitcher(_animatedPart, Vector2.Zero, Vector2.One, Vector2.One, Vector2.Zero) { AnimationCurve = Ease.OutQuad },
             new SetEnabledStateSwitcher(_shadowImage, false, true, true, false),
             new SetEnabledStateSwitcher(_titleText, false, false, true, false) { Duration = 0 },
             new SetEnabledStateSwitcher(PurchaseButton, false, false, true, false) { Duration = 0 });

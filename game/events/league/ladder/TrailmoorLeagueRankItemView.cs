@@ -17,7 +17,7 @@ public sealed class TrailmoorLeagueRankItemView : Node2D
         _nameLabel.Active = lettered;
         var badge = Add(new Node2D { Children = [_backgroundImage, _iconImage, _numberLabel, _nameLabel] });
         _rankStateChanger = new(
-            new SetScaleStateSwitcher(badge, Vector2.One, new Vector2(1.5f), new Vector2(0.9f)),
+            new SetScaleStateSwitcher(badge, Vector2.One, new Vector2(1.5f), new Vector2(0.9f)) { AnimationCurve = Ease.OutQuad },
             new SetColorStateSwitcher(_backgroundImage, SKColors.White, SKColors.White, Hues.Off),
             new SetCanvasGroupAlphaStateSwitcher(_iconImage, 1, 1, 0.45f),
             new SetColorStateSwitcher(_nameLabel, Hues.Ink, Hues.Ink, Hues.Quiet));
