@@ -44,6 +44,7 @@ partial class WorldMapViewController
     public void ReturnToCurrentCity() => Select(_progressionCityConfig);
 
     /// Cards shrink towards the sides, and draw together so that no gap grows between them.
+    /// A card moves as a whole: of a long row, what lies beyond the window is not drawn.
     public void UpdateCarousel()
     {
         var carousel = _uiView.ScrollSnap;
@@ -54,7 +55,7 @@ partial class WorldMapViewController
             var x = (i - carousel.Place) * carousel.Pitch;
             var away = Math.Min(Math.Abs(x) / Falloff, 1);
             Cards[i].ContentRectTransform.Scale = new(1 - 0.5f * away);
-            Cards[i].ContentRectTransform.Shift = new(Math.Sign(x) * Falloff * away * away / 4 - x * away / 2, 0);
+            Cards[i].Shift = new(Math.Sign(x) * Falloff * away * away / 4 - x * away / 2, 0);
         }
     }
 
