@@ -10,7 +10,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
 
     static readonly Vector2 CardSize = new(436, RowHeight - 36);
 
-    readonly Image _icon = new() { Size = new(136), DieCut = true, Solid = false };
+    readonly Image _icon = new() { Size = new(120), DieCut = true, Solid = false };
     readonly Label _upgradeLevelText = new() { Style = Fonts.Small };
     readonly Label _rewardNameText = new() { Style = Fonts.Label.At(36) };
     readonly Label _requiredLevelText = new()
@@ -33,7 +33,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
         Height = RowHeight;
         var rewards = new Row(Gaps.S);
         var texts = new Column { Grow = 1, Children = [_upgradeLevelText, _rewardNameText, rewards] };
-        var card = new Card { Padding = new(Gaps.S, Gaps.XS, Gaps.S, Gaps.S) };
+        var card = new Card { Padding = new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) };
         var tick = new Tick { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(56) };
         var rising = new Label { Text = "+", Style = Fonts.Heading.On(Hues.Go), Anchor = Anchor.TopLeft, Offset = new(Gaps.S, 0) };
         card.Add(new Row(Gaps.S) { Align = Align.Center, Grow = 1, Children = [_icon, texts] });
