@@ -115,6 +115,9 @@ public sealed class StartTests : WholeGame
         // A badge would stir now and then.
         ChangeDocument(document => document.SeenNewsIds.AddRange(GameContent.Shipped.News.Select(news => (long)news.Id)));
         BeginAtHome();
+        // What the service still sends may come late on a busy machine.
+        Player.Wait(3);
+        Loop.StepUntil(() => !Loop.WorksOutside);
         Player.Wait(3);
 
         pictures = 0;
