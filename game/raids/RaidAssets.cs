@@ -18,6 +18,7 @@ public sealed class RaidAssets(Catalogue assets, Assets all)
     {
         it.BoardViewController = all.Board.Controller;
         it.CashItemConfig = all.Items.Cash;
+        it.RewardVisualsHandle = all.Items.CollectVisuals;
         it.ChangeOpponentViewController = ChangeOpponentScreen;
         it.Notice = RaidNotice;
         it.LocalizedAttackPushTexts =

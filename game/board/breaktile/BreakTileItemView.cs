@@ -14,12 +14,12 @@ public sealed class BreakTileItemView : Node2D, IClickableItemView
         _brokenStateChanger = new(new SetScaleStateSwitcher(mark, Vector2.One, Vector2.Zero) { AnimationCurve = Ease.OutQuad });
     }
 
-    public int TileIndex { get; private set; }
+    public new int Index { get; private set; }
     public bool IsBroken { get; private set; }
 
     public void Init(int index, bool broken)
     {
-        TileIndex = index;
+        Index = index;
         IsBroken = broken;
         _brokenStateChanger.SetState(broken);
     }

@@ -68,13 +68,13 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
 
     void Break(BreakTileItemView tile)
     {
-        var (y, x) = Math.DivRem(tile.TileIndex, _config.TileBrokenState.GetLength(1));
+        var (y, x) = Math.DivRem(tile.Index, _config.TileBrokenState.GetLength(1));
         var price = SpendCurrencyConfig.Create(1);
         if (_config.TileBrokenState[y, x] || !_economy.CanRemove(price))
             return;
         _economy.RemoveItem(price);
         _config.TileBrokenState[y, x] = true;
-        View.SetTileBrokenState(tile.TileIndex, true);
+        View.SetTileBrokenState(tile.Index, true);
         Save();
     }
 

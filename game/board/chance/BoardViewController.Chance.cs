@@ -21,13 +21,19 @@ partial class BoardViewController
         {
             var drawn = await _dataManager.GetCityCard(CurrentCityConfig.LocationId);
             screen.Init(_economy, new BackendChanceActionCard(drawn ?? new()), CurrentCityConfig.CashScale);
-            AddAndShowRewards(screen.GetRewards(), "Chance Card", tile, token, null, useMultiplier: true, awaitAnimation: true, after: back.Task).Forget();
-            await WithCard(BoardGame.ChanceCards, ChanceCardView.CardPlace, ChanceCardItemView.CardSize.Y, darken: false, card =>
+            var rewards = screen.GetRewards(WendlowUserDataManager.GetDiceMultiplier());
+            Pay(rewards, useMultiplier: false);
+            await WithCard(BoardGame.ChanceCards, ChanceCardView.CardPlace, ChanceCardItemView.CardSize.Y, darken: false, async card =>
             {
                 screen.Init(card);
                 AudioManager.Instance.PlayAudioClip("ChanceCard");
-                return Stack.Push(screen);
+                var result = await Stack.Push(screen);
+                // What she has chosen on the card comes after what it brings anyway.
+                Pay(result.Skip(rewards.Count), useMultiplier: true);
             });
         }
+
+        void Pay(IEnumerable<IEconomyItem> rewards, bool useMultiplier) =>
+            AddAndShowRewards(rewards, "Chance Card", tile, token, null, useMultiplier, awaitAnimation: true, after: back.Task).Forget();
     }
 }

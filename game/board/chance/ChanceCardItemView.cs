@@ -36,15 +36,15 @@ public sealed class ChanceCardItemView : CardCameraView
     /// Stands on a card that has no effect.
     public EconomyItemQuantity? FallbackReward { get; set; }
 
-    /// The amounts are those that are paid: first scaled and cut, then multiplied.
+    /// The amounts are those that are paid.
     public void Init(IChanceActionCard actionConfig, Economy economy, float cashScale)
     {
-        var effects = ChanceRewards.InCity(actionConfig, economy, cashScale, FallbackReward);
+        var effects = ChanceRewards.InCity(actionConfig, economy, cashScale, FallbackReward, WendlowUserDataManager.GetDiceMultiplier());
         _cardTitle.Text = actionConfig.CardTitle ?? "";
         _cardTitle.Active = _cardTitle.Text != "";
         _cardDescription.Text = actionConfig.CardDescription is { Length: > 0 } text ? text : Terms.Get("Chance/Die");
         TimeFill?.Fill = 0;
-        _quantityViewPool.Init(effects.Select(item => item.Times(WendlowUserDataManager.GetDiceMultiplier())), initDirectly: true);
+        _quantityViewPool.Init(effects, initDirectly: true);
 
         var isBad = effects.Any(item => item.Amount < 0);
         _sky.Tone = isBad ? Hues.Quiet : Hues.Event;

@@ -32,8 +32,8 @@ public sealed class ChanceCardViewController : ManagedResultViewController<List<
     /// The card of the board's pile, which is on its way to the player.
     public void Init(CardItemView card) => _card = card;
 
-    /// What the card brings in this city, before the multiplier. Known from `Init` on, so that it can be paid before the show.
-    public List<IEconomyItem> GetRewards() => ChanceRewards.InCity(_actionConfig, _economy, _cashScale, FallbackReward);
+    /// What the card brings in this city so many times. Known from `Init` on, so that it can be paid before the show.
+    public List<IEconomyItem> GetRewards(int times = 1) => ChanceRewards.InCity(_actionConfig, _economy, _cashScale, FallbackReward, times);
 
     public override void InitView(ChanceCardView view)
     {

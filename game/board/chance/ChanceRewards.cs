@@ -5,14 +5,14 @@ public static class ChanceRewards
 {
     const string Cash = "Cash";
 
-    /// Before the multiplier. Cash is worth more in later cities, and a card without an effect brings `fallback`.
-    public static List<IEconomyItem> InCity(IChanceActionCard card, Economy economy, float cashScale, EconomyItemQuantity? fallback)
+    /// Cash is worth more in later cities, and a card without an effect brings `fallback`. Only the last amount is cut to a whole number.
+    public static List<IEconomyItem> InCity(IChanceActionCard card, Economy economy, float cashScale, EconomyItemQuantity? fallback, int times = 1)
     {
         var rewards = card.GetEffects(economy);
         if (rewards.Count == 0 && fallback != null)
             rewards = [fallback.GetEconomyItem()];
-        foreach (var cash in rewards.Where(item => item.TypeName == Cash))
-            cash.Amount = (int)(cashScale * cash.Amount);
+        foreach (var item in rewards)
+            item.Amount = (int)((item.TypeName == Cash ? cashScale : 1) * ((float)item.Amount * times));
         return rewards;
     }
 }

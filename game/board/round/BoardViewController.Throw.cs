@@ -54,7 +54,7 @@ partial class BoardViewController
 
     async Task ShowThrow(int value, CancellationToken token)
     {
-        AudioManager.Instance.PlayAudioClip("DiceRoll", pitch: AudioManager.Instance.PitchNear(0.03f));
+        AudioManager.Instance.PlayAudioClip("DiceRoll");
         var simulation = await _diceSimulator.WaitForSimulation();
         BoardGame.Dice1.PiggyBankFeature = PiggyBankFeature;
         var rolling = BoardGame.Dice1.Roll(BoardGame.PlayerItem!.WorldPosition, value, RollSpeed, simulation[0], token);

@@ -1,5 +1,6 @@
 using Tallymar;
 using Wendlow;
+using Wendlow.Content;
 
 namespace Tests.Board;
 
@@ -16,7 +17,7 @@ public sealed class SmallScreenTests : BoardPlay
         var screen = All.Board.ChanceCard;
         foreach (var (card, says, result) in new (CityCardBackendData, string, string)[]
         {
-            (new() { CardText = "Luck", RewardAmount = 25, RewardType = "Cash" }, "+111", "37 Cash"),
+            (new() { CardText = "Luck", RewardAmount = 25, RewardType = "Cash" }, "+112", "37 Cash"),
             (new() { CardText = "Rain", RewardAmount = -40, RewardType = "Cash" }, "-180", "-60 Cash"),
             (new(), "+3", "1 Dice"),
         })
@@ -28,6 +29,21 @@ public sealed class SmallScreenTests : BoardPlay
             Player.Tap("Continue");
             Assert.Equal([result], Answer(shown).Select(item => $"{item.Amount} {item.TypeName}"));
         }
+    }
+
+    [Fact]
+    public void What_she_chooses_on_a_chance_card_is_paid_on_top()
+    {
+        Sit();
+        Give("ThousandExperience", 1);
+        Piece.PosIndex = GameContent.Shipped.Boards.Main.ToList().IndexOf("Chance");
+        var play = Controller.PlayTileEffects(1, Controller.Home, default);
+        Player.WaitFor("Continue");
+        All.Board.ChanceCard.ChoiceActionConfig = new JSONChoiceActionConfig { AttributeEffects = "2 StreakFreeze" };
+        var before = Owned("StreakFreeze");
+        Player.Tap("Continue");
+        Finish(play);
+        Assert.Equal(before + 2, Owned("StreakFreeze"));
     }
 
     [Fact]
