@@ -26,6 +26,10 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
     /// {0} is the number, {1} a plus sign when there is one.
     public string AmountFormat { get; init; } = "+{0}";
     public bool UsePrettyNumbers { get; init; } = true;
+
+    /// How an amount is written that is no plain number, with tags.
+    public Func<int, string>? AmountMarkup { get; init; }
+
     public Curve AmountScaleCurve { get; init; } = Constant;
     public float AmountScaleDuration { get; init; } = 0.5f;
 
@@ -39,7 +43,13 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
 
     public string AmountString(IEconomyItem item) => UsePrettyNumbers ? item.Amount.GetPrettyNumber() : item.Amount.ToString();
 
-    protected void WriteAmount(IEconomyItem item) => AmountText?.Text = AmountFormats.Signed(AmountFormat, item.Amount, AmountString(item));
+    protected void WriteAmount(IEconomyItem item)
+    {
+        if (AmountMarkup == null)
+            AmountText?.Text = AmountFormats.Signed(AmountFormat, item.Amount, AmountString(item));
+        else
+            AmountText?.Markup = AmountMarkup(item.Amount);
+    }
 
     /// Prizes that are won together say their amounts one above the other.
     protected void ScaleAmount()

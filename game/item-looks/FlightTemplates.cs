@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// How items come to the player and leave her. `sound` is what she hears when they land.
+/// How items come to the player and leave her. `sound` is what she hears when they land, `written` is for amounts that are no plain numbers.
 public static class FlightTemplates
 {
     const float Punch = 1.4f;
@@ -11,7 +11,7 @@ public static class FlightTemplates
     static readonly Curve Saying = new(new(0, 0, 0, 8), new(0.15f, 1.15f), new(0.25f, 1), new(0.85f, 1), new(1, 0));
 
     /// A handful bursts out and flies to the counter, which swells and counts.
-    public static FragmentDetailedCollectableEconomyItemView Handful(ItemVisualsHandle place, string sound)
+    public static FragmentDetailedCollectableEconomyItemView Handful(ItemVisualsHandle place, string sound, Func<int, string>? written = null)
     {
         var amount = AmountLabel();
         return Landing(place, sound, new FragmentDetailedCollectableEconomyItemView
@@ -20,6 +20,7 @@ public static class FlightTemplates
             MoveScaleCurve = Flying,
             AmountText = amount,
             AmountFormat = "{1}{0}",
+            AmountMarkup = written,
             AmountScaleCurve = Saying,
             AmountScaleDuration = 1.1f,
             Children = [amount],
@@ -27,7 +28,7 @@ public static class FlightTemplates
     }
 
     /// The same, but wrapped.
-    public static FragmentWdLoGiftCollectEconomyItemView Gift(ItemVisualsHandle place, string sound)
+    public static FragmentWdLoGiftCollectEconomyItemView Gift(ItemVisualsHandle place, string sound, Func<int, string>? written = null)
     {
         var gift = new Image(Icons.Gift) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(300) };
         return Landing(place, sound, new FragmentWdLoGiftCollectEconomyItemView(gift)
@@ -36,6 +37,7 @@ public static class FlightTemplates
             MoveScaleCurve = Flying,
             HideGiftDelay = 0,
             AmountText = AmountLabel(),
+            AmountMarkup = written,
             AmountScaleCurve = Saying,
             AmountScaleDuration = 1.1f,
         });

@@ -26,9 +26,12 @@ public sealed class ItemLooks(Assets all)
             MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player : new(),
             // There is only one of what opens for good.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
+            OnClickViewController = type is DynamicCurrencyItemConfig ? all.Shop.ChoiceScreen : null,
         };
         var sound = look.Sound ?? UsualSound;
-        var templates = type is UpgradeItemConfig ? OfSingles(type) : Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound), sound);
+        var templates = type is UpgradeItemConfig
+            ? OfSingles(type)
+            : Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound, WrittenAmount(type)), sound);
         if (type is CardPackItemConfig)
             templates = [.. templates, (Places.RowVisuals, () => new CardPackEconomyItemView(Places.RowVisuals))];
         if (_cells.TryGetValue(type, out var cell))
@@ -106,13 +109,22 @@ public sealed class ItemLooks(Assets all)
     (ItemVisualsHandle Place, Func<Node> Template)[] Templates(IItemFactory? type, Func<Node> flight, string sound)
     {
         var ownShow = type is DynamicCurrencyItemConfig ? () => new CollectDynamicEconomyItemView() : (type as IStandaloneCollectView)?.CollectView;
+        var isTime = IsTime(type);
         return
         [
             (Places.CollectVisuals, ownShow ?? flight),
-            (Places.GiftVisuals, ownShow ?? (() => FlightTemplates.Gift(Places.GiftVisuals, sound))),
+            (Places.GiftVisuals, ownShow ?? (() => FlightTemplates.Gift(Places.GiftVisuals, sound, WrittenAmount(type)))),
             (Places.CostVisuals, () => FlightTemplates.Spending(Places.CostVisuals)),
-            (Places.ChoiceVisuals, () => ItemTemplates.Choice(Places.ChoiceVisuals)),
-            (Places.ContentVisuals, () => ItemTemplates.SmallReward(Places.ContentVisuals)),
+            (Places.ChoiceVisuals, () => isTime
+                ? ItemTemplates.Choice<AdFreeDynamicEconomyItemView>(Places.ChoiceVisuals)
+                : ItemTemplates.Choice(Places.ChoiceVisuals)),
+            (Places.ContentVisuals, () => isTime ? ItemTemplates.SmallReward<AdfreeEconomyItemView>(Places.ContentVisuals)
+                : type is DynamicCurrencyItemConfig ? ItemTemplates.Chosen(Places.ContentVisuals)
+                : ItemTemplates.SmallReward(Places.ContentVisuals)),
         ];
     }
+
+    bool IsTime(IItemFactory? type) => type == all.Ads.AdFreeSubscription;
+
+    Func<int, string>? WrittenAmount(IItemFactory? type) => IsTime(type) ? AdFreeTime.Gain : null;
 }

@@ -49,7 +49,9 @@ public static class ItemTemplates
     }
 
     /// The same within a line of text.
-    public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place)
+    public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place) => SmallReward<EconomyItemQuantityView>(place);
+
+    public static T SmallReward<T>(ItemVisualsHandle place) where T : EconomyItemView, new()
     {
         var icon = new Image { Size = new(Sizes.InlineIcon), Solid = false };
         var amount = new Label { Style = Fonts.Small };
@@ -64,7 +66,9 @@ public static class ItemTemplates
     }
 
     /// One of several rewards to choose from. The chosen one has a golden frame.
-    public static EconomyItemViewClickable Choice(ItemVisualsHandle place)
+    public static EconomyItemViewClickable Choice(ItemVisualsHandle place) => Choice<EconomyItemViewClickable>(place);
+
+    public static T Choice<T>(ItemVisualsHandle place) where T : EconomyItemViewClickable, new()
     {
         var cell = new RewardCell { Size = ChoiceSize };
         var button = new VistrelButtonSelectable

@@ -76,6 +76,15 @@ public sealed class FlightTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Dice", "+90")]
+    [InlineData("AdFreeSubscription", "<size=80%>+</size>1h")]
+    public void Time_flies_in_as_time(string type, string says)
+    {
+        EconomyManager.Instance.AnimateCollection(type.GetEconomyItem(90)!, _screen, default, default).Forget();
+        Assert.Equal(says, Scene.First<FlightView>()!.AmountText!.Text);
+    }
+
+    [Theory]
     [InlineData(-50, 70)]
     [InlineData(50, 70)]
     [InlineData(200, 0)]
