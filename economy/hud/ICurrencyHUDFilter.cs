@@ -4,4 +4,7 @@ namespace Tallymar;
 public interface ICurrencyHUDFilter
 {
     IEnumerable<IItemFactory> GetActiveCurrencies();
+
+    /// Whether a tap on them is taken, and leads to where there is more.
+    bool LeadsToMore => false;
 }

@@ -51,6 +51,8 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
 
     public virtual IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
+    public bool LeadsToMore => HudController != null;
+
     public override void InitView(ShopView view)
     {
         view.Init(ShopItemViews, Economy);
@@ -65,7 +67,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         _buying = true;
         try
         {
-            await PurchaseOf(cell, product).Run(default);
+            await PurchaseOf(cell, product.WithChoices(), product.Choices()).Run(default);
         }
         finally
         {
@@ -164,7 +166,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         return ProcessShopItemClicked(cell, cell.GetItem(), token);
     }
 
-    PurchaseFlow PurchaseOf(BaseShopItemView cell, IProductItem product) => new(Economy, Stack, product)
+    PurchaseFlow PurchaseOf(BaseShopItemView cell, IProductItem product, IReadOnlyList<IEconomyItem> choices) => new(Economy, Stack, product)
     {
         CannotAffordViewController = CannotAffordViewController,
         PurchaseFailedViewController = PurchaseFailedViewController,
@@ -175,7 +177,10 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         Redraw = success =>
         {
             if (success)
+            {
+                Economy.AddItems(choices);
                 CountPurchase(cell, product);
+            }
             cell.Init(Economy, null);
             View.RefreshPrices(Economy);
         },

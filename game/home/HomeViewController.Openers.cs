@@ -18,10 +18,12 @@ partial class HomeViewController
         }
     }
 
-    /// Where the plus of a counter leads. A far place has no tabs, so there the shop comes as a screen.
+    /// Where the plus of a counter leads. A far place has no tabs, so there the shop comes as a screen; over another screen it is a popup.
     public async Task OpenPageForMore(TabController page)
     {
-        if (page == ShopTab && TravelledToStarDestination)
+        if (page == ShopTab && Stack.CurrentViewController != this)
+            await Stack.Push(LocalsTab.KeepHelpingScreen);
+        else if (page == ShopTab && TravelledToStarDestination)
             await OpenShop();
         else if (page == ShopTab && CurrentController == ShopTab)
         {

@@ -35,6 +35,7 @@ public sealed class PlayOnAssets(Catalogue assets, Assets all)
         it.Name = PlayOnView.StakeSection;
         it.ViewLoader = new(() => new PlayOnFragmentView(flow, all.Cities.PassportLooks()));
         it.HomeViewController = all.Home.HomeScreen;
+        it.HudController = all.Home.HUDHost;
     }, name);
 
     PlayOnSectionFragmentViewController Offers(string name) => assets.Get<PlayOnSectionFragmentViewController>(it =>

@@ -21,6 +21,8 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
 
     public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
+    public bool LeadsToMore => Sections.OfType<PlayOnFragmentController>().Any(section => section.HudController != null);
+
     /// Of each list the product for a run in which she has gone on so often before; the last one stays. False when a list is empty.
     public bool TryInit(int boughtBefore, params IReadOnlyList<ProductBundleItemConfig>[] lists)
     {

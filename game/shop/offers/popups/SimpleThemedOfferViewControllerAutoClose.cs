@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// An offer in the middle of play, which goes by itself. It waits while she is buying.
+/// An offer in the middle of play, which goes by itself. It waits while she is buying, or looks at another screen.
 public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOfferViewController
 {
     bool _buying;
@@ -42,7 +42,7 @@ public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOffer
     async Task CountDown(CancellationToken token)
     {
         var deadline = Game.RealTime + TimerDurationInSeconds;
-        while (_buying || Game.RealTime < deadline)
+        while (_buying || Stack.CurrentViewController != this || Game.RealTime < deadline)
         {
             ShowSeconds(Math.Max(0, deadline - Game.RealTime));
             await Game.NextFrame(token);
