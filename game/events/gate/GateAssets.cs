@@ -16,6 +16,15 @@ public sealed class GateAssets(Catalogue assets, Assets all)
         it.DevMenuCategory = "Events";
         it.Enabled = true;
         it.UnlockRequirementItemConfig = all.Items.GateUnlock;
+        // Whoever pays nothing races against others who do not.
+        it.SegmentationProvider = new PayerGroupSegmentationProvider
+        {
+            Segments =
+            [
+                new([KolvanePayerGroup.Shrimp, KolvanePayerGroup.Dolphin], 1),
+                new([KolvanePayerGroup.Shark, KolvanePayerGroup.Whale, KolvanePayerGroup.Megalodon], 2),
+            ],
+        };
         EventAssets.Remind(it);
         it.EventViewController = GateScreen;
         it.CollectViewController = GateResultScreen;
