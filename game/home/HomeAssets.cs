@@ -42,6 +42,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.InviteFriendsScreen = all.Outreach.InviteFriendsScreen;
         it.LocalsIntroduction = all.Cities.LocalsIntroduction;
         it.KeepPlayingScreen = all.TopUps.KeepPlayingScreen;
+        it.OutOfDiceCompatibleOffers = [all.Offers.CityOffer];
         it.CollectiblesTab = all.Collectibles.CollectiblesTab;
         it.HomeViewTabViewController = BoardTab;
         it.TeamsTab = all.Teams.TeamsTab;

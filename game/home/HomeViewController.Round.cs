@@ -95,16 +95,17 @@ partial class HomeViewController
         LeadToLocals();
     }
 
+    /// What she cannot pay for is no way to more dice.
     async Task ShowOutOfDiceOffers()
     {
         foreach (var offer in OfferFeatureController.GetActiveFeatures())
         {
             if (offer.FeatureContent is not OfferFeatureContent content || !OutOfDiceCompatibleOffers.Contains(content))
                 continue;
-            if (content.CanPurchase)
-                await Stack.PushOffer(offer);
-            else
+            if (!content.CanPurchase)
                 Log.Info($"Offer {content.TypeName} cant be purchased more, not showing it...");
+            else if (content.GetProductItems().OfType<IProductItem>().Any(_economy.CanPurchase))
+                await Stack.PushOffer(offer);
         }
     }
 

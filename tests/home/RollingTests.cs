@@ -1,3 +1,4 @@
+using LiveOps;
 using Wendlow;
 
 namespace Tests.Home;
@@ -69,6 +70,29 @@ public sealed class RollingTests : HomeGame
         Player.Strike(Key.Escape);
         DeclineInvitation();
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
+    }
+
+    [Fact]
+    public void After_the_dice_comes_the_offer_of_the_city_if_she_has_not_topped_up()
+    {
+        BeginAtHome();
+        var offer = BoardController.Assets.Offers.CityOffer;
+        HomeScreen.OfferFeatureController.AddFeatures([new DummyFeature(offer.TypeName, true)], [offer]);
+        SetBalance(Items.Dice, 0);
+        SetBalance(Items.Cash, 10_000);
+        Player.Tap("Roll");
+        Player.WaitFor("Out of dice");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Sightseeing dice");
+
+        Player.Strike(Key.Escape);
+        DeclineInvitation();
+        Player.Tap("Roll");
+        Player.WaitFor("Out of dice");
+        SetBalance(Items.Dice, 5);
+        Player.Strike(Key.Escape);
+        Player.Wait(2);
+        Assert.Same(HomeScreen, Top);
     }
 
     [Theory]
