@@ -20,7 +20,7 @@ public sealed class ColumnTests : HomeGame
         Player.Tap(Assert.Single(ButtonsOf(race)).Button);
         Assert.Equal((race, 1), (_screen.Told.FeatureContent, _screen.Opened));
 
-        WaitFor(world => Task.FromResult(world.Clock.Offset = TimeSpan.FromHours(3)));
+        LetPass(TimeSpan.FromHours(3));
         Loop.Run(() => OlvixApi.GetBackendTime());
         Player.Wait(0.5f);
         Assert.Empty(ButtonsOf(race));
@@ -128,7 +128,8 @@ public sealed class ColumnTests : HomeGame
 
     static IEnumerable<HUDButton> ButtonsOf(Race race) => Page.LeftHUD.Pool.GetItemViews().Where(it => it.TypeName == race.TypeName);
 
-    static TimedFeatureSchedule Schedule(string name, int hours) => new(true, DateTime.UtcNow.AddHours(-1), DateTime.UtcNow.AddHours(hours)) { Id = name };
+    static TimedFeatureSchedule Schedule(string name, int hours) =>
+        new(true, OlvixApi.AssumedBackendTime.AddHours(-1), OlvixApi.AssumedBackendTime.AddHours(hours)) { Id = name };
 
     Race Run(string name, int hours, MoveTargetHandle? target = null, int priority = 0)
     {

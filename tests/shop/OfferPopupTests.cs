@@ -42,6 +42,45 @@ public sealed class OfferPopupTests : WholeGame
     }
 
     [Fact]
+    public void Of_a_gift_that_she_picks_herself_she_gets_what_she_picked()
+    {
+        Open(it => it.CityOffer);
+        var freezes = Owned("StreakFreeze");
+        Buy("CityOfferPick");
+        Assert.Equal(0, Owned("CityOffer"));
+
+        Player.Tap(Scene.First<DynamicEconomyItemView>()!.Button!);
+        Player.WaitFor("Pick one");
+        Player.Tap(Scene.First<DynamicEconomyItemPopupView>()!.Pool.GetItemViews().Single(it => it.TypeName == "StreakFreeze").Button!);
+        Player.Tap("Take this one");
+        Player.Wait(1);
+        Buy("CityOfferPick");
+        Assert.Equal((1, freezes + 3), (Owned("CityOffer"), Owned("StreakFreeze")));
+        Assert.Contains(Reported(), it => it.Name == "CurrencyGot" && it["Currency_Type"] == "StreakFreeze");
+    }
+
+    [Fact]
+    public void A_counter_over_an_offer_leads_to_more_cash_and_back()
+    {
+        Open(it => it.ShieldsOffer);
+        Player.Tap(BoardController.Assets.Home.CurrencyHUD.CounterOf(BoardController.Assets.Items.Cash)!.Button!);
+        Player.WaitFor("Cash for dice");
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Buy("ShieldsProduct");
+        Assert.Equal(3, Owned("NoCapShieldItemConfig"));
+    }
+
+    [Fact]
+    public void Time_without_films_is_sold_only_where_films_interrupt()
+    {
+        BeginAtHome();
+        Assert.False(Offers.NoAdsOffer.IsUnlocked);
+        SetRemote("post_job_interstitial_enabled", "true");
+        Assert.True(Offers.NoAdsOffer.IsUnlocked);
+    }
+
+    [Fact]
     public void The_reward_ladder_sells_only_its_next_step_and_slides_on()
     {
         Open(it => it.RewardLadderOffer);

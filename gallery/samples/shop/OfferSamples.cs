@@ -45,6 +45,26 @@ static class OfferSamples
         return view;
     }
 
+    /// Their buttons at the edges of the board, with what she has taken of each.
+    public static Node2D Buttons()
+    {
+        var assets = ShopSamples.Open(cash: 2500);
+        var buttons = new Grid { Columns = 4, Gap = new(Gaps.L), Anchor = Anchor.Center, Cell = new(Sizes.Tool, HUDButton.FullHeight), Size = new(900, 500) };
+        foreach (var (taken, offer) in assets.Offers.OfferConfig.OfferContent.Index())
+        {
+            var item = offer.Create(1);
+            var make = assets.Hud.LeftHUDHandle.GetPrefab(item) ?? assets.Hud.RightHUDHandle.GetPrefab(item);
+            if (make?.Invoke() is not OfferButtonItemView button)
+                continue;
+            Wallet.Economy.AddItem(offer.Create(taken));
+            buttons.Add(button);
+            button.Init(new FeatureContentTuple(null, offer));
+            button.Init(Wallet.Economy);
+            (button as CityOfferButtonItemView)?.Init(WendlowUserDataManager.GetCurrentCityConfig()!);
+        }
+        return buttons;
+    }
+
     static OfferShopView Sell(Func<Assets, OfferFeatureContent> pick, Func<Assets, OfferShopView> make, int count = 0)
     {
         var assets = ShopSamples.Open(cash: 2500);

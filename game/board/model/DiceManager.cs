@@ -3,6 +3,9 @@ namespace Wendlow;
 /// Decides what a roll shows. After a long time without a landmark or newspaper it may lead the piece exactly onto the next one.
 public sealed class DiceManager
 {
+    /// Its own: what else the game draws depends on how long things take, and the same seed shall throw the same numbers.
+    readonly Chance _chance = new((uint)Game.Chance.Int(int.MaxValue));
+
     BoardData? _board;
     Func<BoardGameTileType, bool> _isUnlocked = _ => true;
     int _rollsSinceLastLandmark;
@@ -25,12 +28,12 @@ public sealed class DiceManager
     public int RollDice()
     {
         var late = ++_rollsSinceLastLandmark - RollsBeforeSpecialTileChanceIncrease;
-        if (late >= 0 && Game.Chance.Float(0, 1) < late * LandmarkSpecialTileIncrease)
+        if (late >= 0 && _chance.Float(0, 1) < late * LandmarkSpecialTileIncrease)
         {
             Reset();
             if (_board?.GetNextSpecialTileOffset(_isUnlocked, _board.SaveData.PlayerTileIndex) is >= 1 and <= 6 and var steps)
                 return steps;
         }
-        return Game.Chance.Int(1, 7);
+        return _chance.Int(1, 7);
     }
 }

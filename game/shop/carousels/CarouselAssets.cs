@@ -37,6 +37,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
 
     public BannerOffersHUDController BannerOffers => LiveOffers(nameof(BannerOffers));
 
+    /// Stands under the shop's films.
     public TrailmoorShopAdFreeOffersHUDController AdFreeOffers => assets.Get<TrailmoorShopAdFreeOffersHUDController>(it =>
     {
         Wire(it);
@@ -48,7 +49,6 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     public FragmentPopupViewController FragmentPopup => assets.Get<FragmentPopupViewController>();
 
     public DevDoor BannerOffersDoor => assets.Get<DevDoor>(it => it.To("Offer banners", stack => FragmentPopup.Open(stack, BannerOffers)));
-    public DevDoor AdFreeOffersDoor => assets.Get<DevDoor>(it => it.To("Ad-free list", stack => FragmentPopup.Open(stack, AdFreeOffers)));
 
     EconomyAssets Items => all.Items;
     ItemVisualsHandle BannerVisuals => Items.BannerVisuals;
@@ -93,7 +93,8 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     ProductBundleItemConfig OfferBanner(OfferFeatureContent offer) =>
         Banner(offer.OfferItems[0]!, Hues.Event, () => new BannerOfferItemView(Items, heap: 1) { FlowStackHandle = Screens, OpensOffer = true });
 
-    ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node> cell, string? hintTerm = null)
+    /// Without a cell the product has the colours of a banner, but stands in no carousel.
+    public ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node>? cell = null, string? hintTerm = null)
     {
         var place = BannerVisuals;
         Items.Looks.AddOwnLook(product, usual => new BannerOfferVisualConfig(usual.SingularName, usual.PluralName, hintTerm ?? usual.Description)

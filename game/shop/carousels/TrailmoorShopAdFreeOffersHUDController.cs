@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The products of one offer, whether it runs or not, with the time without films that she has left.
+/// The products of one offer while it is for sale, and always the time without films that she has left.
 public sealed class TrailmoorShopAdFreeOffersHUDController : OfferListController<TrailmoorShopAdFreeOffersHUDView>
 {
     public OfferFeatureContent OfferFeatureContent { get; set; } = null!;
@@ -8,14 +8,16 @@ public sealed class TrailmoorShopAdFreeOffersHUDController : OfferListController
     /// Its balance is minutes.
     public ScriptableObjectItemConfig AdFreeSubscriptionItemConfig { get; set; } = null!;
 
+    bool IsForSale => ActiveOffers.Any(active => active.Offer == OfferFeatureContent && active.Offer.CanPurchase);
+
     public override void InitView(TrailmoorShopAdFreeOffersHUDView view)
     {
         UnloadWhenDisabled(view);
         if (!IsEmpty())
             return;
-        Init(Wallet.Economy, OfferFeatureContent.GetProductItems());
-        view.UpdateAdFreeState(Economy.AmountOf(AdFreeSubscriptionItemConfig), animated: false);
+        Init(Wallet.Economy, IsForSale ? OfferFeatureContent.GetProductItems() : []);
         view.Init(ShopItemViews, Economy, CityConfig);
+        view.UpdateAdFreeState(Economy.AmountOf(AdFreeSubscriptionItemConfig), animated: false);
     }
 
     protected override async Task EndPurchase(bool success, BaseShopItemView itemView, IProductItem item)

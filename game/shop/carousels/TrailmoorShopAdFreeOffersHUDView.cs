@@ -5,6 +5,7 @@ public sealed class TrailmoorShopAdFreeOffersHUDView : OfferListView
 {
     readonly TimerText _adFreeTimerText = new() { I2Term = "Offer/AdFreeLeft" };
     readonly BoolStateChanger _adFreeActiveStateChanger;
+    readonly Card _card;
 
     public TrailmoorShopAdFreeOffersHUDView(ItemVisualsHandle cells) : this(new Column(Gaps.S), cells)
     {
@@ -14,12 +15,15 @@ public sealed class TrailmoorShopAdFreeOffersHUDView : OfferListView
     {
         var time = new Row { Justify = Align.Center, Active = false, Children = [new Chip(_adFreeTimerText) { Tone = Hues.Night }] };
         _adFreeActiveStateChanger = new(new SetEnabledStateSwitcher(time, false, true) { Duration = 0 });
-        Children = [new Column(Gaps.S) { Children = [rows, time] }, LoadingContent];
+        _card = new Card { Children = [new Label { Text = Terms.Get("Offer/NoFilms"), Style = Fonts.Heading }, rows, time] };
+        Children = [_card, LoadingContent];
     }
 
     /// `amount` is minutes.
     public void UpdateAdFreeState(int amount, bool animated)
     {
+        // With nothing to sell and no time left there is nothing to say.
+        _card.Active = amount > 0 || ShopItemCells.GetItemViews().Count > 0;
         _adFreeTimerText.Init(OlvixApi.AssumedBackendTime.AddMinutes(amount));
         if (animated)
             _adFreeActiveStateChanger.SetStateAnimated(amount > 0, this);

@@ -31,7 +31,7 @@ public abstract class ProductCell : ShopBundleItemView
     protected override void SetupItems()
     {
         base.SetupItems();
-        if (BundleItemCells.GetItemViews() is [var first, ..] && first.GetItem() == ItemView?.GetItem())
+        if (BundleItemCells.GetItemViews() is [var first and not IRequirement, ..] && first.GetItem() == ItemView?.GetItem())
             BundleItemCells.GiveBack(first);
         Extras.Active = BundleItemCells.GetItemViews().Count > 0;
     }

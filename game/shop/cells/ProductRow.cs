@@ -6,10 +6,10 @@ public class ProductRow : ProductCell
     /// A film's button also counts the views that are left.
     const float FilmWidth = 310;
 
-    /// `onPaper` is for popups, where the row is a hollow and not a card of its own.
-    public ProductRow(EconomyAssets places, bool onPaper = false) : base(places, new(Gaps.S))
+    /// `onPaper` is for popups, where the row is a hollow and not a card of its own. `name` shows what the product is called.
+    public ProductRow(EconomyAssets places, bool onPaper = false, Label? name = null) : base(places, new(Gaps.S))
     {
-        var name = new Label { Style = Fonts.Label };
+        name ??= new() { Style = Fonts.Label };
         var goods = new RewardCell { Size = onPaper ? new(150, 170) : new(170, 200), Bare = onPaper };
         Features = [new TitleItemViewFeature(name)];
         ItemView = new() { VisualsHandle = places.RowVisuals, IconImage = goods.IconImage, AmountText = goods.AmountText, Children = [goods] };

@@ -104,10 +104,18 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     {
         it.Cap = 3;
         it.ShowAsBanner = true;
-        it.OfferItems = [Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.SpareCash), new(20, Items.Dice))];
+        it.OfferItems =
+        [
+            Product("CityOfferProduct", () => new CityOfferItemView(Items), new(1600, Items.SpareCash), new(20, Items.Dice)),
+            Product("CityOfferPick", () => new ChoiceOfferItemView(Items), new(1200, Items.SpareCash), new(1, CityPick)),
+        ];
         it.ViewController = Screen<CityOfferViewController>(it, () => new SurplusCurrencyDisplayShopView(Items));
         AddButton<CityOfferButtonItemView>(HUDSide.Right, it);
     });
+
+    /// Each is worth about the same in the shop.
+    public DynamicCurrencyItemConfig CityPick => Items.Item<DynamicCurrencyItemConfig>(it =>
+        it.ExchangeRates = [new(Items.NoCapShieldItemConfig, 4), new(Items.StreakFreeze, 3), new(all.Collectibles.CardPackItemConfig, 1)]);
 
     public OfferFeatureContent TeamOffer => Themed(cap: 1, title: "Offer/TeamTitle", configure: it =>
     {
@@ -122,6 +130,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     /// Its button stands under the menu's.
     public OfferFeatureContent NoAdsOffer => Themed(cap: 1, it =>
     {
+        it.ShownWhile = new InterstitialsCondition();
         var time = all.Ads.AdFreeSubscription;
         it.OfferItems = [Product("NoAdsProduct", () => new AdfreeOfferShopBundleItemView(Items, time), new(3000, Items.Cash), new(3 * 24 * 60, time))];
         it.ViewController = Screen<SimpleThemedOfferViewController>(it, () => new AdFreeThemedShopView(Items.CellVisuals, time));
@@ -138,7 +147,8 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     /// For her who has just used her last shield.
     public OfferFeatureContent LifeBuoyOffer => Themed(cap: 3, it =>
     {
-        it.OfferItems = [Product("LifeBuoyProduct", () => new ShopBundleOfferItemView(Items), new(1, all.Products.ShieldAd), new(1, Items.ShieldItemConfig))];
+        var product = Product("LifeBuoyProduct", () => new ShopBundleOfferItemView(Items), new(1, all.Products.ShieldAd), new(1, Items.ShieldItemConfig));
+        it.OfferItems = [all.Carousels.Banner(product, Hues.Info)];
         it.ViewController = Screen<SimpleThemedOfferViewControllerAutoClose>(it, () => new SimpleThemedOfferViewAutoClose(Items.CellVisuals));
         ((ShopViewController)it.ViewController).CloseAndHideAfterPurchase = true;
     });
@@ -199,9 +209,15 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         it.TopBarCurrencies = [Items.Cash, Items.Dice, Items.ShieldItemConfig];
         it.ActiveHUDFragments = [all.Home.CurrencyHUD];
+        it.HudController = all.Home.HUDHost;
         it.PaymentExtraData = offer.TypeName;
     }, $"{offer.TypeName}Screen");
 
     void AddButton<T>(HUDSide side, OfferFeatureContent offer) where T : OfferButtonItemView, new() =>
-        all.Hud.AddButton(side, offer.TypeName, () => new T { Priority = -1, OfferHudItemVisualHandle = Items.RowVisuals });
+        all.Hud.AddButton(side, offer.TypeName, () => new T
+        {
+            Priority = -1,
+            OfferHudItemVisualHandle = Items.RowVisuals,
+            CurrencyItemView = GameEventButtonItemView.Points(),
+        });
 }

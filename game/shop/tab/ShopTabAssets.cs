@@ -34,6 +34,7 @@ public sealed class ShopTabAssets(Catalogue assets, Assets all)
         [
             all.TopUps.Film("VideosDice", all.Products.DiceAdProduct, onPaper: false),
             all.TopUps.Film("VideosCash", all.Products.CashAdProduct, onPaper: false),
+            all.Carousels.AdFreeOffers,
         ];
     });
 

@@ -5,13 +5,13 @@ public sealed class CityOfferButtonItemView : OfferButtonItemView
 {
     readonly Image _flagImage = new() { DieCut = true, Solid = false, Anchor = Anchor.TopRight, Offset = new(Gaps.XS, Gaps.XS), Size = new(52) };
 
-    public CityOfferButtonItemView() => Button.Add(_flagImage);
+    public CityOfferButtonItemView() => Button.Add(_flagImage).Parent!.Add(TitleText);
 
-    public BigHeaderText? TitleText { get; init; }
+    public BigHeaderText TitleText { get; } = new(Terms.Get("Deal"), size: 32) { Anchor = Anchor.Center, Offset = new(0, -8), Align = Align.Center };
 
     public void Init(CityConfig cityConfig)
     {
         _flagImage.Picture = cityConfig.FlagImage;
-        TitleText?.Dress(cityConfig);
+        TitleText.Dress(cityConfig);
     }
 }

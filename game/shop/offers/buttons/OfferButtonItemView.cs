@@ -3,8 +3,12 @@ namespace Wendlow;
 /// The button of an offer at the edge of the board.
 public class OfferButtonItemView() : HUDButton(Icons.Gift, Hues.Paper)
 {
-    /// Follows the offer's count.
-    public RefreshingEconomyItemView? CurrencyItemView { get; init; }
+    /// Follows the offer's count: what she has taken of it, or the steps that she has made.
+    public RefreshingEconomyItemView? CurrencyItemView
+    {
+        get;
+        init => field = value == null ? null : Button.Add(value);
+    }
 
     /// The place whose look gives the picture.
     public ItemVisualsHandle? OfferHudItemVisualHandle { get; init; }

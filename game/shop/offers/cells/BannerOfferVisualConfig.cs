@@ -1,8 +1,10 @@
 namespace Wendlow;
 
 /// How a product stands as a banner.
-public sealed class BannerOfferVisualConfig(string singularName, string pluralName, string description) : IItemVisualConfig
+public sealed class BannerOfferVisualConfig(string singularName, string pluralName, string description) : IItemVisualConfig, IItemBackgroundVisualConfig
 {
+    static readonly Picture Plain = Picture.Drawn(2, 2, canvas => canvas.Clear(SKColors.White));
+
     public ItemVisualsHandle? VisualsHandle { get; init; }
     public Picture? Icon { get; init; }
     public Func<Node>? ItemViewPrefab { get; init; }
@@ -13,6 +15,9 @@ public sealed class BannerOfferVisualConfig(string singularName, string pluralNa
 
     /// White unless it has one.
     public SKColor BackgroundColor { get => field == default ? SKColors.White : field; init; }
+
+    /// Takes the colour.
+    public Picture Background => Plain;
 
     public string? ContextName => VisualsHandle?.Name;
     public int MinVisibleAmount => 0;

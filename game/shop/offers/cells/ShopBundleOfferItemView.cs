@@ -1,19 +1,29 @@
 namespace Wendlow;
 
-/// The cell of an offer. A product that has the look of a banner gets its header and its colour.
+/// The cell of an offer, with the header and the colour that its product has as a banner.
 public sealed class ShopBundleOfferItemView : ProductRow
 {
-    readonly BigHeaderText _bigHeaderText = new(Terms.Get("Offer/Ribbon"), size: 44) { Active = false };
+    readonly BigHeaderText _bigHeaderText;
 
-    public ShopBundleOfferItemView(EconomyAssets places) : base(places, onPaper: true) => Texts.Add(_bigHeaderText, 0);
+    public ShopBundleOfferItemView(EconomyAssets places) : this(places, new(size: 44) { Align = Align.Start })
+    {
+    }
+
+    ShopBundleOfferItemView(EconomyAssets places, BigHeaderText header) : base(places, onPaper: true, header)
+    {
+        _bigHeaderText = header;
+        var background = new Image { Fit = Fit.Stretch, Solid = false, Alpha = 0.3f };
+        ShopItemViewVisuals = places.BannerVisuals;
+        Features = [.. Features, new BackgroundItemViewFeature(background)];
+        Ground.Add(new RoundedImage { Free = true, CornerRadius = Radii.Cell, Children = [background] }, 0);
+    }
 
     protected override void SetFromVisualConfig(IEconomyItem item, IItemVisualConfig visualConfig)
     {
         base.SetFromVisualConfig(item, visualConfig);
-        _bigHeaderText.Active = visualConfig is BannerOfferVisualConfig;
         if (visualConfig is not BannerOfferVisualConfig banner)
             return;
         _bigHeaderText.SetGraphics(banner.BigHeaderGraphic);
-        Features.OfType<BackgroundItemViewFeature>().FirstOrDefault()?.Background.Tint = banner.BackgroundColor;
+        Features.OfType<BackgroundItemViewFeature>().First().Background.Tint = banner.BackgroundColor;
     }
 }
