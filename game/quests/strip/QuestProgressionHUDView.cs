@@ -3,6 +3,9 @@ namespace Wendlow;
 /// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
 public sealed class QuestProgressionHUDView : View
 {
+    /// Down to here the strip covers the board while it shows one quest.
+    public const float Foot = Top + Sizes.Row;
+
     const float Swing = 0.2f, Hold = 2, StripWidth = 660, Top = Sizes.Balances + Sizes.Tool + Gaps.L + Gaps.S;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 

@@ -6,6 +6,8 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     const float BubbleWidth = 460, TailLength = 36;
 
     Routine? _display;
+    Vector3 _tile;
+    bool _hangs;
 
     /// Counts the displays that were asked for, so that only the last one takes the bubble away.
     int _displays;
@@ -73,13 +75,15 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     /// In every frame. At the edge of the window only the tail stays over the tile.
     protected virtual void UpdatePosition()
     {
-        if (BoardCamera?.ToCanvas(PlaceOnBoard) is not { } place)
+        if (BoardCamera?.ToCanvas(_hangs ? _tile : PlaceOnBoard) is not { } place)
             return;
         var most = (Canvas.WindowWidth - BubbleWidth) / 2 - Gaps.S;
         var aside = Math.Clamp(place.X, -most, most) - place.X;
         Shift = place;
         Bubble.Shift = new(aside, 0);
-        Bubble.Tip = new(BubbleWidth / 2 - aside, Bubble.Area.Height + TailLength);
+        Bubble.Pivot = new(0.5f, _hangs ? 1 : 0);
+        Bubble.Offset = new(0, _hangs ? -TailLength : TailLength);
+        Bubble.Tip = new(BubbleWidth / 2 - aside, _hangs ? -TailLength : Bubble.Area.Height + TailLength);
     }
 
     protected override void Arranged() => UpdatePosition();
@@ -94,13 +98,22 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     {
         await (earlier?.Ended.WaitAsync(token) ?? Game.NextFrame(token));
         PlaceOnBoard = TopOf(tileView);
+        _tile = tileView.SurfaceTransform(willCollect: false).WorldPosition;
         SetupForDisplay();
+        FindRoom();
         ActiveStateChanger.SetStateAnimated(true, this);
         await Game.Seconds(TransitionDuration + ShowDuration, token);
         ActiveStateChanger.SetStateAnimated(false, this);
         await Game.Seconds(TransitionDuration, token);
         if (number == _displays)
             Active = false;
+    }
+
+    /// Over the far row it would lie on the tools and on the quests that this throw advances, so there it hangs below the tile.
+    void FindRoom()
+    {
+        var ceiling = Canvas.Size.Y / 2 - QuestProgressionHUDView.Foot;
+        _hangs = BoardCamera?.ToCanvas(PlaceOnBoard) is { } place && place.Y + TailLength + Bubble.Measure(BubbleWidth).Y > ceiling;
     }
 
     /// The bubble does not hide the piece.
