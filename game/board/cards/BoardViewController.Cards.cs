@@ -18,6 +18,7 @@ partial class BoardViewController
             _moveToCamera.Place = place;
             _moveToCamera.Height = height;
             _moveToCamera.MoveToCamera(card, CardFlight).Forget();
+            BoardGame.Dice1.HideNumber();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, darken);
             await show(card);
         }

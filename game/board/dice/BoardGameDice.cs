@@ -48,6 +48,9 @@ public sealed class BoardGameDice : Node3D
     /// The number whose pips shine; 0 for none.
     public int ShownLuckyNumber { get; private set; }
 
+    /// Something comes to lie before the board, and the number thrown would show through.
+    public void HideNumber() => _number.Leave();
+
     public void ResetAvoidTransforms() => AvoidTransforms = [.. StartingAvoidTransforms];
 
     /// Plays the throw so that it ends beside the piece with this number up. Cancelled, it lies there at once.

@@ -21,6 +21,8 @@ sealed class ThrownNumber : Node3D
         _number.StopMoves();
         _number.Scale = Vector2.Zero;
         _number.ScaleTo(1, 0.2f, Ease.OutBack);
-        _number.ScaleTo(0, 0.2f, Ease.InBack, Lasting).Then(() => Active = false);
+        Leave(Lasting);
     }
+
+    public void Leave(float delay = 0) => _number.ScaleTo(0, 0.2f, Ease.InBack, delay).Then(() => Active = false);
 }
