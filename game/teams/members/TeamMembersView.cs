@@ -33,7 +33,14 @@ public sealed class TeamMembersView : View
 
     public Image TeamBadge { get; } = new() { DieCut = true, Solid = false, Size = new(132) };
     public Label TeamName { get; } = new() { Style = Fonts.Heading, Grow = 1, Wrap = true, MaxLines = 2 };
-    public Label TeamDescription { get; } = new() { Style = Fonts.Body, Wrap = true, MaxLines = FoldedLines, AutoSize = (Fonts.Small.Size, Fonts.Body.Size) };
+    public Label TeamDescription { get; } = new()
+    {
+        Style = Fonts.Body,
+        Wrap = true,
+        Align = Align.Center,
+        MaxLines = FoldedLines,
+        AutoSize = (Fonts.Small.Size, Fonts.Body.Size),
+    };
     public Label TeamMembersText { get; } = Figure();
     public Label TeamScoreText { get; } = Figure();
     public Label TeamRequiredLevelText { get; } = Figure();
