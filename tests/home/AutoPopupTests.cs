@@ -22,9 +22,10 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     /// The first turn is that of the start, each of the others follows a round.
     [Theory]
     [InlineData("invitation offer raid", "raid | offer | | | invitation")]
-    [InlineData("raid result flagged flagged flagged flagged flagged", "flagged flagged | flagged flagged | flagged result | raid")]
-    [InlineData("raid streak prize prize prize", "prize prize prize streak | raid")]
-    public void At_most_two_come_in_a_row_and_news_alone_but_a_prize_or_a_streak_never_waits(string due, string told)
+    [InlineData("offer invitation", " | offer | | | invitation")]
+    [InlineData("raid result result flagged flagged flagged", "flagged result | raid flagged | result flagged")]
+    [InlineData("raid result streak prize", "streak prize | result raid")]
+    public void At_most_two_come_in_a_row_and_news_alone_after_a_round_but_a_prize_or_a_streak_never_waits(string due, string told)
     {
         BeginAtHome();
         Stack.AddFlowListener(this);
@@ -58,15 +59,59 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         Assert.Empty(AutoPopupManager.LoadSeenActiveEventIds());
     }
 
-    [Theory]
-    [InlineData(AutoPopupManager.Startup, "0", true)]
-    [InlineData(AutoPopupManager.Startup, "1", false)]
-    [InlineData(AutoPopupManager.PlayRound, "0", false)]
-    public void Offers_have_their_turn_at_the_start_for_who_has_come_far_enough(string placement, string leastPoints, bool hadTurn)
+    [Fact]
+    public void Who_plays_one_round_a_start_hears_of_everything_in_its_turn_and_no_question_is_forgotten()
     {
         BeginAtHome();
-        SetRemote("OfferAutoPopupLevelRequirement", leastPoints);
-        Ask(placement);
+        MakeDue("offer", 1);
+        SetRemote("OfferCarouselCooldownMinutes", "0");
+        RatePopupViewController.RequiredCompletedBoards = 1;
+        for (var start = 0; start < 4; start++)
+        {
+            SaveAndBegin();
+            Player.WaitFor("Roll");
+            Stack.AddFlowListener(this);
+            HomeScreen.AutoPopups.RateScreen = BoardController.Assets.Outreach.RateScreen;
+            Ask(AutoPopupManager.PlayRound);
+            Player.Wait(1.5f);
+        }
+        Assert.Equal(["offer", "RatePopupViewController"], _opened);
+
+        MakeDue("flagged", 1);
+        SaveAndBegin();
+        Player.WaitFor("Is it?");
+    }
+
+    [Fact]
+    public void A_race_that_could_not_be_settled_rests_and_one_that_fails_hides_no_other()
+    {
+        ExpectError("An automatic popup failed");
+        BeginAtHome();
+        Stack.AddFlowListener(this);
+        foreach (var (number, what) in new[] { "broken", "race" }.Index())
+            MakeDue(what, number);
+        for (var round = 0; round < 3; round++)
+            Ask(AutoPopupManager.PlayRound);
+        Assert.Equal(["race"], _opened);
+
+        LetPass(TimeSpan.FromMinutes(6));
+        Loop.Run(() => OlvixApi.GetBackendTime());
+        Ask(AutoPopupManager.PlayRound);
+        Assert.Equal(["race", "race"], _opened);
+    }
+
+    [Theory]
+    [InlineData("0", "0", true)]
+    [InlineData("1", "0", false)]
+    [InlineData("1", "1", false)]
+    public void Offers_have_their_turn_after_a_round_for_who_had_come_far_enough_at_the_start(string atStart, string later, bool hadTurn)
+    {
+        BeginAtHome();
+        SetRemote("OfferAutoPopupLevelRequirement", atStart);
+        Ask(AutoPopupManager.Startup);
+        Assert.False(Preferences.Player.Has(AutoPopupManager.LastSeenOfferCarouselKey));
+        SetRemote("OfferAutoPopupLevelRequirement", later);
+        Ask(AutoPopupManager.PlayRound);
         Assert.Equal(hadTurn, Preferences.Player.Has(AutoPopupManager.LastSeenOfferCarouselKey));
     }
 
@@ -89,7 +134,9 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
                 WendlowUserDataManager.AddDailyStreakDate(day, day, frozen: false, isRetro: false);
                 break;
             default:
-                var content = new Contest(what) { TypeName = $"Trial{number}", Enabled = true, GroupSize = 5 };
+                BaseGameEvent content = what == "race"
+                    ? new Race { TypeName = $"Trial{number}", Enabled = true }
+                    : new Contest(what) { TypeName = $"Trial{number}", Enabled = true, GroupSize = 5 };
                 Wallet.Economy.AddFactories([content]);
                 var always = new TimedFeatureSchedule(true, DateTime.UnixEpoch.AddYears(50), DateTime.UnixEpoch.AddYears(120)) { Id = content.TypeName };
                 HomeScreen.EventFeatureController.AddFeatures([always], [content]);
@@ -137,7 +184,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
 
         public override BaseViewController GetViewController() => _popup;
 
-        public override bool Completed(FeatureContentTuple tuple) => state == "prize";
+        public override bool Completed(FeatureContentTuple tuple) => state == "broken" ? throw new InvalidOperationException(state) : state == "prize";
 
         public override bool IsCollectQueued() => state == "result" && !_told;
 
@@ -148,6 +195,15 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         }
 
         protected override GameEvent NewEvent(long id) => state == "invitation" ? base.NewEvent(id) : new Joined { Id = id };
+    }
+
+    sealed class Race : RaceGameEvent
+    {
+        public override BaseViewController GetViewController() => new Screen("race");
+
+        public override bool Completed(FeatureContentTuple tuple) => true;
+
+        protected override GameEvent NewEvent(long id) => new Joined { Id = id };
     }
 
     sealed class Joined : GameEvent

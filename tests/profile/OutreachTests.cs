@@ -95,7 +95,7 @@ public sealed class OutreachTests : MenuGame
         ClaimLevels();
         EarnPoints(1000);
         var form = Assets.Outreach.FeedbackScreen;
-        AutoPopupManager.Instance.ShowAutoPopups(Stack, default, AutoPopupManager.TraveledBackFromSD, null).Forget();
+        AutoPopupManager.Instance.ShowAutoPopups(Stack, default, AutoPopupManager.PlayRound, null).Forget();
         Player.WaitFor("Send");
         Assert.False(form.ShouldAutoShow);
         var field = Scene.First<FeedbackView>()!.Feedback;

@@ -1,12 +1,12 @@
 namespace Wendlow;
 
-/// The questions that the player has seen last, and those with which she is not content. Both are forgotten with the run.
+/// The questions that the player has seen last, which are forgotten with the run, and those with which she is not content.
 public sealed partial class WendlowDataManager
 {
+    const string FlaggedKey = "FlaggedQuestions";
     const int UsualRecentQuestions = 10;
 
     readonly List<WendlowQuestion> _recentQuestions = [];
-    List<WendlowQuestion> _reportQuestions = [];
 
     /// The oldest first.
     public IReadOnlyList<WendlowQuestion> GetRecentQuestions() => _recentQuestions;
@@ -22,22 +22,20 @@ public sealed partial class WendlowDataManager
 
     public void RemoveRecentQuestion(WendlowQuestion question) => _recentQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
 
-    public IReadOnlyList<WendlowQuestion> GetPendingReports() => _reportQuestions;
+    /// About these she has still to be asked what is wrong. The oldest first.
+    public List<WendlowQuestion> GetPendingReports() => Json.ReadWhatFits<List<WendlowQuestion>>(Preferences.Player.Text(FlaggedKey) ?? "[]") ?? [];
 
     /// She is asked about it later, when nothing else goes on.
-    public void AddPendingReport(WendlowQuestion question)
-    {
-        RemovePendingReport(question);
-        _reportQuestions.Add(question);
-    }
+    public void AddPendingReport(WendlowQuestion question) => StorePendingReports([.. OtherPendingReports(question), question]);
 
-    public void RemovePendingReport(WendlowQuestion question) => _reportQuestions.RemoveAll(other => other.QuestionId == question.QuestionId);
-
-    /// Whoever has fetched the list before still has all of it.
-    public void ClearPendingReports() => _reportQuestions = [];
+    public void RemovePendingReport(WendlowQuestion question) => StorePendingReports(OtherPendingReports(question));
 
     /// Whether the service has taken it.
     public async Task<bool> ReportQuestion(long questionId, string reason) =>
         await Post<bool?>("report_question.php", insist: false,
             Field("l", (int)CurrentLocale), Field("q", questionId), ("r", reason), ("uid", OlvixApi.PlayerID)) is { Success: true, Code: 0 };
+
+    static void StorePendingReports(IEnumerable<WendlowQuestion> questions) => Preferences.Player.Set(FlaggedKey, Json.Write(questions));
+
+    IEnumerable<WendlowQuestion> OtherPendingReports(WendlowQuestion question) => GetPendingReports().Where(other => other.QuestionId != question.QuestionId);
 }

@@ -29,63 +29,55 @@ partial class AutoPopupManager
     static void SaveIds(string key, List<long> ids) => Preferences.Player.Set(key, JsonConvert.SerializeObject(ids));
 
     /// The screen collects the result when it pays it. Without an answer from the service it stays queued, and comes again later.
-    async Task ShowEventResults(FlowStack stack, CancellationToken token)
+    Task ShowEventResult(FlowStack stack, CancellationToken token) => ShowFirst(_settings.EventFeatureController.GetQueuedCollectFeatures(), async content =>
     {
-        foreach (var content in _settings.EventFeatureController.GetQueuedCollectFeatures())
-        {
-            if (content is BaseGameEvent { IsUnlocked: false })
-                continue;
-            if (!HasRoom)
-                return;
-            token.ThrowIfCancellationRequested();
-            try
-            {
-                content.InitCollect();
-                await Open(stack, content.GetCollectViewController());
-                // The end of a season pays nothing, and has only to be seen.
-                if (content is IPassContent)
-                    content.Collect();
-            }
-            catch (Exception e) when (e is not OperationCanceledException)
-            {
-                Log.Error($"The result of {content} could not be shown.", e);
-            }
-        }
-    }
+        if (content is BaseGameEvent { IsUnlocked: false })
+            return;
+        content.InitCollect();
+        await Open(stack, content.GetCollectViewController());
+        // The end of a season pays nothing, and has only to be seen.
+        if (content is IPassContent)
+            content.Collect();
+    }, token);
 
-    async Task ShowFinishedRaces(FlowStack stack, IEnumerable<Task>? tasks)
+    /// One that she has won, or lost, before its time is over.
+    Task ShowFinishedEvent(FlowStack stack, IEnumerable<Task>? tasks, CancellationToken token)
     {
         var finished = LoadRunningIds(SeenCompletedEventIdsKey);
-        foreach (var (feature, gameEvent, content) in OpenEvents())
+        return ShowFirstEvent((feature, gameEvent, content) =>
         {
-            if (!gameEvent.IsJoined() || content is not IPVPEventContent || !content.Completed(feature) || finished.Contains(gameEvent.Id))
-                continue;
-            await ShowEvent(stack, feature, content, tasks);
-            // Its popup ends a race, and the next one of the period has the same id.
-            if (content is not RaceGameEvent)
-                finished.Add(gameEvent.Id);
-            SaveIds(SeenCompletedEventIdsKey, finished);
-        }
+            if (!gameEvent.IsJoined() || content is not IPVPEventContent || !content.Completed(feature)
+                || finished.Contains(gameEvent.Id) || Rests(gameEvent.Id))
+                return Task.CompletedTask;
+            // The popup of a race settles it if the service answers, and the next race of the period has the same id.
+            if (content is RaceGameEvent)
+                LetRest(gameEvent.Id);
+            else
+                SaveIds(SeenCompletedEventIdsKey, [.. finished, gameEvent.Id]);
+            return ShowEvent(stack, feature, content, tasks);
+        }, token);
     }
 
     /// The first that she has not heard of yet.
-    async Task ShowNewEvent(FlowStack stack, IEnumerable<Task>? tasks)
+    Task ShowNewEvent(FlowStack stack, IEnumerable<Task>? tasks, CancellationToken token)
     {
         var seen = LoadRunningIds(SeenActiveEventIdsKey);
-        foreach (var (feature, gameEvent, content) in OpenEvents())
-            if (!gameEvent.IsJoined() && !seen.Contains(gameEvent.Id) && await ShowEvent(stack, feature, content, tasks))
-            {
-                SaveSeenActiveEventIds([.. seen, gameEvent.Id]);
-                return;
-            }
+        return ShowFirstEvent((feature, gameEvent, content) =>
+        {
+            if (gameEvent.IsJoined() || seen.Contains(gameEvent.Id))
+                return Task.CompletedTask;
+            seen.Add(gameEvent.Id);
+            SaveSeenActiveEventIds(seen);
+            return ShowEvent(stack, feature, content, tasks);
+        }, token);
     }
 
-    IEnumerable<(FeatureContentTuple Feature, GameEvent GameEvent, IEventContent Content)> OpenEvents()
-    {
-        foreach (var feature in _settings.EventFeatureController.GetActiveFeatures())
-            if (feature.GetGameEvent() is { } gameEvent && feature.FeatureContent is IEventContent { IsUnlocked: true } content)
-                yield return (feature, gameEvent, content);
-    }
+    Task ShowFirstEvent(Func<FeatureContentTuple, GameEvent, IEventContent, Task> show, CancellationToken token) => ShowFirst(
+        _settings.EventFeatureController.GetActiveFeatures(),
+        feature => feature.GetGameEvent() is { } gameEvent && feature.FeatureContent is IEventContent { IsUnlocked: true } content
+            ? show(feature, gameEvent, content)
+            : Task.CompletedTask,
+        token);
 
     /// Those of events that are over are forgotten.
     List<long> LoadRunningIds(string key)
@@ -97,14 +89,13 @@ partial class AutoPopupManager
         return ids;
     }
 
-    /// False when the event has no popup that comes by itself.
-    async Task<bool> ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content, IEnumerable<Task>? tasks)
+    /// Some events have no popup that comes by itself.
+    async Task ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content, IEnumerable<Task>? tasks)
     {
         if (content.GetViewController() is not (IPVPGameEventPopupController popup and IViewController screen))
-            return false;
+            return;
         popup.Init(feature);
         await Task.WhenAll(tasks ?? []).Quiet();
         await Open(stack, screen);
-        return true;
     }
 }

@@ -2,8 +2,11 @@ using System.Globalization;
 
 namespace Wendlow;
 
-/// The one place that decides which screens open by themselves. They come one after the other, always in the same order,
-/// and never so many that the board is forgotten: what the player does not meet now she meets after one of the next rounds.
+/// The one place that decides which screens open by themselves. There are three kinds of them:
+/// What may be too late tomorrow comes at once: a streak in danger, or the prize of a race.
+/// Results wait safely, so they only fill up a row of two. The others come after the next round.
+/// News never greets the player at a start. It comes after a round, alone, and some rounds apart.
+/// Results take turns, and so does news, also over restarts. So each comes some time, and none is lost.
 public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopupManager>
 {
     // The moments at which it is asked.
@@ -11,22 +14,38 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     public const string LastSeenOfferCarouselKey = "LastSeenOfferCarousel";
 
+    const string RoundsSinceNewsKey = "AutoPopupManager_RoundsSinceNews";
+
     /// Milliseconds in which what came before may end.
     const int Breather = 500;
 
     /// So many may come before she can play on.
     const int MostInARow = 2;
 
-    /// What has only news for her comes alone, and so many rounds apart.
     const int RoundsBetweenNews = 3;
 
+    /// What could not be settled is not offered again after every throw.
+    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
+
+    readonly Dictionary<long, DateTime> _restUntil = [];
     AutoPopupSettings _settings = null!;
-    int _inARow, _roundsSinceNews = RoundsBetweenNews;
+    int _inARow;
     bool _offersDue;
 
+    /// For popups without a cover of their own.
     public PopupView PopupView => field ??= Add(new PopupView());
 
-    bool HasRoom => _inARow < MostInARow;
+    static int RoundsSinceNews
+    {
+        get => Preferences.Player.Int(RoundsSinceNewsKey, RoundsBetweenNews);
+        set => Preferences.Player.Set(RoundsSinceNewsKey, value);
+    }
+
+    /// Looked at only when she starts, so that no newcomer is asked for money in the middle of her lessons.
+    static bool AreOffersDue =>
+        EconomyManager.Instance.ProgressionCurrencyAmount >= FirebaseManager.GetRemoteConfigIntValue("OfferAutoPopupLevelRequirement")
+        && OlvixApi.AssumedBackendTime.ToUnixTimestamp()
+            >= (Preferences.Player.Long(LastSeenOfferCarouselKey) ?? 0) + 60L * FirebaseManager.GetRemoteConfigIntValue("OfferCarouselCooldownMinutes");
 
     public void Init(AutoPopupSettings settings) => _settings = settings;
 
@@ -35,51 +54,30 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     {
         await Game.Delay(Breather, token);
         _inARow = 0;
-        if (placement == PlayRound)
-            _roundsSinceNews++;
-        _offersDue |= placement == Startup;
-
-        // Nobody keeps the prize of a race for later, and tomorrow it may be too late to save the streak.
-        await Step(() => ShowFinishedRaces(stack, tasks));
         if (placement == Startup)
         {
+            _offersDue = AreOffersDue;
             _settings.Home.ForceRefreshDaily();
-            await Step(() => CheckStreakFreezes(stack, token));
+            await Try(() => CheckStreakFreezes(stack, token), token);
         }
+        await Try(() => ShowFinishedEvent(stack, tasks, token), token);
 
-        // All of this waits for her, so what finds no room comes after the next round.
-        await Result(() => AskForReports(stack));
-        await Result(() => ShowEventResults(stack, token));
-        await Result(() => ShowRaids(stack));
-        await Result(() => ShowDestinationResults(stack));
+        await TakeTurns("Result", MostInARow, token,
+            () => AskForReport(stack),
+            () => ShowEventResult(stack, token),
+            () => ShowRaids(stack),
+            () => ShowDestinationResult(stack, token));
 
-        if (_offersDue)
-            await News(() => ShowOffers(stack));
-        await News(() => ShowNewEvent(stack, tasks));
-        if (placement == PlayRound)
-            await News(() => AskForRating(stack));
-        await News(() => AskForFeedback(stack));
-        // It takes several screens, so she plays first.
-        if (placement != Startup)
-            await News(() => IntroducePiggyBank(stack));
-
-        // One that fails keeps neither the others nor the player waiting.
-        Task Step(Func<Task> step)
-        {
-            token.ThrowIfCancellationRequested();
-            return Guard.Await($"An automatic popup failed at \"{placement}\".", step);
-        }
-
-        Task Result(Func<Task> step) => HasRoom ? Step(step) : Task.CompletedTask;
-
-        async Task News(Func<Task> step)
-        {
-            if (_inARow > 0 || _roundsSinceNews < RoundsBetweenNews)
-                return;
-            await Step(step);
-            if (_inARow > 0)
-                _roundsSinceNews = 0;
-        }
+        if (placement != PlayRound || ++RoundsSinceNews < RoundsBetweenNews || _inARow > 0)
+            return;
+        await TakeTurns("News", 1, token,
+            () => ShowOffers(stack),
+            () => ShowNewEvent(stack, tasks, token),
+            () => AskForRating(stack),
+            () => AskForFeedback(stack),
+            () => IntroducePiggyBank(stack));
+        if (_inARow > 0)
+            RoundsSinceNews = 0;
     }
 
     /// The raids that she has not heard of, and her answer to one of them.
@@ -94,24 +92,61 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     public Task RecheckStreakFreezes(FlowStack stack, CancellationToken token) => CheckStreakFreezes(stack, token);
 
+    /// One that fails keeps neither the others nor the player waiting.
+    static Task Try(Func<Task> popup, CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        return Guard.Await("An automatic popup failed.", popup);
+    }
+
+    /// Asks them round and round until there are `most` in a row, or none has anything to say. The next time the one behind the last is asked first.
+    async Task TakeTurns(string kind, int most, CancellationToken token, params IReadOnlyList<Func<Task>> popups)
+    {
+        var key = "AutoPopupManager_Next" + kind;
+        for (var silent = 0; silent < popups.Count && _inARow < most;)
+        {
+            var turn = Preferences.Player.Int(key) % popups.Count;
+            // Now, since she may close the game while it is open.
+            Preferences.Player.Set(key, turn + 1);
+            var before = _inARow;
+            await Try(popups[turn], token);
+            silent = _inARow > before ? 0 : silent + 1;
+        }
+    }
+
+    /// Goes through them until one has opened something.
+    async Task ShowFirst<T>(IEnumerable<T> candidates, Func<T, Task> show, CancellationToken token)
+    {
+        var before = _inARow;
+        foreach (var candidate in candidates.ToArray())
+        {
+            await Try(() => show(candidate), token);
+            if (_inARow > before)
+                return;
+        }
+    }
+
     Task Open(FlowStack stack, IViewController screen)
     {
         _inARow++;
         return stack.Push(screen);
     }
 
-    /// About the questions that the player has flagged while she answered them.
-    async Task AskForReports(FlowStack stack)
+    bool Rests(long id) => OlvixApi.AssumedBackendTime < _restUntil.GetValueOrDefault(id);
+
+    void LetRest(long id) => _restUntil[id] = OlvixApi.AssumedBackendTime + Rest;
+
+    /// About a question that the player has flagged while she answered it.
+    async Task AskForReport(FlowStack stack)
     {
         var content = WendlowManager.DataManager;
-        while (HasRoom && content.GetPendingReports() is [var question, ..])
-        {
-            _inARow++;
-            content.RemovePendingReport(question);
-            _settings.ReportQuestionScreen.Init(question, inMainView: true);
-            if (await stack.Push(_settings.ReportQuestionScreen))
-                content.RemoveRecentQuestion(question);
-        }
+        if (content.GetPendingReports() is not [var question, ..])
+            return;
+        content.RemovePendingReport(question);
+        _settings.ReportQuestionScreen.Init(question, inMainView: true);
+        _inARow++;
+        if (await stack.Push(_settings.ReportQuestionScreen))
+            content.RemoveRecentQuestion(question);
     }
 
     async Task IntroducePiggyBank(FlowStack stack)
@@ -127,11 +162,9 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     async Task ShowOffers(FlowStack stack)
     {
-        _offersDue = false;
-        var lastSeen = Preferences.Player.Long(LastSeenOfferCarouselKey) ?? 0;
-        if (EconomyManager.Instance.ProgressionCurrencyAmount < FirebaseManager.GetRemoteConfigIntValue("OfferAutoPopupLevelRequirement")
-            || OlvixApi.AssumedBackendTime.ToUnixTimestamp() < lastSeen + 60L * FirebaseManager.GetRemoteConfigIntValue("OfferCarouselCooldownMinutes"))
+        if (!_offersDue)
             return;
+        _offersDue = false;
         foreach (var offer in _settings.OfferFeatureController.GetActiveFeatures())
         {
             if (offer.FeatureContent is not OfferFeatureContent content || !_settings.AutoPopupOffers.Contains(content))
