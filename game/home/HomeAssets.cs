@@ -131,12 +131,6 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
             new HomeTabView(it.LeftHUDHandle, it.RightHUDHandle) { PassportHUDView = new(all.Cities.PassportLooks()) });
     });
 
-    public DevDoor TravelButtonDoor => assets.Get<DevDoor>(it => it.To("Travel button", async _ =>
-    {
-        await new ShowWorldmapButtonOnboardingStep().Run(default);
-        await new MoveBackWorldmapButtonOnboardingStep().Run(default);
-    }));
-
     public BoardViewController Board => all.Board.Controller;
 
     /// A dialog of its own, since it may be asked for while another is open.

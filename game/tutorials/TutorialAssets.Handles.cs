@@ -19,6 +19,9 @@ partial class TutorialAssets
     /// From one tutorial to the next.
     public SequenceTriggerHandle FirstHelpTrigger => Trigger();
 
+    /// The ticket to the next city is hers, and is about to fly to the map.
+    public SequenceTriggerHandle TicketTriggerHandle => Trigger();
+
     // What levels bring.
     public SequenceTriggerHandle MultiplierAnimationTrigger => Trigger();
     public SequenceTriggerHandle SpinWheelTriggerPreSpin => Trigger();

@@ -84,6 +84,14 @@ partial class TutorialAssets
         WaitFor(SpinWheelTriggerSpinTheWheel),
     ]);
 
+    /// The ticket flies to the button of the map, so she sees first which one that is.
+    public OnboardingScriptableObject FirstTicket => Tutorial(it => it.ChildSteps =
+    [
+        WaitFor(TicketTriggerHandle),
+        new ShowWorldmapButtonOnboardingStep(),
+        new MoveBackWorldmapButtonOnboardingStep(),
+    ]);
+
     /// What a level brings, and what wakes its tutorial.
     internal (IItemFactory Unlock, SequenceTriggerHandle Lesson)[] UnlockLessons =>
     [

@@ -9,7 +9,8 @@ partial class Assets
 public sealed partial class TutorialAssets(Catalogue assets, Assets all)
 {
     /// A tutorial runs when it stands in this list.
-    public Onboardings Onboardings => assets.Get<Onboardings>(it => it.AllOnboardings = [FirstRoll, HelpLocals, ShieldInfo, Multiplier, SpinWheel]);
+    public Onboardings Onboardings => assets.Get<Onboardings>(it =>
+        it.AllOnboardings = [FirstRoll, HelpLocals, ShieldInfo, Multiplier, SpinWheel, FirstTicket]);
 
     public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
 

@@ -30,6 +30,7 @@ public sealed class NewcomerTests : WholeGame
         PlayUntil(() => WendlowUserDataManager.GetCurrentCityConfig().CityName == "Rome" && Player.Sees("Roll"));
         // In a long stay she may earn the multiplier too.
         Assert.Equal([.. FirstLessons, "SpinWheel"], _read.Where(it => it != "Multiplier"));
+        Assert.True(Tutorials.FirstTicket.Completed());
         AssertFree();
         // The levels page and jobs are not on her way.
         Assert.Equal(Enum.GetNames<OnboardingPhaseSteps>().Where(phase => !phase.Contains("Experience") && !phase.Contains("Job")),
@@ -52,7 +53,7 @@ public sealed class NewcomerTests : WholeGame
 
         PlayUntil(() => Player.Sees("x2"));
         AssertFree();
-        Assert.All(Tutorials.Onboardings.AllOnboardings, tutorial => Assert.True(tutorial.Completed(), tutorial.Name));
+        Assert.Equal([Tutorials.FirstTicket], Tutorials.Onboardings.AllOnboardings.Where(tutorial => !tutorial.Completed()));
     }
 
     [Fact]
