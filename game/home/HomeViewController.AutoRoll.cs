@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// A press of the roll button is one round. Whoever has earned it can hold the button, and the rounds go on by themselves.
-partial class HomeViewController
+partial class HomeViewController : IFlowStackListener
 {
     /// Milliseconds between two rounds.
     const int AutoRollPause = 1000;
@@ -11,8 +11,14 @@ partial class HomeViewController
 
     bool _autoRolling;
 
-    /// When she last pressed the button while it was grey.
+    /// When she last pressed the button while it was grey, by the real clock: her fingers do not hurry when the game does.
     double? _pressedEarlyAt;
+
+    /// Who has read a popup meanwhile no longer thinks of her click.
+    void IFlowStackListener.OnPush(FlowStack stack, IBaseViewController screen) => _pressedEarlyAt = null;
+
+    /// A click that came while the popup was leaving was meant for it.
+    void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) => _pressedEarlyAt = null;
 
     /// Watches for the long press that switches it on, and then for the click that switches it off.
     public async Task AutoRollInputTask(CancellationToken token)
@@ -41,7 +47,7 @@ partial class HomeViewController
     /// One press shortly before the button was ready counts now.
     Task WaitForRoll(CancellationToken token)
     {
-        var pressed = Game.Time - _pressedEarlyAt < EarlyClick && !IsLed && CurrentController == HomeViewTabViewController;
+        var pressed = Game.RealTime - _pressedEarlyAt < EarlyClick && !IsLed && CurrentController == HomeViewTabViewController;
         _pressedEarlyAt = null;
         return pressed ? Game.NextFrame(token) : View.RollDiceButton.LongPress.OnPointerDownAsync(token);
     }
@@ -54,7 +60,7 @@ partial class HomeViewController
         var view = View;
         using var rolling = CancellationTokenSource.CreateLinkedTokenSource(token);
         var input = AutoRollInputTask(rolling.Token);
-        var begun = Game.Time;
+        var begun = Game.RealTime;
         view.ShowRolling();
         view.RollDiceButton.LongPress.OnPointerDown += Remember;
         try
@@ -74,6 +80,6 @@ partial class HomeViewController
             await input;
         }
 
-        void Remember() => _pressedEarlyAt = Game.Time - begun > DoubleClick && !_autoRolling ? Game.Time : null;
+        void Remember() => _pressedEarlyAt = Game.RealTime - begun > DoubleClick && !_autoRolling ? Game.RealTime : null;
     }
 }

@@ -23,6 +23,7 @@ partial class HomeViewController
         View.Active = false;
         await WaitForActivation(Token);
         await HUDHost.Load(Stack, Token);
+        Stack.AddFlowListener(this);
         CurrencyHUD.SetAllCurrenciesVisible();
         await base.Hide(Token);
 
