@@ -174,6 +174,8 @@ public sealed class StarDestinationTests : HomeGame
     void OpenList()
     {
         Player.Wait(1);
+        Player.Tap(Scene.First<HomeTabView>()!.RightHUD.ToggleButton);
+        Player.Wait(0.5f);
         Player.Tap(Scene.First<StarDestinationsHudButtonItemView>()!.Button);
         Loop.StepUntil(() => Scene.First<StarDestinationsPopupView>() is { ContentCG.Alpha: 1 }, what: "the list");
     }
