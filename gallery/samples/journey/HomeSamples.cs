@@ -37,14 +37,19 @@ static class HomeSamples
         return page;
     }
 
-    public static Node2D PlayerCorners()
+    public static Node2D PlayerCorners() => Corners(offersNoAds: true);
+
+    public static Node2D PlayerCornersWithoutFilms() => Corners(offersNoAds: false);
+
+    static PlayerHUDView Corners(bool offersNoAds)
     {
         var assets = new Assets();
         Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
         var hud = new PlayerHUDView(assets.Items, assets.Ads.AdFreeSubscription);
+        Wallet.Economy.AddItem(assets.Ads.AdFreeSubscription.Create(3000));
         hud.Init(Wallet.Economy);
         hud.ShowInfoButton(true);
-        hud.ShowNoAds(true);
+        hud.ShowNoAds(offersNoAds);
         hud.MenuNotification.SetNotification(3);
         hud.Show(default).Forget();
         return hud;

@@ -7,7 +7,12 @@ public sealed class PlayerHUDView : AnimationView
 
     readonly Column _corner;
     readonly ScriptableObjectItemConfig _xpItemConfig, _noAdsItemConfig;
-    readonly RefreshingEconomyItemView _noAdsCounter;
+
+    /// The time without films that she has bought. It stands on the button while more is for sale, and otherwise on a sign in its place.
+    readonly AdFreeRefreshingEconomyItemView _noAdsCounter;
+
+    readonly Image _noFilms = new(Picture.Shipped("prohibited")) { Solid = false, Anchor = Anchor.Fill };
+
     bool _infoWanted, _noAdsOffered, _shopMode;
 
     public PlayerHUDView(EconomyAssets items, ScriptableObjectItemConfig noAdsItemConfig)
@@ -16,14 +21,17 @@ public sealed class PlayerHUDView : AnimationView
         _noAdsItemConfig = noAdsItemConfig;
         XPProgressBar = new(items.CollectVisuals);
         ExperienceButton = new() { Anchor = Anchor.TopLeft, Offset = new(28, -14), Size = new(124), Scale = default, Children = [XPProgressBar] };
-        var days = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 36 };
-        _noAdsCounter = NoAdsButton.Add(new AdFreeRefreshingEconomyItemView
+        var time = new Label { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 36 };
+        var counted = new Node2D { Anchor = Anchor.Fill, Children = [_noFilms, time] };
+        _noAdsCounter = new()
         {
-            AmountText = days,
-            GreaterThanZeroStateChanger = new(new SetEnabledStateSwitcher(days, false, true) { Duration = 0 }),
-            Children = [days],
-        });
-        _corner = new(Gaps.S) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Scale = default, Children = [MainMenuButton, InfoButton, NoAdsButton] };
+            Anchor = Anchor.Fill,
+            AmountText = time,
+            GreaterThanZeroStateChanger = new(new SetEnabledStateSwitcher(counted, false, true) { Duration = 0 }),
+            Children = [counted],
+        };
+        var films = new Node2D { Size = new(Small), Children = [NoAdsButton, _noAdsCounter] };
+        _corner = new(Gaps.S) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Scale = default, Children = [MainMenuButton, InfoButton, films] };
         Children = [ExperienceButton, _corner];
     }
 
@@ -89,6 +97,7 @@ public sealed class PlayerHUDView : AnimationView
     {
         _noAdsOffered = offered;
         NoAdsButton.Active = offered && !_shopMode;
-        _noAdsCounter.Active = _noAdsCounter.Amount > 0;
+        _noAdsCounter.Active = !_shopMode;
+        _noFilms.Active = !NoAdsButton.Active;
     }
 }
