@@ -23,7 +23,7 @@ partial class HomeViewController
 
     bool CanAffordLocal => LocalsTab.GetCheapestUpgradeCost() is { } cost && _economy.CanRemove(cost);
 
-    /// The badge of the current page stays as it is, but for that of the locals, which follows her cash.
+    /// The badge of the current page stays as it is.
     public void TabNotifications()
     {
         ShowBadges();
@@ -58,7 +58,7 @@ partial class HomeViewController
 
     void ShowBadges()
     {
-        if (_currentCityConfig is { } city)
+        if (_currentCityConfig is { } city && CurrentController != LocalsTab)
             ShowLocalsBadge(city);
         ShowTeamsBadge();
         foreach (var page in new TabController[] { CollectiblesTab, ShopTab })
@@ -74,7 +74,7 @@ partial class HomeViewController
         BadgeOf(LocalsTab).SetNotification(text, canAfford || done);
         if (!canAfford)
             Board.ResetDiceRollsSinceAffordHelpLocal();
-        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder && CurrentController != LocalsTab;
+        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder;
         View.CanHelpLocalsStateSwitcher.SetState(canAfford);
         var locals = city.HelpCityPersonItemConfigs;
         View.SetLocalsProgress(locals.Sum(_economy.AmountOf), locals.Sum(local => local.MaxAmount));
