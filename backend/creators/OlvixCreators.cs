@@ -24,14 +24,15 @@ public sealed class OlvixCreators(string apiHost)
 
     public Dictionary<string, string?> RequestParameters() => new() { ["game"] = _game, ["sandbox"] = _production ? "0" : "1" };
 
-    /// None when the code is nobody's, or no answer comes. The service knows no groups.
+    /// None when the code is nobody's; fails when no answer comes. The service knows no groups.
     public async Task<OlvixCreator?> ValidateCreatorCode(string? creatorCode, string? groupId = null)
     {
         if (string.IsNullOrEmpty(creatorCode))
             return null;
         var fields = RequestParameters();
         fields["code"] = creatorCode;
-        return await _contentBackend.SendPostRequest<OlvixCreator>("validate_code.php", fields) is { Success: true } reply ? reply.Data : null;
+        var reply = await _contentBackend.SendPostRequest<OlvixCreator>("validate_code.php", fields) ?? throw new HttpRequestException("no word of the code");
+        return reply.Success ? reply.Data : null;
     }
 
     public async Task<bool> LogTransaction(string creatorCode, string sku, string itemName, float price, string currency, string transactionId, bool test)

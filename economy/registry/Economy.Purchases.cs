@@ -6,6 +6,9 @@ public sealed partial class Economy
     readonly Dictionary<Type, IProductTransactor> _productTransactors = [];
     IProductTransactor? _defaultProductTransactor;
 
+    /// Hears of every product that has been delivered.
+    public event Action<IProductItem>? Purchased;
+
     /// Whether the player can pay.
     public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem)?.CanPurchase(productItem.Price) == true;
 
@@ -20,7 +23,10 @@ public sealed partial class Economy
             Log.Error($"{productItem.TypeName} cannot be delivered, so it is not sold.");
             return false;
         }
-        return await transactor.Purchase(productItem, CloneAndAddItem, token);
+        if (!await transactor.Purchase(productItem, CloneAndAddItem, token))
+            return false;
+        Guard.CallAll(Purchased, productItem);
+        return true;
     }
 
     /// Adds what the registered type makes of this amount; of a product, what its buyer gets.

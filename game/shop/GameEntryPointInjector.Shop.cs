@@ -9,9 +9,21 @@ partial class GameEntryPointInjector
             Wallet.ReportGot(item, "Purchase");
     }
 
+    /// The creator whom she supports learns of what she buys. What is free, or costs a film, is not bought.
+    void CreditCreator(IProductItem product)
+    {
+        var price = product.Price;
+        if (!CreatorSupport.IsActive || price.Amount < 1 || Injector.Economy.GetFactory(price.TypeName) is IProductPriceItemFactory)
+            return;
+        var name = assets.Items.RowVisuals.GetVisualConfig(product)?.GetName(1) ?? "";
+        WendlowManager.OlvixCreators.LogTransaction(WendlowUserDataManager.DiverCreatorCode!, product.TypeName, Terms.OrText(name), price.Amount,
+            price.TypeName, transactionId: Guid.NewGuid().ToString("N"), test: WendlowUserDataManager.DevMode).Forget();
+    }
+
     void StockShop()
     {
         var economy = Injector.Economy;
+        economy.Purchased += CreditCreator;
         foreach (var shelf in assets.All<ShelfItemConfig>())
             shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
         assets.ShopPages.ShopTab.ShopSubTabs = assets.ShopPages.SubTabs();

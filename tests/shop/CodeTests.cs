@@ -1,7 +1,9 @@
+using Tallymar;
 using Tests.Backend;
 using Tests.Startup;
 using Vistrel;
 using Wendlow;
+using Wendlow.Server;
 using Line = Tests.Backend.Line;
 
 namespace Tests.Shop;
@@ -67,6 +69,32 @@ public sealed class CodeTests : WholeGame
         Assert.Equal(85, Owned("Dice"));
     }
 
+    [Theory]
+    [InlineData(Fault.Slow, false)]
+    [InlineData(Fault.CallIsLost, true)]
+    public void A_creators_code_without_an_answer_is_not_called_unknown_and_she_may_leave(Fault fault, bool waits)
+    {
+        BeginAtHome();
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call == "POST validate_code.php" ? fault : Fault.None }));
+        using var _ = line;
+        if (fault == Fault.CallIsLost)
+            ExpectError("validate_code.php");
+        Begin(async () => await Connect() with { Address = line.Address });
+        Loop.Step();
+        Player.WaitFor("Roll");
+        BoardController.Assets.Startup.Screens.FlowStack!.Push(BoardController.Assets.Codes.SupportACreatorScreen).Forget();
+        Player.Wait(1);
+        var popup = Scene.First<SupportACreatorView>()!;
+        popup.CreatorCodeInputField.Text = "mira";
+        Player.Tap(popup.SupportButton);
+        if (waits)
+            WaitForHint("No connection. Please try again.");
+        Player.Tap(popup.CloseButton);
+        Player.Wait(2);
+        Assert.Equal((false, null), (popup.Shown, WendlowUserDataManager.DiverCreatorCode));
+    }
+
     [Fact]
     public void The_shop_leads_to_a_creators_code_names_her_and_ends_the_support()
     {
@@ -89,6 +117,14 @@ public sealed class CodeTests : WholeGame
         Player.Wait(1);
 
         Assert.Equal("mira", WendlowUserDataManager.DiverCreatorCode);
+        Loop.Run(() => Wallet.Economy.Purchase(new ProductItem(1, "Kit", "Dice".GetEconomyItem(5)!, "Cash".GetEconomyItem(10)!), default));
+        Loop.Run(() => Wallet.Economy.Purchase(new ProductItem(1, "Present", "Dice".GetEconomyItem(5)!, "Cash".GetEconomyItem(0)!), default));
+        Player.Wait(1);
+        WaitFor(world =>
+        {
+            Assert.Equal(1, world.Documents.Count(new(CreatorApi.Purchases)));
+            return Task.CompletedTask;
+        });
         Assert.Contains("Mira Maps It", shelf.DescriptionText.Text);
         shelf.SupportButton.Press();
         Player.Wait(1);

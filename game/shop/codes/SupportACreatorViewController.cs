@@ -29,11 +29,11 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
         return RunActions(actions =>
         {
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            actions.Add("Support", view.SupportButton.OnClickAsync, ToggleSupport);
+            actions.Add("Support", view.SupportButton.OnClickAsync, () => Leavable.Await(() => ToggleSupport(token), view.CloseButton, Close, token));
         });
     }
 
-    async Task ToggleSupport()
+    async Task ToggleSupport(CancellationToken token)
     {
         if (_view.SupportActiveStateChanger.CurrentState)
         {
@@ -41,20 +41,28 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
             CreatorSupport.End();
         }
         else
-            await ValidateCreatorCode(_view.CreatorCodeInputField.Text);
+            await ValidateCreatorCode(_view.CreatorCodeInputField.Text, token);
+        if (token.IsCancellationRequested)
+            return;
         UpdateView(animated: false);
         _view.CreatorCodeInputField.Focus();
     }
 
-    async Task ValidateCreatorCode(string code)
+    async Task ValidateCreatorCode(string code, CancellationToken token)
     {
         Log.Info($"SupportACreatorViewController :: ValidateCreatorCode {code}");
-        if (await WendlowManager.OlvixCreators.ValidateCreatorCode(code) is { } creator)
+        OlvixCreator? creator = null;
+        var answered = await ServiceCalls.Ask(async () =>
         {
-            CreatorSupport.Begin(code, creator.Name);
+            creator = await WendlowManager.OlvixCreators.ValidateCreatorCode(code);
+            return true;
+        });
+        // Who has left meanwhile supports nobody unawares.
+        if (token.IsCancellationRequested)
             return;
-        }
-        CreatorSupport.End();
-        _view.Refuse("Creators/InvalidCode");
+        if (creator != null)
+            CreatorSupport.Begin(code, creator.Name);
+        else
+            _view.Refuse(answered ? "Creators/InvalidCode" : "RedeemCode/NoAnswer");
     }
 }
