@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Tallymar;
+using Tests.Backend;
 using Wendlow;
+using Line = Tests.Backend.Line;
 
 namespace Tests.Profile;
 
@@ -140,6 +142,24 @@ public sealed class ProfileTests : ProfileGame
         Press(Profile.EditProfileButton);
         Assert.False(Editor.SaveButton.Enabled);
         Assert.False(Editor.CountrySelectionButton.Usable);
+    }
+
+    [Fact]
+    public void Without_the_list_of_countries_she_can_still_change_her_name()
+    {
+        ExpectError("get_countries.php");
+        BeginAtHome();
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.EndsWith("get_countries.php") ? Fault.CallIsLost : Fault.None }));
+        using var _ = line;
+        Begin(async () => await Connect() with { Address = line.Address });
+        Loop.Step();
+        Player.WaitFor("Roll");
+        OpenEditor();
+        Write(Editor.PlayerNameInputField, "Mathilde");
+        Press(Editor.CountrySelectionButton);
+        Press(Editor.SaveButton);
+        Assert.Equal("Mathilde", WendlowUserDataManager.UserName);
     }
 
     [Fact]

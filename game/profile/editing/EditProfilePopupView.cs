@@ -19,6 +19,7 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
         var swatch = new Hollow { Grow = 1, Height = 64 };
         var locked = new Label { Text = Terms.Get("Profile/CountryLocked"), Style = Fonts.Small, Align = Align.Center, Wrap = true, Active = false };
         var flags = Between(CountryPreviousButton, CountryItemViewCarousel, CountryNextButton);
+        flags.Add(LoadingContent);
         var padlock = new Padlock { Active = false };
         var nameAndColor = new Column(Gaps.S)
         {
@@ -45,12 +46,14 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
                 SaveButton,
             ],
         };
-        Add(LoadingContent);
     }
 
     public Field PlayerNameInputField { get; } = new(Terms.Get("Profile/NameHint")) { MaxLength = LongestName };
     public LocalizedLabel IdParamsManager { get; } = new("Profile/PlayerId") { Style = Fonts.Small };
-    public Node2D LoadingContent { get; } = new LoadingCover();
+
+    /// In the place of the flags, until they have come.
+    public LoadingIcon LoadingContent { get; } = new() { Free = true };
+
     public Button CloseButton => Popup.Close;
     public Button CopyIdButton { get; } = SmallButton("Profile/Copy");
     public PushButton SaveButton { get; } = new(Terms.Get("Profile/Save"));
@@ -87,6 +90,13 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
     }
 
     public void RefreshSouvenirs() => _showcase.Show(WendlowUserDataManager.UserProfileData);
+
+    public void EnableCountryChoice(bool enabled)
+    {
+        CountrySearchField.Enabled = enabled;
+        foreach (var button in new[] { CountrySelectionButton, CountryPreviousButton, CountryNextButton })
+            button.Enabled = enabled;
+    }
 
     /// Many flags look alike.
     public void NameCountry(CountryData? country) =>

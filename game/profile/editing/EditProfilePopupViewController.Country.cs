@@ -13,22 +13,15 @@ partial class EditProfilePopupViewController
 
     public bool ChangedFlagIndex => GetCountryCode is { } shown && shown.Code != _countriesList.ElementAtOrDefault(_originalFlagIndex)?.Code;
 
+    /// All else on the popup can be changed meanwhile.
     public async Task LoadingData()
     {
-        var view = View;
-        view.LoadingContent.Active = true;
-        try
-        {
-            _countriesList = await WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(Token);
-            view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
-            view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
-            ShowAllCountries(WendlowUserDataManager.GetUserCountryCode());
-            _originalFlagIndex = _currentFlagIndex;
-        }
-        finally
-        {
-            view.LoadingContent.Active = false;
-        }
+        var icon = View.LoadingContent;
+        icon.SetLoading(true, awaitAnimation: false);
+        _countriesList = await ServiceCalls.Ask(() => WendlowManager.DataManager.GetCountriesFiltered().WaitAsync(Token)) ?? [];
+        icon.SetLoading(false);
+        ShowAllCountries(WendlowUserDataManager.GetUserCountryCode());
+        _originalFlagIndex = _currentFlagIndex;
     }
 
     /// By the beginning of name or code, or else of the name in the player's language. All of them when none matches.
@@ -65,8 +58,19 @@ partial class EditProfilePopupViewController
     {
         _filteredCountriesList = countries;
         _currentFlagIndex = chosen;
+        View.EnableCountryChoice(_countriesList.Count > 0);
         View.CountryItemViewCarousel.Init(countries, chosen);
         View.NameCountry(GetCountryCode);
+    }
+
+    /// Until the countries have come there are none to choose from.
+    void InitCountry(EditProfilePopupView view)
+    {
+        _countriesList = [];
+        _originalFlagIndex = -1;
+        view.CanSetCountryStateChanger.SetState(!WendlowUserDataManager.CountryCodeSet);
+        view.SaveButton.Enabled = !WendlowUserDataManager.CountryCodeSet;
+        ShowAllCountries(null);
     }
 
     async Task PickCountry()

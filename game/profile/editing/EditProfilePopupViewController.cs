@@ -34,6 +34,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         ListOwnAvatars();
         view.PlayerNameInputField.Text = _cachedUsername;
         view.IdParamsManager.SetParameter("Param", WendlowUserDataManager.PlayerID);
+        InitCountry(view);
         ShowProfile();
     }
 
@@ -72,7 +73,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
 
     protected override async Task InternalPush(FlowStack stack, EditProfilePopupView view, CancellationToken token)
     {
-        await LoadingData();
+        LoadingData().Forget();
         var checkName = OnUserNameDeselect();
         view.PlayerNameInputField.Changed += TakeName;
         view.PlayerNameInputField.Left += checkName;
