@@ -9,6 +9,10 @@ static class AboutPages
     {
         ["community"] = ("The Wendlow community", "This world has no page for its community yet. Until then, travellers meet in the chat of their team."),
         ["store"] = ("Thank you!", "Wendlow is in no store yet, so there is nowhere to leave a rating. If you like it, tell a friend."),
+        ["credits"] = ("Thank you for sharing", """
+            Wendlow is made with the work of people who share theirs: Fluent Emoji by Microsoft, the flags of HatScripts, the letters of the
+            Baloo 2 Project Authors, and outlines of countries by Michael Bostock after Natural Earth. Their licences lie in the game's archive.
+            """),
     };
 
     public static Task Answer(HttpContext http)

@@ -14,6 +14,9 @@ public sealed class MainMenuTests : MenuGame
         Choose("Community");
         Assert.EndsWith("/about/community", Assert.Single(Opened));
 
+        Choose("Credits");
+        Assert.EndsWith("/about/credits", Opened[^1]);
+
         Choose("Settings");
         Assert.False(Player.Sees("World map"));
         Player.Tap(Scene.First<UserSettingsView>()!.CloseButton);

@@ -27,5 +27,8 @@ public sealed partial class WendlowDataManager
 
     /// What the setting says, or else a page of the service itself.
     public string PageAddress(string setting, string ownPath) =>
-        FirebaseManager.GetRemoteConfigStringValue(setting) is { Length: > 0 } address ? address : new Uri(new Uri(content.ApiHost), ownPath).AbsoluteUri;
+        FirebaseManager.GetRemoteConfigStringValue(setting) is { Length: > 0 } address ? address : PageAddress(ownPath);
+
+    /// An address without a host is a page of the service itself.
+    public string PageAddress(string address) => new Uri(new Uri(content.ApiHost), address).AbsoluteUri;
 }

@@ -30,6 +30,7 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
             new(Picture.Shipped("people-hugging"), "Menu/Community", Wrap(new MainMenuActionCommunity())),
             new(Picture.Shipped("speech-balloon"), "Menu/Discord", Wrap(new MainMenuActionDiscord())) { IsOffered = () => Addresses.Discord != "" },
             new(Picture.Shipped("gear"), "Settings", SettingsScreen),
+            new(Picture.Shipped("clapping-hands"), "Menu/Credits", Wrap(new MainMenuActionURL { URL = "/about/credits" })),
             new(Picture.Shipped("broom"), "Menu/ClearCache", Wrap(new MainMenuActionClearLocationCache()))
             {
                 IsOffered = () => all.Developer.DevMenu.IsAvailable,

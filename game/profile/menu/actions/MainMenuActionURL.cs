@@ -1,13 +1,13 @@
 namespace Wendlow;
 
-/// Opens a page on the web.
+/// Opens a page on the web, or one of the service's own if the address names no host.
 public sealed class MainMenuActionURL : IMainMenuAction
 {
     public required string URL { get; init; }
 
     public Task Execute(FlowStack stack, CancellationToken token)
     {
-        Desktop.Open(URL);
+        Desktop.Open(WendlowManager.DataManager.PageAddress(URL));
         return Game.NextFrame(Game.RunToken);
     }
 }
