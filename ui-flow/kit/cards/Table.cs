@@ -3,8 +3,8 @@ namespace Vistrel;
 /// The table under full pages: the blue round the board, with faint tiles.
 public sealed class Table : Node2D
 {
-    // Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
-    readonly Picture _picture = Picture.Drawn(1620, 1200, Paint);
+    // One for all pages. Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
+    static readonly PerLoop<Picture> Printed = new(() => Picture.Drawn(1620, 1200, Paint));
 
     protected override void Appeared() => Cover.NotePage(this);
 
@@ -17,7 +17,7 @@ public sealed class Table : Node2D
         var width = Canvas.WindowWidth;
         var part = SKRect.Create(810 - width / scale / 4, 0, width / scale / 2, 1200);
         var area = SKRect.Create(Area.MidX - width / 2, 0, width, 2400 * scale);
-        canvas.DrawImage(_picture.Face, part, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));
+        canvas.DrawImage(Printed.Value.Face, part, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));
     }
 
     static void Paint(SKCanvas canvas)
