@@ -52,7 +52,7 @@ public sealed class CityScenery : Node3D
         var colors = new Palette(look);
         var (texture, bodies, tall, wide) = await Game.Outside(Task.Run(() =>
         {
-            var atlas = new Atlas(4096, 2048);
+            var atlas = new Atlas(4096, 1024);
             var cutouts = new CutoutBuilder(atlas);
             var ground = new BoardGround(look, colors, cutouts, destinationTiles);
             var behind = new Backdrop(look, colors, cutouts).Parts;
