@@ -173,6 +173,9 @@ public sealed class GameLoop : IDisposable
 
     internal void Wait(Wait wait, Phase at) => _waits[(int)at].Add(wait);
 
+    /// What has been waited for goes on at once, also between two frames.
+    internal void GoOn() => _posted.RunAll();
+
     /// Files, the web or another thread are being waited for.
     internal bool WorksOutside => Volatile.Read(ref _outside) > 0;
 

@@ -111,7 +111,7 @@ public static class Window
         }
     }
 
-    /// Waits for the next frame and listens meanwhile: a tap on a touchpad may be shorter than a frame.
+    /// Waits for the next frame. Meanwhile it listens, since a tap on a touchpad may be shorter than a frame, and work goes on whose reply has come.
     static void Rest(GameLoop loop, Display display, Stopwatch clock)
     {
         const double Glance = 0.004;
@@ -122,6 +122,7 @@ public static class Window
         {
             Display.Sleep(Math.Min(left, Glance));
             display.Listen(loop.Input);
+            loop.GoOn();
         }
     }
 
