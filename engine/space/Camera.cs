@@ -14,6 +14,9 @@ public sealed partial class Camera : Node3D
     /// The newest one that is shown and on.
     public static Camera? Main => Stage.Camera;
 
+    /// For whoever covers the whole window: what nobody sees is not drawn.
+    public static bool Veiled { get => Stage.Veiled; set => Stage.Veiled = value; }
+
     /// Up and down, in degrees.
     public float FieldOfView { get => _fieldOfView; set => Paint(ref _fieldOfView, value); }
 

@@ -8,8 +8,19 @@ sealed class Stage
     /// Something looks different from the picture that was drawn last.
     public bool Changed { get; set; }
 
+    /// Something opaque lies over the whole window.
+    public bool Veiled
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed = true;
+        }
+    }
+
     /// Water glints and clouds drift, though nobody has touched anything.
-    public bool Lives => Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
+    public bool Lives => !Veiled && Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
 
     public float RenderScale { get; set; } = 1;
 

@@ -156,7 +156,7 @@ sealed class Display : IDisposable
     public void Show(GameLoop loop)
     {
         _pace.Dozes = Dozes && !_stale;
-        if (Minimised || !_pace.Due(loop.RealTime, _stale || loop.Interface.Changed || loop.Stage.Changed, loop.Stage.Lives))
+        if (Minimised || !_pace.Due(loop.RealTime, _stale || loop.Interface.Changed || (loop.Stage.Changed && !loop.Stage.Veiled), loop.Stage.Lives))
             return;
         _stale = false;
         var start = Stopwatch.GetTimestamp();
@@ -215,7 +215,7 @@ sealed class Display : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.DisableScissorTest();
         Raylib.ClearBackground(Color.Black);
-        if (loop.Stage.Camera is { } camera)
+        if (loop.Stage is { Veiled: false, Camera: { } camera })
         {
             loop.Stage.Renderer = _renderer;
             Guard.CallAll(loop.Stage.BeginRendering, camera);

@@ -32,6 +32,10 @@ public class SplashView : AnimationView
         LoadingPercentText.Text = ((int)(percentage * 100)).GetPercentage();
     }
 
+    protected override void Appeared() => Camera.Veiled = true;
+
+    protected override void Disappeared() => Camera.Veiled = false;
+
     public override Task Show(CancellationToken token)
     {
         Touchable = true;
@@ -41,6 +45,7 @@ public class SplashView : AnimationView
     public override Task Hide(CancellationToken token)
     {
         Touchable = false;
+        Camera.Veiled = false;
         foreach (var node in DestroyOnHide)
             node.Destroy();
         return Hide(default, waitForAnimations: true);
