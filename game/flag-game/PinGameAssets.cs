@@ -42,6 +42,7 @@ public sealed class PinGameAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = ViewLoader.Template(() => new PinGameView(all.Items.ContentVisuals), destroyAfterUse: true);
         it.PinGameCountries = Countries;
+        it.Round = PinGamePropagator;
         it.Reward = new([new("Cash", 1)]);
         it.HowToPlayViewController = HowToPlay;
         it.BoardViewController = all.Board.Controller;

@@ -19,6 +19,11 @@ public sealed class PinGamePropagatorFragment : BaseEconomyItemView, ICollectabl
             using var ending = token.Register(PinGameViewController.Close);
             await FlowHandle.FlowStack!.Push(PinGameViewController);
         }
+        catch (InvalidOperationException)
+        {
+            // Nobody needs the answer of a game that was broken off, and the stack has told the log why.
+            token.ThrowIfCancellationRequested();
+        }
         finally
         {
             Destroy();

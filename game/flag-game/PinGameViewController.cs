@@ -17,6 +17,9 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
 
     public IReadOnlyList<PinGameCountry> PinGameCountries { get; set; } = [];
 
+    /// She may have won this round; then it is used up with the result. Who quits before plays it the next time.
+    public IItemFactory Round { get; set; } = null!;
+
     /// Names what is paid. How much follows from the IQ.
     public RemoteJsonItemBundle Reward { get; set; } = null!;
     public HowToPlayViewController HowToPlayViewController { get; set; } = null!;
@@ -98,6 +101,8 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
         {
             await Play(view, token);
             var won = Won;
+            if (Wallet.Economy.AmountOf(Round) > 0)
+                Wallet.Spend(Round.Create(1), "Pin game");
             await view.ResultView.ResultView(won, _iq, Reward.GetEconomyItems(Wallet.Economy));
             return won;
         }

@@ -65,11 +65,39 @@ public sealed class PinGameTests : WholeGame
         Assert.All(_view.DropZonePool, zone => Assert.Same(zone, _view.ZoneAt(zone.Box.Center)));
     }
 
+    [Fact]
+    public void A_level_brings_a_game_which_waits_for_her_until_it_has_a_result()
+    {
+        // No offer opens over the start.
+        SetRemote("PromptedOffersMinProgression", "100000");
+        BeginAtHome();
+        ((TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!).ClaimTier(13);
+        Wallet.Economy.AddItems(["ThousandExperience".GetEconomyItem(1)!, "QuestionCorrects0".GetEconomyItem(305)!]);
+        Player.Tap("Board");
+        Player.WaitFor("Level 15!");
+        Play();
+        Drop(Named, right: true);
+
+        SaveAndBegin();
+        Play();
+        Player.Tap(_view.CloseButton);
+        Player.WaitFor("Some flags are still looking for their home.");
+        Player.Tap(Vector2.Zero);
+        Player.WaitFor("Roll");
+        Assert.Equal(0, Owned("PinGamePropagator"));
+    }
+
     void BeginFlagGame()
     {
         BeginAtHome();
         WendlowManager.GiveEconomyRewardsSafely("PinGamePropagator".GetItemFactory()!.Create(1), "Test", Game.RunToken).Forget();
-        Player.WaitFor("Flag game");
+        Play();
+    }
+
+    void Play()
+    {
+        Loop.StepUntil(() => Scene.First<HowToPlayView>(hidden: false) is { Shown: true }, what: "the rules");
+        Player.Wait(1);
         Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
         _view = Scene.First<PinGameView>()!;
         Player.Wait(4.5f);
