@@ -117,6 +117,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.EventFeatureController = all.Events.EventFeatureController;
         it.OfferFeatureController = all.Offers.OfferFeatureController;
         it.QuestsScreen = all.Quests.QuestsScreen;
+        it.BannerOffers = all.Carousels.BannerOffers;
         it.LeftHUDHandle = all.Hud.LeftHUDHandle;
         it.RightHUDHandle = all.Hud.RightHUDHandle;
         it.PassportItemConfig = all.Cities.PassportReward;

@@ -111,10 +111,30 @@ public sealed class ShopTabTests : WholeGame
         Go("Shop");
 
         End(period);
-        Buy(OffersPage, "ShieldsProduct");
+        OffersPage.FindAll<ShopItemView>(hidden: false).First(cell => cell.TypeName == "ShieldsProduct").PurchaseButton!.Press();
+        Player.WaitFor("This offer has ended.");
 
+        Player.Wait(6);
         Assert.Equal(0, Owned("NoCapShieldItemConfig"));
         Assert.False(OffersPage.ShopOffersGroup.Active);
+    }
+
+    [Fact]
+    public void Offers_pass_over_the_board_where_they_open_and_sell_and_leave_with_the_last_purchase()
+    {
+        BeginWith(it => it.ShieldsOffer);
+        Wallet.Economy.AddItems([Assets.Offers.ShieldsOffer.Create(2), Assets.Items.Cash.Create(10_000)]);
+        Go("City");
+        Go("Board");
+        Player.Tap("Extra shields");
+        Player.WaitFor("1/3 left");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+
+        Player.Tap(Scene.First<SlimBannerItemView>(hidden: false)!.PurchaseButton!);
+        Player.Wait(6);
+        Assert.Equal((3, 3), (Owned("NoCapShieldItemConfig"), Owned("ShieldsOffer")));
+        Assert.Null(Scene.First<SlimBannerItemView>(hidden: false));
     }
 
     [Fact]

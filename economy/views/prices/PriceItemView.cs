@@ -24,7 +24,7 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
     public StateChanger<PriceType> PriceTypeStateChanger { get; init; } = new();
 
     /// A price in something that grows back usually stands for a daily gift. Off, it is shown as what it costs.
-    public bool RefillIsGift { get; init; } = true;
+    public bool RefillIsGift { get; set; } = true;
 
     public string CollectTerm { get; set; } = "Collect";
     public string FreeTerm { get; set; } = "Free";

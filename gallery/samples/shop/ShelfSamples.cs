@@ -36,6 +36,15 @@ static class ShelfSamples
         return OnTable(Strip(assets, offers.TeamGiftsOffer.OfferItems), Strip(assets, offers.CityOffer.OfferItems), shop);
     }
 
+    public static Node2D SlimBanners()
+    {
+        var assets = ShopSamples.Open(cash: 2500);
+        var place = new Column(Gaps.M) { Anchor = Anchor.Center, Width = HomeTabView.BannerWidth };
+        foreach (var product in new[] { assets.Offers.CityOffer, assets.Offers.ShieldsOffer, assets.Offers.CashOffer }.SelectMany(it => it.GetProductItems()))
+            place.Add(new SlimBannerItemView(assets.Items, new())).Show(product, Wallet.Economy);
+        return place;
+    }
+
     public static Node2D NoFilmsAndCreator()
     {
         var assets = ShopSamples.Open(cash: 2500);

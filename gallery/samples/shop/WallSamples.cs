@@ -1,3 +1,4 @@
+using LiveOps;
 using Tallymar;
 using Wendlow;
 
@@ -24,6 +25,20 @@ static class WallSamples
         var assets = ShopSamples.Open(cash: 6000);
         Wallet.Economy.RemoveItem(assets.Items.Dice.Create(Wallet.Economy.AmountOf(assets.Items.Dice)));
         return Opened(assets.TopUps.KeepPlayingScreen);
+    }
+
+    public static Node2D WayOnWithoutDiceDuringAnOffer()
+    {
+        var assets = ShopSamples.Open(cash: 6000);
+        Run(assets.Offers.CityOffer, assets);
+        return Opened(assets.TopUps.KeepPlayingScreen);
+    }
+
+    public static Node2D WayOnWithoutCashDuringAnOffer()
+    {
+        var assets = ShopSamples.Open(cash: 0);
+        Run(assets.Offers.CashOffer, assets);
+        return Opened(assets.TopUps.KeepHelpingScreen);
     }
 
     public static Node2D WayOnWithoutCash() => Opened(ShopSamples.Open(cash: 0).TopUps.KeepHelpingScreen);
@@ -75,6 +90,13 @@ static class WallSamples
         view.Init([ahead[0]], assets.WorldMap.CityProduct, assets.CityList.NextCityProduct);
         view.SetSortingStatus(false, PurchaseCityViewController.SortMode.Popularity, Terms.Get("Popularity"));
         return new OnShown(() => view.RefreshList(ahead[0], ahead)) { Children = [view] };
+    }
+
+    static void Run(OfferFeatureContent offer, Assets assets)
+    {
+        var offers = assets.Offers.OfferFeatureController;
+        offers.AddFeatures([new DummyFeature(offer.TypeName, true)], [offer]);
+        offers.Update();
     }
 
     static PiggyBankAssets Bank()

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What lies round the board: a row of buttons under the balances, and a column at either edge for what runs right now.
 public sealed partial class HomeTabView : BaseTabView
 {
-    public const float StarDestinationTopHeight = 320;
+    public const float StarDestinationTopHeight = 320, BannerWidth = 640;
 
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
     const float Slide = 0.3f, Pop = 0.2f, Away = 490, FeatureInterval = 0.1f, FarthestAside = 1100;
@@ -37,7 +37,13 @@ public sealed partial class HomeTabView : BaseTabView
             Offset = new(-Edge - Sizes.Tool, 0),
             Children = [InviteFriendsButton, LeaderboardButton],
         };
-        _topHUD = new(this) { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances - Gaps.S), Height = Sizes.Tool, Children = [TopLeft, TopRight] };
+        _topHUD = new(this)
+        {
+            Anchor = Anchor.FillTop,
+            Offset = new(0, -Sizes.Balances - Gaps.S),
+            Height = Sizes.Tool,
+            Children = [TopLeft, TopRight, Banners],
+        };
         Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop];
         HasTicketStateChanger = new(
             new SetEnabledStateSwitcher(_ticket, false, true, true) { Duration = 0 },
@@ -69,6 +75,16 @@ public sealed partial class HomeTabView : BaseTabView
     public Row TopRight { get; }
     public HUDColumn LeftHUD { get; }
     public HUDColumn RightHUD { get; }
+
+    /// What is on sale, in a line between the columns, above the board's first tiles.
+    public Node2D Banners { get; } = new()
+    {
+        Anchor = Anchor.Bottom,
+        Pivot = new(0.5f, 1),
+        Offset = new(0, -Gaps.S),
+        Size = new(BannerWidth, SlimBannerItemView.LineHeight),
+        Active = false,
+    };
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =
@@ -125,6 +141,7 @@ public sealed partial class HomeTabView : BaseTabView
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
         RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
         LeftHUD.IsOverBoard = RightHUD.IsOverBoard = aside < HUDColumn.FullWidth;
+        Banners.Scale = LeftHUD.Scale;
     }
 
     /// In a wide window the columns would still be seen beside the canvas, so they fade as well.

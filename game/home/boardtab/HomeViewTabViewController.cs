@@ -11,6 +11,8 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public EventFeatureController OfferFeatureController { get; set; } = null!;
     public QuestsViewController QuestsScreen { get; set; } = null!;
 
+    public BannerOffersHUDController BannerOffers { get; set; } = null!;
+
     public InviteFriendsViewController InviteFriendsScreen { get; set; } = null!;
     public LeaderboardViewController LeaderboardScreen { get; set; } = null!;
 
@@ -41,6 +43,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     {
         view.TicketTarget.Init(Home.Items.TravelTicket.ItemVisualConfigs[0].MoveTargetHandle);
         InitPassport(view);
+        BannerOffers.SetContainer(view.Banners);
         view.UpdateFeatures = UpdateFeatures;
         ListenToFeatures();
         UpdateUI();
@@ -93,6 +96,8 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         AddColumnActions(stack, actions);
+        BannerOffers.AddActions(stack, containingController, actions, token);
+        View.Banners.Active = !BannerOffers.IsEmpty() && !Home.TravelledToStarDestination;
         actions.Add(new FlowAction(PassportHUD.Button.OnClickAsync, () => stack.Push(PassportTabViewController)));
         actions.Add(new FlowAction(View.WorldButton.OnClickAsync, () => Home.OpenWorldMap(null)));
         actions.Add(new FlowAction(View.QuestsButton.OnClickAsync, async () =>

@@ -15,4 +15,12 @@ public sealed class BannerOffersHUDController : OfferCarouselController
         view.Init(ShopItemViews, Economy, CityConfig);
         view.PrepareCarouselAfterContent();
     }
+
+    /// While there is nothing to show, an offer may have begun.
+    public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
+    {
+        if (View.IsAlive() && IsEmpty())
+            InitView(View);
+        base.AddActions(stack, containingController, actions, token);
+    }
 }

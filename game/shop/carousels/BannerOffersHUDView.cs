@@ -18,6 +18,8 @@ public sealed class BannerOffersHUDView : OfferListView
     /// Off: it gets no dots and does not turn by itself.
     public bool CarouselEnabled { get => Strip.Rotates; init => Strip.Rotates = value; }
 
+    public bool ShowsDots { get => Strip.ShowsDots; init => Strip.ShowsDots = value; }
+
     public override void Init(IEnumerable<IEconomyItem> newShopItems, Economy economy, CityConfig? cityConfig)
     {
         base.Init(newShopItems, economy, cityConfig);

@@ -19,6 +19,8 @@ public sealed class BannerStrip : Node2D
 
     public bool Rotates { get; set; } = true;
 
+    public bool ShowsDots { get; set; } = true;
+
     /// A reset also clears the banners away that rest in their pool.
     public bool DestroysUnused { get; init; } = true;
 
@@ -85,7 +87,7 @@ public sealed class BannerStrip : Node2D
     public void UpdatePagination()
     {
         PageCount = Pager.Pages.Count;
-        Pagination.Active = PageCount > 1;
+        Pagination.Active = ShowsDots && PageCount > 1;
         _carousel.ShowDots();
     }
 

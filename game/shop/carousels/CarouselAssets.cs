@@ -15,27 +15,52 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.SkipDefault = true;
     });
 
+    /// A banner in one line, for where there is no room for more.
+    public ItemVisualsHandle SlimBannerVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "SlimBanner";
+        it.SkipDefault = true;
+    });
+
     public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
     [
         Banner(Products.SmallDiceProduct, Hues.Go, () => new BannerOfferItemView(Items, heap: 1), "Shop/SmallDice"),
         Banner(Products.MediumDiceProduct, Hues.Rare, () => new BannerOfferItemView(Items, heap: 2), "Shop/MediumDice"),
         Banner(Products.LargeDiceProduct, Hues.Legendary, () => new BannerOfferItemView(Items, heap: 3), "Shop/LargeDice"),
-    ]);
+    ], it => it.ShuffleItems = true);
 
     public BundlesHUDController ShopOffers => Bundles(nameof(ShopOffers), () =>
     [
         Banner(Offers.TeamGiftsOffer.OfferItems[0]!, Hues.Gold, () => new TeamDiceBannerOfferItemView { FlowStackHandle = Screens }),
-        Banner(Offers.CityOffer.OfferItems[0]!, Hues.Event, () => new CityBannerOfferItemView(Items) { FlowStackHandle = Screens }),
+        Slim(Banner(Offers.CityOffer.OfferItems[0]!, Hues.Event, () => new CityBannerOfferItemView(Items) { FlowStackHandle = Screens })),
         // The gift for her mates is sent by the popup.
         InPopupOnly(OfferBanner(Offers.TeamOffer)),
-        OfferBanner(Offers.ShieldsOffer),
+        Slim(OfferBanner(Offers.ShieldsOffer)),
+        Slim(OfferBanner(Offers.CashOffer)),
         OfferBanner(Offers.NoAdsOffer),
-    ], it => it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass));
+    ], it =>
+    {
+        it.ShouldShowAllOffers = true;
+        it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
+    });
+
+    /// What brings dice, with the looks that the shop's banners have.
+    public BundlesHUDController KeepPlayingOffers => Bundles(nameof(KeepPlayingOffers),
+        () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]],
+        it => it.Name = OutOfCurrencyView.OffersSection);
+
+    public BundlesHUDController KeepHelpingOffers => Bundles(nameof(KeepHelpingOffers), () => [Offers.CashOffer.OfferItems[0]],
+        it => it.Name = OutOfCurrencyView.OffersSection);
 
     /// Stands over the shelves of the main shop.
     public BannerOffersHUDController BannerShopOffers => LiveOffers(nameof(BannerShopOffers));
 
-    public BannerOffersHUDController BannerOffers => LiveOffers(nameof(BannerOffers));
+    /// Lies over the board, so it is small and has no dots.
+    public BannerOffersHUDController BannerOffers => LiveOffers(nameof(BannerOffers), it =>
+    {
+        it.BannerOffersVisualConfig = SlimBannerVisuals;
+        it.ViewLoader = new(() => new BannerOffersHUDView(SlimBannerVisuals) { ShowsDots = false });
+    });
 
     /// Stands under the shop's films.
     public TrailmoorShopAdFreeOffersHUDController AdFreeOffers => assets.Get<TrailmoorShopAdFreeOffersHUDController>(it =>
@@ -45,10 +70,6 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.OfferFeatureContent = Offers.NoAdsOffer;
         it.AdFreeSubscriptionItemConfig = all.Ads.AdFreeSubscription;
     });
-
-    public FragmentPopupViewController FragmentPopup => assets.Get<FragmentPopupViewController>();
-
-    public DevDoor BannerOffersDoor => assets.Get<DevDoor>(it => it.To("Offer banners", stack => FragmentPopup.Open(stack, BannerOffers)));
 
     EconomyAssets Items => all.Items;
     ItemVisualsHandle BannerVisuals => Items.BannerVisuals;
@@ -68,10 +89,11 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
             more?.Invoke(it);
         }, name);
 
-    BannerOffersHUDController LiveOffers(string name) => assets.Get<BannerOffersHUDController>(it =>
+    BannerOffersHUDController LiveOffers(string name, Action<BannerOffersHUDController>? more = null) => assets.Get<BannerOffersHUDController>(it =>
     {
         WireCarousel(it);
         it.PaymentExtraData = PaymentExtraData.OfferPaymentType;
+        more?.Invoke(it);
     }, name);
 
     void WireCarousel(OfferCarouselController carousel)
@@ -104,6 +126,13 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
             ItemViewPrefab = cell,
             BackgroundColor = tone,
         });
+        return product;
+    }
+
+    ProductBundleItemConfig Slim(ProductBundleItemConfig product)
+    {
+        var place = SlimBannerVisuals;
+        Items.Looks.AddOwnLook(product, usual => usual with { VisualsHandle = place, ItemViewPrefab = () => new SlimBannerItemView(Items, Screens) });
         return product;
     }
 

@@ -37,12 +37,22 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
             Shuffle(ShopItemViews);
     }
 
-    /// A banner may outlast its offer. It sells no more then, since no cap would count it.
+    /// A banner may outlast its offer. It sells no more then, since no cap would count it, and says so.
     protected override Task OnCellClicked(BaseShopItemView cell, CancellationToken token)
     {
         if (!BelongsToAnOffer(cell.TypeName) || ActiveOffers.Any(it => it.Offer.CanPurchase && it.Offer.Sells(cell.TypeName)))
             return base.OnCellClicked(cell, token);
-        View.GiveBack(cell);
+        SayThatItHasEnded(cell.Box.Center).Forget();
         return Task.CompletedTask;
+    }
+
+    /// The words stand by themselves, since the host may drop the banner in the next moment.
+    static async Task SayThatItHasEnded(Vector2 place)
+    {
+        var spot = Scene.Current.Add(new Node2D { Anchor = Anchor.Center, Offset = place });
+        spot.LayoutNow();
+        spot.Explain(Terms.Get("Offer/Ended"));
+        await Game.Seconds(3, Game.RunToken);
+        spot.Destroy();
     }
 }

@@ -5,13 +5,13 @@ public abstract class ProductCell : ShopBundleItemView
 {
     readonly PriceButtonItemView _price;
 
-    protected ProductCell(EconomyAssets places, Row extras) : base(new(extras))
+    protected ProductCell(EconomyAssets places, Row extras, float priceHeight = 104) : base(new(extras))
     {
         Extras = extras;
         // The usual look names the product, so that the service can give a new one its name in one place.
         ShopItemViewVisuals = places.RowVisuals;
         BundleItemViewVisuals = places.ContentVisuals;
-        PriceItemView = _price = new(places.RowVisuals, height: 104);
+        PriceItemView = _price = new(places.RowVisuals, priceHeight);
         PurchaseButton = _price.Button;
     }
 
@@ -39,6 +39,8 @@ public abstract class ProductCell : ShopBundleItemView
     /// Nobody should pay for what she has no room for.
     protected override void ShowPrice(Economy economy, IProductItem product)
     {
+        // Dice are paid like cash. A gift is something of which there is one at a time.
+        _price.RefillIsGift = economy.GetFactory(product.Price.TypeName) is RechargableItemConfig { MaxAmount: 1 };
         base.ShowPrice(economy, product);
         if (product.ReceivedItem is not IBundleItem { ChildItems: [var only] } || !_price.AvailableStateChanger.CurrentState
             || economy.GetFactory(only.TypeName) is not CappedItemConfig capped || economy.AmountOf(capped) < capped.MaxAmount)

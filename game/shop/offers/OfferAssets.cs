@@ -21,7 +21,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     {
         it.OfferContent =
         [
-            DailyGiftsOffer, FilmLadderOffer, RewardLadderOffer, CityOffer, TeamOffer, NoAdsOffer, ShieldsOffer, LifeBuoyOffer,
+            DailyGiftsOffer, FilmLadderOffer, RewardLadderOffer, CityOffer, TeamOffer, NoAdsOffer, ShieldsOffer, CashOffer, LifeBuoyOffer,
             all.PiggyBank.PiggyBankOffer, TeamGiftsOffer,
         ];
         it.FeatureSchedules =
@@ -33,6 +33,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
             Schedule(CityOffer, days: 7, Seasoned),
             Schedule(NoAdsOffer, days: 7, Seasoned),
             Schedule(ShieldsOffer, days: 7, Seasoned),
+            Schedule(CashOffer, days: 7, Seasoned),
             Schedule(LifeBuoyOffer, days: 1, Seasoned),
             // The first cities pay so well that with the bank throwing would pay for itself.
             Schedule(all.PiggyBank.PiggyBankOffer, days: 7,
@@ -142,6 +143,14 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         it.OfferItems = [Product("ShieldsProduct", () => new ShopBundleOfferItemView(Items), new(900, Items.Cash), new(3, Items.NoCapShieldItemConfig))];
         it.ViewController = Screen<SimpleThemedOfferViewController>(it, () => new SimpleThemedShopView(Items.CellVisuals));
         AddButton<OfferButtonItemView>(HUDSide.Left, it);
+    });
+
+    /// Only banners lead to it, above all where she has run out of cash.
+    public OfferFeatureContent CashOffer => Themed(cap: 2, it =>
+    {
+        it.ShowAsBanner = true;
+        it.OfferItems = [Product("CashOfferProduct", () => new ShopBundleOfferItemView(Items), new(10, Items.Dice), new(400, Items.Cash))];
+        it.ViewController = Screen<SimpleThemedOfferViewController>(it, () => new SimpleThemedShopView(Items.CellVisuals));
     });
 
     /// For her who has just used her last shield.

@@ -21,6 +21,16 @@ public static class OfferExtensions
         return true;
     }
 
+    /// From a banner to the popup that sells its product. The home screen opens it.
+    public static void GoToOffer(this FlowStackHandle? screens, BaseShopItemView banner)
+    {
+        if (screens?.FlowStack is { } stack)
+            stack.GoHome(new FlowPathStep(ActionNames.OpenOffer(banner.TypeName)));
+        else
+            Log.Warning("[BannerOfferItemView] Missing FlowStack when trying to open offer for "
+                + $"{banner.GetItem()?.TypeName ?? "unknown item"} ({banner.Name})");
+    }
+
     /// The badge of her team, if she has one.
     public static Picture? TeamAvatar() =>
         WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? WendlowManager.GetTeamAvatarSprite(team.Avatar) : null;

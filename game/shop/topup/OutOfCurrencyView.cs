@@ -3,6 +3,9 @@ namespace Wendlow;
 /// Something has run out: says how it comes back by itself, above the ways to more.
 public sealed class OutOfCurrencyView : SectionPopupView
 {
+    /// The name of the carousel, which has a place of its own below the others.
+    public const string OffersSection = "Offers";
+
     readonly Bar _bar = new() { Height = 36 };
     readonly RechargingEconomyItemView? _counter;
     readonly ScriptableObjectItemConfig _currency;
@@ -25,8 +28,12 @@ public sealed class OutOfCurrencyView : SectionPopupView
             words.Add(_counter);
         }
         words.Add(new Label { Text = Terms.Get($"OutOfCurrency/{currency.TypeName}Hint"), Style = Fonts.Body.In(Hues.Quiet), Wrap = true });
-        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Children = [new Row(Gaps.M) { Children = [icon, words] }, ViewContainer] };
+        TypedViewContainers = [new(OffersSection, Offers)];
+        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Children = [new Row(Gaps.M) { Children = [icon, words] }, ViewContainer, Offers] };
     }
+
+    /// Off while there are none.
+    public Node2D Offers { get; } = new Column();
 
     protected override void Appeared()
     {

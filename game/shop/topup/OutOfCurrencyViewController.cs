@@ -55,6 +55,7 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         if (section is not BundlesHUDController carousel)
             return;
         await carousel.Activate(token);
+        View.Offers.Active = !carousel.IsEmpty();
         carousel.EnsureCarouselReady();
     }
 }

@@ -24,10 +24,18 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
     });
 
     public OutOfCurrencyViewController KeepPlayingScreen => Screen(Items.Dice, () =>
-        [Film("KeepPlayingFilm", Products.DiceAdProduct, onPaper: true), Tiles("KeepPlayingDice", "TopUp/Dice", DiceProducts, Hues.Rare, onPaper: true)]);
+    [
+        Film("KeepPlayingFilm", Products.DiceAdProduct, onPaper: true),
+        Tiles("KeepPlayingDice", "TopUp/Dice", DiceProducts, Hues.Rare, onPaper: true),
+        all.Carousels.KeepPlayingOffers,
+    ]);
 
     public OutOfCurrencyViewController KeepHelpingScreen => Screen(Items.Cash, () =>
-        [Film("KeepHelpingFilm", Products.CashAdProduct, onPaper: true), Tiles("KeepHelpingCash", "TopUp/Cash", CashProducts, Hues.Go, onPaper: true)]);
+    [
+        Film("KeepHelpingFilm", Products.CashAdProduct, onPaper: true),
+        Tiles("KeepHelpingCash", "TopUp/Cash", CashProducts, Hues.Go, onPaper: true),
+        all.Carousels.KeepHelpingOffers,
+    ]);
 
     // Less than the same dice would earn on the board.
     public ScaledProductBundleItemConfig SmallCashProduct => CashForDice(100, price: 5);

@@ -26,7 +26,7 @@ public class BannerOfferItemView : ProductCell
         if (!OpensOffer || FlowStackHandle == null || _openButton != null)
             return;
         _openButton = Card.Picture.Add(ScaleOnInput.ButtonFor(Card.Title));
-        _openButton.Clicked += OpenOffer;
+        _openButton.Clicked += () => FlowStackHandle.GoToOffer(this);
     }
 
     protected override void Start() => AssignButtons();
@@ -45,13 +45,5 @@ public class BannerOfferItemView : ProductCell
     {
         Card.Title.SetGraphics(banner.BigHeaderGraphic);
         Card.Title.SetText(Terms.OrText(banner.GetName(1)));
-    }
-
-    void OpenOffer()
-    {
-        if (FlowStackHandle?.FlowStack is { } stack)
-            stack.GoHome(new FlowPathStep(ActionNames.OpenOffer(TypeName)));
-        else
-            Log.Warning($"[BannerOfferItemView] Missing FlowStack when trying to open offer for {GetItem()?.TypeName ?? "unknown item"} ({Name})");
     }
 }
