@@ -54,8 +54,9 @@ public sealed class WallTests : WholeGame
         BeginAtHome();
         Wallet.Economy.AddItem("Cash".GetEconomyItem(50_000));
         var section = Assets.Wall.WallBargains;
-        section.SectionProducts = [section.SectionProducts[0] with { Products = new() { ExchangeRates = [new(Assets.Items.Dice, 6)] } }];
+        section.SectionProducts = [section.SectionProducts[0]];
         Open(Assets.Wall.DailyWall);
+        Player.WaitFor("20%\nEXTRA");
         Entries[3].Button!.Press();
         Player.Wait(3);
         Assert.Equal((66, 49_600, true), (Owned("Dice"), Owned("Cash"), Entries[3].IsClaimed));
@@ -94,6 +95,20 @@ public sealed class WallTests : WholeGame
         Player.Wait(1);
         Roll(16);
         Loop.StepUntil(() => Owned("Dice") == 9);
+    }
+
+    [Fact]
+    public void Who_is_out_of_dice_finds_the_offer_that_brings_some()
+    {
+        BeginAtHome();
+        Assets.Offers.OfferFeatureController.AddFeatures([new LiveOps.DummyFeature("CityOffer", true)], []);
+        Wallet.Economy.RemoveItem("Dice".GetEconomyItem(60)!);
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(10_000));
+        Player.Tap("Roll");
+        Player.WaitFor("Cheaper than in the shop.");
+        Scene.First<CityBannerOfferItemView>(hidden: false)!.PurchaseButton!.Press();
+        Player.WaitFor("Roll");
+        Assert.Equal((20, 1), (Owned("Dice"), Owned("CityOffer")));
     }
 
     Host Open(OfferwallFragmentViewController wall)

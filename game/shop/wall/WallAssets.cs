@@ -29,14 +29,13 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         ];
     });
 
-    /// A little cheaper than the shop, since each can be had only once.
+    /// A little cheaper than the shop, since each can be had only once. Dice have a price there, so with them one sees how much.
     public OfferwallSectionFragmentViewController WallBargains => Section<OfferwallSectionFragmentViewController>("Wall/Bargains", Hues.Gold, it =>
         it.SectionProducts =
         [
-            Rewards(3, "WallCash1", new(500, Items.SpareCash), new(Items.Dice, 6), new(Items.NoCapShieldItemConfig, 2), new(Collectibles.LootBox, 1)),
-            Rewards(2, "WallCash2", new(1200, Items.SpareCash), new(Items.Dice, 15), new(Items.StreakFreeze, 4), new(Collectibles.CardPackItemConfig, 1)),
-            Rewards(1, "WallCash3", new(2400, Items.SpareCash), new(Items.Dice, 30), new(Collectibles.LootCrate, 1),
-                new(Collectibles.RareCardPackItemConfig, 1)),
+            .. Bargains(3, "WallCash1", cash: 500, dice: 6, new(Items.NoCapShieldItemConfig, 2), new(Collectibles.LootBox, 1)),
+            .. Bargains(2, "WallCash2", cash: 1200, dice: 15, new(Items.StreakFreeze, 4), new(Collectibles.CardPackItemConfig, 1)),
+            .. Bargains(1, "WallCash3", cash: 2400, dice: 30, new(Collectibles.LootCrate, 1), new(Collectibles.RareCardPackItemConfig, 1)),
         ]);
 
     public OfferwallCosmeticSectionFragmentViewController WallLooks => Section<OfferwallCosmeticSectionFragmentViewController>("Wall/Looks", Hues.Event, it =>
@@ -60,6 +59,14 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         it.CannotAffordViewController = all.Shop.CannotAffordScreen;
         configure(it);
     }, name);
+
+    OfferwallProductContentMapping[] Bargains(int weight, string priceName, int cash, int dice, params DynamicCurrencyExchangeRate[] others)
+    {
+        var rest = Rewards(weight, priceName, new(cash, Items.SpareCash), others);
+        var shop = all.Products.SmallDiceProduct;
+        var extra = (float)dice * shop.Price.Amount / (cash * shop.BundleLineItems[0].Amount);
+        return [rest with { Products = new() { ExchangeRates = [new(Items.Dice, dice)] }, ExtraContent = extra }, rest];
+    }
 
     /// The product that takes the price holds no goods, or it would pay on top of the reward.
     OfferwallProductContentMapping Rewards(int weight, string priceName, BundleLineItem price, params DynamicCurrencyExchangeRate[] rewards) =>

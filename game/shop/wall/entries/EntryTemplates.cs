@@ -16,6 +16,7 @@ public static class EntryTemplates
         var price = Price(place);
         var check = new Row { Height = PriceHeight, Justify = Align.Center, Children = [new CheckMark { Size = new(84) }] };
         var stage = Stage(tone, icon, amount);
+        var (badge, sale) = Badge();
         return new()
         {
             Grow = 1,
@@ -23,13 +24,17 @@ public static class EntryTemplates
             ItemVisualsHandle = place,
             Features = [new IconItemViewFeature(icon), new NameByAmount(name)],
             AmountText = amount,
+            SaleText = sale,
+            SaleContainer = badge,
+            DescribedByBadge = false,
             PriceItemView = price,
             Button = price.Button,
             ClaimedStateChanger = new(
                 new SetEnabledStateSwitcher(price, true, false),
                 new SetEnabledStateSwitcher(check, false, true),
-                new SetCanvasGroupAlphaStateSwitcher(stage, 1, 0.45f)),
-            Children = [Ground(onPaper: false, stage, name, price, check)],
+                new SetCanvasGroupAlphaStateSwitcher(stage, 1, 0.45f),
+                new SetCanvasGroupAlphaStateSwitcher(badge, 1, 0.45f)),
+            Children = [Ground(onPaper: false, stage, name, price, check), badge],
         };
     }
 
@@ -37,8 +42,7 @@ public static class EntryTemplates
     public static OfferwallSectionProductItemView Product(ItemVisualsHandle place, SKColor tone, bool onPaper)
     {
         var goods = new Node2D();
-        var sale = new Label { Style = Fonts.Small.At(28).On(Hues.Title), Align = Align.Center, Wrap = true };
-        var badge = new Hollow { Tone = Hues.Title, Padding = Gaps.XS, Anchor = Anchor.TopRight, Offset = new(10, 14), Width = 124, Children = [sale] };
+        var (badge, sale) = Badge();
         var name = NameLabel();
         var price = Price(place);
         return new()
@@ -114,6 +118,13 @@ public static class EntryTemplates
         var icon = Icon(140, lift: 26);
         var amount = new Label { Style = Amount, Align = Align.Center, Anchor = Anchor.FillBottom, Height = 84 };
         return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, Children = [icon, amount] };
+    }
+
+    /// Lies on the corner of an entry.
+    static (Node2D Badge, Label Text) Badge()
+    {
+        var text = new Label { Style = Fonts.Small.At(28).On(Hues.Title), Align = Align.Center, Wrap = true };
+        return (new Hollow { Tone = Hues.Title, Padding = Gaps.XS, Anchor = Anchor.TopRight, Offset = new(10, 14), Width = 124, Children = [text] }, text);
     }
 
     static Image Icon(float size, float lift) => new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = new(0, lift), Size = new(size) };

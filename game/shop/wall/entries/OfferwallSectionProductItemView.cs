@@ -11,6 +11,9 @@ public class OfferwallSectionProductItemView : OfferwallEntryView
     public Label? SaleText { get; init; }
     public Node? SaleContainer { get; init; }
 
+    /// What has nothing extra bears its description instead. Off where there is no room for it.
+    public bool DescribedByBadge { get; init; } = true;
+
     /// The first of a bundle stands for all of it.
     public bool DisplayOnlyOneItem { get; init; } = true;
 
@@ -50,7 +53,9 @@ public class OfferwallSectionProductItemView : OfferwallEntryView
     {
         if (SaleContainer == null || SaleText == null)
             return;
-        SaleText.Text = factor > 1 ? $"{((int)MathF.Round((factor - 1) * 100)).GetPercentage()}\n{Terms.Get("EXTRA")}" : Terms.OrText(look?.Description ?? "");
+        SaleText.Text = factor > 1 ? $"{((int)MathF.Round((factor - 1) * 100)).GetPercentage()}\n{Terms.Get("EXTRA")}"
+            : DescribedByBadge ? Terms.OrText(look?.Description ?? "")
+            : "";
         SaleContainer.Active = SaleText.Text != "";
     }
 }
