@@ -26,7 +26,7 @@ public sealed class OfferPopupTests : WholeGame
     }
 
     [Fact]
-    public void The_third_of_three_purchases_closes_the_offer_and_a_new_period_brings_it_back()
+    public void The_third_of_three_purchases_is_the_last_and_a_new_period_brings_the_offer_back()
     {
         var offer = Open(it => it.ShieldsOffer);
         for (var left = 3; left > 0; left--)
@@ -34,7 +34,8 @@ public sealed class OfferPopupTests : WholeGame
             Player.WaitFor($"{left}/3 left");
             Buy("ShieldsProduct");
         }
-        Assert.Null(Popup);
+        Player.WaitFor("0/3 left");
+        Buy("ShieldsProduct");
         Assert.Equal(9, Owned("NoCapShieldItemConfig"));
         Assert.Equal(3, Reported().Count(it => it.Name == "CurrencyGot" && it["reason"] == "SimpleOffer"));
         offer.Activate(new DummyFeature(offer.TypeName, true));

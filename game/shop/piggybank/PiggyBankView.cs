@@ -15,7 +15,6 @@ public sealed class PiggyBankView : DOTweenViewPopupAnimation
         Gravity = 900,
     };
 
-    readonly Particles _rain = new(Coins) { Anchor = Anchor.Top, Radius = 130 };
     readonly Label _terms = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
 
     public PiggyBankView(ItemVisualsHandle place)
@@ -26,7 +25,7 @@ public sealed class PiggyBankView : DOTweenViewPopupAnimation
         var ground = new RoundedImage { Color = Hues.Event.Pale(0.7f) };
         InfoButton.Anchor = Anchor.TopLeft;
         InfoButton.Offset = new(Gaps.S, -Gaps.S);
-        var stage = new RoundedImage { Height = 400, Children = [ground, PiggyBankContent, _rain, pig, time, InfoButton] };
+        var stage = new RoundedImage { Height = 400, Children = [ground, PiggyBankContent, ParticleSystemRewardRain, pig, time, InfoButton] };
         Popup = new(Terms.Get("PiggyBank/Title"))
         {
             Children =
@@ -35,6 +34,7 @@ public sealed class PiggyBankView : DOTweenViewPopupAnimation
                 new Row(Gaps.M) { Children = [TiersInfoButton, PriceItemView] },
             ],
         };
+        ProgressBar.Add(ProgressBarAmountText);
         Popup.Ribbon.Tone = Hues.Event;
         Add(LoadingContent);
     }
@@ -49,6 +49,8 @@ public sealed class PiggyBankView : DOTweenViewPopupAnimation
     public Node2D PiggyBankContent { get; } = new CoinPile(coinSize: 90, across: 13);
     public TimerText TimerText { get; } = new();
     public Bar ProgressBar { get; } = new() { Height = 56 };
+    public Label ProgressBarAmountText { get; } = new() { Style = Fonts.Label.At(41).In(SKColors.White, Hues.Ink), Align = Align.Center };
+    public Particles ParticleSystemRewardRain { get; } = new(Coins) { Anchor = Anchor.Top, Radius = 130 };
     public Node2D LoadingContent { get; } = new LoadingCover();
     public SKColor BarColor => Hues.Gold;
     public SKColor FilledBarColor => Hues.Go;
@@ -59,12 +61,12 @@ public sealed class PiggyBankView : DOTweenViewPopupAnimation
     /// So many coins fall within a second.
     public void Rain(int coins)
     {
-        _rain.Look = Coins with { Rate = coins };
-        _rain.Play();
+        ParticleSystemRewardRain.Look = Coins with { Rate = coins };
+        ParticleSystemRewardRain.Play();
         Run(async token =>
         {
             await Game.Seconds(1, token, Clock.Real);
-            _rain.Stop();
+            ParticleSystemRewardRain.Stop();
         });
     }
 }

@@ -53,7 +53,7 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
         ShowPrice(available: false);
     }
 
-    public void Refresh() => View.ProgressBar.Text = $"{_progressBarCount}/{Feature.FilledAmount}";
+    public void Refresh() => View.ProgressBarAmountText.Text = $"{_progressBarCount}/{Feature.FilledAmount}";
 
     public void SelectionPagination(int direction) => View.LuckyDiceSelectionCarousel.Choose(direction);
 

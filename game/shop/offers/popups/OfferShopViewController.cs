@@ -76,15 +76,12 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
             Wallet.ReportGot(product.ReceivedItem, Reason);
     }
 
-    /// What is sold out closes, and its buttons go.
+    /// The buttons of what is sold out go. Its popup stays, and says that none is left.
     protected virtual Task UpdateOfferAfterPurchase()
     {
         ShowOffer(View);
         if (OfferFeatureContent is { CanPurchase: false })
-        {
             WendlowManager.OfferFeatureController.UpdateAndTrigger();
-            Close();
-        }
         return Task.CompletedTask;
     }
 

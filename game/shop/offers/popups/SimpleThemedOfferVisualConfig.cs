@@ -11,20 +11,25 @@ public sealed class SimpleThemedOfferVisualConfig(string name, string descriptio
     public VertexGradient Gradient { get; init; }
     public BigHeaderTextGraphic BigHeaderGraphic { get; init; } = BigHeaderText.White;
 
-    /// A term, as with every look.
-    public string Description { get; set; } = description;
-
-    /// In the player's language.
+    // In the player's language.
     public string Name => Terms.OrText(name);
+    public string Description => Terms.OrText(description);
 
     public string? ContextName => VisualsHandle?.Name;
     public Func<Node>? ItemViewPrefab => null;
     public int MinVisibleAmount => 0;
 
+    /// A term, as with every look.
+    string IItemVisualConfig.Description => description;
+
     public string GetName(int amount) => name;
+
+    public string GetDescription() => description;
 
     /// An offer has no plural.
     public void SetName(string singularName, string pluralName) => name = singularName;
+
+    public void SetDescription(string newDescription) => description = newDescription;
 
     public Task<Picture?> GetIconAsync(CancellationToken token) => IItemVisualConfig.NothingToLoad;
 }

@@ -31,7 +31,7 @@ public class SimpleThemedShopView : OfferShopView
         }
         _icon.Picture = look.Icon;
         _icon.Active = look.Icon != null;
-        DescriptionText.Text = Terms.OrText(look.Description);
+        DescriptionText.Text = look.Description;
         TitleText.SetText(look.Name);
         TitleText.SetGraphics(look.BigHeaderGraphic);
     }
