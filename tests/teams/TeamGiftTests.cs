@@ -20,16 +20,15 @@ public sealed class TeamGiftTests : TeamPage
     }
 
     [Fact]
-    public void With_fifteen_gifts_waiting_she_is_led_to_collect_them_before_she_may_ask()
+    public void With_fifteen_gifts_waiting_she_is_told_to_collect_them_before_she_may_ask()
     {
         AdaFounds(open: true);
         OpenChat();
         PutGifts(15);
-        var dice = Owned("Dice");
         Player.Tap(Chat.RequestButton);
         WaitForWord("Collect your 15 gifts first.");
-        Tap("Collect all");
-        Assert.Equal((dice + 15, 1), (Owned("Dice"), Owned("DiceRequest")));
+        Player.Wait(4);
+        Assert.Equal((true, 1), (Chat.Shown, Owned("DiceRequest")));
         Assert.Empty(Do(() => Teams.GetChat(0, 100))!);
     }
 

@@ -8,8 +8,6 @@ partial class TeamChatViewController
     /// With so many gifts waiting she has to collect before she asks again.
     public const int MaxPendingReceivedDice = 15;
 
-    const float ReadingTime = 1.5f;
-
     /// The requests in which the service has entered her, but for which her gift has not arrived.
     readonly HashSet<string?> _owedGifts = [];
 
@@ -36,16 +34,13 @@ partial class TeamChatViewController
             View.TakeFromInput(typed);
     }
 
-    async Task RequestDice(FlowStack stack, CancellationToken token)
+    async Task RequestDice()
     {
         List<ReceivedItem>? gifts = null;
         await Reach(async () => (gifts = await Teams.GetRequestedItems()) != null);
         if (gifts is { Count: >= MaxPendingReceivedDice })
         {
-            // Her requests may all have expired, and then nothing else in the chat leads to the gifts.
             Explain(Terms.Format("FailedDiceRequestMessage", MaxPendingReceivedDice));
-            await Game.Seconds(ReadingTime, token);
-            GoToGifts(stack);
             return;
         }
         if (gifts == null || !_economy.CanRemove(RequestItemConfig.Create(1)))

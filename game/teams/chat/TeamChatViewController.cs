@@ -60,7 +60,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         actions.Add<List<TeamChatMessage>?>(WaitForChatUpdate, ShowMessages);
-        actions.Add(new FlowAction(View.RequestButton.OnClickAsync, () => RequestDice(stack, token)));
+        actions.Add(new FlowAction(View.RequestButton.OnClickAsync, RequestDice));
         actions.Add(new FlowAction(View.SubmitButton.OnClickAsync, Send));
         actions.Add<ChatItemView>(View.Messages.OnItemClickedAsync, item => Tap(stack, item, token));
         actions.Add<ContextMenuItemView>(View.ContextMenu.Buttons.OnItemClickedAsync, entry => Choose(stack, entry.GetItem()));
