@@ -61,7 +61,7 @@ public sealed class PassLadderTests : IDisposable
     public void The_overview_rounds_once_and_the_banner_line_by_line()
     {
         var pass = Grouped();
-        Economy.SetItemScale("Cash", 1.5f);
+        Economy.SetProgressItemScale("Cash", 1.5f);
         Assert.Equal("15 Cash", string.Join(", ", pass.AllPassContent));
         Assert.Equal(16, pass.GetTotalRewardsForType("Cash"));
     }

@@ -92,7 +92,7 @@ public sealed partial class PassEventContentConfig : SeasonPass, IForceEndFeatur
 
     public SKColor GetUniqueColor() => Built._uniqueColor;
 
-    int Scaled(string typeName, int amount) => (int)MathF.Ceiling(Economy.GetItemFactoryScale(typeName) * amount);
+    int Scaled(string typeName, int amount) => (int)MathF.Ceiling(Economy.GetProgressItemFactoryScale(typeName) * amount);
 
     IEconomyItem? Total(string typeName, int amount)
     {
