@@ -5,7 +5,7 @@ public sealed class Glyph
 {
     readonly Label _label;
     Vector2 _offset;
-    float _angle, _scale = 1;
+    float _angle, _scale = 1, _alpha = 1;
     SKColor? _color;
 
     internal Glyph(Label label, int line, bool visible)
@@ -29,6 +29,9 @@ public sealed class Glyph
 
     /// Instead of the label's colour.
     public SKColor? Color { get => _color; set => Set(ref _color, value); }
+
+    /// Of the letter with its rim and shadow. The colours stay, also those that run into each other.
+    public float Alpha { get => _alpha; set => Set(ref _alpha, value); }
 
     void Set<T>(ref T field, T value)
     {

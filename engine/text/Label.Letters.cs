@@ -113,6 +113,8 @@ public partial class Label
         var glyph = _glyphs != null && part.FirstChar < _glyphs.Length ? _glyphs[part.FirstChar] : null;
         var own = glyph?.Color ?? part.Look.Color;
         var face = own ?? _color ?? _style.Color;
+        if (glyph is { Alpha: < 1 })
+            face = face.WithAlpha((byte)(face.Alpha * glyph.Alpha));
         var color = coat switch { Coat.Shadow => _style.Shadow!.Value, Coat.OuterRim => _style.OuterRim!.Value, Coat.Rim => _style.Rim!.Value, _ => face };
         // A letter fades with its rim and shadow.
         _ink!.Color = coat == Coat.Face ? color : color.WithAlpha((byte)(color.Alpha * face.Alpha / 255));

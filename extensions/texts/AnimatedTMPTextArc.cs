@@ -117,7 +117,7 @@ public class AnimatedTMPTextArc : Label
         glyph.Offset = new(0, height - Radius * (1 - MathF.Cos(float.DegreesToRadians(letter.Angle))));
         glyph.Angle = -letter.Angle;
         glyph.Scale = scale;
-        glyph.Color = alpha >= 1 ? null : (Color ?? Style.Color).GetWithAlpha(alpha);
+        glyph.Alpha = alpha;
     }
 
     /// Another text goes on where the one before was.

@@ -119,6 +119,17 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_fades_keeps_the_colours_that_run_through_it()
+    {
+        var label = new Label { Text = "I", Style = Body with { Size = 100, Color = SKColors.Red, Feet = SKColors.Blue }, Size = new(60, 100) };
+        label.Glyphs[0].Alpha = 0.6f;
+        using var picture = Drawn(label);
+        var ink = picture.Pixels.Where(Inked).ToArray();
+        Assert.True(ink[0].Red > ink[0].Blue && ink[^1].Blue > ink[^1].Red);
+        Assert.All(ink, pixel => Assert.InRange(pixel.Alpha, 129, 153));
+    }
+
+    [Fact]
     public void A_text_can_be_typed_out_without_moving()
     {
         var label = new Label { Text = "HHH", Style = Body, Size = new(200, 60), Align = Align.Center };
