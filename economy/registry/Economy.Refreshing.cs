@@ -3,6 +3,8 @@ namespace Tallymar;
 /// What changes by itself as time goes by.
 public sealed partial class Economy
 {
+    readonly List<ITimeRechargingTransactor> _due = [];
+    readonly List<(IEconomyItem Item, int Change)> _refilled = [];
     List<IUpgradeableItemConfig>? _upgradeableConfigs;
     bool _refreshed;
 
@@ -21,25 +23,27 @@ public sealed partial class Economy
         foreach (var config in _upgradeableConfigs)
             if (GetItem(config) is IUpgradeableItem item)
                 config.SetUpgrade(item.Upgrade);
-        foreach (var transactor in _itemTransactors.Values)
-            if (transactor is ITimeRechargingTransactor recharging && recharging.WillRecharge())
-                Recharge(recharging);
+        Recharge();
     }
 
-    void Recharge(ITimeRechargingTransactor transactor) => Guard.Call(() =>
+    /// Every page is written before anybody hears of a refill, so a listener finds all balances as they are stored.
+    void Recharge()
     {
-        IReadOnlyList<(IEconomyItem Item, int Change)> changes;
-        transactor.StartTransaction();
-        try
-        {
-            changes = transactor.Refresh();
-        }
-        finally
-        {
-            transactor.EndTransaction();
-        }
-        foreach (var (item, change) in changes)
+        _due.Clear();
+        _refilled.Clear();
+        foreach (var transactor in _itemTransactors.Values)
+            if (transactor is ITimeRechargingTransactor recharging && recharging.WillRecharge())
+                _due.Add(recharging);
+        foreach (var transactor in _due)
+            Guard.Call(() =>
+            {
+                transactor.StartTransaction();
+                _refilled.AddRange(transactor.Refresh());
+            });
+        foreach (var transactor in _due)
+            Guard.Call(transactor.EndTransaction);
+        foreach (var (item, change) in _refilled)
             if (GetFactory(item.TypeName) is { } factory)
                 Tell(item, factory, change);
-    });
+    }
 }

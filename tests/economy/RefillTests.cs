@@ -59,6 +59,19 @@ public sealed class RefillTests : IDisposable
     }
 
     [Fact]
+    public void Who_hears_of_a_refill_finds_all_of_them_stored()
+    {
+        var films = new LateRefill();
+        _purse.Economy.Init([], [films], null);
+        Take(30);
+        _purse.Now += TimeSpan.FromMinutes(3);
+        var stored = false;
+        _purse.Economy.RegisterTypedItemUpdatedCallback(_purse.Dice, (_, _) => stored = films.Stored);
+        _purse.Economy.Refresh();
+        Assert.True(stored);
+    }
+
+    [Fact]
     public void Asking_whether_something_is_due_changes_nothing()
     {
         _purse.Economy.RemoveItem(_purse.Dice.Create(30));
@@ -139,4 +152,18 @@ public sealed class RefillTests : IDisposable
     void Take(int dice) => _purse.Economy.RemoveItem(_purse.Dice.Create(dice));
 
     static DateTime At(string time) => new DateTime(2030, 5, 1) + TimeSpan.Parse(time);
+
+    /// Always due, and the last to be written.
+    sealed class LateRefill : NothingItemTransactor, ITimeRechargingTransactor
+    {
+        public bool Stored { get; private set; }
+
+        public void Init(Func<DateTime> getTime, IEnumerable<IRechargingItemConfig> rechargingItemConfigs) { }
+
+        public bool WillRecharge() => true;
+
+        public IReadOnlyList<(IEconomyItem Item, int Change)> Refresh() => [];
+
+        void IItemTransactor.EndTransaction() => Stored = true;
+    }
 }
