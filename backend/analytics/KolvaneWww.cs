@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Olvix;
@@ -17,9 +16,7 @@ public sealed class KolvaneWww(KolvaneWww.WWWConfig config)
         set => OwnUrl.Value = Wire.WithSlash(value);
     }
 
-    /// In upper case; nothing for nothing.
-    public static string CalculateSHA1(string? text, Encoding encoding) =>
-        string.IsNullOrEmpty(text) ? "" : Convert.ToHexString(SHA1.HashData(encoding.GetBytes(text)));
+    public static string CalculateSHA1(string? text, Encoding encoding) => text.SHA1(encoding);
 
     public void SetPlayerId(string playerId) => _playerId = playerId;
 

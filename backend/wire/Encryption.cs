@@ -11,7 +11,7 @@ public static class Encryption
     const int ChunkLength = 16384;
 
     /// In upper case.
-    public static string Sha1(string text) => Digest.Sha1(text, upper: true);
+    public static string Sha1(string text) => text.SHA1(Encoding.UTF8);
 
     public static string Sha1WithSalt(string text, byte[] salt) =>
         ByteArrayToHexString(Rfc2898DeriveBytes.Pbkdf2(text, salt, iterations: 65536, HashAlgorithmName.SHA1, outputLength: 16));

@@ -7,7 +7,9 @@ namespace Engine;
 /// Digests of texts. They name files and stored keys, so every start and every machine must get the same.
 public static class Digest
 {
-    public static string Sha1(string text, bool upper = false) => Hex(SHA1.HashData(Encoding.UTF8.GetBytes(text)), upper);
+    /// Unless another encoding is given, of the text in UTF-8.
+    public static string Sha1(string text, bool upper = false, Encoding? encoding = null) =>
+        Hex(SHA1.HashData((encoding ?? Encoding.UTF8).GetBytes(text)), upper);
 
     public static string Sha256(string text, bool upper = false) => Hex(SHA256.HashData(Encoding.UTF8.GetBytes(text)), upper);
 

@@ -18,7 +18,6 @@ public class VistrelTimer : Label
     public virtual void Init(DateTime target)
     {
         _targetDateTime = target;
-        ResetCoroutine();
         if (Shown)
             Begin();
     }
@@ -65,5 +64,9 @@ public class VistrelTimer : Label
 
     protected override void Disappeared() => ResetCoroutine();
 
-    void Begin() => _updating = Run(token => UpdateTimerLoop(1, token));
+    void Begin()
+    {
+        ResetCoroutine();
+        _updating = Run(token => UpdateTimerLoop(1, token));
+    }
 }

@@ -66,7 +66,7 @@ public sealed class DailyStreakView : PopupShopView
     /// As of the last filling.
     public DateTime Today { get; private set; }
 
-    public static int GetDaysOffsetFromMondayWeekDay(DayOfWeek dayOfWeek) => ((int)dayOfWeek + Week - 1) % Week;
+    public static int GetDaysOffsetFromMondayWeekDay(DayOfWeek dayOfWeek) => MathUtils.Mod((int)dayOfWeek - 1, Week);
 
     public Task Init(List<DailyStreakData> streakData, DateTime calendarToDisplay, bool fromCompletedDailyQuestion)
     {

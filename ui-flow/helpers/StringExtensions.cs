@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Vistrel;
@@ -17,7 +18,8 @@ public static partial class StringExtensions
         return unchecked(sums[0] + sums[1] * 1566083941);
     }
 
-    public static string SHA1(this string? text) => string.IsNullOrEmpty(text) ? "" : Digest.Sha1(text, upper: true);
+    /// In upper case; nothing for nothing.
+    public static string SHA1(this string? text, Encoding enc) => string.IsNullOrEmpty(text) ? "" : Digest.Sha1(text, upper: true, enc);
 
     public static string TextWithoutTags(this string inputText) => Tag().Replace(inputText, "");
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vistrel;
 
 /// Fetches pictures and sounds from servers. What was fetched once is kept on the disk, if it could be read at all.
@@ -8,7 +10,7 @@ static class Downloads
     {
         var name = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri.AbsolutePath : address;
         var ending = Path.GetExtension(name);
-        return Path.Combine(Files.Cache, Digest.Sha1(address, upper: true) + (ending.Skip(1).All(char.IsAsciiLetterOrDigit) ? ending : ""));
+        return Path.Combine(Files.Cache, address.SHA1(Encoding.UTF8) + (ending.Skip(1).All(char.IsAsciiLetterOrDigit) ? ending : ""));
     }
 
     /// Without a file nothing is kept. Fails when there is no answer, or none that can be read.
