@@ -126,7 +126,7 @@ public sealed class AccountTests : MenuGame
         Player.WaitFor("Report a question");
 
         Assert.False(Player.Sees("Newsletter"));
-        Loop.Run(() => WendlowManager.NewsletterManager.ClaimNewsletter(() => Assert.Fail("She has it already.")));
+        Loop.Run(async () => Assert.False(await WendlowManager.NewsletterManager.ClaimNewsletter(() => Assert.Fail("She has it already."))));
         Assert.Equal(dice + 50, Owned("Dice"));
     }
 

@@ -82,11 +82,11 @@ public sealed partial class NewsletterManager
         return state;
     }
 
-    /// `pay` gives the reward, if it is hers.
-    public async Task ClaimNewsletter(Action pay)
+    /// `pay` gives the reward, if it is hers. True when it has been given now.
+    public async Task<bool> ClaimNewsletter(Action pay)
     {
         if (IsClaimed)
-            return;
+            return false;
         await _claims.Ask(Wish, number => _contentBackend.SendPostRequest<int?>("claim.php", With("claim", number)), reply =>
         {
             var isHers = reply is { Success: true, Code: 0 };
@@ -95,6 +95,7 @@ public sealed partial class NewsletterManager
             IsClaimed = isHers;
         });
         Note(confirmed: true, signedUp: true);
+        return IsClaimed;
     }
 
     public async Task<bool> Reset()
