@@ -57,7 +57,7 @@ partial class HomeViewController
         // The game may have closed before a level was celebrated or a pack opened.
         await TryLevelUp(Task.CompletedTask, Token, fromXP: -1);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
-        await TryOpenAvailableLoot(Token);
+        await TryOpenAvailableLoot(Token, atStart: true);
     }
 
     /// The first time the player comes in over the map of the world. Whoever closes the game on the way flies again.

@@ -9,11 +9,11 @@ partial class GameEntryPointInjector
             Wallet.ReportGot(item, "Purchase");
     }
 
-    /// The creator whom she supports learns of what she buys. What is free, or costs a film, is not bought.
+    /// The creator whom she supports learns of what she buys. What is free, costs a film or crowns the steps of an offer is not bought.
     void CreditCreator(IProductItem product)
     {
         var price = product.Price;
-        if (!CreatorSupport.IsActive || price.Amount < 1 || Injector.Economy.GetFactory(price.TypeName) is IProductPriceItemFactory)
+        if (!CreatorSupport.IsActive || price.Amount < 1 || Injector.Economy.GetFactory(price.TypeName) is IProductPriceItemFactory or OfferFeatureContent)
             return;
         var name = assets.Items.RowVisuals.GetVisualConfig(product)?.GetName(1) ?? "";
         WendlowManager.OlvixCreators.LogTransaction(WendlowUserDataManager.DiverCreatorCode!, product.TypeName, Terms.OrText(name), price.Amount,

@@ -79,6 +79,11 @@ public sealed class PinGameTests : WholeGame
         Drop(Named, right: true);
 
         SaveAndBegin();
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+        Assert.Null(Scene.First<HowToPlayView>(hidden: false));
+        // As after a round.
+        HomeScreen.TryOpenAvailableLoot(default).Forget();
         Play();
         Player.Tap(_view.CloseButton);
         Player.WaitFor("Some flags are still looking for their home.");

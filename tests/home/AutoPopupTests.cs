@@ -22,10 +22,10 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     /// The first turn is that of the start, each of the others follows a round.
     [Theory]
     [InlineData("invitation offer raid", "raid | offer | | | invitation")]
-    [InlineData("offer invitation", " | offer | | | invitation")]
+    [InlineData("offer invitation", "offer | | | invitation")]
     [InlineData("raid result result flagged flagged flagged", "flagged result | raid flagged | result flagged")]
     [InlineData("raid result streak prize", "streak prize | result raid")]
-    public void At_most_two_come_in_a_row_and_news_alone_after_a_round_but_a_prize_or_a_streak_never_waits(string due, string told)
+    public void At_most_two_come_in_a_row_and_news_alone_but_a_prize_or_a_streak_never_waits(string due, string told)
     {
         BeginAtHome();
         Stack.AddFlowListener(this);
@@ -75,7 +75,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
             Ask(AutoPopupManager.PlayRound);
             Player.Wait(1.5f);
         }
-        Assert.Equal(["offer", "RatePopupViewController"], _opened);
+        Assert.Equal(["RatePopupViewController"], _opened);
 
         MakeDue("flagged", 1);
         SaveAndBegin();
@@ -101,17 +101,14 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     }
 
     [Theory]
-    [InlineData("0", "0", true)]
-    [InlineData("1", "0", false)]
-    [InlineData("1", "1", false)]
-    public void Offers_have_their_turn_after_a_round_for_who_had_come_far_enough_at_the_start(string atStart, string later, bool hadTurn)
+    [InlineData(AutoPopupManager.Startup, "0", true)]
+    [InlineData(AutoPopupManager.Startup, "1", false)]
+    [InlineData(AutoPopupManager.PlayRound, "0", false)]
+    public void Offers_have_their_turn_at_the_start_for_who_has_come_far_enough(string placement, string leastPoints, bool hadTurn)
     {
         BeginAtHome();
-        SetRemote("OfferAutoPopupLevelRequirement", atStart);
-        Ask(AutoPopupManager.Startup);
-        Assert.False(Preferences.Player.Has(AutoPopupManager.LastSeenOfferCarouselKey));
-        SetRemote("OfferAutoPopupLevelRequirement", later);
-        Ask(AutoPopupManager.PlayRound);
+        SetRemote("OfferAutoPopupLevelRequirement", leastPoints);
+        Ask(placement);
         Assert.Equal(hadTurn, Preferences.Player.Has(AutoPopupManager.LastSeenOfferCarouselKey));
     }
 

@@ -44,17 +44,16 @@ partial class AutoPopupManager
     Task ShowFinishedEvent(FlowStack stack, IEnumerable<Task>? tasks, CancellationToken token)
     {
         var finished = LoadRunningIds(SeenCompletedEventIdsKey);
-        return ShowFirstEvent((feature, gameEvent, content) =>
+        return ShowFirstEvent(async (feature, gameEvent, content) =>
         {
             if (!gameEvent.IsJoined() || content is not IPVPEventContent || !content.Completed(feature)
                 || finished.Contains(gameEvent.Id) || Rests(gameEvent.Id))
-                return Task.CompletedTask;
+                return;
+            LetRest(gameEvent.Id);
+            await ShowEvent(stack, feature, content, tasks);
             // The popup of a race settles it if the service answers, and the next race of the period has the same id.
-            if (content is RaceGameEvent)
-                LetRest(gameEvent.Id);
-            else
-                SaveIds(SeenCompletedEventIdsKey, [.. finished, gameEvent.Id]);
-            return ShowEvent(stack, feature, content, tasks);
+            if (content is not RaceGameEvent)
+                SaveIds(SeenCompletedEventIdsKey, [.. LoadIds(SeenCompletedEventIdsKey), gameEvent.Id]);
         }, token);
     }
 
@@ -62,13 +61,12 @@ partial class AutoPopupManager
     Task ShowNewEvent(FlowStack stack, IEnumerable<Task>? tasks, CancellationToken token)
     {
         var seen = LoadRunningIds(SeenActiveEventIdsKey);
-        return ShowFirstEvent((feature, gameEvent, content) =>
+        return ShowFirstEvent(async (feature, gameEvent, content) =>
         {
             if (gameEvent.IsJoined() || seen.Contains(gameEvent.Id))
-                return Task.CompletedTask;
-            seen.Add(gameEvent.Id);
-            SaveSeenActiveEventIds(seen);
-            return ShowEvent(stack, feature, content, tasks);
+                return;
+            await ShowEvent(stack, feature, content, tasks);
+            SaveSeenActiveEventIds([.. LoadSeenActiveEventIds(), gameEvent.Id]);
         }, token);
     }
 

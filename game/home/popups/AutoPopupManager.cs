@@ -5,7 +5,7 @@ namespace Wendlow;
 /// The one place that decides which screens open by themselves. There are three kinds of them:
 /// What may be too late tomorrow comes at once: a streak in danger, or the prize of a race.
 /// Results wait safely, so they only fill up a row of two. The others come after the next round.
-/// News never greets the player at a start. It comes after a round, alone, and some rounds apart.
+/// News comes alone, and some rounds apart.
 /// Results take turns, and so does news, also over restarts. So each comes some time, and none is lost.
 public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopupManager>
 {
@@ -68,14 +68,17 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             () => ShowRaids(stack),
             () => ShowDestinationResult(stack, token));
 
-        if (placement != PlayRound || ++RoundsSinceNews < RoundsBetweenNews || _inARow > 0)
+        if (placement == PlayRound)
+            RoundsSinceNews++;
+        if (RoundsSinceNews < RoundsBetweenNews || _inARow > 0)
             return;
         await TakeTurns("News", 1, token,
             () => ShowOffers(stack),
             () => ShowNewEvent(stack, tasks, token),
-            () => AskForRating(stack),
             () => AskForFeedback(stack),
-            () => IntroducePiggyBank(stack));
+            // She has played before she judges, and before she is taken through several screens.
+            () => placement == PlayRound ? AskForRating(stack) : Task.CompletedTask,
+            () => placement == PlayRound ? IntroducePiggyBank(stack) : Task.CompletedTask);
         if (_inARow > 0)
             RoundsSinceNews = 0;
     }
@@ -142,11 +145,11 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         var content = WendlowManager.DataManager;
         if (content.GetPendingReports() is not [var question, ..])
             return;
-        content.RemovePendingReport(question);
         _settings.ReportQuestionScreen.Init(question, inMainView: true);
         _inARow++;
         if (await stack.Push(_settings.ReportQuestionScreen))
             content.RemoveRecentQuestion(question);
+        content.RemovePendingReport(question);
     }
 
     async Task IntroducePiggyBank(FlowStack stack)
