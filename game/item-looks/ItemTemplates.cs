@@ -44,6 +44,7 @@ public static class ItemTemplates
             AmountText = cell.AmountText,
             RarityImages = [new(cell, () => cell.Rarity ?? Hues.Sand, tone => cell.Rarity = tone)],
             IsExclusive = new(new SetRewardCellRarity(cell, null, Hues.Gold) { Duration = 0 }),
+            Cell = cell,
             Children = [cell],
         };
     }

@@ -31,7 +31,7 @@ public class EconomyItemQuantityView : EconomyItemView
     }
 
     /// Shows a new amount of the item that stands here already.
-    public void Refresh(IEconomyItem item)
+    public virtual void Refresh(IEconomyItem item)
     {
         Take(item);
         if (VisualConfig is { Icon: not null } look)

@@ -5,12 +5,32 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
 {
     const string AdFreeTypeName = "AdFreeSubscription";
 
+    EconomyItemView? _ownView;
+    string? _ownViewType;
+
     public IReadOnlyList<Paintable> RarityImages { get; init; } = [];
 
     /// From common to legendary.
     public IReadOnlyList<SKColor> RarityColors { get; init; } = [.. Enum.GetValues<Rarity>().Select(rarity => rarity.Tone())];
 
     public BoolStateChanger? IsExclusive { get; init; }
+
+    /// For most items. What has a view of its own in this place stands there instead.
+    public Node2D? Cell { get; init; }
+
+    public override void Init(IEconomyItem item)
+    {
+        base.Init(item);
+        if (_ownViewType != TypeName)
+            FindOwnView();
+        _ownView?.Init(item);
+    }
+
+    public override void Refresh(IEconomyItem item)
+    {
+        base.Refresh(item);
+        _ownView?.Init(item);
+    }
 
     public override string GetFormattedAmount(int amount)
     {
@@ -27,5 +47,17 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
         foreach (var image in RarityImages)
             image.Color = RarityColors[(int)rarity];
         return Terms.Get(term);
+    }
+
+    void FindOwnView()
+    {
+        _ownViewType = TypeName;
+        _ownView?.Destroy();
+        _ownView = VisualConfig?.ItemViewPrefab?.Invoke() as EconomyItemView;
+        Cell?.Active = _ownView == null;
+        if (_ownView == null)
+            return;
+        _ownView.Size = Cell?.Size ?? _ownView.Size;
+        Add(_ownView).MoveToIndex(0);
     }
 }
