@@ -61,7 +61,7 @@ public sealed class ProfileAssets(Catalogue assets, Assets all)
     {
         it.Name = "AvatarOffer";
         it.SkipDefault = true;
-        var look = new ItemVisualConfig { VisualsHandle = it, ItemViewPrefab = () => new AvatarShopItem(all.Items.RowVisuals) };
+        var look = new ItemVisualConfig { VisualsHandle = it, ItemViewPrefab = () => new AvatarShopItem(all.Items.RowVisuals, all.Cosmetics.Avatars) };
         foreach (var product in all.Cosmetics.Avatars.GetProductItems())
             it.AddVisualConfig(product.TypeName, look);
     });

@@ -5,7 +5,7 @@ public sealed class DiscountTextItemViewFeature(Label text, Node textContainer) 
 {
     public void Init(IEconomyItem newItem, Economy economy, IItemVisualConfig visuals)
     {
-        text.Text = (visuals as IItemOfferVisualConfig)?.OfferDiscountText ?? "";
+        text.Text = Terms.OrText((visuals as IItemOfferVisualConfig)?.OfferDiscountText ?? "");
         textContainer.Active = text.Text != "";
     }
 }

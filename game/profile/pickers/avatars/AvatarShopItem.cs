@@ -6,9 +6,13 @@ public sealed class AvatarShopItem : ShopItemView
     readonly Label _name = new() { Style = Fonts.Heading, Align = Align.Center };
     readonly BoolStateChanger _canPurchaseStateChanger;
 
-    /// The place has the pictures of the prices.
-    public AvatarShopItem(ItemVisualsHandle prices)
+    /// The place has the pictures of the prices. The catalogue knows how rare a face is, and so the colour behind it.
+    public AvatarShopItem(ItemVisualsHandle prices, CosmeticItemConfigs avatars)
     {
+        var ground = new RoundedImage { Color = Hues.Sand };
+        ShopItemViewVisuals = prices;
+        var tones = Enum.GetValues<Rarity>().Select(it => new ShopCosmeticRarity.ItemRarity(it, it.Tone().Pale(0.62f)));
+        Features = [new ShopCosmeticRarity(ground, avatars, [.. tones])];
         var price = new PriceButtonItemView(prices, Sizes.Button);
         var notSold = new Label { Text = Terms.Get("Profile/NotForSale"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Active = false };
         PriceItemView = price;
@@ -16,7 +20,7 @@ public sealed class AvatarShopItem : ShopItemView
         ItemView = new CosmeticItemView { Anchor = Anchor.Center, Scale = new(1.8f) };
         _canPurchaseStateChanger =
             new(new SetEnabledStateSwitcher(price, false, true), new SetEnabledStateSwitcher(notSold, true, false)) { CurrentState = true };
-        Children = [new Column(Gaps.M) { Children = [new Node2D { Height = 380, Children = [ItemView] }, _name, price, notSold] }];
+        Children = [new Column(Gaps.M) { Children = [new Node2D { Height = 440, Children = [ground, ItemView] }, _name, price, notSold] }];
     }
 
     public override void Init(Economy economy, IItemFactory? factory, IEconomyItem? item)

@@ -7,7 +7,7 @@ public static class EntryTemplates
 
     static readonly TextStyle Amount = Fonts.Title.In(SKColors.White, Hues.Ink);
 
-    /// One reward of the day. What is claimed keeps its place, with a check mark for a price.
+    /// One reward of the day. What is claimed keeps its place, with a check mark for a price. A reduced one says so.
     public static OfferwallSectionProductItemView Reward(ItemVisualsHandle place, SKColor tone, bool counted = true)
     {
         var icon = Icon(counted ? 170 : 210, lift: counted ? 34 : 0);
@@ -15,14 +15,17 @@ public static class EntryTemplates
         var name = NameLabel();
         var price = Price(place);
         var check = new Row { Height = PriceHeight, Justify = Align.Center, Children = [new CheckMark { Size = new(84) }] };
-        var stage = Stage(tone, icon, amount);
+        var pack = new CardPackMarks { Anchor = Anchor.Center, Offset = icon.Offset, Size = icon.Size };
+        var stage = Stage(tone, icon, amount, pack);
         var (badge, sale) = Badge();
+        var discount = new Label();
+        var reduced = new Chip(discount) { Tone = Hues.Title, Height = 48, Anchor = Anchor.TopRight, Offset = new(12, 16) };
         return new()
         {
             Grow = 1,
             Width = 0,
             ItemVisualsHandle = place,
-            Features = [new IconItemViewFeature(icon), new NameByAmount(name)],
+            Features = [new IconItemViewFeature(icon), new NameByAmount(name), pack, new DiscountTextItemViewFeature(discount, reduced)],
             AmountText = amount,
             SaleText = sale,
             SaleContainer = badge,
@@ -34,7 +37,7 @@ public static class EntryTemplates
                 new SetEnabledStateSwitcher(check, false, true),
                 new SetCanvasGroupAlphaStateSwitcher(stage, 1, 0.45f),
                 new SetCanvasGroupAlphaStateSwitcher(badge, 1, 0.45f)),
-            Children = [Ground(onPaper: false, stage, name, price, check), badge],
+            Children = [Ground(onPaper: false, stage, name, price, check), badge, reduced],
         };
     }
 
