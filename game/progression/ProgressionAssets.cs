@@ -49,21 +49,24 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
         it.ViewLoader = new PrefabContainerViewLoader(() => new LevelingTabView(all.Items.Experience, all.Items.RowVisuals));
     });
 
-    public LevelingHostViewController LevelingHost => assets.Get<LevelingHostViewController>(it =>
-    {
-        it.ViewLoader = ViewLoader.Template(() => new LevelingHostView());
-        it.TabControllers = [LevelingTab];
-    });
-
     public DevDoor LevelingDoor => assets.Get<DevDoor>(it => it.To("Levels page", stack =>
     {
         LevelingTab.Init(Wallet.Economy);
-        return stack.Push(LevelingHost);
+        return stack.Push(new PageHostViewController(LevelingTab));
     }));
 
     public DevDoor LevelUpDoor => assets.Get<DevDoor>(it => it.To("Level up", stack => LevelUpScreen.TestLevelUp(stack, Wallet.Economy, Game.RunToken)));
 
     public DevDoor HighlightLevelDoor => assets.Get<DevDoor>(it => it.To("Highlight a level", HighlightLevel));
+
+    /// The first thing above the middle of the screen, for a newcomer: so the bubble stands below it.
+    internal HighlightLevelOnboardingStep HighlightUnlock() => new()
+    {
+        Dependency = LevelsScreen,
+        OnboardingTextViewController = all.Tutorials.OnboardingText,
+        TextTerm = "Levels/Example",
+        TargetUpgradeTypeName = all.Items.DailyStreakUnlock.TypeName,
+    };
 
     ViewLoader Levels() => ViewLoader.Template(() => new ExperienceLevelsView(all.Items.RowVisuals), destroyAfterUse: true);
 
@@ -71,13 +74,7 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
     {
         var shown = LevelsScreen.ViewShownHandle;
         var waiting = shown.OnComplete;
-        shown.OnComplete = new HighlightLevelOnboardingStep
-        {
-            Dependency = LevelsScreen,
-            OnboardingTextViewController = all.Tutorials.OnboardingText,
-            TextTerm = "Levels/Example",
-            TargetUpgradeTypeName = all.Items.ChanceTileUnlock.TypeName,
-        }.Run;
+        shown.OnComplete = HighlightUnlock().Run;
         await stack.Push(LevelsScreen);
         shown.OnComplete = waiting;
     }

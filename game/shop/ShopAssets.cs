@@ -57,6 +57,22 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
 
     public DevDoor ShopDoor => assets.Get<DevDoor>(it => it.To("Shop", stack => stack.Push(MainShop)));
 
+    /// The shelves as a page of a tabbed screen. No screen of the game has such a tab.
+    public ShopController ShopPage => assets.Get<ShopController>(it =>
+    {
+        it.TitleTerm = "Shop/Title";
+        it.ViewLoader = new PrefabContainerViewLoader(() => new TrailmoorShopView(Items));
+        it.PurchaseSuccessViewController = CollectScreen;
+        it.PurchaseFailedViewController = PurchaseFailedScreen;
+        it.CannotAffordViewController = CannotAffordScreen;
+    });
+
+    public DevDoor ShopPageDoor => assets.Get<DevDoor>(it => it.To("Shop page", stack =>
+    {
+        ShopPage.Init(Wallet.Economy, MainShop.GetProducts());
+        return stack.Push(new PageHostViewController(ShopPage));
+    }));
+
     public DevDoor BundleCollectDoor => assets.Get<DevDoor>(it =>
         it.To("Bundle collect", stack => stack.Push(BundleCollectScreen, (IBundleItem)Items.StartBundle.Create(1))));
 

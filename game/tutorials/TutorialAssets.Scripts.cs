@@ -92,6 +92,10 @@ partial class TutorialAssets
         new MoveBackWorldmapButtonOnboardingStep(),
     ]);
 
+    /// When she first looks at the levels. Only this step is shown, so there is nothing to go on from after a restart.
+    public OnboardingScriptableObject LevelsInfo => Tutorial(it => it.ChildSteps =
+        [WaitFor(all.Progression.LevelsScreen.ViewShownHandle), Report(ShowExperienceView), all.Progression.HighlightUnlock()]);
+
     /// What a level brings, and what wakes its tutorial.
     internal (IItemFactory Unlock, SequenceTriggerHandle Lesson)[] UnlockLessons =>
     [
@@ -114,8 +118,8 @@ partial class TutorialAssets
         {
             ChildSteps =
             [
-                WaitFor(all.Progression.LevelsScreen.ViewShownHandle), Report(ShowExperienceView),
-                WaitFor(all.Progression.LevelsScreen.ViewClosedHandle), Report(CloseExperienceView),
+                // Only one can wait for the levels to be shown, and that is their tutorial.
+                WaitFor(all.Progression.LevelsScreen.ViewClosedHandle), Report(ShowExperienceView), Report(CloseExperienceView),
             ],
         },
     ];

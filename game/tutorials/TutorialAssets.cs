@@ -10,7 +10,7 @@ public sealed partial class TutorialAssets(Catalogue assets, Assets all)
 {
     /// A tutorial runs when it stands in this list.
     public Onboardings Onboardings => assets.Get<Onboardings>(it =>
-        it.AllOnboardings = [FirstRoll, HelpLocals, ShieldInfo, Multiplier, SpinWheel, FirstTicket]);
+        it.AllOnboardings = [FirstRoll, HelpLocals, ShieldInfo, Multiplier, SpinWheel, FirstTicket, LevelsInfo]);
 
     public OnboardingTextViewController OnboardingText => assets.Get<OnboardingTextViewController>();
 

@@ -86,25 +86,32 @@ public sealed class LevelTests : WholeGame
     }
 
     [Fact]
-    public void A_tutorial_points_at_a_level_and_the_screen_waits_for_it()
+    public void Her_first_look_at_the_levels_is_led_to_what_opens_next_and_the_screen_waits_for_it()
     {
         BeginAtHome();
-        var screen = KolvaneTrackingController.Instance!.HomeViewController!.PlayerHUD.LevelsScreen;
-        screen.ViewShownHandle.OnComplete = new HighlightLevelOnboardingStep
-        {
-            Dependency = screen,
-            OnboardingTextViewController = new(),
-            TextTerm = "Levels/Example",
-            TargetUpgradeTypeName = "ChanceTileUnlock",
-        }.Run;
-
+        BoardController.Assets.Tutorials.Onboardings.ClearOnboarding("LevelsInfo");
+        SaveAndBegin();
+        Player.WaitFor("Roll");
         Player.Tap(Ring);
         Player.WaitFor("Each level brings something new.");
+
+        // Who leaves in the middle of it finds nothing dark, and hears it another time.
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Assert.NotEqual(true, Scene.First<OnboardingCover>()?.Blocks);
+        Player.Tap(Ring);
+        Player.WaitFor("Each level brings something new.");
+        var screen = KolvaneTrackingController.Instance!.HomeViewController!.PlayerHUD.LevelsScreen;
         var cover = Scene.First<OnboardingCover>()!;
-        Assert.True(cover.Hole.Contains(screen.GetUpgradeItemView("ChanceTileUnlock".GetItemFactory() as UpgradeItemConfig)!.Box.Center));
+        Assert.True(cover.Hole.Contains(screen.GetUpgradeItemView("DailyStreakUnlock".GetItemFactory() as UpgradeItemConfig)!.Box.Center));
 
         Player.Tap("Each level brings something new.");
         Loop.StepUntil(() => !cover.Blocks);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+
+        Player.Tap(Ring);
+        Player.WaitFor("0 of 10 points to your first level");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
     }

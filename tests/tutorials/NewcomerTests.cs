@@ -53,6 +53,9 @@ public sealed class NewcomerTests : WholeGame
 
         PlayUntil(() => Player.Sees("x2"));
         AssertFree();
+        Player.Tap(Scene.First<LevelView>()!);
+        Player.Tap("Each level brings something new.");
+        Loop.StepUntil(Tutorials.LevelsInfo.Completed);
         Assert.Equal([Tutorials.FirstTicket], Tutorials.Onboardings.AllOnboardings.Where(tutorial => !tutorial.Completed()));
     }
 

@@ -1,8 +1,14 @@
 namespace Wendlow;
 
-/// Holds the page of levels for developers, as no screen of the game has a tab for it.
-public sealed class LevelingHostViewController : TabViewController<LevelingHostView>
+/// Holds a page for developers when no screen of the game has a tab for it.
+public sealed class PageHostViewController : TabViewController<PageHostView>
 {
+    public PageHostViewController(TabController page)
+    {
+        ViewLoader = ViewLoader.Template(() => new PageHostView(), destroyAfterUse: true);
+        TabControllers = [page];
+    }
+
     protected override Task AddActions(FlowStack stack, ForceableFlowActions actions, CancellationToken token)
     {
         actions.OnBack(Close);
@@ -12,11 +18,11 @@ public sealed class LevelingHostViewController : TabViewController<LevelingHostV
 }
 
 /// Room for a single page, from which there is no way to another.
-public sealed class LevelingHostView : View, ITabContainerView
+public sealed class PageHostView : View, ITabContainerView
 {
     readonly Node2D _page = new() { Solid = true };
 
-    public LevelingHostView() => Children = [_page, CloseButton];
+    public PageHostView() => Children = [_page, CloseButton];
 
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-32, -28) };
 
