@@ -46,7 +46,7 @@ partial class BoardViewController
             return;
         BoardGame = view;
         _tileInfoHUDView = Scene.Current.Add(TileInfoHUDView.For(view, Items.Experience));
-        _tileInfoHUDView.Add(new JobTileInfoItemView(Assets));
+        _tileInfoHUDView.Add(new JobTileInfoItemView(Assets) { CompleteEffect = new PlayAudioTriggerEffect("Ring") });
         _vsSplashView = Scene.Current.Add(new VSSplashView(Items.Cash));
         _diceSimulator = Scene.Current.Add(new DiceSimulator());
         BoardCamera = Scene.Current.Add(new BoardCamera { VolumeProfile = Assets.Device.Quality.VolumeProfile });

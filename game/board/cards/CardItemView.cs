@@ -5,6 +5,9 @@ public sealed class CardItemView : Node3D
 {
     public static readonly Vector2 Size = new(0.74f, 1);
 
+    /// How far it bends in the middle of its turn, as if it were held at both edges.
+    const float Bend = 0.6f, TurnSeconds = 0.35f;
+
     static readonly Vector3 FaceUp = Vector3.Zero;
 
     public CardItemView(Picture face, Picture? back = null)
@@ -16,7 +19,7 @@ public sealed class CardItemView : Node3D
 
     public ProfileMeshGenerator CardMeshGenerator { get; }
 
-    Clip Flip => field ??= new Clip("CardFlipPresent", 0.35f).Track(0, 0.35f, roll => CardMeshGenerator.Angles = new(0, 0, roll), 0, 180, Ease.InOutCubic);
+    Clip Flip => field ??= MakeFlip(Curl);
 
     /// Gets ready to make such cards, beside the main thread.
     public static Task Prepare(Picture face, Picture? back = null) => Card(back).Prepare(face);
@@ -30,10 +33,22 @@ public sealed class CardItemView : Node3D
     public void ResetAnim(bool ignoreLight)
     {
         this.StopClip();
+        Curl(0);
         CardMeshGenerator.Angles = FaceUp;
         CardMeshGenerator.Position = Vector3.Zero;
         CardMeshGenerator.Scale = Vector3.One;
         CardMeshGenerator.IgnoreLight = ignoreLight ? 1 : 0;
+    }
+
+    Clip MakeFlip(Action<float> curl) => new Clip("CardFlipPresent", TurnSeconds)
+        .Track(0, TurnSeconds, roll => CardMeshGenerator.Angles = new(0, 0, roll), 0, 180, Ease.InOutCubic)
+        .Track(0, TurnSeconds / 2, curl, 0, Bend, Ease.OutSine)
+        .Track(TurnSeconds / 2, TurnSeconds, curl, Bend, 0, Ease.InSine);
+
+    void Curl(float bend)
+    {
+        CardMeshGenerator.Curvature = new(bend, 0);
+        CardMeshGenerator.UpdateCurvature();
     }
 
     static ProfileMeshGenerator Card(Picture? back) => new() { GeneratedRect = Size, Casts = false, BacksideSprite = back };
