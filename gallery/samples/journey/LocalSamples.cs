@@ -15,6 +15,18 @@ static class LocalSamples
 
     public static Node2D LocalsChooseCity() => Page(Paris, (_, local) => local.MaxAmount, canChoose: true);
 
+    /// Two steps of help in a row have each brought a token of the pass.
+    public static Node2D LocalsPassTokens()
+    {
+        var page = Page(Paris, (i, _) => i);
+        return new OnShown(() =>
+        {
+            page.ShowAddedLocalEventTokens();
+            page.ShowAddedLocalEventTokens();
+        })
+        { Children = [page] };
+    }
+
     public static Node2D LocalInfo()
     {
         var local = Journey.Begin(GameContent.Shipped.Cities[5]).HelpCityPersonItemConfigs[1];
@@ -88,7 +100,11 @@ static class LocalSamples
         var fact = new DialogueTextLine { Text = { Text = "It was meant to stand for twenty years only, and was the highest tower in the world for forty." } };
         fact.IsFactNote.SetState(true);
         var words = new Card { Children = [new DialogueTextLine { Text = { Text = "Welcome!" } }, fact] };
-        return new Column(Gaps.M) { Anchor = Anchor.Center, Width = 1000, Children = [sight, words, new PadlockView()] };
+        var newArea = new Node2D { Height = 120 };
+        var button = NewAreaInfoButton.Instance.InfoButton;
+        button.MoveTo(newArea);
+        button.Active = true;
+        return new Column(Gaps.M) { Anchor = Anchor.Center, Width = 1000, Children = [sight, words, new PadlockView(), newArea] };
     }
 
     static City Paris => GameContent.Shipped.Cities[0];

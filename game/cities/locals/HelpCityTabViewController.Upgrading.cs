@@ -160,7 +160,12 @@ partial class HelpCityTabViewController
         var place = _locals.TakeWhile(other => other != local).Count();
         if (PassEventContent is { IsActive: true, IsFull: false } && WendlowUserDataManager.CurrentJourney.AddedLocalsEventTokens is { } queued
             && place < queued.Count)
+        {
             queued[place]++;
+            // Without the upgrade it waits, and is nothing to tell of yet.
+            if (_economy.AmountOf(Home.Board.UpgradePassConfig) > 0)
+                View.ShowAddedLocalEventTokens();
+        }
     }
 
     HelpCityItemView RowOf(HelpCityBuyButtonItemView button) => Rows.First(row => row.Config == button.Config);

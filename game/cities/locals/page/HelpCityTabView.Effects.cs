@@ -13,7 +13,8 @@ partial class HelpCityTabView
 
     readonly AnimatedCheckmark _checkmark = new();
     readonly BoolStateChanger _showAddedLocalEventTokens;
-    readonly Label _addedLocalEventTokensText = new() { Style = Fonts.Prize, Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Top - 70), Alpha = 0 };
+    readonly Label _addedLocalEventTokensText = new() { Style = Fonts.Prize };
+    readonly Row _addedTokens;
     Routine? _tokensRoutine;
     Tween? _bounce;
     int _addedLocalEventTokens;

@@ -24,7 +24,15 @@ public sealed partial class HelpCityTabView : BaseTabView
         PowerOrbViewPool = new(effects, () => new());
         ScrollRect = new() { Content = _rows, Margins = new(0, Top, 0, 0) };
         ProgressBarHighlightAnimation = new(_ticket, 0.025f);
-        _showAddedLocalEventTokens = new(new SetCanvasGroupAlphaStateSwitcher(_addedLocalEventTokensText, 0, 1));
+        _addedTokens = new(Gaps.XS)
+        {
+            Anchor = Anchor.TopRight,
+            Offset = new(-Gaps.L, -Top - 70),
+            Alpha = 0,
+            Touchable = false,
+            Children = [_addedLocalEventTokensText, new Image(Icons.TravelPass) { DieCut = true, Solid = false, Size = new(96) }],
+        };
+        _showAddedLocalEventTokens = new(new SetCanvasGroupAlphaStateSwitcher(_addedTokens, 0, 1));
         _nextCityCard = new() { Children = [NextCityIcon, NextCityNameText, NextCityCountryText] };
         var completion = MakeCompletionPanel();
         AllCompletedStateChanger = MakeCompletionLooks(completion);
@@ -35,7 +43,7 @@ public sealed partial class HelpCityTabView : BaseTabView
             ScrollRect,
             _ticket,
             new PaperFoot { Children = [_buttons, completion] },
-            _addedLocalEventTokensText,
+            _addedTokens,
             effects,
             TicketTooltip,
         ];

@@ -26,6 +26,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         PersonProgressSlider.Add(PersonSliderFillObject);
         PersonProgressSlider.Updated += _ => PersonSliderFillObject.Width = PersonProgressSlider.Share * PersonProgressSlider.Width;
         PersonProgressSlider.Add(SliderFullParticleSystem);
+        AnimationTriggerEffect = new PunchScaleEffect(PersonProgressSlider, 1.08f, duration: 0.4f);
         CollapsingFrame = new Clip("Collapse", 0.3f).Track(0, 0.3f, alpha => CompleteGlow.Alpha = alpha, 1, 0);
         var card = new Card(Gaps.XS)
         {
@@ -52,7 +53,10 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// The step that is shown is her last.
     public bool IsCompleted { get; private set; }
 
+
+    /// With each step that she sees arrive.
     public ITriggerEffect? AnimationTriggerEffect { get; init; }
+
     public LoadingBackgroundImage BackgroundImage => _room.Wall;
     public Image PersonImage => _room.Person;
     public ProgressSlider PersonProgressSlider { get; } = new() { Segmented = true, Height = 38, Width = 360 };
