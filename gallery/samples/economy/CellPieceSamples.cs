@@ -1,5 +1,6 @@
 using Tallymar;
 using Tallymar.Hud;
+using Wendlow;
 using Row = Engine.Row;
 
 namespace Gallery.Samples;
@@ -40,6 +41,41 @@ static class CellPieceSamples
             foreach (var feature in features)
                 feature.Init(items.Cash.Create(1), economy, look);
             return card;
+        }
+    }
+
+    /// A shelf that is one cell of a shop, with things of which nobody needs two. The first is hers already.
+    public static Node2D ShelfOfSingles()
+    {
+        var assets = ShopSamples.Open(cash: 3000);
+        var shelfType = assets.Shop.DiceShelf;
+        var faces = assets.Cosmetics.Avatars.GetProductItems().Where(it => it.Cosmetic.CanPurchase).Take(3).ToArray();
+        Wallet.Economy.AddItem(faces[0].Cosmetic.Create(1));
+        var place = new ItemVisualsHandle { Name = "Singles" };
+        place.AddVisualConfig(shelfType.TypeName, new ItemVisualConfig { SingularName = "New faces" });
+        foreach (var face in faces)
+            place.AddVisualConfig(face.TypeName, new ItemVisualConfig { Icon = face.Cosmetic.IconSprite, ItemViewPrefab = Cell });
+        var title = new Label { Style = Fonts.Heading };
+        var cells = new Row(Gaps.M);
+        var card = new Card(Gaps.M) { Padding = Gaps.L, Children = [title, cells] };
+        var shelf = new ShopLayoutItemView(cells, place) { HeaderText = title, Anchor = Anchor.Center, Children = [card] };
+        shelf.Init(Wallet.Economy, shelfType, new BundleItem(1, shelfType.TypeName, [.. faces.Select(face => face.Create())]));
+        return new() { Children = [shelf] };
+
+        OneTimeShopItem Cell()
+        {
+            var icon = new Image { DieCut = true, Height = 180 };
+            var price = new PriceButtonItemView(assets.Items.RowVisuals);
+            var owned = new Row { Height = Sizes.SmallButton, Justify = Align.Center, Children = [new CheckMark { Size = new(84) }] };
+            var ground = new Hollow { Width = 280, Children = [icon, price, owned] };
+            return new()
+            {
+                ShopItemViewVisuals = place,
+                PriceItemView = price,
+                PurchaseButton = price.Button,
+                Features = [new IconItemViewFeature(icon), new OneTimePurchaseItemFeature(ground, 0.75f, price, owned)],
+                Children = [ground],
+            };
         }
     }
 

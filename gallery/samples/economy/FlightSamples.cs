@@ -31,6 +31,7 @@ static class FlightSamples
                 VisualsHandle = place,
                 ParticleAttractor = new() { Anchor = Anchor.Center },
             }),
+            ("Laid out", 0.5f, () => new FragmentDOTweenCollectableEconomyItemView { VisualsHandle = place }),
         ];
         var stages = new Grid { Columns = 2, Cell = new(500, 380), Anchor = Anchor.Center };
         foreach (var (name, delay, make) in kinds)
@@ -52,6 +53,8 @@ static class FlightSamples
 
     sealed class Stage(string name, float delay, Func<Node2D> make, IEconomyItem item) : Node2D
     {
+        Node2D? _shown;
+
         protected override void Start()
         {
             Add(new Label { Text = name, Style = Fonts.Label.On(Hues.Info), Anchor = Anchor.Bottom });
@@ -65,7 +68,10 @@ static class FlightSamples
 
         void Play()
         {
-            var view = (ICollectableItemView)Add(make());
+            // Not all of them go by themselves.
+            if (_shown.IsAlive())
+                _shown.Destroy();
+            var view = (ICollectableItemView)(_shown = Add(make()));
             view.Init(item);
             view.Collect(1, default).Forget();
         }
