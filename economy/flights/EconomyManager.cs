@@ -11,9 +11,6 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
 
     public Economy Economy => _economy ?? throw new InvalidOperationException(NotInitialized);
 
-    /// For those who may ask before the start is through.
-    internal static Economy? EconomyIfAny => IsCreated ? Instance._economy : null;
-
     /// What things cost.
     public ScriptableObjectItemConfig? MainCurrencyConfig { get; private set; }
 

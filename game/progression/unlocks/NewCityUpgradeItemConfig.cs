@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// A city that opens at a level. Its looks are replaced by those of the city that it stands for.
+/// A city that opens at a level, for which whoever makes one gives it the city's looks. So far every city is reached by a ticket.
 public sealed class NewCityUpgradeItemConfig : UpgradeItemConfig;

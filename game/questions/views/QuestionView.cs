@@ -101,7 +101,7 @@ public sealed partial class QuestionView : AnimationView
         _header.Tone = dress.Color;
         _typeIcon.Picture = dress.Icon;
         _worldCity.Text = cityConfig.CityName;
-        _dailyQuestionText.Text = Terms.Get("DailyQuestionStreak/Title").Replace("[x]", _dailyDate.ToString("D"));
+        _dailyQuestionText.Text = Terms.Get("DailyQuestionStreak/Title").Replace("[x]", _dailyDate.ToString("D", Terms.Culture));
         // The steps of a job and a long date need the whole line.
         _streak.Offset = new(48, questionType is QuestionType.JobQuestion or QuestionType.DailyQuestion ? -FootTop - 26 : -StatusTop - 6);
         ClearStage();

@@ -28,7 +28,7 @@ public sealed class StreakReplayView : AnimationView
 
     public void Init(DailyStreakData dailyStreakData)
     {
-        _dateText.Text = Terms.Get("DailyQuestionStreak/Title").Replace("[x]", dailyStreakData.Date.ToString("D"));
+        _dateText.Text = Terms.Get("DailyQuestionStreak/Title").Replace("[x]", dailyStreakData.Date.ToString("D", Terms.Culture));
         _dateCellView.Init(dailyStreakData, rightSideItem: false, leftSideItem: false, lastInStreak: false, animateState: false);
         Refresh();
     }
