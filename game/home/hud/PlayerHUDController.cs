@@ -24,7 +24,7 @@ public sealed class PlayerHUDController : FragmentController<PlayerHUDView>, IPu
     public TieredEconomyItemView XPProgressBar => View.XPProgressBar;
     public RefreshingEconomyItemView? MainCurrency => CurrencyHUD.CounterOf(MainCurrencyItemConfig);
 
-    bool OffersNoAds => NoAdsOffer != null && OfferFeatureController.IsFeatureActive(NoAdsOffer.TypeName);
+    bool OffersNoAds => NoAdsOffer is { IsUnlocked: true } && OfferFeatureController.IsFeatureActive(NoAdsOffer.TypeName);
 
     public void Init(Economy economy) => _economy = economy;
 
