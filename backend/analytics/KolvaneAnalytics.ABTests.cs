@@ -16,7 +16,7 @@ partial class KolvaneAnalytics
             var mark = "ABTest_" + KolvaneWww.CalculateSHA1(data, Encoding.UTF8).ToLowerInvariant();
             if (Preferences.Device.Int(mark) == 1)
                 Log.Info("Already logged the AB-test event.");
-            else if (SendABTest(JsonConvert.DeserializeObject<ABTest>(data)))
+            else if (PrivacyChoice.Allows(Purposes.Statistics) && SendABTest(JsonConvert.DeserializeObject<ABTest>(data)))
                 Preferences.Device.Set(mark, 1);
         }
         catch (Exception e)

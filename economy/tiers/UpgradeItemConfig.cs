@@ -19,6 +19,6 @@ public class UpgradeItemConfig : CappedItemConfig, IUpgradeItemConfig
         if (economy.GetItem(ItemConfigToUpgrade) is IUpgradeableItem item)
             change(item);
         else
-            Log.Error($"Item is not upgradeable: {ItemConfigToUpgrade}");
+            Log.Error("Item is not upgradeable");
     }
 }

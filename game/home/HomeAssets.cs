@@ -13,6 +13,7 @@ public sealed class HomeAssets(Catalogue assets, Assets all)
         it.ViewLoader = ViewLoader.Template(() => new HomeView(all.Items) { RollButtonView = { EventFeatureController = it.EventFeatureController } });
         it.TabControllers = [all.Collectibles.CollectiblesTab, all.Cities.LocalsTab, BoardTab, all.Teams.TeamsTab, all.ShopPages.ShopTab];
         it.DefaultTab = BoardTab;
+        it.NewCityTracker = all.Quests.CitiesTravelledToTracker;
         it.Loot = all.Collectibles.Loot;
         it.Games = [all.PinGame.PinGamePropagator];
         it.Splash = all.Startup.Splash;

@@ -9,6 +9,9 @@ partial class HomeViewController
     public WorldMapViewController WorldMapScreen { get; set; } = null!;
     public ChooseDestinationViewController AirportScreen { get; set; } = null!;
 
+    /// Counts the cities to which she has flown.
+    public TriggerQuestTracker NewCityTracker { get; set; } = null!;
+
     /// Flies to the city for a ticket. It is hers as soon as the ticket is gone, whatever happens on the way.
     public async Task UnlockNewCityWithConfig(CityConfig? result)
     {
@@ -73,6 +76,7 @@ partial class HomeViewController
             if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
                 return;
             board.NewCity = false;
+            NewCityTracker.TriggerQuests();
             WendlowUserDataManager.SetDirty().Forget();
             await Land(firstStart: false);
         }

@@ -39,5 +39,6 @@ partial class GameEntryPointInjector
         WendlowUserDataManager.AddScoreItemFactories(counters.Select(Injector.Economy.GetFactory).OfType<IItemFactory>());
         foreach (var city in WendlowManager.Cities)
             WendlowUserDataManager.AddScoreItemFactories(city.ItemConfigs);
+        WendlowUserDataManager.AddScoreItemFactories(assets.Collectibles.SpecialSouvenirList.GetSouvenirItems());
     }
 }

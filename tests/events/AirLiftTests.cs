@@ -84,7 +84,7 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
     /// The altitude with which the popup opens.
     string Look(Action<AirLiftView>? atTheTop = null)
     {
-        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == AirLift.TypeName).Button);
+        TapAtEdge(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == AirLift.TypeName));
         Loop.StepUntil(() => Scene.First<AirLiftView>() is { Shown: true });
         var first = Scene.First<AirLiftView>()!.ScoreText.Text;
         Player.WaitFor("245m");

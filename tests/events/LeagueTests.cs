@@ -55,7 +55,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         Loop.StepUntil(() => Owned(League.TypeName) == 1 && !Loop.WorksOutside);
         Player.WaitFor("Roll");
         Player.Wait(2);
-        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == League.TypeName).Button);
+        TapAtEdge(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == League.TypeName));
         Player.WaitFor("Stone league");
         var view = Scene.First<TrailmoorLeagueView>()!;
         Loop.StepUntil(() => view.PlayerItemViewPool.GetItemViews().Count == 30);

@@ -43,7 +43,7 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
         Leave();
         Score(Race.RaceScoreGoal);
         var cash = Owned("Cash");
-        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Race.TypeName).Button);
+        TapAtEdge(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Race.TypeName));
         Loop.StepUntil(() => Owned("Cash") == cash + 777 && !Loop.WorksOutside);
 
         Begin();
@@ -69,7 +69,7 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
 
         lost = false;
         Leave();
-        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Race.TypeName).Button);
+        TapAtEdge(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Race.TypeName));
         Player.WaitFor(Join);
         Assert.Equal(cash + 777, Owned("Cash"));
     }

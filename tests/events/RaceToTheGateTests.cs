@@ -89,7 +89,7 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
     public void The_popup_closes_with_the_gate_and_a_first_place_without_points_wins_nothing()
     {
         Join();
-        Player.Tap(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Gate.TypeName).Button);
+        TapAtEdge(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Gate.TypeName));
         Player.WaitFor("You");
 
         GoTo(Monday);

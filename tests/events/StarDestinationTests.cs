@@ -174,9 +174,7 @@ public sealed class StarDestinationTests : HomeGame
     void OpenList()
     {
         Player.Wait(1);
-        Player.Tap(Scene.First<HomeTabView>()!.RightHUD.ToggleButton);
-        Player.Wait(0.5f);
-        Player.Tap(Scene.First<StarDestinationsHudButtonItemView>()!.Button);
+        TapAtEdge(Scene.First<StarDestinationsHudButtonItemView>()!);
         Loop.StepUntil(() => Scene.First<StarDestinationsPopupView>() is { ContentCG.Alpha: 1 }, what: "the list");
     }
 

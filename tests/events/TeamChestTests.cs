@@ -116,11 +116,11 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Score(150);
         _meetsGate = true;
         SaveAndBegin();
-        Player.WaitFor("Join the race");
+        Player.WaitFor("Roll");
         var gate = BoardController.Assets.Gate.GateEventContent;
         Loop.Run(() => HomeScreen.EventFeatureController.GetActiveFeature(gate.TypeName).GetGameEvent()!.Join());
         Wallet.Economy.AddItem(gate.Create(3));
-        Leave();
+        Player.Wait(2);
 
         var dice = ResultAfter(Friday.AddDays(7));
         Player.Tap("Collect");

@@ -69,6 +69,11 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         for (var start = 0; start < 4; start++)
         {
             SaveAndBegin();
+            if (start == 0)
+            {
+                Player.WaitFor("Special offer");
+                Player.Strike(Key.Escape);
+            }
             Player.WaitFor("Roll");
             Stack.AddFlowListener(this);
             HomeScreen.AutoPopups.RateScreen = BoardController.Assets.Outreach.RateScreen;

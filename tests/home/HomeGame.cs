@@ -22,6 +22,18 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
     private protected static void HelpEverybody() =>
         Wallet.Economy.AddItems([.. HomeScreen.GetCurrentCity()!.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount))]);
 
+    /// In a tall window the buttons at the edges are folded away behind the first.
+    private protected void TapAtEdge(HUDButton button)
+    {
+        var column = View.FindAll<HUDColumn>().Single(it => it.Pool.GetItemViews().Contains(button));
+        if (column.ToggleButton.Shown)
+        {
+            Player.Tap(column.ToggleButton);
+            Player.Wait(0.5f);
+        }
+        Player.Tap(button.Button);
+    }
+
     /// It is the last that she is offered when her dice have run out.
     private protected void DeclineInvitation()
     {

@@ -78,9 +78,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Assert.Equal(("!", "3"), (travel.Button.Badge.Text, all.Button.Badge.Text));
         Assert.Equal(0.5, travel.Fill, 0.01);
 
-        Player.Tap(Scene.First<HomeTabView>()!.RightHUD.ToggleButton);
-        Player.Wait(0.5f);
-        Player.Tap(all.Button);
+        TapAtEdge(all);
         Player.WaitFor("4/8");
         Player.Tap("Upcoming");
         Player.WaitFor("Season 2");

@@ -51,9 +51,11 @@ partial class AutoPopupManager
                 return;
             LetRest(gameEvent.Id);
             await ShowEvent(stack, feature, content, tasks);
-            // The popup of a race settles it if the service answers, and the next race of the period has the same id.
             if (content is not RaceGameEvent)
                 SaveIds(SeenCompletedEventIdsKey, [.. LoadIds(SeenCompletedEventIdsKey), gameEvent.Id]);
+            // The popup of a race settles it if the service answers, and the next race of the period has the same id.
+            else if (!content.Completed(feature))
+                _restUntil.Remove(gameEvent.Id);
         }, token);
     }
 
