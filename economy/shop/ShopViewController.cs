@@ -31,6 +31,23 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     /// What the statistics call the purchases of this screen.
     public string PaymentExtraData { get; set; } = "";
 
+    public override async Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
+    {
+        try
+        {
+            while (!IsClosing)
+            {
+                using var actions = new ForceableFlowActions(stack.FlowPath, token, customBackButtonAction: CloseByBackKey);
+                await AddActions(view, stack, actions, token);
+                await actions.OnInvokeAsync();
+            }
+        }
+        finally
+        {
+            ShopActive = false;
+        }
+    }
+
     protected IReadOnlyList<IEconomyItem> ShopItemViews { get; private set; } = [];
     protected Economy Economy { get; private set; } = null!;
     protected Action<IEconomyItem, bool>? OnPurchaseResult { get; set; }
@@ -85,23 +102,6 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     {
         BackButtonController?.Hide();
         return base.Hide(token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
-    {
-        try
-        {
-            while (!IsClosing)
-            {
-                using var actions = new ForceableFlowActions(stack.FlowPath, token, customBackButtonAction: CloseByBackKey);
-                await AddActions(view, stack, actions, token);
-                await actions.OnInvokeAsync();
-            }
-        }
-        finally
-        {
-            ShopActive = false;
-        }
     }
 
     protected virtual Task AddActions(ShopView view, FlowStack stack, ForceableFlowActions actions, CancellationToken token)

@@ -16,7 +16,7 @@ partial class HomeViewController
     /// For actions that nothing but a path can choose: it ends only when another action has won.
     public static Task WaitUntilCancelled(CancellationToken token) => Game.Until(() => token.IsCancellationRequested, Game.RunToken);
 
-    protected override async Task InternalPush(FlowStack stack, HomeView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, HomeView view, CancellationToken token)
     {
         await WaitForActivation(token);
         TabNotifications();

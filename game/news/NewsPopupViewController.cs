@@ -28,7 +28,7 @@ public sealed class NewsPopupViewController : ManagedViewController<NewsPopupVie
         return Game.NextFrame(Game.RunToken);
     }
 
-    protected override Task InternalPush(FlowStack stack, NewsPopupView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, NewsPopupView view, CancellationToken token) => RunActions(actions =>
     {
         actions.OnBack(CustomBackAction);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, CustomBackAction);

@@ -54,7 +54,7 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
         await RefreshUI();
     }
 
-    protected override async Task InternalPush(FlowStack stack, NewsView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, NewsView view, CancellationToken token)
     {
         await RefreshUI();
         await RunActions(actions =>

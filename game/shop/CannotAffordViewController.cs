@@ -11,7 +11,7 @@ public sealed class CannotAffordViewController : ManagedViewController<PurchaseF
 
     public override void InitView(PurchaseFailedView view) => view.Init(Terms.Get("CannotAfford/Title"), Reason());
 
-    protected override Task InternalPush(FlowStack stack, PurchaseFailedView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, PurchaseFailedView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 
     string Reason()

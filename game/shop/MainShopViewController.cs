@@ -21,6 +21,12 @@ public sealed class MainShopViewController : ShopViewController
         Banners.SetContainer(((TrailmoorShopView)view).BannerContainer);
     }
 
+    public override Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
+    {
+        ShopActive = true;
+        return base.InternalPush(stack, view, token);
+    }
+
     protected override async Task Show(CancellationToken token)
     {
         await Banners.Load(Stack, token);
@@ -36,12 +42,6 @@ public sealed class MainShopViewController : ShopViewController
         // A banner may have taken her cash.
         view.RefreshPrices(Economy);
         return base.AddActions(view, stack, actions, token);
-    }
-
-    protected override Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
-    {
-        ShopActive = true;
-        return base.InternalPush(stack, view, token);
     }
 
     protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)

@@ -67,6 +67,24 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         BeginSelection(view);
     }
 
+    public override async Task InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
+    {
+        if (_viewState == ViewState.GameStart)
+        {
+            await LoadingView.Show(default);
+            EndTravel();
+        }
+        else if (_viewState == ViewState.FlyDirectly)
+            await FlyDirectly(_chosenCity!);
+        await RunActions(AddActions);
+
+        view.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
+        view.StopAmbience(1);
+        AudioManager.Instance.FadeMusic(1, 1);
+        if (!_travelled && !Game.RunToken.IsCancellationRequested)
+            await Visit(_currentCityConfig);
+    }
+
     protected override async Task Show(CancellationToken token)
     {
         _uiReady = false;
@@ -99,24 +117,6 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         _uiView.ShowUI();
         await Game.Delay(800, token);
         UpdateWorldMapPins();
-    }
-
-    protected override async Task InternalPush(FlowStack stack, WorldMapView view, CancellationToken token)
-    {
-        if (_viewState == ViewState.GameStart)
-        {
-            await LoadingView.Show(default);
-            EndTravel();
-        }
-        else if (_viewState == ViewState.FlyDirectly)
-            await FlyDirectly(_chosenCity!);
-        await RunActions(AddActions);
-
-        view.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
-        view.StopAmbience(1);
-        AudioManager.Instance.FadeMusic(1, 1);
-        if (!_travelled && !Game.RunToken.IsCancellationRequested)
-            await Visit(_currentCityConfig);
     }
 
     protected override async Task Hide(CancellationToken token)

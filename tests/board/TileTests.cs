@@ -182,6 +182,6 @@ public sealed class TileTests : BoardPlay
 
         public override void InitView(View view) => Shown++;
 
-        protected override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Task.CompletedTask;
+        public override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Task.CompletedTask;
     }
 }

@@ -164,7 +164,7 @@ public sealed class ShopFrameTests : IDisposable
 
     sealed class WaitingCollectScreen : BundleCollectViewController
     {
-        protected override Task InternalPush(FlowStack stack, BundleCollectView view, CancellationToken token) => Game.Until(() => IsClosing, token);
+        public override Task InternalPush(FlowStack stack, BundleCollectView view, CancellationToken token) => Game.Until(() => IsClosing, token);
     }
 
     sealed class NotingShop(List<string> calls) : ShopViewController

@@ -128,7 +128,7 @@ public sealed class WallTests : WholeGame
 
         public override void InitView(HostView view) => wall.SetContainer(view);
 
-        protected override async Task InternalPush(FlowStack stack, HostView view, CancellationToken token)
+        public override async Task InternalPush(FlowStack stack, HostView view, CancellationToken token)
         {
             await wall.Load(stack, token);
             await wall.Activate(token);

@@ -5,6 +5,9 @@ public abstract class ManagedMultiViewController : BaseViewController, IViewCont
 {
     readonly Screen _screen;
 
+    /// What happens while the screen is shown. It takes its views from `View`.
+    public abstract Task InternalPush(FlowStack stack, CancellationToken token);
+
     protected ManagedMultiViewController() => _screen = new(this) { ViewLoader = new GroupLoader(this) };
 
     /// One for each view; later views lie over earlier ones.
@@ -21,9 +24,6 @@ public abstract class ManagedMultiViewController : BaseViewController, IViewCont
 
     /// Fills the views, when all of them are there.
     public abstract void InitViews();
-
-    /// What happens while the screen is shown. It takes its views from `View`.
-    public abstract Task InternalPush(FlowStack stack, CancellationToken token);
 
     protected virtual void TeardownViews() { }
 
@@ -87,7 +87,7 @@ public abstract class ManagedMultiViewController : BaseViewController, IViewCont
             owner.InitViews();
         }
 
-        protected override Task InternalPush(FlowStack stack, Group view, CancellationToken token) => owner.InternalPush(stack, token);
+        public override Task InternalPush(FlowStack stack, Group view, CancellationToken token) => owner.InternalPush(stack, token);
 
         protected override Task Show(CancellationToken token) => owner.Show(token);
 

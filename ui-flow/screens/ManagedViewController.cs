@@ -17,7 +17,7 @@ namespace Vistrel;
 ///
 ///     public override void InitView(HelloView view) => view.Text.Text = "Welcome to Rome";
 ///
-///     protected override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) => RunActions(actions =>
+///     public override Task InternalPush(FlowStack stack, HelloView view, CancellationToken token) => RunActions(actions =>
 ///     {
 ///         actions.Add("Fly", view.FlyButton.OnClickAsync, () => Log.Info("Off we go."));
 ///         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
@@ -35,5 +35,5 @@ public abstract class ManagedViewController<TView> : ManagedScreen<TView>, IView
     });
 
     /// What happens while the screen is shown. The screen ends when this does; `Close` ends the token.
-    protected abstract Task InternalPush(FlowStack stack, TView view, CancellationToken token);
+    public abstract Task InternalPush(FlowStack stack, TView view, CancellationToken token);
 }

@@ -62,21 +62,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
         view.Init(TabControllers, GetTabControllerIndex(CurrentController));
     }
 
-    protected override async Task Show(CancellationToken token)
-    {
-        await WaitForActivation(token);
-        _loaded = true;
-        await Task.WhenAll(Pages.Select(page => page.Load(Stack, token)));
-        await base.Show(token);
-    }
-
-    protected override async Task Hide(CancellationToken token)
-    {
-        await base.Hide(token);
-        await UnloadPages(token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
     {
         await WaitForActivation(token);
         await TabActivation(null, CurrentController);
@@ -91,6 +77,20 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
                     Log.Error($"A pass of {GetType().Name} failed.", e);
                 await Game.NextFrame(token);
             }
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        await WaitForActivation(token);
+        _loaded = true;
+        await Task.WhenAll(Pages.Select(page => page.Load(Stack, token)));
+        await base.Show(token);
+    }
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        await base.Hide(token);
+        await UnloadPages(token);
     }
 
     // What derived screens add to each pass.

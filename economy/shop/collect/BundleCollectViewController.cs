@@ -28,7 +28,7 @@ public class BundleCollectViewController : ManagedViewController<BundleCollectVi
 
     public Task CollectItems(CancellationToken token) => View.IsAlive() ? View.CollectItems(token) : Task.CompletedTask;
 
-    protected override async Task InternalPush(FlowStack stack, BundleCollectView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, BundleCollectView view, CancellationToken token)
     {
         foreach (var item in ChildItems)
             await view.CollectItem(item, token);

@@ -26,7 +26,7 @@ public class SimpleShopCollectViewController : ManagedViewController<SimpleShopC
 
     public override void InitView(SimpleShopCollectView view) { }
 
-    protected override async Task InternalPush(FlowStack stack, SimpleShopCollectView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, SimpleShopCollectView view, CancellationToken token)
     {
         if (_bundle?.ChildItems is not { } items)
             return;

@@ -29,7 +29,7 @@ public class PurchaseFailedViewController : ManagedViewController<PurchaseFailed
         return name == "" || messageTerm == "" ? Terms.Get(messageTermWithoutProduct) : Terms.Format(messageTerm, name);
     }
 
-    protected override async Task InternalPush(FlowStack stack, PurchaseFailedView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, PurchaseFailedView view, CancellationToken token)
     {
         while (!IsClosing)
         {

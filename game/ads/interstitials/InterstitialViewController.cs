@@ -15,7 +15,7 @@ public sealed class InterstitialViewController : ManagedViewController<Interstit
         return EconomyManager.Instance.AnimateCollectionAndAddItem(reward, View, View.WorldPosition, Token, duration: 1);
     }
 
-    protected override async Task InternalPush(FlowStack stack, InterstitialView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, InterstitialView view, CancellationToken token)
     {
         var reward = FindReward();
         view.QuantityViewPool.Init(reward == null ? [] : [reward], initDirectly: true);

@@ -37,7 +37,7 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
 
     public override void InitView(BreakTileView view) => view.Init(_economy, SpendCurrencyConfig, _config.HiddenItems, _config.TileBrokenState);
 
-    protected override async Task InternalPush(FlowStack stack, BreakTileView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, BreakTileView view, CancellationToken token)
     {
         while (!IsClosing)
         {

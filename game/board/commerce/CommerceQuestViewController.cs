@@ -11,6 +11,6 @@ public sealed class CommerceQuestViewController : ManagedViewController<Commerce
 
     public override void InitView(CommerceQuestPopup view) => view.EventCurrencyItemView.Init(_economy, EventCurrencyItemConfig);
 
-    protected override Task InternalPush(FlowStack stack, CommerceQuestPopup view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, CommerceQuestPopup view, CancellationToken token) =>
         RunActions(actions => actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close)));
 }

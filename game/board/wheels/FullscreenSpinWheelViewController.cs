@@ -101,16 +101,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
 
     public void HideLoading() => View?.LoadingContent.Active = false;
 
-    protected override Task Show(CancellationToken token)
-    {
-        View.Spinner.SetSpeed(0);
-        var coming = base.Show(token);
-        View.SpinWheelItem.Scale = Vector2.Zero;
-        View.SpinWheelItem.ScaleTo(1, ButtonGrowing, Ease.OutBack, ButtonDelay);
-        return coming;
-    }
-
-    protected override async Task InternalPush(FlowStack stack, FullscreenSpinWheelView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, FullscreenSpinWheelView view, CancellationToken token)
     {
         view.SetAndAnimateDefaultText(Terms.Get("SpinTheWheel"));
         view.Spinner.SetTargetSpeed(IdleSpeed);
@@ -122,6 +113,15 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
             actions.Add(new FlowAction(view.InfoButton.OnClickAsync, InfoButtonClicked));
             actions.Add(new FlowAction(view.SpinWheelItem.PurchaseButton!.OnClickAsync, () => BuySpin(view.SpinWheelItem, token)));
         });
+    }
+
+    protected override Task Show(CancellationToken token)
+    {
+        View.Spinner.SetSpeed(0);
+        var coming = base.Show(token);
+        View.SpinWheelItem.Scale = Vector2.Zero;
+        View.SpinWheelItem.ScaleTo(1, ButtonGrowing, Ease.OutBack, ButtonDelay);
+        return coming;
     }
 
     Task BuySpin(BaseShopItemView button, CancellationToken token)

@@ -7,7 +7,7 @@ public sealed class CityIntroViewController : ManagedViewController<CityIntroVie
 
     public override void InitView(CityIntroView view) => view.Init();
 
-    protected override async Task InternalPush(FlowStack stack, CityIntroView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, CityIntroView view, CancellationToken token)
     {
         using var deaf = Flow.HoldBackKey();
         await Game.Until(() => IsClosing, Game.RunToken);

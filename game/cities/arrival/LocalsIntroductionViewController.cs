@@ -35,7 +35,7 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
             group.Container.Scale = Vector2.Zero;
     }
 
-    protected override async Task InternalPush(FlowStack stack, LocalsIntroductionView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, LocalsIntroductionView view, CancellationToken token)
     {
         await Wait(50);
         // A city whose board is on the table has them already.

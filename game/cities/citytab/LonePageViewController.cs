@@ -17,7 +17,7 @@ public sealed class LonePageViewController : ManagedViewController<View>, IHUDFi
 
     public override void InitView(View view) => _page.SetContainer(view);
 
-    protected override async Task InternalPush(FlowStack stack, View view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, View view, CancellationToken token)
     {
         var close = view.Find<MarkButton>()!;
         await _page.Load(stack, token);

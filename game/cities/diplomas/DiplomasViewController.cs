@@ -34,7 +34,7 @@ public sealed class DiplomasViewController : ManagedViewController<DiplomasView>
         });
     }
 
-    protected override Task InternalPush(FlowStack stack, DiplomasView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, DiplomasView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.CategoryBackButton.OnClickAsync, () => view.StateChanger.SetStateAnimated(DiplomasView.State.Categories, view)));

@@ -11,7 +11,7 @@ public sealed class EndOfJourneyViewController : ManagedViewController<EndOfJour
 
     public override void InitView(EndOfJourneyView view) { }
 
-    protected override async Task InternalPush(FlowStack stack, EndOfJourneyView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, EndOfJourneyView view, CancellationToken token)
     {
         while (!IsClosing)
         {

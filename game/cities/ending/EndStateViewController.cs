@@ -9,7 +9,7 @@ public sealed class EndStateViewController : ManagedViewController<EndStateView>
 
     public void SendFeedback() => Addresses.OpenMail(Addresses.FeedbackMail, Terms.Get("Feedback/Subject"));
 
-    protected override Task InternalPush(FlowStack stack, EndStateView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, EndStateView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.FeedbackButton.OnClickAsync, SendFeedback));

@@ -86,7 +86,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         View.SetPage(_currentCityIndex + 1, _pages.Count);
     }
 
-    protected override async Task InternalPush(FlowStack stack, PassportTabView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, PassportTabView view, CancellationToken token)
     {
         if (_claimOnOpen)
             await Claim(view, token);

@@ -41,7 +41,7 @@ public sealed class CityCompletedViewController : ManagedViewController<CityComp
             view.Init(_progressionPath, _progressionPath.CurrentStepIndex(), _isTraveling, _images!);
     }
 
-    protected override async Task InternalPush(FlowStack stack, CityCompletedView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, CityCompletedView view, CancellationToken token)
     {
         if (_isTraveling && !_chooseCityEnabled)
         {

@@ -26,7 +26,7 @@ public sealed class WorldViewController : ManagedViewController<WorldView>, IHUD
     public override void InitView(WorldView view) =>
         view.CityCompletedView.Init(_progressionPath, _progressionPath.GetIndexOfStep(_currentCityConfig), isTraveling: false, _backgroundImageCache!);
 
-    protected override Task InternalPush(FlowStack stack, WorldView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, WorldView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add<CityRoadmapItemView>(view.CityCompletedView.CityRoadmapItemViewPool.OnItemClickedAsync, Visit);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);

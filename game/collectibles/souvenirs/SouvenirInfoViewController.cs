@@ -46,7 +46,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         view.CompletedExplosions = FireworkViewLoader.GetView<CompletedExplosions>();
     }
 
-    protected override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, SouvenirInfoView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.Button.OnClickAsync, Close);
         actions.Add("Equip", view.EquipButton.OnClickAsync, ToggleEquipped);

@@ -30,6 +30,22 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     /// Standings of this event have been shown, now or at an earlier opening. A screen that replaces `FetchPlayers` sets it itself.
     public bool Loaded { get; protected set; }
 
+    public override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
+    {
+        UpdatePopupState();
+        await WaitOrLeave(FetchPlayers(showLoading: true));
+        await OnLoadedPopupCallbacks();
+
+        while (!IsClosing && !PeriodIsOver)
+        {
+            using var actions = WaysOut();
+            if (view.JoinButton is { } join)
+                actions.Add(new FlowAction(join.OnClickAsync, () => Join(join)));
+            await AddActions(actions);
+            await actions.OnInvokeAsync();
+        }
+    }
+
     /// Standings have come since the screen opened. Without them no result is paid. A screen that replaces `FetchPlayers` sets it itself.
     protected bool HasAnswer { get; set; }
 
@@ -73,22 +89,6 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     protected virtual void UpdatePopupState() =>
         View.SetPopupView(GameEvent?.IsJoined() == true ? EventPopupType.LeaderboardPopup : EventPopupType.JoinPopup, animated: true);
-
-    protected override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
-    {
-        UpdatePopupState();
-        await WaitOrLeave(FetchPlayers(showLoading: true));
-        await OnLoadedPopupCallbacks();
-
-        while (!IsClosing && !PeriodIsOver)
-        {
-            using var actions = WaysOut();
-            if (view.JoinButton is { } join)
-                actions.Add(new FlowAction(join.OnClickAsync, () => Join(join)));
-            await AddActions(actions);
-            await actions.OnInvokeAsync();
-        }
-    }
 
     /// Ends as cancelled when the screen has closed meanwhile, so an override may go on with the view.
     protected virtual async Task FetchPlayers(bool showLoading)

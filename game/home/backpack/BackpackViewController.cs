@@ -19,7 +19,7 @@ public sealed class BackpackViewController : ManagedViewController<BackpackView>
     public override void InitView(BackpackView view) =>
         view.Init([.. CollectionItemConfig.ItemsToTrack.Select(type => _economy.GetItem(type)).OfType<IEconomyItem>().Where(item => item.Amount >= 1)]);
 
-    protected override Task InternalPush(FlowStack stack, BackpackView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, BackpackView view, CancellationToken token) => RunActions(actions =>
     {
         HUDController.AddActions(stack, this, actions, token);
         actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close);

@@ -24,7 +24,7 @@ public sealed class PassesViewController : ManagedViewController<PassesView>
         DateTime? NextStart(FeatureContentTuple pass) => (pass.Feature as IPeriodConfig)?.GetNextStartTime(now);
     }
 
-    protected override Task InternalPush(FlowStack stack, PassesView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, PassesView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add("ActiveTab", view.ActivePassesButton.OnClickAsync, () => view.SetActivePassesState(true));

@@ -101,24 +101,7 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
         return GetLastUnlockedTier() < CurrentTier;
     }
 
-    protected override async Task Show(CancellationToken token)
-    {
-        if (IsClosing || _passEventContent is not { } pass)
-            return;
-        var view = View;
-        view.EnableView();
-        Report("Pass_Open");
-        UpdateTiersVisuals();
-        await view.LoadView(token);
-        view.TierScroller.ScrollPosition = OpeningPosition(view.TierScroller, pass);
-        view.RefreshAllActiveStates();
-        await Game.Seconds(0.1f, token);
-        if (pass.HowToPlayViewController is { } pages)
-            await pages.TryShowHowToPlay(Stack, Token, "PassId-" + FeatureContentTuple.ContentId);
-        await base.Show(token);
-    }
-
-    protected override Task InternalPush(FlowStack stack, PassScrollerView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, PassScrollerView view, CancellationToken token) => RunActions(actions =>
     {
         AddCloseActions(actions, view.CloseButton);
         actions.Add(new FlowAction(view.InfoButton.OnClickAsync, TriggerOnboarding));
@@ -134,6 +117,23 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
     {
         TryFinalizePassAndStartNewSeason();
         base.TeardownView(view);
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        if (IsClosing || _passEventContent is not { } pass)
+            return;
+        var view = View;
+        view.EnableView();
+        Report("Pass_Open");
+        UpdateTiersVisuals();
+        await view.LoadView(token);
+        view.TierScroller.ScrollPosition = OpeningPosition(view.TierScroller, pass);
+        view.RefreshAllActiveStates();
+        await Game.Seconds(0.1f, token);
+        if (pass.HowToPlayViewController is { } pages)
+            await pages.TryShowHowToPlay(Stack, Token, "PassId-" + FeatureContentTuple.ContentId);
+        await base.Show(token);
     }
 
     static IEnumerable<PassTierCell> CellsOf(IEnumerable<PassTierRowModel?>? rows) => (rows ?? []).SelectMany(row => row?.Cells ?? []).OfType<PassTierCell>();

@@ -9,7 +9,7 @@ public class BasePassContentViewController : ManagedViewController<BasePassConte
     public override void InitView(BasePassContentView view) => view.Init(Items);
 
     /// Only its button closes it.
-    protected override async Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token)
     {
         while (!IsClosing)
         {

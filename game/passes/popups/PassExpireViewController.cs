@@ -12,7 +12,7 @@ public sealed class PassExpireViewController : ManagedViewController<PassExpireV
 
     public override void InitView(PassExpireView view) => view.Init(_passId);
 
-    protected override Task InternalPush(FlowStack stack, PassExpireView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, PassExpireView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, () => OpenRunningSeason(stack, view, token));
         actions.Add("Ok", view.OkButton.OnClickAsync, () => OpenRunningSeason(stack, view, token));

@@ -15,7 +15,7 @@ public sealed class PassInfoViewController : ManagedViewController<PassInfoView>
         view.Init(RewardsUpTo(PassTierType.Tier1), RewardsUpTo(PassTierType.Tier2), goldCap, diamondCap, PassEventContent);
     }
 
-    protected override Task InternalPush(FlowStack stack, PassInfoView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, PassInfoView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 
     Dictionary<string, IEconomyItem> RewardsUpTo(PassTierType track)

@@ -4,6 +4,6 @@ public sealed class PassOnboardingViewController : ManagedViewController<PassOnb
 {
     public override void InitView(PassOnboardingView view) { }
 
-    protected override Task InternalPush(FlowStack stack, PassOnboardingView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, PassOnboardingView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close));
 }

@@ -128,6 +128,29 @@ public sealed class PassViewController : BasePassViewController<PassView>
         }
     }
 
+    public override Task InternalPush(FlowStack stack, PassView view, CancellationToken token) => RunActions(actions =>
+    {
+        AddCloseActions(actions, view.CloseButton);
+        actions.Add(new FlowAction(view.InfoButton.OnClickAsync, OpenOnboardingView));
+        actions.Add(new FlowAction(view.UpgradePassButton.OnClickAsync, OpenOffer));
+        foreach (var item in Items)
+        {
+            actions.Add(new FlowAction(item.TierButton.OnClickAsync, OpenOffer));
+            actions.Add(new FlowAction(item.ClaimButton.OnClickAsync, () => TryClaim(item)));
+            actions.Add(new FlowAction(item.MultiItemRewardButton.OnClickAsync, () => ShowRewards(item)));
+        }
+    });
+
+    bool IsNew(PassTierItemView item, int latestUnlock) => item.Index > latestUnlock && AssesItemState(item) == PassTierItemState.Unlocked;
+
+    void ShowAsLastSeen(PassView view, int latestUnlock)
+    {
+        foreach (var item in view.TierItems.GetItemViews())
+            item.SetState(IsNew(item, latestUnlock) ? PassTierItemState.Locked : AssesItemState(item), 0, false, false).Forget();
+        view.RefreshTierIcons(GetOwnedTierType());
+        view.ScrollTo(Math.Min(latestUnlock, CurrentTier), 0).Forget();
+    }
+
     protected override async Task Show(CancellationToken token)
     {
         if (IsClosing)
@@ -153,29 +176,6 @@ public sealed class PassViewController : BasePassViewController<PassView>
         view.RefreshTierIcons(GetOwnedTierType());
         view.RefreshDividerVisuals(GetOwnedTierType());
         view.EnableDivider(animate).Forget();
-    }
-
-    protected override Task InternalPush(FlowStack stack, PassView view, CancellationToken token) => RunActions(actions =>
-    {
-        AddCloseActions(actions, view.CloseButton);
-        actions.Add(new FlowAction(view.InfoButton.OnClickAsync, OpenOnboardingView));
-        actions.Add(new FlowAction(view.UpgradePassButton.OnClickAsync, OpenOffer));
-        foreach (var item in Items)
-        {
-            actions.Add(new FlowAction(item.TierButton.OnClickAsync, OpenOffer));
-            actions.Add(new FlowAction(item.ClaimButton.OnClickAsync, () => TryClaim(item)));
-            actions.Add(new FlowAction(item.MultiItemRewardButton.OnClickAsync, () => ShowRewards(item)));
-        }
-    });
-
-    bool IsNew(PassTierItemView item, int latestUnlock) => item.Index > latestUnlock && AssesItemState(item) == PassTierItemState.Unlocked;
-
-    void ShowAsLastSeen(PassView view, int latestUnlock)
-    {
-        foreach (var item in view.TierItems.GetItemViews())
-            item.SetState(IsNew(item, latestUnlock) ? PassTierItemState.Locked : AssesItemState(item), 0, false, false).Forget();
-        view.RefreshTierIcons(GetOwnedTierType());
-        view.ScrollTo(Math.Min(latestUnlock, CurrentTier), 0).Forget();
     }
 
     Task ShowRewards(PassTierItemView item)

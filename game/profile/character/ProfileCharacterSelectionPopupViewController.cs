@@ -33,7 +33,7 @@ public sealed class ProfileCharacterSelectionPopupViewController : ManagedViewCo
         Close();
     }
 
-    protected override Task InternalPush(FlowStack stack, ProfileCharacterSelectionPopupView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, ProfileCharacterSelectionPopupView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(new FlowAction(view.SaveButton.OnClickAsync, Save));
         foreach (var (index, cell) in view.AvatarItemViewPool.GetItemViews().Index())

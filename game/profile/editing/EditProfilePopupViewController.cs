@@ -71,7 +71,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
 
     public void CopyId() => View.CopyIdButton.Copy(WendlowUserDataManager.PlayerID);
 
-    protected override async Task InternalPush(FlowStack stack, EditProfilePopupView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, EditProfilePopupView view, CancellationToken token)
     {
         LoadingData().Forget();
         var checkName = OnUserNameDeselect();

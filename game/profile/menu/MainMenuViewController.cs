@@ -50,17 +50,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
         }
     }
 
-    protected override async Task Show(CancellationToken token)
-    {
-        var view = View;
-        await base.Show(token);
-        RefreshUI(view);
-    }
-
-    /// An entry may have sent it away already.
-    protected override Task Hide(CancellationToken token) => View.Active ? base.Hide(token) : Task.CompletedTask;
-
-    protected override Task InternalPush(FlowStack stack, MainMenuView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, MainMenuView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.OutsideButton.OnClickAsync, Close));
@@ -99,6 +89,16 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
             }
         });
     }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        var view = View;
+        await base.Show(token);
+        RefreshUI(view);
+    }
+
+    /// An entry may have sent it away already.
+    protected override Task Hide(CancellationToken token) => View.Active ? base.Hide(token) : Task.CompletedTask;
 
     async Task CountNews(MainMenuView view)
     {

@@ -31,20 +31,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             sign.Active = false;
     }
 
-    /// A player who cannot be found is not shown.
-    protected override async Task Show(CancellationToken token)
-    {
-        if (await GetRecord() is not { } user)
-        {
-            View.Active = false;
-            Close();
-            return;
-        }
-        View.Init(user, DataContainer, _localUser).Forget();
-        await base.Show(token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, ProfilePopupView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, ProfilePopupView view, CancellationToken token)
     {
         if (!IsClosing)
             LoadingData().Forget();
@@ -59,6 +46,19 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             actions.Add(new FlowAction(view.TeamButton.OnClickAsync, ShowTeam));
             await actions.OnInvokeAsync();
         }
+    }
+
+    /// A player who cannot be found is not shown.
+    protected override async Task Show(CancellationToken token)
+    {
+        if (await GetRecord() is not { } user)
+        {
+            View.Active = false;
+            Close();
+            return;
+        }
+        View.Init(user, DataContainer, _localUser).Forget();
+        await base.Show(token);
     }
 
     async Task<WendlowProfileUserData?> GetRecord() =>

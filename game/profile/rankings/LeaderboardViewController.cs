@@ -42,7 +42,7 @@ public sealed class LeaderboardViewController : ManagedViewController<Leaderboar
         return chosen.Activate(token);
     }
 
-    protected override async Task InternalPush(FlowStack stack, LeaderboardView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, LeaderboardView view, CancellationToken token)
     {
         await TeamsLeaderboardViewController.Load(stack, token);
         await PlayerLeaderboardViewController.Load(stack, token);

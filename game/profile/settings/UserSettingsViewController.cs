@@ -64,7 +64,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
     }
 
-    protected override Task InternalPush(FlowStack stack, UserSettingsView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, UserSettingsView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.DeleteAccountButton.OnClickAsync, () => view.DeleteAccountStateChanger.SetStateAnimated(true, view)));

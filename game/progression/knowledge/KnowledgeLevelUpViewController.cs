@@ -20,16 +20,16 @@ public sealed class KnowledgeLevelUpViewController : ManagedViewController<Knowl
         _animationNumber = _levelConfig.CurrentTierIndex(_amount) + 1;
     }
 
+    public override async Task InternalPush(FlowStack stack, KnowledgeLevelUpView view, CancellationToken token)
+    {
+        await RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
+        view.Sequence?.Stop();
+    }
+
     protected override Task Show(CancellationToken token)
     {
         View.Active = true;
         View.LevelUpSequence(_animationNumber, Close);
         return base.Show(token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, KnowledgeLevelUpView view, CancellationToken token)
-    {
-        await RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
-        view.Sequence?.Stop();
     }
 }

@@ -32,7 +32,7 @@ public sealed class ExperienceLevelsViewController : ManagedViewController<Exper
         _onboardingArrow = OnboardingCoverLoader.GetView<OnboardingArrow>();
     }
 
-    protected override async Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token)
     {
         await ViewShownHandle.Trigger(token);
         await RunActions(actions =>

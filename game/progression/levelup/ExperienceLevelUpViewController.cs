@@ -73,15 +73,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
         view.Init(_economy, LevelConfig, _previousAmount, isLevelUp: true);
     }
 
-    protected override Task Show(CancellationToken token)
-    {
-        AudioManager.Instance.FadeMusic(QuietMusic, MusicFade);
-        View.Active = true;
-        View.FastForward = View.Add(new FastForward { Anchor = Anchor.BottomRight, Offset = new(-32, 32) });
-        return View.Skippable(() => View.ShowLevelUp(token, DelayBeforeXPFly, DelayAfterXPLand), token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, ExperienceLevelsView view, CancellationToken token)
     {
         var next = -1;
         while (LevelConfig.HasClaimableTier(out _))
@@ -100,6 +92,14 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
         if (next >= 1)
             await view.Skippable(() => view.SetCurrent(next), token);
         view.EndFastForward();
+    }
+
+    protected override Task Show(CancellationToken token)
+    {
+        AudioManager.Instance.FadeMusic(QuietMusic, MusicFade);
+        View.Active = true;
+        View.FastForward = View.Add(new FastForward { Anchor = Anchor.BottomRight, Offset = new(-32, 32) });
+        return View.Skippable(() => View.ShowLevelUp(token, DelayBeforeXPFly, DelayAfterXPLand), token);
     }
 
     protected override async Task Hide(CancellationToken token)

@@ -9,7 +9,7 @@ public sealed class ReportQuestionsViewController : ManagedViewController<Report
 
     public override void InitView(ReportQuestionsView view) => view.Init(WendlowManager.DataManager.GetRecentQuestions());
 
-    protected override Task InternalPush(FlowStack stack, ReportQuestionsView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, ReportQuestionsView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(view.QuestionsItemViewPool.OnItemClickedAsync, Report);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);

@@ -9,6 +9,6 @@ public sealed class QuestionStreakViewController : ManagedViewController<Questio
     {
     }
 
-    protected override Task InternalPush(FlowStack stack, QuestionStreakView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, QuestionStreakView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close));
 }

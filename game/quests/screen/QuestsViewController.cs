@@ -130,7 +130,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         View.AchievementsScrollToTopButton.Active = false;
     }
 
-    protected override Task InternalPush(FlowStack stack, QuestsView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, QuestsView view, CancellationToken token) => RunActions(actions =>
     {
         AddClaim(actions, view.WeeklyGoalItemView, ClaimWeekly);
         foreach (var row in view.DailiesItemViewPool.GetItemViews())

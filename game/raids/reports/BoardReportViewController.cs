@@ -23,7 +23,7 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
         view.LoadingCanvasGroup.Alpha = 1;
     }
 
-    protected override async Task InternalPush(FlowStack stack, BoardReportView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, BoardReportView view, CancellationToken token)
     {
         List<WendlowBoardReportData> reports = [.. WendlowUserDataManager.GetBoardReports()];
         var raiders = await WendlowManager.TeamsManager.GetPlayers([.. reports.Select(report => report.GetPlayerId()).OfType<string>()]);

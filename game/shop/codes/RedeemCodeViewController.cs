@@ -9,7 +9,7 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
 
     public override void InitView(RedeemCodeView view) => view.CodeInputField.Text = "";
 
-    protected override Task InternalPush(FlowStack stack, RedeemCodeView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, RedeemCodeView view, CancellationToken token)
     {
         view.CodeInputField.Focus();
         return RunActions(actions =>

@@ -22,7 +22,7 @@ public sealed class SupportACreatorViewController : ManagedViewController<Suppor
         _view.CreatorCodeInputField.Enabled = !CreatorSupport.IsActive;
     }
 
-    protected override Task InternalPush(FlowStack stack, SupportACreatorView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, SupportACreatorView view, CancellationToken token)
     {
         InitView(view);
         view.CreatorCodeInputField.Focus();

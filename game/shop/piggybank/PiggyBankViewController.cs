@@ -100,7 +100,7 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
         AnimateProgress();
     }
 
-    protected override Task InternalPush(FlowStack stack, PiggyBankView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, PiggyBankView view, CancellationToken token)
     {
         LuckyDiceSelectionCarousel.EnsureLuckyNumber();
         AnimateProgress();

@@ -51,7 +51,7 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
 
     public override void InitView(PlayOnView view) => ApplyEventItemsToView();
 
-    protected override async Task InternalPush(FlowStack stack, PlayOnView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, PlayOnView view, CancellationToken token)
     {
         _loadedSections.Clear();
         try

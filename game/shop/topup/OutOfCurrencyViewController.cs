@@ -25,7 +25,7 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
 
     public override void InitView(OutOfCurrencyView view) { }
 
-    protected override async Task InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, OutOfCurrencyView view, CancellationToken token)
     {
         _initialValue = Balance;
         try

@@ -45,7 +45,7 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
 
     public void UpdateUI() => View.Form.CountrySelectionButton.Enabled = CanChangeCountry;
 
-    protected override Task InternalPush(FlowStack stack, EditTeamView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, EditTeamView view, CancellationToken token) => RunActions(actions =>
     {
         actions.AddDevButton("Set changed country timestamp -14 days",
             () => _teamData.CountryChangedTimestamp = OlvixApi.AssumedBackendTime.AddDays(-DaysBetweenCountries).ToUnixTimestamp());

@@ -27,7 +27,7 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
 
     public Task TryClaimAll() => Claim([.. _items]);
 
-    protected override Task InternalPush(FlowStack stack, CollectReceivedDicePopupView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, CollectReceivedDicePopupView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
         if (_items.Count > 0)

@@ -22,19 +22,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
         TeamMembersViewController.Init(_teamData);
     }
 
-    protected override async Task Show(CancellationToken token)
-    {
-        await TeamMembersViewController.Load(Stack, token);
-        await base.Show(token);
-    }
-
-    protected override async Task Hide(CancellationToken token)
-    {
-        await base.Hide(token);
-        await TeamMembersViewController.Unload(token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, TeamMembersPopupView view, CancellationToken token)
     {
         var opening = _openings;
         await TeamMembersViewController.Activate(token);
@@ -47,5 +35,17 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
         // A member's profile may have opened the popup anew, and the list belongs to that opening.
         if (opening == _openings)
             await TeamMembersViewController.Deactivate(token);
+    }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        await TeamMembersViewController.Load(Stack, token);
+        await base.Show(token);
+    }
+
+    protected override async Task Hide(CancellationToken token)
+    {
+        await base.Hide(token);
+        await TeamMembersViewController.Unload(token);
     }
 }

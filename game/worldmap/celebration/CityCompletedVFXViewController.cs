@@ -18,7 +18,7 @@ public sealed class CityCompletedVFXViewController : ManagedViewController<CityC
         view.CompletedExplosionsView = _completedExplosions.GetView<CompletedExplosions>();
     }
 
-    protected override async Task InternalPush(FlowStack stack, CityCompletedVfxView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, CityCompletedVfxView view, CancellationToken token)
     {
         using var deaf = Flow.HoldBackKey();
         await view.Animate();

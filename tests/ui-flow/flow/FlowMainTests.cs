@@ -214,7 +214,7 @@ public sealed class FlowMainTests : IDisposable
 
         public override void InitView(View view) { }
         protected override Task Show(CancellationToken token) => throw new OperationCanceledException();
-        protected override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Task.CompletedTask;
+        public override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Task.CompletedTask;
     }
 
     sealed class Counter : MonoPersistentSingleton<Counter>;

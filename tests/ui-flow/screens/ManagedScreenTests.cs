@@ -186,7 +186,7 @@ public sealed class ManagedScreenTests : IDisposable
 
         protected override void TeardownView(PopupView view) => Bound--;
 
-        protected override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) =>
+        public override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) =>
             FailsIn == "InternalPush" ? throw new NotSupportedException()
             : Waits?.Invoke(token) ?? RunActions(actions => actions.Add("Close", view.CloseButton.OnClickAsync, Close));
     }
@@ -195,7 +195,7 @@ public sealed class ManagedScreenTests : IDisposable
     {
         public bool Played { get; private set; }
         public override void InitView(PopupView view) => Assert.Null(view);
-        protected override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) => Task.FromResult(Played = true);
+        public override Task InternalPush(FlowStack stack, PopupView view, CancellationToken token) => Task.FromResult(Played = true);
     }
 
     sealed class Question : ManagedResultViewController<int, PopupView>

@@ -95,6 +95,6 @@ public sealed class ScreenOrderTests : IDisposable
         public View Shown { get; }
 
         public override void InitView(View view) { }
-        protected override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Game.Until(() => false, token);
+        public override Task InternalPush(FlowStack stack, View view, CancellationToken token) => Game.Until(() => false, token);
     }
 }

@@ -7,6 +7,6 @@ public sealed class LogConsoleViewController : ManagedViewController<LogConsoleV
 
     public override void InitView(LogConsoleView view) { }
 
-    protected override Task InternalPush(FlowStack stack, LogConsoleView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, LogConsoleView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 }

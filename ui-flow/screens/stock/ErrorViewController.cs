@@ -18,7 +18,7 @@ public sealed class ErrorViewController : ManagedViewController<ErrorView>
 
     public override void InitView(ErrorView view) => view.Init(_title, _message);
 
-    protected override async Task InternalPush(FlowStack stack, ErrorView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, ErrorView view, CancellationToken token)
     {
         while (!IsClosing)
         {

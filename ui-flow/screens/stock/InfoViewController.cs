@@ -16,7 +16,7 @@ public sealed class InfoViewController : ManagedViewController<ConfirmView>
 
     public override void InitView(ConfirmView view) => view.Init(_title, _message, _acceptText, "", showCancelButton: false, showCloseButton: true, null);
 
-    protected override async Task InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, ConfirmView view, CancellationToken token)
     {
         // A set without the back key also keeps it from the screens below.
         using var actions = new FlowActions(token, backEnabled: false);

@@ -20,7 +20,7 @@ public sealed class SplashViewController : ManagedViewController<SplashView>
 
     public override void InitView(SplashView view) => view.UpdateLoading(0);
 
-    protected override async Task InternalPush(FlowStack stack, SplashView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, SplashView view, CancellationToken token)
     {
         IsActive = true;
         try

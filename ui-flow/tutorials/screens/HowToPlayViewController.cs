@@ -62,7 +62,7 @@ public class HowToPlayViewController : ManagedViewController<HowToPlayView>
 
     public Task WaitForHoldEnd(CancellationToken token) => Game.Until(() => !_isHolding || !AnyPointerActive(), token);
 
-    protected override async Task InternalPush(FlowStack stack, HowToPlayView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, HowToPlayView view, CancellationToken token)
     {
         if (view.Pages.Count == 0)
             return;

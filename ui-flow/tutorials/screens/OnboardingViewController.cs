@@ -5,7 +5,7 @@ public class OnboardingViewController : ManagedViewController<OnboardingView>
 {
     public override void InitView(OnboardingView view) { }
 
-    protected override async Task InternalPush(FlowStack stack, OnboardingView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, OnboardingView view, CancellationToken token)
     {
         while (!IsClosing)
         {

@@ -21,7 +21,7 @@ public sealed class ActiveJobViewController : ManagedViewController<ActiveJobVie
         view.OtherJobs.MakeRoom(_cityConfig.JobItemConfigs.Count - 1);
     }
 
-    protected override Task InternalPush(FlowStack stack, ActiveJobView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, ActiveJobView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 
     void Bind(JobItemConfig job, JobSearchItemView row)

@@ -23,7 +23,7 @@ public sealed class DialogViewController : ManagedViewController<DialogView>
 
     public override void InitView(DialogView view) => view.Init(_dialogueLines, _cityName, _cityIcon);
 
-    protected override Task InternalPush(FlowStack stack, DialogView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, DialogView view, CancellationToken token) => RunActions(actions =>
         actions.Add(new FlowAction(view.ContinueButton.LongPress.OnPointerDownAsync, async () =>
         {
             if (await view.Continue(token))

@@ -15,7 +15,7 @@ public sealed class OddsViewController : ManagedViewController<OddsPopup>
         view.OddsItemViewPool.SetForEach(entries, (entry, row) => row.Init(Percent(entry.DropWeight, total)));
     }
 
-    protected override Task InternalPush(FlowStack stack, OddsPopup view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, OddsPopup view, CancellationToken token) =>
         RunActions(actions => actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close)));
 
     /// Nothing on the wheel is shown as impossible.

@@ -19,7 +19,7 @@ public sealed class LocalsCelebrationViewController : ManagedViewController<Loca
 
     public override void InitView(LocalsCelebrationView view) => view.Init(_city, _next);
 
-    protected override async Task InternalPush(FlowStack stack, LocalsCelebrationView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, LocalsCelebrationView view, CancellationToken token)
     {
         CompletedExplosions.Celebrate(withFanfare: false, delay: 200);
         // Whoever is still clicking on the prices shall not miss it.

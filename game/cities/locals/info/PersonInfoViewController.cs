@@ -22,6 +22,6 @@ public sealed class PersonInfoViewController : ManagedViewController<PersonInfoV
         view.Init(_economy, _config).Forget();
     }
 
-    protected override Task InternalPush(FlowStack stack, PersonInfoView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, PersonInfoView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close));
 }

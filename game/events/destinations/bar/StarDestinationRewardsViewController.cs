@@ -16,6 +16,6 @@ public sealed class StarDestinationRewardsViewController : ManagedViewController
 
     public override void InitView(StarDestinationRewardsView view) => view.Init(_name, _tierItems, _score);
 
-    protected override Task InternalPush(FlowStack stack, StarDestinationRewardsView view, CancellationToken token) =>
+    public override Task InternalPush(FlowStack stack, StarDestinationRewardsView view, CancellationToken token) =>
         RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close));
 }

@@ -7,7 +7,7 @@ public sealed class StarDestinationsNoTeamViewController : ManagedViewController
 
     public override void InitView(StarDestinationsNoTeamView view) { }
 
-    protected override Task InternalPush(FlowStack stack, StarDestinationsNoTeamView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, StarDestinationsNoTeamView view, CancellationToken token) => RunActions(actions =>
     {
         actions.AddTeamDoors(stack, view.CreateTeamButton, view.JoinTeamButton);
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);

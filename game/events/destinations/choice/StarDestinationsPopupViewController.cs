@@ -26,16 +26,7 @@ public sealed class StarDestinationsPopupViewController : ManagedViewController<
         return stack.Push(StarDestinationCollectViewController);
     }
 
-    protected override async Task Show(CancellationToken token)
-    {
-        View.SetLoading(true);
-        await base.Show(token);
-        await View.Init(await WendlowManager.DataManager.GetSpecialDestinations() ?? [], HomeViewController.CityImageCache);
-    }
-
-    protected override Task Hide(CancellationToken token) => View.Active ? base.Hide(token) : Task.CompletedTask;
-
-    protected override Task InternalPush(FlowStack stack, StarDestinationsPopupView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, StarDestinationsPopupView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         foreach (var row in view.DestinationsItemViewPool.GetItemViews())
@@ -55,4 +46,13 @@ public sealed class StarDestinationsPopupViewController : ManagedViewController<
         Close();
         return Task.WhenAll(View.Hide(default), OnPressedVisit(data, Stack, Game.RunToken));
     }
+
+    protected override async Task Show(CancellationToken token)
+    {
+        View.SetLoading(true);
+        await base.Show(token);
+        await View.Init(await WendlowManager.DataManager.GetSpecialDestinations() ?? [], HomeViewController.CityImageCache);
+    }
+
+    protected override Task Hide(CancellationToken token) => View.Active ? base.Hide(token) : Task.CompletedTask;
 }

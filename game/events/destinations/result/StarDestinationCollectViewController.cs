@@ -28,7 +28,7 @@ public sealed class StarDestinationCollectViewController : ManagedViewController
     /// Without a second answer the standings on the screen hold.
     public async Task<(bool OwnTeamFirst, int OwnTeamScore)> GetStats() => StatsOf(await _sdData.GetFinalStandings() ?? View?.Teams ?? []);
 
-    protected override Task InternalPush(FlowStack stack, StarDestinationCollectView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, StarDestinationCollectView view, CancellationToken token)
     {
         view.ShowList(TopListType.Race);
         return RunActions(actions =>

@@ -27,18 +27,7 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
 
     public Task TriggerWhenCellsDirty(CancellationToken token) => View.TeamScrollerViewPool.RowsChanged(token);
 
-    /// Nobody sees the list being filled.
-    protected override async Task Show(CancellationToken token)
-    {
-        View.Cover!.Alpha = 0;
-        View.CanvasGroup!.Alpha = 0;
-        View.ContentTransform.Scale = Vector2.Zero;
-        await View.Init(_currentStarDestinationConfig, _teamData, _sDEvent, _cityImageCache);
-        await base.Show(token);
-        View.TeamScrollerViewPool.Position = Vector2.One;
-    }
-
-    protected override Task InternalPush(FlowStack stack, StarDestinationToplistView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, StarDestinationToplistView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(TriggerWhenCellsDirty, () => { }));
@@ -51,6 +40,17 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
     {
         _contextMenuCurrentItem = row.GetItem();
         return row.ShowMenu(View.ContextMenu, "Teams/Info", Token);
+    }
+
+    /// Nobody sees the list being filled.
+    protected override async Task Show(CancellationToken token)
+    {
+        View.Cover!.Alpha = 0;
+        View.CanvasGroup!.Alpha = 0;
+        View.ContentTransform.Scale = Vector2.Zero;
+        await View.Init(_currentStarDestinationConfig, _teamData, _sDEvent, _cityImageCache);
+        await base.Show(token);
+        View.TeamScrollerViewPool.Position = Vector2.One;
     }
 
     async Task Choose(ContextMenuItem entry)

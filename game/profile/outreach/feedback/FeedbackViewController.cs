@@ -33,7 +33,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
 
     public override void InitView(FeedbackView view) { }
 
-    protected override Task InternalPush(FlowStack stack, FeedbackView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, FeedbackView view, CancellationToken token)
     {
         view.FeedbackSentStateChanger.SetState(false);
         var service = new ContentBackend(ApiHost, timeout: 15, encryptionEnabled: true);

@@ -59,7 +59,7 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
         await TryClaimRewards();
     }
 
-    protected override Task InternalPush(FlowStack stack, InviteFriendsView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, InviteFriendsView view, CancellationToken token)
     {
         // The buttons work while the service counts.
         var counting = CountFriends();

@@ -18,7 +18,7 @@ public sealed class ShareViewController : ManagedViewController<ShareView>, ISha
 
     public override void InitView(ShareView view) => view.Init(_title, _body);
 
-    protected override Task InternalPush(FlowStack stack, ShareView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, ShareView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.MailButton.OnClickAsync, () => Addresses.OpenMail("", _subject, _body)));

@@ -62,7 +62,7 @@ public sealed class RatePopupViewController : ManagedViewController<RatePopupVie
         NextTimeToSee = InDays(14);
     }
 
-    protected override Task InternalPush(FlowStack stack, RatePopupView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, RatePopupView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, CloseButtonPressed);
         actions.Add(new FlowAction(view.EnjoyingYesButton.OnClickAsync, EnjoyingYesButtonClicked));

@@ -7,7 +7,7 @@ public sealed class LeaderboardOnboardingViewController : ManagedViewController<
 
     public override void InitView(LeaderboardOnboardingView view) { }
 
-    protected override async Task InternalPush(FlowStack stack, LeaderboardOnboardingView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, LeaderboardOnboardingView view, CancellationToken token)
     {
         await Game.Delay(50, token);
         view.SetAndAnimateTitle(Terms.Get("LeaderboardOnboarding/Title"));

@@ -17,7 +17,7 @@ public sealed class ConsentViewController : ManagedViewController<ConsentView>
         view.AttributionToggle.On = PrivacyChoice.IsMade && PrivacyChoice.Allows(Purposes.Attribution);
     }
 
-    protected override Task InternalPush(FlowStack stack, ConsentView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, ConsentView view, CancellationToken token) => RunActions(actions =>
     {
         actions.OnBack(_detailed ? Close : () => view.DetailedStateChanger.SetState(false));
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);

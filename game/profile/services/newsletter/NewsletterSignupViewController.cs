@@ -38,7 +38,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
 
     public void SessionQuit() { }
 
-    protected override async Task InternalPush(FlowStack stack, NewsletterSignupView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, NewsletterSignupView view, CancellationToken token)
     {
         _inView = true;
         try

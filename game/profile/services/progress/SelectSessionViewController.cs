@@ -34,7 +34,7 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         view.Trouble.Active = false;
     }
 
-    protected override async Task InternalPush(FlowStack stack, SelectSessionView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, SelectSessionView view, CancellationToken token)
     {
         while (!IsClosing)
         {

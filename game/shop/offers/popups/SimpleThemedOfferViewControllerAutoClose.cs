@@ -7,13 +7,7 @@ public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOffer
 
     public float TimerDurationInSeconds { get; set; } = 4;
 
-    protected override Task Show(CancellationToken token)
-    {
-        ShowSeconds(TimerDurationInSeconds);
-        return base.Show(token);
-    }
-
-    protected override async Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, ShopView view, CancellationToken token)
     {
         using var shown = CancellationTokenSource.CreateLinkedTokenSource(token);
         CountDown(shown.Token).Forget();
@@ -25,6 +19,12 @@ public sealed class SimpleThemedOfferViewControllerAutoClose : SimpleThemedOffer
         {
             shown.Cancel();
         }
+    }
+
+    protected override Task Show(CancellationToken token)
+    {
+        ShowSeconds(TimerDurationInSeconds);
+        return base.Show(token);
     }
 
     protected override void BeginPurchase(BaseShopItemView cell, IProductItem product)

@@ -26,7 +26,7 @@ public sealed class PiggyBankInfoViewController : ManagedViewController<PiggyBan
         panel.ScaleTo(1, 0.3f, Ease.OutBack);
     }
 
-    protected override Task InternalPush(FlowStack stack, PiggyBankInfoView view, CancellationToken token)
+    public override Task InternalPush(FlowStack stack, PiggyBankInfoView view, CancellationToken token)
     {
         if (_infoPanelToOpen == 1)
         {

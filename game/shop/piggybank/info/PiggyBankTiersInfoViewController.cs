@@ -31,7 +31,7 @@ public sealed class PiggyBankTiersInfoViewController : ManagedViewController<Pig
 
     public List<PiggyBankTier> GetRightTiers() => [.. Feature.Tiers.Where(tier => tier.TierNumber % 2 != 0)];
 
-    protected override Task InternalPush(FlowStack stack, PiggyBankTiersInfoView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, PiggyBankTiersInfoView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add("Continue", view.ContinueButton.OnClickAsync, Close);

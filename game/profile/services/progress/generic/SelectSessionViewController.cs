@@ -44,7 +44,7 @@ public class SelectSessionViewController<TUserData, TView> : ManagedViewControll
         });
     }
 
-    protected override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
+    public override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
     {
         while (!IsClosing)
         {

@@ -24,7 +24,7 @@ public sealed class TestAccountViewController : ManagedViewController<TestAccoun
 
     public override void InitView(TestAccountView view) => view.Init(_provider);
 
-    protected override Task InternalPush(FlowStack stack, TestAccountView view, CancellationToken token) => RunActions(actions =>
+    public override Task InternalPush(FlowStack stack, TestAccountView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
         actions.Add(new FlowAction(view.OwnButton.OnClickAsync, () => Choose(OwnKey())));
