@@ -69,19 +69,19 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
-    public void In_a_tall_window_one_button_after_the_other_is_there_and_all_of_them_at_a_press_until_she_rolls()
+    public void In_a_tall_window_two_buttons_leave_the_board_free_and_the_others_come_at_a_press_until_she_rolls()
     {
         BeginAtHome();
         foreach (var name in new[] { "First", "Second", "Third" })
             Run(name, hours: 2);
-        Assert.Equal(["First", "Second", "Third"], ShownInTurn().Intersect(["First", "Second", "Third"]).Order());
+        Assert.Equal(2, ButtonsInView);
 
         Player.Tap(Page.LeftHUD.ToggleButton);
         Player.Wait(1);
         Assert.Equal(Page.LeftHUD.Pool.GetItemViews().Count, ButtonsInView);
         Roll(QuietThrow);
         RoundOver();
-        Assert.InRange(ButtonsInView, 0, 1);
+        Assert.Equal(2, ButtonsInView);
 
         Loop.Resize(new(1600, 900));
         Player.Wait(1);
@@ -125,16 +125,6 @@ public sealed class ColumnTests : HomeGame
     }
 
     static int ButtonsInView => Page.LeftHUD.Pool.GetItemViews().Count(it => Page.LeftHUD.ScrollRect.Box.Contains(it.Button.Box.Center));
-
-    /// Those that are in view at some time of half a minute.
-    HashSet<string> ShownInTurn()
-    {
-        HashSet<string> shown = [];
-        for (var time = 0; time < 30; time++, Player.Wait(1))
-            foreach (var button in Page.LeftHUD.Pool.GetItemViews().Where(it => Page.LeftHUD.ScrollRect.Box.Contains(it.Button.Box.Center)))
-                shown.Add(button.TypeName!);
-        return shown;
-    }
 
     static IEnumerable<HUDButton> ButtonsOf(Race race) => Page.LeftHUD.Pool.GetItemViews().Where(it => it.TypeName == race.TypeName);
 

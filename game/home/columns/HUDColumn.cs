@@ -15,7 +15,7 @@ public sealed class HUDColumn : Column
     /// Of the next button, so that one sees that there are more.
     const float Glimpse = 76;
 
-    const int MostInView = 7;
+    const int MostInView = 7, FirstInView = 2;
 
     readonly float[] _heights = [Folded, Folded];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
@@ -94,28 +94,24 @@ public sealed class HUDColumn : Column
             MoveTargetHandler.RestoreAll();
         else
             MoveTargetHandler.MoveAllToTemporaryParent();
-        if (unfolded)
-            ScrollRect.Position = Vector2.One;
+        if (!unfolded && !IsOverBoard)
+            ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
         else
-            ShowInTurn();
+            ScrollRect.Position = Vector2.One;
     }
 
     /// `force` finds the height anew when buttons have come or gone. Where all are in view anyway there is nothing to fold.
     public void SetExpanded(bool expanded, bool force = false)
     {
-        _heights[0] = HeightOfFirst(1);
+        var folded = IsOverBoard ? FirstInView : 1;
+        _heights[0] = HeightOfFirst(folded);
         _heights[1] = HeightOfFirst(MostInView) + (Buttons.Count() > MostInView ? Glimpse : 0);
-        var wasAlone = !ToggleButton.Active;
-        ToggleButton.Active = Buttons.Count() > 1;
-        if (!expanded && wasAlone && ToggleButton.Active)
-            ShowInTurn();
-        _call.SetNotification("!", IsOverBoard && !expanded && Buttons.Skip(1).Any(button => button.Calls));
+        ToggleButton.Active = Buttons.Count() > folded;
+        _call.SetNotification("!", IsOverBoard && !expanded && Buttons.Skip(folded).Any(button => button.Calls));
         StateChanger.SetStateAnimated(expanded, this, force);
     }
 
     protected override void Destroyed() => Watcher.Dispose();
-
-    void ShowInTurn() => ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
 
     /// Some have no countdown, and are lower.
     float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
