@@ -175,7 +175,8 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             var before = _wrong.GetValueOrDefault(counter, (Amount: amount, Since: Loop.Time));
             _wrong[counter] = before.Amount == amount ? before : (amount, Loop.Time);
             if (Loop.Time > _wrong[counter].Since + 5)
-                Fail($"The counter of {counter.Item?.TypeName} says {counter.AmountText!.Text}, and she has {amount}.");
+                Fail($"The counter of {counter.Item?.TypeName} says {counter.AmountText!.Text}, and she has {amount}. "
+                    + (Wallet.Economy.IsHeldBack(counter.Item!.TypeName.GetItemFactory()!) ? "It is held back." : "Nobody holds it back."));
         }
         foreach (var counter in _wrong.Keys.Except(wrong.Keys).ToArray())
             _wrong.Remove(counter);

@@ -30,6 +30,7 @@ public class AnimationView : View
 
     public override Task Hide(CancellationToken token) => Hide(token, WaitForHide);
 
+    /// It is off as soon as its clip has ended, even if nobody waits for that any more: a view that cannot be seen would still take the next taps.
     public async Task Hide(CancellationToken token, bool waitForAnimations)
     {
         if (!Alive || token.IsCancellationRequested)
