@@ -1,10 +1,11 @@
 namespace Olvix;
 
 /// Where the popups stand that come by themselves: one blurred background below the topmost, and pages for those that come together.
-public sealed class PopupView : Node2D
+public sealed class PopupView : ViewHost
 {
     const float FadeSeconds = 0.2f;
 
+    readonly Dictionary<Node, Guest> _guests = [];
     readonly Cover _background = new();
     readonly Carousel _carousel = new() { Padding = new(0, 0, 0, Gaps.L) };
     bool _leafing;
@@ -22,13 +23,32 @@ public sealed class PopupView : Node2D
         Pager.Stopped += () => _carousel.Pagination.Interactive = _leafing;
     }
 
-    /// The parent of popups that lie one over the other. They need no cover of their own, and leave by being destroyed.
+    /// The parent of popups that lie one over the other. They need no cover of their own.
     public Node2D Content { get; } = new();
 
     /// The parent of popups that stand side by side.
     public Node2D Pages => Pager.Content;
 
     Pager Pager => _carousel.Pager;
+
+    /// Its own cover lets the common one be seen.
+    protected override bool Take(Node view)
+    {
+        if (view is not View { IsPopup: true, Parent: { } home } || view.Find<Cover>() is not { } cover)
+            return false;
+        _guests[view] = new(home, cover, cover.IsClear);
+        cover.IsClear = true;
+        Content.Add(view);
+        return true;
+    }
+
+    protected override void GiveBack(Node view)
+    {
+        if (!_guests.Remove(view, out var guest) || !view.Alive)
+            return;
+        guest.Cover.IsClear = guest.WasClear;
+        guest.Home.Add(view);
+    }
 
     /// Off: the page in the middle stays, and there are no dots.
     public void ShowCarousel(bool state)
@@ -70,4 +90,6 @@ public sealed class PopupView : Node2D
         _background.DOFadeCanvasGroupEnabled(Content.Children.Count > 1, FadeSeconds);
         _background.MoveToIndex(Content.Children.Count - 2);
     }
+
+    sealed record Guest(Node Home, Cover Cover, bool WasClear);
 }

@@ -43,6 +43,33 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     }
 
     [Fact]
+    public void It_stays_dim_from_one_to_the_next_until_the_last_has_gone()
+    {
+        BeginAtHome();
+        foreach (var what in new[] { "streak", "raid" })
+            MakeDue(what, 1);
+        var host = AutoPopupManager.Instance.PopupView;
+        var background = host.Content.Children.OfType<Cover>().Single();
+        AutoPopupManager.Instance.ShowAutoPopups(Stack, Game.RunToken, AutoPopupManager.Startup, null).Forget();
+
+        Player.Wait(2);
+        Assert.Equal((1, 0), (background.Alpha, background.Index));
+        HomeScreen.AutoPopups.StreakFreezeScreen.Close();
+        while (Top != HomeScreen.AutoPopups.BoardReportScreen)
+        {
+            Player.Wait(0.02f);
+            Assert.InRange(background.Alpha, 0.5f, 1);
+        }
+        Player.Wait(1);
+        Assert.Equal(1, background.Alpha);
+
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Equal((0, 1), (background.Alpha, host.Content.Children.Count));
+        Player.Tap("Roll");
+    }
+
+    [Fact]
     public void A_new_event_is_told_once_and_forgotten_when_it_is_over()
     {
         BeginAtHome();

@@ -2,13 +2,15 @@ namespace Vistrel;
 
 /// What all screens with a view have in common: they fetch it, fill it, show it, and leave nothing behind, whatever happens.
 /// A screen may be opened while it is still open, from a screen above it. Then the new push takes over the view and the older one closes.
-public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewController where TView : Node, IDisplayableView
+public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewController, IHostedViewController where TView : Node, IDisplayableView
 {
     readonly AsyncLocal<OnePush?> _ownPush = new();
     OnePush? _newestPush;
 
     /// Unless set, the view is looked for in the open scenes.
     public ViewLoader ViewLoader { get; set; } = new FindInSceneViewLoader();
+
+    public ViewHost? Host { get; set; }
 
     /// True as soon as the screen has been asked to end, and as long as it is not open.
     public bool IsClosing => Token.IsCancellationRequested;
@@ -95,7 +97,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
                 throw new OperationCanceledException();
             push.View = view;
             if (view != null)
-                ScreenOrder.PutOnTop(view, stack);
+                ScreenOrder.PutOnTop(view, stack, Host);
             InitView(view!);
             await Show(token);
             var interaction = interact(view!, push.Token);

@@ -28,12 +28,13 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
 
     readonly Dictionary<long, DateTime> _restUntil = [];
+    readonly ViewLoader _popupViewLoader = ViewLoader.Template(() => new PopupView());
     AutoPopupSettings _settings = null!;
     int _inARow;
     bool _offersDue;
 
-    /// For popups without a cover of their own.
-    public PopupView PopupView => field ??= Add(new PopupView());
+    /// Where the popups stand that it opens, so that the dimming stays from one to the next.
+    public PopupView PopupView => _popupViewLoader.GetView<PopupView>()!;
 
     static int RoundsSinceNews
     {
@@ -129,10 +130,25 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         }
     }
 
-    Task Open(FlowStack stack, IViewController screen)
+    Task Open(FlowStack stack, IViewController screen) => Open(screen, () => stack.Push(screen));
+
+    async Task Open(IBaseViewController screen, Func<Task> push)
     {
         _inARow++;
-        return stack.Push(screen);
+        if (screen is not IHostedViewController guest)
+        {
+            await push();
+            return;
+        }
+        guest.Host = PopupView;
+        try
+        {
+            await push();
+        }
+        finally
+        {
+            guest.Host = null;
+        }
     }
 
     bool Rests(long id) => OlvixApi.AssumedBackendTime < _restUntil.GetValueOrDefault(id);
@@ -174,11 +190,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
                 continue;
             if (!content.CanPurchase)
                 Log.Info($"Offer {content} is not available for purchase");
-            else if (content.GetViewController() is ManagedViewController<ShopView>)
-            {
-                _inARow++;
-                await stack.PushOffer(offer);
-            }
+            else if (content.GetViewController() is ManagedViewController<ShopView> screen)
+                await Open(screen, () => stack.PushOffer(offer));
         }
         Preferences.Player.Set(LastSeenOfferCarouselKey, OlvixApi.AssumedBackendTime.ToUnixTimestamp().ToString(CultureInfo.InvariantCulture));
     }

@@ -20,23 +20,26 @@ public sealed class Cover : Node2D
 
     public event Action? Tapped;
 
-    /// It only keeps the taps away: for a popup about something that can be seen behind it. Set it before the cover appears.
-    public bool IsClear { get; set; }
+    /// It only keeps the taps away: for a popup about something that can be seen behind it, or over a cover that it shares with others.
+    public bool IsClear
+    {
+        get;
+        set
+        {
+            field = value;
+            NoteGround(this, Shown && !value);
+            Redraw();
+        }
+    }
 
     public override bool Contains(Vector2 canvasPoint) => true;
 
     /// A page hides the popups below it, so that one above it has to dim everything again.
-    internal static void NotePage(Table table)
-    {
-        Grounds.Value.Remove(table);
-        if (table.Shown)
-            Grounds.Value.Add(table);
-    }
+    internal static void NotePage(Table table) => NoteGround(table, table.Shown);
 
     protected override void Appeared()
     {
-        if (!IsClear)
-            Grounds.Value.Add(this);
+        NoteGround(this, !IsClear);
         Redraw();
     }
 
@@ -52,7 +55,7 @@ public sealed class Cover : Node2D
 
     protected override void Disappeared()
     {
-        Grounds.Value.Remove(this);
+        NoteGround(this, false);
         _behind?.Dispose();
         _behind = null;
     }
@@ -73,6 +76,13 @@ public sealed class Cover : Node2D
         if (_behind != null)
             canvas.DrawImage(_behind, _window, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White.Fade(Alpha)));
         canvas.DrawRect(SKRect.Inflate(Area, 4000, 4000), Brush.Fill(Hues.Night.Fade(_strength * Alpha)));
+    }
+
+    static void NoteGround(Node2D ground, bool counts)
+    {
+        Grounds.Value.Remove(ground);
+        if (counts)
+            Grounds.Value.Add(ground);
     }
 
     /// What has been drawn so far.
