@@ -9,6 +9,7 @@ public sealed class PopupView : ViewHost
     readonly Cover _background = new();
     readonly Carousel _carousel = new() { Padding = new(0, 0, 0, Gaps.L) };
     bool _leafing;
+    bool? _dims;
 
     public PopupView()
     {
@@ -87,9 +88,35 @@ public sealed class PopupView : ViewHost
 
     void PlaceBackground()
     {
-        _background.DOFadeCanvasGroupEnabled(Content.Children.Count > 1, FadeSeconds);
+        _dims = null;
+        Dim();
         _background.MoveToIndex(Content.Children.Count - 2);
     }
 
-    sealed record Guest(Node Home, Cover Cover, bool WasClear);
+    /// A popup may have gone long before its screen ends, which still pays what was won.
+    protected override void LateUpdate()
+    {
+        foreach (var (view, guest) in _guests)
+            if (guest.IsSeen != view.Shown && (view.Shown || guest.IsSeen != null))
+            {
+                guest.IsSeen = view.Shown;
+                Dim();
+            }
+    }
+
+    /// Also for those that are about to come.
+    void Dim()
+    {
+        var dims = Content.Children.Any(it => it != _background && _guests.GetValueOrDefault(it) is not { IsSeen: false });
+        if (dims == _dims)
+            return;
+        _dims = dims;
+        _background.DOFadeCanvasGroupEnabled(dims, FadeSeconds);
+    }
+
+    sealed record Guest(Node Home, Cover Cover, bool WasClear)
+    {
+        /// Unknown until it has come.
+        public bool? IsSeen { get; set; }
+    }
 }

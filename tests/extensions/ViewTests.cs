@@ -18,6 +18,19 @@ public sealed class ViewTests : IDisposable
         public Gift() => Popup = new("Gift");
     }
 
+    sealed class Prize(Task paid) : ManagedViewController<Gift>
+    {
+        public override void InitView(Gift view) { }
+
+        public override Task InternalPush(FlowStack stack, Gift view, CancellationToken token) => RunActions(_ => { });
+
+        protected override async Task Hide(CancellationToken token)
+        {
+            await base.Hide(token);
+            await paid;
+        }
+    }
+
     [Theory]
     [InlineData(DOTweenViewSlideAnimation.Direction.Left, 540, 960)]
     [InlineData(DOTweenViewSlideAnimation.Direction.Up, 540, 960)]
@@ -95,6 +108,23 @@ public sealed class ViewTests : IDisposable
         Assert.Equal(0, background.Index);
         page.DestroyNow();
         Assert.False(background.Touchable);
+    }
+
+    [Fact]
+    public void It_is_clear_again_as_soon_as_the_last_popup_has_gone_though_its_screen_still_pays()
+    {
+        var host = Scene.Current.Add(new PopupView());
+        var paying = new TaskCompletionSource();
+        var screen = new Prize(paying.Task) { Host = host, ViewLoader = ViewLoader.Template(() => new Gift()) };
+        var open = new FlowStack(Game.RunToken).Push(screen);
+        _player.Wait(0.5f);
+        Assert.Equal(1, host.Find<Cover>()!.Alpha);
+        screen.Close();
+        _player.Wait(1);
+        Assert.Equal((0, false), (host.Find<Cover>()!.Alpha, open.IsCompleted));
+        paying.SetResult();
+        _loop.Run(() => open);
+        Assert.Single(host.Content.Children);
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         }
         Player.Wait(1);
         Assert.Equal(1, background.Alpha);
+        Assert.True(host.Touchable);
 
         Player.Strike(Key.Escape);
         Player.Wait(1);

@@ -95,6 +95,26 @@ public sealed class StrikeBackTests : BoardPlay
     }
 
     [Fact]
+    public void Without_an_answer_she_can_leave_the_report_and_still_reads_it_in_the_end()
+    {
+        Sit();
+        ExpectError("Still error from");
+        WaitFor(world => world.Stop());
+        Report(Cem);
+        var popup = AutoPopupManager.Instance.ShowRaids(Stack);
+        Player.Wait(0.5f);
+        Player.Strike(Key.Escape);
+        Finish(popup);
+        Assert.True(WendlowUserDataManager.HasBoardReports());
+
+        popup = AutoPopupManager.Instance.ShowRaids(Stack);
+        Player.WaitFor("Unknown");
+        Player.Strike(Key.Escape);
+        Finish(popup);
+        Assert.False(WendlowUserDataManager.HasBoardReports());
+    }
+
+    [Fact]
     public void Somebody_in_a_city_that_this_game_does_not_know_is_out_of_reach()
     {
         Sit();

@@ -28,6 +28,8 @@ partial class AutoPopupManager
         var status = owned >= missed ? FreezePopupStatus.Saved : missed <= LongestGapOffered ? FreezePopupStatus.Offer : FreezePopupStatus.Lost;
         _settings.StreakFreezeScreen.Init(status, missed, owned, missed - owned, status == FreezePopupStatus.Saved ? missed : 0);
         await Open(stack, _settings.StreakFreezeScreen);
+        // The game began anew over it.
+        token.ThrowIfCancellationRequested();
         WendlowUserDataManager.SetFreezeOfferDate(lastDay);
         // An offer that she has only closed does not come again, so the streak is over all the same.
         if (WendlowUserDataManager.GetDailyStreak()?.LastStreakDate == lastDay)

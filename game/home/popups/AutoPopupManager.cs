@@ -27,6 +27,9 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     /// What could not be settled is not offered again after every throw.
     static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
 
+    /// They rest together, beside the events and places, which do under their own ids.
+    const long Raids = -1;
+
     readonly Dictionary<long, DateTime> _restUntil = [];
     readonly ViewLoader _popupViewLoader = ViewLoader.Template(() => new PopupView());
     AutoPopupSettings _settings = null!;
@@ -66,7 +69,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         await TakeTurns("Result", MostInARow, token,
             () => AskForReport(stack),
             () => ShowEventResult(stack, token),
-            () => ShowRaids(stack),
+            () => Rests(Raids) ? Task.CompletedTask : ShowRaids(stack),
             () => ShowDestinationResult(stack, token));
 
         if (placement == PlayRound)
@@ -89,7 +92,10 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     {
         if (!WendlowUserDataManager.HasBoardReports())
             return;
+        LetRest(Raids);
         await Open(stack, _settings.BoardReportScreen);
+        if (!WendlowUserDataManager.HasBoardReports())
+            _restUntil.Remove(Raids);
         if (_settings.BoardReportScreen is BoardReportViewController { StrikeBackAt: { } raider } reports)
             await reports.BoardViewController.Raid(raider);
     }
@@ -135,19 +141,15 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     async Task Open(IBaseViewController screen, Func<Task> push)
     {
         _inARow++;
-        if (screen is not IHostedViewController guest)
-        {
-            await push();
-            return;
-        }
-        guest.Host = PopupView;
+        var guest = screen as IHostedViewController;
+        guest?.Host = PopupView;
         try
         {
             await push();
         }
         finally
         {
-            guest.Host = null;
+            guest?.Host = null;
         }
     }
 

@@ -26,7 +26,31 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
     public override async Task InternalPush(FlowStack stack, BoardReportView view, CancellationToken token)
     {
         List<WendlowBoardReportData> reports = [.. WendlowUserDataManager.GetBoardReports()];
-        var raiders = await WendlowManager.TeamsManager.GetPlayers([.. reports.Select(report => report.GetPlayerId()).OfType<string>()]);
+        // Without an answer the raiders stay unknown.
+        var asked = ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers([.. reports.Select(report => report.GetPlayerId()).OfType<string>()]));
+        IReadOnlyList<BoardReportItemView>? rows = null;
+        await RunActions(actions =>
+        {
+            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+            if (rows == null)
+                actions.Add(new FlowAction(asked.WaitAsync, () => rows = ShowReports(view, reports, asked.Result)));
+            foreach (var row in rows ?? [])
+            {
+                actions.Add(new FlowAction(row.StrikeBackButton.OnClickAsync, () =>
+                {
+                    StrikeBackAt = row.GetItem()!.GetPlayerId();
+                    Close();
+                }));
+                actions.Add(new FlowAction(row.FaceButton.OnClickAsync, () => stack.Push(ProfilePopupViewController, row.GetItem()!.GetPlayerId()!)));
+            }
+        });
+        // What she has not waited for, and what has come meanwhile, is told next time.
+        if (rows != null)
+            WendlowUserDataManager.RemoveBoardReports(reports);
+    }
+
+    IReadOnlyList<BoardReportItemView> ShowReports(BoardReportView view, List<WendlowBoardReportData> reports, List<WendlowUserData>? raiders)
+    {
         var rows = view.Items.SetForEach(reports, (report, row) =>
         {
             var raider = raiders?.Find(player => player.PlayerId == report.GetPlayerId());
@@ -37,19 +61,6 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
         });
         view.List.Fit();
         view.LoadingCanvasGroup.FadeTo(0, CoverFade).Then(() => view.LoadingCanvasGroup.Active = false);
-        await RunActions(actions =>
-        {
-            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            foreach (var row in rows)
-                actions.Add(new FlowAction(row.StrikeBackButton.OnClickAsync, () =>
-                {
-                    StrikeBackAt = row.GetItem()!.GetPlayerId();
-                    Close();
-                }));
-            foreach (var row in rows)
-                actions.Add(new FlowAction(row.FaceButton.OnClickAsync, () => stack.Push(ProfilePopupViewController, row.GetItem()!.GetPlayerId()!)));
-        });
-        // Those that have come meanwhile are told next time.
-        WendlowUserDataManager.RemoveBoardReports(reports);
+        return rows;
     }
 }

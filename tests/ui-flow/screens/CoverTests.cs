@@ -28,6 +28,27 @@ public class CoverTests
         Assert.Equal(dim, Grey(loop, 100));
     }
 
+    [Fact]
+    public void Two_popups_dim_alike_whether_or_not_the_page_below_came_after_the_first_cover()
+    {
+        Assert.Equal(Two(pageCameLast: false), Two(pageCameLast: true));
+
+        static int Two(bool pageCameLast)
+        {
+            using var loop = new GameLoop();
+            using var white = Picture.Drawn(1, 1, canvas => canvas.Clear(SKColors.White));
+            var page = new Table { Active = !pageCameLast };
+            var first = new Cover { Alpha = 0 };
+            Scene.Current.Add(new Node2D { Children = [page, new Image(white) { Anchor = Anchor.FillLeft, Width = 540 }, first] });
+            loop.Step();
+            page.Active = true;
+            first.Alpha = 1;
+            loop.Step();
+            Scene.Current.Add(new Cover());
+            return Grey(loop, 100);
+        }
+    }
+
     static int Grey(GameLoop loop, int x)
     {
         loop.Step();

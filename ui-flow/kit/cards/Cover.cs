@@ -3,7 +3,7 @@ namespace Vistrel;
 /// Dims and blurs everything behind a popup, also beside the canvas, and keeps taps away from it.
 public sealed class Cover : Node2D
 {
-    /// The covers and the tables of pages, from below.
+    /// The covers that dim and the tables of pages, from below.
     static readonly PerRun<List<Node2D>> Grounds = new(() => []);
 
     const float Full = 0.62f, OverAnother = 0.35f;
@@ -27,7 +27,6 @@ public sealed class Cover : Node2D
         set
         {
             field = value;
-            NoteGround(this, Shown && !value);
             Redraw();
         }
     }
@@ -37,16 +36,15 @@ public sealed class Cover : Node2D
     /// A page hides the popups below it, so that one above it has to dim everything again.
     internal static void NotePage(Table table) => NoteGround(table, table.Shown);
 
-    protected override void Appeared()
-    {
-        NoteGround(this, !IsClear);
-        Redraw();
-    }
+    protected override void Appeared() => Redraw();
 
     /// Over another popup everything is dim already, for as long as that one is there.
     protected override void LateUpdate()
     {
         var grounds = Grounds.Value;
+        var dims = Alpha > 0 && !IsClear;
+        if (dims != grounds.Contains(this))
+            NoteGround(this, dims);
         var dimmed = 0f;
         for (var i = grounds.IndexOf(this) - 1; i >= 0 && grounds[i] is Cover below; i--)
             dimmed = Math.Max(dimmed, below.Alpha);
