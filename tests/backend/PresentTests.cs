@@ -97,12 +97,12 @@ public class PresentTests
             PresentApi.AddFriend(documents, OlvixApi.PlayerID);
             PresentApi.AddFriend(documents, OlvixApi.PlayerID);
             line.Faults = call => call == "POST get_invitations.php" ? Fault.AnswerIsLost : Fault.None;
-            await anna.Content.CountNewInvitedPlayers(told.Add);
+            await Assert.ThrowsAsync<ServiceException>(() => anna.Content.GetNewInvitedPlayerCount(told.Add));
 
             line.Faults = _ => Fault.None;
             PresentApi.AddFriend(documents, OlvixApi.PlayerID);
             for (var i = 0; i < 3; i++)
-                await anna.Content.CountNewInvitedPlayers(told.Add);
+                Assert.Equal(await anna.Content.GetNewInvitedPlayerCount(told.Add), told[^1]);
         });
         Assert.Equal([2, 1, 0], told);
         anna.Content.InviteFriends();

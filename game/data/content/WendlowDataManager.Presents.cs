@@ -17,9 +17,14 @@ public sealed partial class WendlowDataManager
         return new(reply?.Data);
     }
 
-    /// `count` learns how many have come since the last answer. Without one it waits for the next time.
-    public Task CountNewInvitedPlayers(Action<int> count) => _claims.Ask("Invitations", claim =>
-        Post<int>("get_invitations.php", insist: false, ("i", OlvixApi.PlayerID), ("claim", claim)), told => count(told.Data));
+    /// How many have come since the last answer, which `count` takes at once. Fails without an answer, and tells of them the next time.
+    public async Task<int> GetNewInvitedPlayerCount(Action<int> count)
+    {
+        const string Endpoint = "get_invitations.php";
+        var told = await _claims.Ask("Invitations", claim =>
+            Post<int>(Endpoint, insist: false, ("i", OlvixApi.PlayerID), ("claim", claim)), told => count(told.Data));
+        return (told ?? throw Nothing(Endpoint)).Data;
+    }
 
     /// Lets the player send an invitation to a friend. Its link tells who has invited.
     public void InviteFriends() => ShareHandler.ShareText(Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"),

@@ -28,7 +28,15 @@ public sealed partial class WendlowDataManager
     /// She is asked about it later, when nothing else goes on.
     public void AddPendingReport(WendlowQuestion question) => StorePendingReports([.. OtherPendingReports(question), question]);
 
-    public void RemovePendingReport(WendlowQuestion question) => StorePendingReports(OtherPendingReports(question));
+    public void RemovePendingReport(WendlowQuestion question)
+    {
+        if (OtherPendingReports(question).ToList() is [_, ..] others)
+            StorePendingReports(others);
+        else
+            ClearPendingReports();
+    }
+
+    public void ClearPendingReports() => Preferences.Player.Remove(FlaggedKey);
 
     /// Whether the service has taken it.
     public async Task<bool> ReportQuestion(long questionId, string reason) =>

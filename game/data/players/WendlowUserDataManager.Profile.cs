@@ -58,7 +58,7 @@ partial class WendlowUserDataManager
     public static string? GetUserCountryCode() => Data.CountryCode == "UM" ? "US" : Data.CountryCode;
 
     /// How many friends have followed her invitation since she last asked.
-    public static Task CountInvitedPlayers(Action<int> count) => Content.CountNewInvitedPlayers(count);
+    public static Task<int> GetInvitedPlayers(Action<int> count) => Content.GetNewInvitedPlayerCount(count);
 
     /// It takes the first free place, if there is one.
     public static void EquipSouvenir(string souvenir) => ChangeSlots(slots =>

@@ -80,7 +80,7 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
 
     /// The service tells of each friend once, so she counts even if the screen has closed.
     Task CountFriends() => Guard.Await("The invited friends could not be counted.", () =>
-        WendlowUserDataManager.CountInvitedPlayers(InvitedFriendsQuestTracker.TriggerQuestsAddValue));
+        WendlowUserDataManager.GetInvitedPlayers(InvitedFriendsQuestTracker.TriggerQuestsAddValue));
 
     void ShowQuest(SubGoalQuestItemView itemView)
     {
