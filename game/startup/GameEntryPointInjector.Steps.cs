@@ -42,9 +42,6 @@ partial class GameEntryPointInjector
         Optional("Analytics", () => _analyticsStart),
         Optional("Tracking", BeginTracking),
 
-        // Advertisements
-        Optional("Advertisements", StartAds),
-
         // The player and her accounts
         Required("Player", ConnectPlayer),
         Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog)); }),
@@ -52,6 +49,9 @@ partial class GameEntryPointInjector
         Optional("Sign-in", StartSignIn),
         Optional("Creator codes", StartCreators),
         Optional("Feedback and sharing", StartOutreach),
+
+        // Advertisements. The document has said whether a developer wants to read about them
+        Optional("Advertisements", StartAds),
 
         // The film
         Optional("Film begun", BeginFilm, loaded: 0.2f),

@@ -48,6 +48,19 @@ public sealed class DeveloperModeTests : WholeGame
         Player.WaitFor("Roll");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_developer_reads_of_every_advertisement(bool isDeveloper)
+    {
+        ChangeDocument(document => document.UseDevMode = isDeveloper);
+        var isLogged = false;
+        Loop.Logged += line => isLogged |= line.ToString().Contains("An advertisement is asked for");
+        BeginAtHome();
+        AdsManager.ViewAd("DiceAd", Game.RunToken).Forget();
+        Assert.Equal(isDeveloper, isLogged);
+    }
+
     string[] Secrets()
     {
         string[] secrets = [];
