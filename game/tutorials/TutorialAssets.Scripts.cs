@@ -114,14 +114,9 @@ partial class TutorialAssets
                 WaitFor(all.Board.ArrivedInBoardTrigger), Report(SwitchBackToBoard),
             ],
         },
-        new()
-        {
-            ChildSteps =
-            [
-                // Only one can wait for the levels to be shown, and that is their tutorial.
-                WaitFor(all.Progression.LevelsScreen.ViewClosedHandle), Report(ShowExperienceView), Report(CloseExperienceView),
-            ],
-        },
+        // Only one can wait for the levels to be shown. That is their tutorial, until she has had it.
+        new() { ChildSteps = LevelsInfo.Completed() ? [WaitFor(all.Progression.LevelsScreen.ViewShownHandle), Report(ShowExperienceView)] : [] },
+        new() { ChildSteps = [WaitFor(all.Progression.LevelsScreen.ViewClosedHandle), Report(CloseExperienceView)] },
     ];
 
     static TriggerSequenceStep WaitFor(SequenceTriggerHandle moment) => new() { Dependency = moment };

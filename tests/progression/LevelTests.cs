@@ -24,6 +24,7 @@ public sealed class LevelTests : WholeGame
 
         Player.Tap(Ring);
         Player.WaitFor("10 of 30 points to level 2");
+        Assert.Contains(Reported(), it => it["Phase_Name"] == "ShowExperienceView");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
         Assert.Contains(Reported(), it => it["Phase_Name"] == "CloseExperienceView");
