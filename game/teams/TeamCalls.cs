@@ -5,6 +5,35 @@ static class TeamCalls
 {
     public static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
 
+    public static TakenPresents TakenGifts => new(it => it.TakenGifts, Teams.RemoveRequestedItem);
+
+    public static TakenPresents TakenRewards => new(it => it.TakenTeamRewards, Teams.DecreaseChatMessageCollectable);
+
+    /// The dice from mates that she has not taken. None when the service refuses.
+    public static async Task<List<ReceivedItem>?> GetGifts()
+    {
+        var gifts = await Teams.GetRequestedItems();
+        if (gifts == null)
+            return null;
+        TakenGifts.Compare(gifts.Select(gift => gift.Id!));
+        return gifts.FindAll(gift => !TakenGifts.Contains(gift.Id));
+    }
+
+    /// The newest messages, without her share in the rewards that she has taken. None when the service refuses.
+    public static async Task<List<TeamChatMessage>?> GetMessages(int most)
+    {
+        var messages = await Teams.GetChat(0, most);
+        if (messages == null)
+            return null;
+        TakenRewards.Compare(messages.Where(HasShare).Select(message => message.Id!));
+        foreach (var message in messages.Where(message => TakenRewards.Contains(message.Id)))
+            message.ContributedIds?.Remove(OlvixApi.PlayerID);
+        return messages;
+    }
+
+    /// She may take part of a reward, or has answered a request.
+    public static bool HasShare(TeamChatMessage message) => message.ContributedIds?.Contains(OlvixApi.PlayerID) == true;
+
     /// The team's log learns why, once the member is out.
     public static async Task<bool> KickWithReason(string playerId, string? name, string reason)
     {

@@ -88,20 +88,17 @@ public sealed class TeamsDevMenuTab : DevMenuTabController
     {
         var request = (await Teams.GetChat(0, 100))?.Find(it =>
             it is { MessageType: TeamChatMessageType.Request, MyMessage: false, ContributedCount: < 5 }
-                && it.ContributedIds?.Contains(OlvixApi.PlayerID) != true);
+                && !HasShare(it));
         return request == null ? "Nobody asks" : Verdict(await Teams.SendRequestedItem(request.SenderId));
     }
 
     async Task<string> Collect()
     {
-        var givers = new List<string?>();
-        foreach (var gift in await Teams.GetRequestedItems() ?? [])
-            if (await Teams.RemoveRequestedItem(gift.Id!))
-            {
-                Wallet.Earn(Gift.Create(1), "Team gift");
-                givers.Add(gift.PlayerName);
-            }
-        return givers.Count == 0 ? "No gift waits" : "Dice from " + string.Join(", ", givers);
+        if (await GetGifts() is not [_, ..] gifts)
+            return "No gift waits";
+        Wallet.Earn(Gift.Create(gifts.Count), "Team gift");
+        TakenGifts.Add([.. gifts.Select(gift => gift.Id!)]);
+        return "Dice from " + string.Join(", ", gifts.Select(gift => gift.PlayerName));
     }
 
     DevMenuButtonItem Button(string label, Func<Task<string>> ask) => new(() => Do(ask).Forget(), label);

@@ -1,7 +1,5 @@
-using Tests.Backend;
 using Tests.Home;
 using Wendlow;
-using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 
@@ -22,17 +20,5 @@ public abstract class EventGame<TContent>(Wendlow.Server.Others? others = null) 
         // She has just seen the day's offers, which would come before the event.
         Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{time.ToUnixTimeSeconds()}");
         Preferences.Player.Save();
-    }
-
-    /// The game begins anew, on a line that loses the calls of one endpoint for which `lost` says so.
-    private protected Line BeginOnBadLine(Func<bool> lost, string endpoint = "pvp-get-group")
-    {
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        Line line = null!;
-        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains(endpoint) && lost() ? Fault.CallIsLost : Fault.None }));
-        ExpectError(endpoint);
-        Begin(async () => await Connect() with { Address = line.Address });
-        Loop.Step();
-        return line;
     }
 }

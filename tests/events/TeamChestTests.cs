@@ -86,7 +86,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Join();
         Score(150);
         GoTo(Tuesday);
-        using var dead = BeginOnBadLine(() => true);
+        using var dead = BeginOnBadLine(() => true, "pvp-get-group");
         Player.WaitFor("Roll");
         Player.Wait(2);
         Assert.False(Content.IsCollectQueued());
@@ -96,7 +96,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Loop.Step();
         Player.WaitFor("Collect");
         var dice = Owned("Dice");
-        using var bad = BeginOnBadLine(() => ++calls > 0);
+        using var bad = BeginOnBadLine(() => ++calls > 0, "pvp-get-group");
         Loop.StepUntil(() => calls > 0 && !Loop.WorksOutside);
         Player.WaitFor("Roll");
         Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));

@@ -1,9 +1,11 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Tallymar;
+using Tests.Backend;
 using Tests.Service;
 using Wendlow;
 using Wendlow.Content;
+using Line = Tests.Backend.Line;
 
 namespace Tests.Startup;
 
@@ -138,6 +140,18 @@ public abstract class WholeGame : IDisposable
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         Begin();
         Loop.Step();
+    }
+
+    /// The game begins anew, on a line that loses the calls of one endpoint for which `lost` says so.
+    private protected Line BeginOnBadLine(Func<bool> lost, string endpoint)
+    {
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains(endpoint) && lost() ? Fault.CallIsLost : Fault.None }));
+        ExpectError(endpoint);
+        Begin(async () => await Connect() with { Address = line.Address });
+        Loop.Step();
+        return line;
     }
 
     /// Before the game begins. Who has a document has seen the film and the tutorials.

@@ -72,6 +72,38 @@ public sealed class TeamGiftTests : TeamPage
         Loop.StepUntil(() => Owned("Dice") == dice + 1);
     }
 
+    [Theory]
+    [InlineData("player-data", true)]
+    [InlineData("life-claim", false)]
+    public void A_game_that_is_killed_after_a_gift_neither_loses_nor_doubles_it(string lost, bool comesAgain)
+    {
+        AdaFounds(open: true);
+        PutGifts(1);
+        var isLost = false;
+        using var line = BeginOnBadLine(() => isLost, lost);
+        Player.WaitFor("Roll");
+        var dice = Owned("Dice");
+        Tap("Shop");
+        isLost = true;
+        Collect();
+
+        Begin();
+        Player.WaitFor("Roll");
+        Tap("Shop");
+        Assert.Equal(comesAgain, Player.Sees("Take"));
+        if (comesAgain)
+            Collect();
+        Assert.Equal(dice + 1, Owned("Dice"));
+        Store(documents => Assert.Empty(documents.Find(new(Server.Gifts.Collection))));
+
+        void Collect()
+        {
+            Tap("Take");
+            Tap("Collect all");
+            Assert.Equal(dice + 1, Owned("Dice"));
+        }
+    }
+
     [Fact]
     public void A_die_that_did_not_arrive_can_be_sent_again()
     {

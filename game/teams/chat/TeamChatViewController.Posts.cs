@@ -37,7 +37,7 @@ partial class TeamChatViewController
     async Task RequestDice()
     {
         List<ReceivedItem>? gifts = null;
-        await Reach(async () => (gifts = await Teams.GetRequestedItems()) != null);
+        await Reach(async () => (gifts = await GetGifts()) != null);
         if (gifts is { Count: >= MaxPendingReceivedDice })
         {
             Explain(Terms.Format("FailedDiceRequestMessage", MaxPendingReceivedDice));
@@ -104,14 +104,13 @@ partial class TeamChatViewController
 
     async Task Claim(ChatTeamRewardMessageItemView item, TeamChatMessage reward, CancellationToken token)
     {
-        var granted = await Reach(() => Teams.DecreaseChatMessageCollectable(reward.Id));
+        var granted = await Reach(async () => (await GetMessages(ShownMessages))?.Exists(it => it.Id == reward.Id && HasShare(it)) == true);
         RefreshNow();
         if (!granted)
             return;
         reward.ContributedIds?.Remove(OlvixApi.PlayerID);
         var flight = item.ClaimReward(item, token);
-        // The service gives her share only once.
-        WendlowUserDataManager.SaveToBackend(true).Forget();
+        TakenRewards.Add(reward.Id!);
         await flight;
     }
 

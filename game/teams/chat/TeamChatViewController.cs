@@ -97,7 +97,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         List<TeamChatMessage>? messages = null;
         await Guard.Await("The team's chat could not be read.", async () =>
         {
-            messages = await Teams.GetChat(0, ShownMessages).WaitAsync(token);
+            messages = await GetMessages(ShownMessages).WaitAsync(token);
             // A refusal is how she learns that she was thrown out.
             if (messages == null)
                 await Teams.RefreshMyTeam().WaitAsync(token);

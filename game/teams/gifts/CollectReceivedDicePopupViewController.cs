@@ -2,7 +2,7 @@ using static Wendlow.TeamCalls;
 
 namespace Wendlow;
 
-/// Hands over the dice that mates have sent. Each is paid when the service has struck it off, which it does once.
+/// Hands over the dice that mates have sent.
 public sealed class CollectReceivedDicePopupViewController : ManagedViewController<CollectReceivedDicePopupView>, ICurrencyHUDFilter
 {
     List<ReceivedItem> _items = [];
@@ -12,7 +12,7 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     public async Task Init(IItemFactory giftedItem, Economy economy)
     {
         _giftedItem = giftedItem;
-        _items = await Teams.GetRequestedItems() ?? [];
+        _items = await GetGifts() ?? [];
     }
 
     public IEnumerable<IItemFactory> GetActiveCurrencies() => [_giftedItem];
@@ -60,23 +60,19 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
         InitView(view);
     }
 
-    /// The dice fly on while she collects the next.
+    /// What she has collected on another machine only leaves the list. The dice fly on while she collects the next.
     async Task Claim(IReadOnlyList<ReceivedItem> gifts)
     {
-        var answers = await Task.WhenAll(gifts.Select(gift => ServiceCalls.Ask(() => Teams.RemoveRequestedItem(gift.Id!))));
-        var granted = gifts.Where((_, i) => answers[i]).ToList();
-        _items.RemoveAll(granted.Contains);
-        if (granted.Count > 0)
+        if (await ServiceCalls.Ask(GetGifts) is not { } waiting)
         {
-            WendlowManager.GiveEconomyRewardsSafely(_giftedItem.Create(granted.Count), "Team gift", Game.RunToken).Forget();
-            // The service has struck them off, so nobody would give them again.
-            WendlowUserDataManager.SaveToBackend(true).Forget();
-        }
-        if (granted.Count == gifts.Count)
+            View.Explain(Terms.Get("Chat/Failed"));
             return;
-        View.Explain(Terms.Get("Chat/Failed"));
-        // What she has not got stays in the list, unless it is gone: collected on another machine, say.
-        if (await ServiceCalls.Ask(Teams.GetRequestedItems) is { } waiting)
-            _items.RemoveAll(gift => gifts.Contains(gift) && !waiting.Exists(it => it.Id == gift.Id));
+        }
+        _items.RemoveAll(gifts.Contains);
+        var granted = gifts.Select(gift => gift.Id!).Intersect(waiting.Select(gift => gift.Id!)).ToArray();
+        if (granted.Length == 0)
+            return;
+        WendlowManager.GiveEconomyRewardsSafely(_giftedItem.Create(granted.Length), "Team gift", Game.RunToken).Forget();
+        TakenGifts.Add(granted);
     }
 }

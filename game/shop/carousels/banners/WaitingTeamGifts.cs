@@ -6,7 +6,7 @@ public sealed class WaitingTeamGifts : ICondition
     bool _any;
 
     /// How many there are; none without an answer.
-    public static async Task<int?> Ask() => WendlowManager.TeamsManager is { InTeam: true } teams ? (await teams.GetRequestedItems())?.Count : 0;
+    public static async Task<int?> Ask() => WendlowManager.TeamsManager is { InTeam: true } ? (await TeamCalls.GetGifts())?.Count : 0;
 
     public bool Evaluate() => _any;
 
