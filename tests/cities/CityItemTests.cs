@@ -97,4 +97,19 @@ public sealed class CityItemTests : CityGround
             return second.Evaluate();
         }).ToArray());
     }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    [InlineData(20, true)]
+    [InlineData(21, false)]
+    public void Conditions_follow_experience_and_score_up_to_their_bounds(int points, bool holds)
+    {
+        Economy.UpdateItem("Experience".GetEconomyItem(points)!);
+        WendlowUserDataManager.Data.PlayerScore = points;
+        var learned = new LocalProgressionCondition { UseMinProgression = true, MinProgression = 10, UseMaxProgression = true, MaxProgression = 20 };
+        var scored = new PlayerScoreProgressionCondition { UseMinScore = true, MinScore = 10, UseMaxScore = true, MaxScore = 20 };
+        Assert.Equal((holds, holds), (learned.Evaluate(), scored.Evaluate()));
+        Assert.True(new LocalProgressionCondition { MinProgression = 30 }.Evaluate());
+    }
 }

@@ -33,6 +33,28 @@ static class OfferSamples
 
     public static Node2D NoFilms() => Sell(it => it.Offers.NoAdsOffer, it => new AdFreeThemedShopView(it.Items.CellVisuals, it.Ads.AdFreeSubscription));
 
+    /// The cell of a product that counts down what she has of it.
+    public static Node2D QuietDays()
+    {
+        var assets = ShopSamples.Open(cash: 2500);
+        var time = assets.Ads.AdFreeSubscription;
+        var timer = new TimerText { I2Term = "Offer/AdFreeLeft", Style = Fonts.Label };
+        var price = new PriceButtonItemView(assets.Items.RowVisuals, Sizes.Button) { Width = 300 };
+        var cell = new AdFreeShopItemView(time, timer, new(new SetEnabledStateSwitcher(timer, false, true)))
+        {
+            PriceItemView = price,
+            PurchaseButton = price.Button,
+            Anchor = Anchor.Center,
+            Size = new(900, 200),
+            Children = [new Card { Children = [new Row(Gaps.M) { Align = Align.Center, Children = [new Node2D { Grow = 1, Children = [timer] }, price] }] }],
+        };
+        var product = assets.Offers.NoAdsOffer.GetProductItems()[0];
+        cell.Init(product);
+        cell.Init(Wallet.Economy, Wallet.Economy.GetFactory(product.TypeName));
+        Wallet.Economy.AddItem(time.Create(3 * 24 * 60));
+        return cell;
+    }
+
     public static Node2D LastShield() =>
         Sell(it => it.Offers.LifeBuoyOffer, it => new SimpleThemedOfferViewAutoClose(it.Items.CellVisuals) { AutoCloseTimerText = { Text = "4" } });
 
