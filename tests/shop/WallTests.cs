@@ -98,6 +98,23 @@ public sealed class WallTests : WholeGame
     }
 
     [Fact]
+    public void Who_is_out_of_dice_and_cash_taps_her_cash_for_more()
+    {
+        BeginAtHome();
+        Wallet.Economy.RemoveItem("Dice".GetEconomyItem(60)!);
+        Player.Tap("Roll");
+        Player.WaitFor("Out of dice");
+        Player.Wait(1);
+        Player.Tap(Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[0]);
+        Player.WaitFor("Almost!");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Out of dice");
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Assert.True(Scene.First<PlayerHUDView>()!.Shown);
+    }
+
+    [Fact]
     public void Who_is_out_of_dice_finds_the_offer_that_brings_some()
     {
         BeginAtHome();

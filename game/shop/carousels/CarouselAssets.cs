@@ -44,10 +44,13 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
     });
 
-    /// What brings dice, with the looks that the shop's banners have.
+    /// What brings dice, with the looks that the shop's banners have. Dice cost cash, and its counter leads to more of that.
     public BundlesHUDController KeepPlayingOffers => Bundles(nameof(KeepPlayingOffers),
-        () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]],
-        it => it.Name = OutOfCurrencyView.OffersSection);
+        () => [Offers.TeamGiftsOffer.OfferItems[0], Offers.CityOffer.OfferItems[0], Offers.TeamOffer.OfferItems[0]], it =>
+        {
+            it.Name = OutOfCurrencyView.OffersSection;
+            it.HudController = all.Home.HUDHost;
+        });
 
     public BundlesHUDController KeepHelpingOffers => Bundles(nameof(KeepHelpingOffers), () => [Offers.CashOffer.OfferItems[0]],
         it => it.Name = OutOfCurrencyView.OffersSection);

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Offers ways to more of what she lacks, and closes by itself when she has got some.
-public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyView>, ICurrencyHUDFilter
+public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyView>, IHUDFilter, ICurrencyHUDFilter
 {
     IItemFactory? _minAmountProduct;
     int _minAmount;
@@ -11,8 +11,15 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
     public IReadOnlyList<BaseContainerFragmentViewController> Sections { get; set; } = [];
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
+    /// Nothing else that lies over the home screen takes part in the popup's actions.
+    public IReadOnlyList<BaseFragmentViewController> ActiveHUDFragments { get; set; } = [];
+
+    public bool LeadsToMore => Sections.OfType<BundlesHUDController>().Any(section => section.HudController != null);
+
     int Balance => MonitoredCurrencyConfig == null ? -1 : Wallet.Economy.GetItem(MonitoredCurrencyConfig)?.Amount ?? -1;
     bool GotSome => Balance > 0 && Balance != _initialValue;
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => ActiveHUDFragments;
 
     public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 

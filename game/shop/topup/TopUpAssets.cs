@@ -62,6 +62,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
         it.MonitoredCurrencyConfig = currency;
         it.Sections = sections();
         it.TopBarCurrencies = [Items.Cash, Items.Dice];
+        it.ActiveHUDFragments = [all.Home.CurrencyHUD];
     }, name);
 
     TopUpShopSectionFragmentViewController Tiles(string name, string title, ProductBundleItemConfig[] products, SKColor tone, bool onPaper) =>
