@@ -12,21 +12,15 @@ static class TeamCalls
     /// The dice from mates that she has not taken. None when the service refuses.
     public static async Task<List<ReceivedItem>?> GetGifts()
     {
-        var gifts = await Teams.GetRequestedItems();
-        if (gifts == null)
-            return null;
-        TakenGifts.Compare(gifts.Select(gift => gift.Id!));
-        return gifts.FindAll(gift => !TakenGifts.Contains(gift.Id));
+        var gifts = await TakenGifts.Compare(Teams.GetRequestedItems, gift => gift.Id);
+        return gifts?.FindAll(gift => !TakenGifts.Contains(gift.Id));
     }
 
     /// The newest messages, without her share in the rewards that she has taken. None when the service refuses.
     public static async Task<List<TeamChatMessage>?> GetMessages(int most)
     {
-        var messages = await Teams.GetChat(0, most);
-        if (messages == null)
-            return null;
-        TakenRewards.Compare(messages.Where(HasShare).Select(message => message.Id!));
-        foreach (var message in messages.Where(message => TakenRewards.Contains(message.Id)))
+        var messages = await TakenRewards.Compare(() => Teams.GetChat(0, most), message => HasShare(message) ? message.Id : null);
+        foreach (var message in messages?.Where(message => TakenRewards.Contains(message.Id)) ?? [])
             message.ContributedIds?.Remove(OlvixApi.PlayerID);
         return messages;
     }

@@ -78,7 +78,7 @@ partial class TeamsManager<TTeamData, TUserData>
     public async Task<bool> IncChatMessageCollectable(string? messageId) =>
         !string.IsNullOrEmpty(messageId) && await Push(Chat, messageId, TeamChatMessage.CollectablesField, Me) == true;
 
-    /// Takes her share of a reward. Pay only when this is true: the service refuses a second time.
+    /// Strikes off her share of a reward. The service refuses a second time.
     public async Task<bool> DecreaseChatMessageCollectable(string? messageId) =>
         !string.IsNullOrEmpty(messageId) && await Pull(Chat, messageId, TeamChatMessage.CollectablesField, Me) != null;
 

@@ -26,7 +26,7 @@ partial class TeamsManager<TTeamData, TUserData>
         return reply is { Success: true, Data: not null } || Failed("Could not send item to player with id " + playerId);
     }
 
-    /// Collects a gift. Pay only when this is true, which it is once.
+    /// Strikes off a gift that she has taken. True only once.
     public async Task<bool> RemoveRequestedItem(string itemId) => await Post<bool>("life-claim", new { MessageId = itemId }, itemId) is { Success: true } reply
         ? reply.Data
         : Failed("Could not remove requested item with id " + itemId);

@@ -46,7 +46,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     public void It_stays_dim_from_one_to_the_next_until_the_last_has_gone()
     {
         BeginAtHome();
-        foreach (var what in new[] { "streak", "raid" })
+        foreach (var what in new[] { "streak", "flagged" })
             MakeDue(what, 1);
         var host = AutoPopupManager.Instance.PopupView;
         var background = host.Content.Children.OfType<Cover>().Single();
@@ -55,7 +55,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         Player.Wait(2);
         Assert.Equal((1, 0), (background.Alpha, background.Index));
         HomeScreen.AutoPopups.StreakFreezeScreen.Close();
-        while (Top != HomeScreen.AutoPopups.BoardReportScreen)
+        while (Top != HomeScreen.AutoPopups.ReportQuestionScreen)
         {
             Player.Wait(0.02f);
             Assert.InRange(background.Alpha, 0.5f, 1);

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The buttons at one edge of the board. Folded, it has room for one of them and shows them in turn.
-/// In a tall window it lies over the board's side tiles, so there it is small, and folded unless the player wants to see all.
+/// In a tall window it lies over the board's side tiles, so there it is small, keeps still, and shows two unless the player wants to see all.
 public sealed class HUDColumn : Column
 {
     /// Badges and countdowns are wider than their buttons.
@@ -94,10 +94,10 @@ public sealed class HUDColumn : Column
             MoveTargetHandler.RestoreAll();
         else
             MoveTargetHandler.MoveAllToTemporaryParent();
-        if (!unfolded && !IsOverBoard)
-            ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
-        else
+        if (unfolded || IsOverBoard)
             ScrollRect.Position = Vector2.One;
+        else
+            ShowInTurn();
     }
 
     /// `force` finds the height anew when buttons have come or gone. Where all are in view anyway there is nothing to fold.
@@ -106,12 +106,17 @@ public sealed class HUDColumn : Column
         var folded = IsOverBoard ? FirstInView : 1;
         _heights[0] = HeightOfFirst(folded);
         _heights[1] = HeightOfFirst(MostInView) + (Buttons.Count() > MostInView ? Glimpse : 0);
+        var wasAlone = !ToggleButton.Active;
         ToggleButton.Active = Buttons.Count() > folded;
+        if (!expanded && !IsOverBoard && wasAlone && ToggleButton.Active)
+            ShowInTurn();
         _call.SetNotification("!", IsOverBoard && !expanded && Buttons.Skip(folded).Any(button => button.Calls));
         StateChanger.SetStateAnimated(expanded, this, force);
     }
 
     protected override void Destroyed() => Watcher.Dispose();
+
+    void ShowInTurn() => ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
 
     /// Some have no countdown, and are lower.
     float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);

@@ -138,14 +138,20 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     Task Open(FlowStack stack, IViewController screen) => Open(screen, () => stack.Push(screen));
 
-    async Task Open(IBaseViewController screen, Func<Task> push)
+    Task Open(IBaseViewController screen, Func<Task> push) => Open(screen, async () =>
+    {
+        await push();
+        return true;
+    });
+
+    async Task<T> Open<T>(IBaseViewController screen, Func<Task<T>> push)
     {
         _inARow++;
         var guest = screen as IHostedViewController;
         guest?.Host = PopupView;
         try
         {
-            await push();
+            return await push();
         }
         finally
         {
@@ -164,8 +170,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         if (content.GetPendingReports() is not [var question, ..])
             return;
         _settings.ReportQuestionScreen.Init(question, inMainView: true);
-        _inARow++;
-        if (await stack.Push(_settings.ReportQuestionScreen))
+        if (await Open(_settings.ReportQuestionScreen, () => stack.Push(_settings.ReportQuestionScreen)))
             content.RemoveRecentQuestion(question);
         content.RemovePendingReport(question);
     }

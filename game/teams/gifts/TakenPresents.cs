@@ -24,12 +24,20 @@ sealed class TakenPresents(Func<WendlowUserData, HashSet<string>> taken, Func<st
         StrikeOffOnceSaved(ids).Forget();
     }
 
-    /// `offered` is all that the service has for her. What she has been paid for among it is struck off now; the rest is settled.
-    public void Compare(IEnumerable<string> offered)
+    /// Asks for all that the service has for her. What she has been paid for among it is struck off now, and what the service no longer has is settled.
+    /// None when the service refuses.
+    public async Task<List<T>?> Compare<T>(Func<Task<List<T>?>> ask, Func<T, string?> idOf)
     {
-        Taken.IntersectWith(offered);
-        if (Taken.Count > 0)
-            StrikeOffOnceSaved([.. Taken]).Forget();
+        // What she takes while the list is on its way may be newer than it.
+        var before = Taken.ToArray();
+        var offered = await ask();
+        if (offered == null)
+            return null;
+        var still = before.Intersect(offered.Select(idOf).OfType<string>()).ToArray();
+        Taken.ExceptWith(before.Except(still));
+        if (still.Length > 0)
+            StrikeOffOnceSaved(still).Forget();
+        return offered;
     }
 
     async Task StrikeOffOnceSaved(string[] ids)
