@@ -7,12 +7,12 @@ partial class BoardViewController
 
     Sound? _ambience;
 
-    /// The city's streets can be heard, and one of its tunes.
+    /// The streets of the place on the table can be heard, and one of its tunes.
     public void StartCityAudio(CityConfig? cityConfig = null)
     {
         // What was heard before fades out, or two tunes would play at once.
         StopCityAudio(CityFade);
-        var place = cityConfig ?? CurrentCityConfig;
+        var place = cityConfig ?? (IsAtStarDestination ? Home.GetCurrentSpecialDestination() : null) ?? CurrentCityConfig;
         _ambience = place.AmbienceLoopClip;
         if (_ambience != null)
             Loop(_ambience);

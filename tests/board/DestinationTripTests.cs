@@ -75,6 +75,23 @@ public sealed class DestinationTripTests : BoardPlay
         }
     }
 
+    [Fact]
+    public void The_music_of_the_place_goes_on_after_a_flag_game()
+    {
+        Sit();
+        FoundTeam();
+        Finish(Open());
+        var game = HomeScreen.PinGameScreen.Push(Stack, default);
+        Player.Wait(1);
+        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
+        Player.Wait(5);
+        Player.Tap(Scene.First<PinGameView>()!.CloseButton);
+        Player.WaitFor("Some flags are still looking for their home.");
+        Player.Tap(Vector2.Zero);
+        Finish(game);
+        Assert.True(AudioManager.Instance.AudioIsPlaying(Assert.Single(HomeScreen.GetCurrentSpecialDestination()!.MusicClips)));
+    }
+
     static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;
 
     void FoundTeam() => Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" }));
