@@ -57,11 +57,6 @@ partial class HomeViewController
 
     async Task FulfilWish()
     {
-        if (_shouldTravelBack)
-        {
-            _shouldTravelBack = false;
-            await TravelBackFromSD();
-        }
         if (_queuedTravelCity is { } city)
         {
             _queuedTravelCity = null;
@@ -71,6 +66,12 @@ partial class HomeViewController
         {
             _shouldOpenWorldMap = false;
             await OpenWorldMap(null);
+        }
+        // Over the map she has come home already.
+        if (_shouldTravelBack)
+        {
+            _shouldTravelBack = false;
+            await TravelBackFromSD();
         }
     }
 

@@ -116,7 +116,11 @@ partial class HomeViewController
         _currentCityConfig = null;
         Board.StopCityAudio();
         Board.UnloadAssets();
-        city.UnloadContent(CityImageCache, CityAudioCache);
+        // The city's own content went when she left for the far place.
+        if (TravelledToStarDestination)
+            EndTrip();
+        else
+            city.UnloadContent(CityImageCache, CityAudioCache);
     }
 
     /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.

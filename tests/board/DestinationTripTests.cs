@@ -75,6 +75,35 @@ public sealed class DestinationTripTests : BoardPlay
         }
     }
 
+    [Theory]
+    [InlineData(0, "Paris", 3)]
+    [InlineData(1, "Rome", 0)]
+    public void The_map_of_the_world_ends_the_trip_whether_she_flies_on_or_only_looks(int tickets, string city, int tile)
+    {
+        Sit();
+        Roll(3);
+        RoundOver();
+        FoundTeam();
+        Finish(Open());
+        Give("TravelTicket", tickets);
+        HomeScreen.SetShouldOpenWorldMap();
+        if (tickets == 0)
+        {
+            Player.WaitFor("Where to next?");
+            Player.Wait(1);
+            Player.Strike(Key.Escape);
+        }
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        Assert.Equal((city, tile, false), (HomeScreen.GetCurrentCity()!.CityName, Piece.PosIndex, HomeScreen.TravelledToStarDestination));
+        Assert.Equal((true, false, false), (Player.Sees("Board"), Player.Sees("Back to the city"), Player.Sees("Gulls")));
+
+        var steps = Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Empty);
+        Roll(steps);
+        RoundOver();
+        Assert.Equal(tile + steps, Journey.SaveDataForCity(WendlowUserDataManager.CurrentCityId)!.PlayerTileIndex);
+    }
+
     [Fact]
     public void The_music_of_the_place_goes_on_after_a_flag_game()
     {

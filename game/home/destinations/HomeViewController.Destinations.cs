@@ -33,9 +33,7 @@ partial class HomeViewController
     {
         if (!TravelledToStarDestination)
             return;
-        TravelledToStarDestination = false;
-        _shouldTravelBack = false;
-        StarDestinationFragment.ClearCallbacks();
+        ForgetTrip();
         var tab = HomeViewTabViewController;
         var loading = LoadingViewLoaderSD.GetView<LoadingView>()!;
         try
@@ -57,12 +55,35 @@ partial class HomeViewController
             await loading.Hide(default);
         }
         await tab.Activate(Token);
-        tab.ShowUI();
+        ShowCityUI();
+        HUDHost.SetActiveFragments(GetActiveFragments());
+        await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.TraveledBackFromSD, null);
+    }
+
+    /// Another city takes the table, or the same one anew, so no way back is shown.
+    void EndTrip()
+    {
+        ForgetTrip();
+        HomeViewTabViewController.HideStarDestinationUI().Forget();
+        _currentStarDestinationConfig?.UnloadContent(CityImageCache, CityAudioCache);
+        View.InStarDestination = false;
+        View.RefreshUI();
+        ShowCityUI();
+    }
+
+    void ForgetTrip()
+    {
+        TravelledToStarDestination = false;
+        _shouldTravelBack = false;
+        StarDestinationFragment.ClearCallbacks();
+    }
+
+    void ShowCityUI()
+    {
+        HomeViewTabViewController.ShowUI();
         View.StarDestinationModeStateSwitcher.SetState(false);
         _currentStarDestinationConfig = null;
         DisableTabSwipeChange = false;
-        HUDHost.SetActiveFragments(GetActiveFragments());
-        await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.TraveledBackFromSD, null);
     }
 
     async Task ReturnToCity(CityConfig city)
