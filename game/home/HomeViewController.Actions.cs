@@ -92,6 +92,7 @@ partial class HomeViewController
         PlayerHUD.PlayerHUDView.ShowInfoButton(CurrentController == LocalsTab);
         actions.Add(new FlowAction(PlayerHUD.InfoButton.OnClickAsync, () => stack.Push(Tutorials.HelpingIntroduction)));
         actions.Add(new FlowAction(View.SDTravelBackButton.OnClickAsync, TravelBackFromSD));
+        actions.Add(new FlowAction(View.BackToBoardButton.OnClickAsync, () => ChangeTab(HomeViewTabViewController, animated: true)));
     }
 
     /// These have no button here: banners on other screens lead to them.

@@ -105,6 +105,22 @@ public sealed class DestinationTripTests : BoardPlay
     }
 
     [Fact]
+    public void From_every_page_to_which_she_is_led_there_a_button_leads_back_to_the_board()
+    {
+        Sit();
+        FoundTeam();
+        Finish(Open());
+        foreach (var page in new TabController[] { HomeScreen.CollectiblesTab, HomeScreen.TeamsTab })
+        {
+            Finish(HomeScreen.ChangeTab(page, animated: true));
+            Player.Wait(1);
+            Assert.False(Player.Sees("Back to the city"));
+            Player.Tap("Back to the board");
+            Player.WaitFor("Back to the city");
+        }
+    }
+
+    [Fact]
     public void The_music_of_the_place_goes_on_after_a_flag_game()
     {
         Sit();

@@ -1,7 +1,7 @@
 namespace Vistrel;
 
 /// The places of the game along the lower edge. The chosen one stands up on a golden slab, which slides from place to place.
-public sealed class TabBar : Node2D
+public sealed class TabBar : BottomBar
 {
     const float Rise = 34, Side = 4;
 
@@ -13,9 +13,6 @@ public sealed class TabBar : Node2D
 
     public TabBar()
     {
-        Solid = true;
-        Anchor = Anchor.FillBottom;
-        Height = Sizes.TabBar;
         Children = [_row];
         _tabItems = new(_row, () => new TabBarItem());
         ShowAnimation = new Clip("Come", 0.25f).Track(0, 0.25f, Sink, 1, 0);
@@ -84,9 +81,7 @@ public sealed class TabBar : Node2D
 
     protected override void Draw(SKCanvas canvas)
     {
-        var paper = SKRect.Inflate(Area, (Canvas.WindowWidth - Canvas.Width) / 2, 0);
-        // The paper reaches both edges of the window and goes on beyond the lower one, so that only its upper corners are round.
-        Surface.Sheet(Hues.Paper, Radii.Popup, 0).Draw(canvas, paper with { Bottom = Area.Bottom + 2 * Radii.Popup });
+        base.Draw(canvas);
         if (_markerWidth > 0)
             Surface.Slab(Hues.Gold, Radii.Card, 10).Draw(canvas, new(_markerLeft + Side, -Rise, _markerLeft + _markerWidth - Side, Area.Bottom - 14));
     }

@@ -6,7 +6,7 @@ partial class HomeView
     const float RollHeight = 156, RollBottom = Sizes.TabBar + 96, Beside = Sizes.ButtonWidth / 2 + Gaps.M + Sizes.Tool / 2;
 
     readonly EconomyAssets _items;
-    readonly Node2D _controls = new() { Active = false }, _rollArea = new();
+    readonly Node2D _controls = new() { Active = false }, _rollArea = new(), _wayToBoard = new BottomBar();
     readonly Node2D _multiplierAmounts = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom + RollHeight + 60), Size = new(800, 240) };
     readonly DiceRefillView _diceRollItemView = new() { Anchor = Anchor.Bottom, Offset = new(0, RollBottom - 54) };
     bool _spinWheelWaits;
@@ -42,6 +42,9 @@ partial class HomeView
         Size = new(Sizes.ButtonWidth, Sizes.SmallButton),
         Active = false,
     };
+
+    public PushButton BackToBoardButton { get; } =
+        new(Terms.Get("Home/BackToBoard"), Hues.Info) { Anchor = Anchor.Center, Size = new(Sizes.ButtonWidth, Sizes.SmallButton) };
 
     public StateChanger<CurrentTabPosition> RollButtonVisibilityStateSwitcher { get; }
 
@@ -81,7 +84,7 @@ partial class HomeView
         AutoRollText = AutoRollUnlocked ? Terms.Get("Home/AutoRollHint") : "";
         RollButtonImage.Active = !AutoRollCancelButton.Active;
         SpinWheelItem?.Active = SpinWheelUnlocked && !_spinWheelWaits;
-        SDTravelBackButton.Active = InStarDestination;
+        SDTravelBackButton.Active = _wayToBoard.Active = InStarDestination;
     }
 
     public void StartAutoRoll()
@@ -136,6 +139,8 @@ partial class HomeView
         foreach (var part in parts)
             _rollArea.Add(part);
         _controls.Add(_rollArea);
+        _wayToBoard.Add(BackToBoardButton);
+        _controls.Add(_wayToBoard);
         _controls.Add(MultiplierUnlockableView);
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
                 AnimationCurve = Ease.OutCubic,
             },
             new SetCanvasGroupAlphaStateSwitcher(_rollArea, 0, 1, 0) { Duration = PageTurn },
-            new SetEnabledStateSwitcher(_rollArea, false, true, false) { Duration = PageTurn })
+            new SetEnabledStateSwitcher(_rollArea, false, true, false) { Duration = PageTurn },
+            new SetCanvasGroupAlphaStateSwitcher(_wayToBoard, 1, 0, 1) { Duration = PageTurn })
         {
             CurrentState = CurrentTabPosition.Center,
         };
@@ -51,7 +52,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     public BoolStateChanger CanHelpLocalsStateSwitcher { get; }
 
-    /// At a far place there is only its board.
+    /// At a far place there is only its board. From every other page that she is led to, a button in the bar's place leads back.
     public BoolStateChanger StarDestinationModeStateSwitcher { get; }
 
     public bool InStarDestination { get; set; }
