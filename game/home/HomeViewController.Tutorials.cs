@@ -77,8 +77,9 @@ partial class HomeViewController
 
     async Task TriggerUnlockTutorials(CancellationToken token)
     {
-        // On another page the pointer would wait for a button that is not there.
-        bool IsDue(SequenceTriggerHandle trigger) => !IsLed && trigger.IsActive && CurrentController == HomeViewTabViewController;
+        // On another page, or at a far place, the pointer would wait for a button that is not there.
+        bool IsDue(SequenceTriggerHandle trigger) =>
+            !IsLed && trigger.IsActive && CurrentController == HomeViewTabViewController && !TravelledToStarDestination;
 
         if (IsDue(Tutorials.MultiplierAnimationTrigger))
         {
