@@ -83,6 +83,20 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
+    public void A_counter_that_is_let_go_between_two_parts_still_comes_to_the_balance()
+    {
+        var counter = Follow(new RefreshingEconomyItemView { AmountText = _text, AnimateUpdate = true }, _purse.Cash);
+        _purse.Economy.PauseItemUpdatedCallbacks(_purse.Cash);
+        Add(_purse.Cash, 100);
+        counter.TriggerAnimateValueIncrease(10);
+        _player.Wait(0.1f);
+        _purse.Economy.ResumeItemUpdatedCallbacks(_purse.Cash, withUpdate: true);
+        counter.TriggerAnimateValueIncrease(10);
+        _player.Wait(1);
+        Assert.Equal("100", _text.Text);
+    }
+
+    [Fact]
     public void Limits_and_goals_show_how_far_it_is()
     {
         var shares = new List<float>();

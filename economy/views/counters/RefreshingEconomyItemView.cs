@@ -52,9 +52,11 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     /// Counts to the balance, also while it is held back. Without a duration above zero it takes its usual time.
     public void TriggerAnimateToActualValue(float duration = -1) => CountTo(Amount, duration);
 
-    /// Counts on by a part of what has been added, but never beyond the balance.
+    /// Counts on by a part of what has been added, but never beyond the balance. Parts are for a counter that is held back: any other shows it all.
     public void TriggerAnimateValueIncrease(int increaseAmount, float duration = -1) =>
-        CountTo((int)Math.Clamp((long)_target + increaseAmount, Math.Min(_target, Amount), Math.Max(_target, Amount)), duration);
+        CountTo(Economy?.IsHeldBack(Factory!) == true
+            ? (int)Math.Clamp((long)_target + increaseAmount, Math.Min(_target, Amount), Math.Max(_target, Amount))
+            : Amount, duration);
 
     public void SetVisibleState(bool visible) => VisibleStateChanger?.SetStateAnimated(visible, this);
 
