@@ -164,27 +164,26 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     bool IsOpen(Button button) => button.Usable && Loop.Interface.At(button.Box.Center) is { } top && Pointing.IsWithin(top, button);
 
-    /// Between two rounds each counter in sight says what she has. It may wait for what still flies there, but not for long.
+    /// Each counter in sight says what she has. It may wait for what still flies there, but between two rounds not for long.
     void CompareCounters()
     {
-        if (!MayRoll)
-            return;
         var wrong = Shown<RefreshingEconomyItemView>().Where(SaysSomethingElse).ToDictionary(it => it, it => it.Amount);
+        // Two rounds can end with the same amount, each with something still in the air: what was right in between waits anew.
+        foreach (var (counter, (amount, _)) in _wrong.ToArray())
+            if (!wrong.TryGetValue(counter, out var now) || now != amount)
+                _wrong.Remove(counter);
         foreach (var (counter, amount) in wrong)
         {
-            var before = _wrong.GetValueOrDefault(counter, (Amount: amount, Since: Loop.Time));
-            _wrong[counter] = before.Amount == amount ? before : (amount, Loop.Time);
-            if (Loop.Time > _wrong[counter].Since + 5)
-                Fail($"The counter of {counter.Item?.TypeName} says {counter.AmountText!.Text}, and she has {amount}. "
-                    + (Wallet.Economy.IsHeldBack(counter.Item!.TypeName.GetItemFactory()!) ? "It is held back." : "Nobody holds it back."));
+            var isHeldBack = Wallet.Economy.IsHeldBack(counter.Item!.TypeName.GetItemFactory()!);
+            if ((MayRoll || !isHeldBack) && !_wrong.TryAdd(counter, (amount, Loop.Time)) && Loop.Time > _wrong[counter].Since + 5)
+                Fail($"The counter of {counter.Item.TypeName} says {counter.AmountText!.Text}, and she has {amount}. "
+                    + (isHeldBack ? "It is held back." : "Nobody holds it back."));
         }
-        foreach (var counter in _wrong.Keys.Except(wrong.Keys).ToArray())
-            _wrong.Remove(counter);
     }
 
-    /// Those with tiers count within the tier.
+    /// Those with tiers count within the tier, and collections leave out spare pieces.
     static bool SaysSomethingElse(RefreshingEconomyItemView counter) =>
-        counter is not TieredEconomyItemView && counter.AmountText is { Shown: true, Text: not "" } text
+        counter is not (TieredEconomyItemView or CollectionEconomyItemView) && counter.AmountText is { Shown: true, Text: not "" } text
         && Math.Abs(text.Box.Center.X) < Canvas.Size.X / 2 && !text.Text.Contains(counter.AmountString(counter.Amount));
 
     /// In long frames, or a journey would take hours.
