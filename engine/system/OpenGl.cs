@@ -16,6 +16,8 @@ static unsafe class OpenGl
     static readonly delegate* unmanaged<int, uint*, void> Delete = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
     static readonly delegate* unmanaged<int, uint, void> Frame = (delegate* unmanaged<int, uint, void>)Find("glBindFramebuffer");
 
+    static readonly delegate* unmanaged<uint, uint, void> Sampler = (delegate* unmanaged<uint, uint, void>)Find("glBindSampler");
+
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> Blit =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
 
@@ -28,6 +30,9 @@ static unsafe class OpenGl
     }
 
     public static void DeleteBuffer(uint buffer) => Delete(1, &buffer);
+
+    /// Has a texture in this slot be read by its own settings. Those that Skia leaves there would hold instead: nothing reduced, nothing repeated.
+    public static void ReadPlainly(int slot) => Sampler((uint)slot, 0);
 
     /// Mixes the samples of each pixel, or stretches the frame, on the way to the window.
     public static void ToWindow(uint frame, int width, int height, int windowWidth, int windowHeight)

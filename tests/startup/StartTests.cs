@@ -5,6 +5,7 @@ using Wendlow.Content;
 
 namespace Tests.Startup;
 
+[Collection(ScreenFactAttribute.OneWindow)]
 public sealed class StartTests : WholeGame
 {
     [Fact]

@@ -36,6 +36,7 @@ sealed unsafe class Shader
     {
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture);
+        OpenGl.ReadPlainly(slot);
         Set(name, slot);
     }
 
