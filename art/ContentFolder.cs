@@ -32,6 +32,8 @@ sealed class ContentFolder(string path)
 
     public CityPlan[] Cities => [.. In("cities").Select(Read<CityPlan>)];
 
+    public LookPlan[] Looks => Read<LookPlan[]>("looks.json");
+
     /// Several features may name the same one.
     IEnumerable<string> Pictures => ReadAll<string>("pictures").Distinct();
 

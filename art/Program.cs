@@ -29,6 +29,7 @@ try
         .. content.Sounds.Select(it => it.Piece),
         content.SoundList,
         WorldMap.Outlines(packages),
+        .. Looks.All(content.Looks),
         new("licences/README.md", File.ReadAllText(licences), () => File.ReadAllBytes(licences)),
         packages.Whole("world-atlas", "LICENSE", "licences/world-atlas.txt"),
         packages.Whole("circle-flags", "LICENSE.md", "licences/circle-flags.txt"),

@@ -168,12 +168,12 @@ public sealed class Picture : IDisposable
     internal SKImage At(float pixels, bool dieCut) => _sizes.Get(pixels, dieCut).GetAwaiter().GetResult();
 
     /// Draws the picture onto something that is kept, like the print of a card.
-    public void Print(SKCanvas canvas, SKRect place)
+    public void Print(SKCanvas canvas, SKRect place, SKPaint? paint = null)
     {
         Interlocked.Increment(ref _printing);
         try
         {
-            canvas.DrawImage(Decoded.GetAwaiter().GetResult(), place, Smooth);
+            canvas.DrawImage(Decoded.GetAwaiter().GetResult(), place, Smooth, paint);
         }
         finally
         {

@@ -37,7 +37,7 @@ partial class Records
         title = _words.Of(place, place.Name),
         description = _words.Of(place, place.Text),
         push_text = _words.Of(place, place.Announcement),
-        scene_name = content.Looks.FirstOrDefault(it => it.Cities.Contains(place.Name))?.Name ?? "",
+        scene_name = LookOf(place)?.Name ?? "",
         location_rewards = JsonSerializer.Serialize(place.Goals.Select(it => new { it.Reward.ItemTypeName, it.Reward.Amount, Goal = it.Points })),
         color = place.Color,
         board_image_url = Picture(place.Picture),
@@ -48,10 +48,24 @@ partial class Records
         special_destination_occurrence_id = turn == DestinationTurn.At(now) ? turn.Number : 0,
         koth_team_id = leader?.Owner,
         koth_team_score = leader?.Score,
-        options = place.Music.Select(it => Option(turn.Id, "city_music", "SOUND", Sound(it)))
-            .Append(Option(turn.Id, "fog_color", "TEXT", place.Fog))
-            .Append(Option(turn.Id, "particles_color", "TEXT", place.Color)),
+        options = Options(turn.Id, place),
         backdrops = Array.Empty<object>(),
         souvenirs = content.SpecialSouvenirs.Where(it => place.Goals.Any(goal => goal.Reward.ItemTypeName == it.ItemTypeName)).Select(Souvenir),
     };
+
+    CityLook? LookOf(Destination place) => content.Looks.FirstOrDefault(it => it.Cities.Contains(place.Name));
+
+    IEnumerable<object> Options(long location, Destination place)
+    {
+        var look = LookOf(place);
+        return
+        [
+            .. place.Music.Select(it => Option(location, "city_music", "SOUND", Sound(it))),
+            Option(location, "fog_color", "TEXT", place.Fog),
+            // Printed flakes have colours of their own.
+            .. look?.Flake == null ? [Option(location, "particles_color", "TEXT", place.Color)] : Array.Empty<object>(),
+            .. look == null ? [] : Drawn(location, look, ("ground_texture", "cloth"), ("board_texture", "soil"), ("skybox_texture", "sky"),
+                ("fog_texture", "fog"), ("particles_texture", "flake")),
+        ];
+    }
 }

@@ -78,6 +78,7 @@ sealed partial class Records(GameContent content, Media media, Form form)
         Option(city.Id, "city_card", "IMAGE", View(city, "list")),
         Option(city.Id, "city_sketchbook", "IMAGE", View(city, "list")),
         Option(city.Id, "airport_background", "IMAGE", View(city, "banner")),
+        .. Drawn(city.Id, content.LookOf(city.Name), ("table_cloth", "cloth")),
     ];
 
     public object Local(City city, Local local) => new
@@ -162,6 +163,13 @@ sealed partial class Records(GameContent content, Media media, Form form)
 
     static object Option(long location, string key, string type, string value) =>
         new { wdlo_location_id = location, option_key = key, option_type = type, option_value = value };
+
+    /// The pictures of a look that the build has drawn.
+    IEnumerable<object> Drawn(long location, CityLook look, params IEnumerable<(string Key, string File)> pictures) =>
+        from picture in pictures
+        let address = media.Address($"looks/{look.Name}/{picture.File}.png")
+        where address != ""
+        select Option(location, picture.Key, "IMAGE", form.Address(address));
 
     string Answer(Question question, int index) => _words.Of(question, question.Answers[index]);
 

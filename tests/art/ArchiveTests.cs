@@ -20,6 +20,26 @@ public sealed class ArchiveTests
         Assert.Empty(wanted.Except(Archive.Names));
     }
 
+    [Fact]
+    public void Cloths_are_calm_and_show_no_seam()
+    {
+        foreach (var name in Archive.Names.Where(it => it.EndsWith("/cloth.png") || it.EndsWith("/soil.png")))
+        {
+            using var cloth = SKBitmap.Decode(Archive.Read(name));
+            var size = cloth.Width;
+            Assert.Equal(size, cloth.Height);
+            // Where a cloth meets itself, its lines of pixels differ no more than elsewhere.
+            var across = Enumerable.Range(0, size).Select(i => Enumerable.Range(0, size).Sum(k => Step(cloth, i, k, (i + 1) % size, k))).ToArray();
+            var down = Enumerable.Range(0, size).Select(i => Enumerable.Range(0, size).Sum(k => Step(cloth, k, i, k, (i + 1) % size))).ToArray();
+            Assert.All([across, down], steps => Assert.True(steps[^1] <= steps.SkipLast(1).Max(), name));
+
+            var shades = cloth.Pixels.Select(it => it.Red + it.Green + it.Blue).ToArray();
+            Assert.InRange(shades.Max() - shades.Min(), 10, 110);
+        }
+
+        static int Step(SKBitmap cloth, int x, int y, int nextX, int nextY) => Math.Abs(cloth.GetPixel(x, y).Green - cloth.GetPixel(nextX, nextY).Green);
+    }
+
     [Theory]
     [InlineData("latin", "Qg7")]
     [InlineData("latin-ext", "Łśő")]

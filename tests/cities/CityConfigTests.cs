@@ -150,15 +150,41 @@ public sealed class CityConfigTests : CityGround
         Assert.Equal(7, Assert.Single(view.FindAll<StandingBackdrop>()).Position.X);
     }
 
+    [Fact]
+    public void The_table_keeps_its_plain_cloth_unless_a_whole_picture_of_another_comes()
+    {
+        using var service = new SmallServer("200 OK", "<html>"u8.ToArray());
+        var view = Scene.Current.Add(new SurroundingsView());
+        var rome = WendlowManager.Cities[1];
+        Assert.Equal((true, false, true, false), (Lies(Paris), Lies(rome, service.Address), Lies(rome), Lies(rome, "")));
+        Assert.Equal(["Error loading image data into texture."], Errors);
+
+        bool Lies(CityConfig city, string? cloth = null)
+        {
+            var own = city.ImageOptions["table_cloth"];
+            city.SetOptions([Option("table_cloth", cloth ?? own, "IMAGE")], allOptions: true);
+            Loop.Run(() => city.LoadContent(null, _images, _sounds, default));
+            Loop.Run(() => view.Init(city, _images));
+            city.UnloadContent(_images, _sounds);
+            city.SetOptions([Option("table_cloth", own, "IMAGE")], allOptions: true);
+            return view.TableClothRenderer is { Active: true } sheet && sheet.Find<Model>()!.Texture != null;
+        }
+    }
+
     [Theory]
     [InlineData("fog_color", "#FFF8", "Fog")]
     [InlineData("particles_color", "teal", "Particles")]
     [InlineData("fog_color", "no colour", null)]
-    public void A_far_place_has_only_the_air_that_its_options_name(string key, string value, string? shown)
+    [InlineData("ground_texture", "cactus", "Ground")]
+    [InlineData("board_texture", "cactus", "Board")]
+    [InlineData("skybox_texture", "cactus", "Sky")]
+    [InlineData("skybox_texture", "", null)]
+    public void A_far_place_shows_only_what_its_options_name(string key, string value, string? shown)
     {
         var place = new SpecialDestinationConfig();
-        place.Init(new() { Options = [Option(key, value)] }, _images, Builder.SouvenirsVisualTemplates);
-        var dressing = Scene.Current.Add(new DestinationDressing(place, _images));
+        place.Init(new() { Options = [Option(key, value, key.EndsWith("texture") ? "IMAGE" : "TEXT")] }, _images, Builder.SouvenirsVisualTemplates);
+        Loop.Run(() => place.LoadContent(_images, _sounds, default));
+        var dressing = Scene.Current.Add(new DestinationDressing(place, GameContent.Shipped.Looks[^1], _images));
         Assert.Equal(shown, dressing.Find<PrintedSheet>()?.Name);
         Assert.NotNull(SurroundingsView.LookOf(place, GameContent.Shipped.Looks).Aurora);
     }

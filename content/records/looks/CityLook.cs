@@ -15,6 +15,9 @@ public sealed class CityLook
         Sky = entry.Colors("sky", 3, 3);
         Hills = entry.Colors("hills", 2, 2);
         Cloth = entry.Color("cloth");
+        Weave = entry.TextOrNone("weave");
+        Soil = entry.TextOrNone("soil");
+        Flake = entry.TextOrNone("flake");
         Board = entry.Color("board");
         Ground = entry.Colors("ground", 2, 2);
         Specks = entry.Colors("specks", 1, 9);
@@ -49,6 +52,11 @@ public sealed class CityLook
     public IReadOnlyList<string> Sky { get; }
     public IReadOnlyList<string> Hills { get; }
     public string Cloth { get; }
+
+    /// The pattern of the cloth; for a far place also that of its soil, and what falls there. The build draws pictures of them.
+    public string? Weave { get; }
+    public string? Soil { get; }
+    public string? Flake { get; }
     public string Board { get; }
 
     /// Top and side.

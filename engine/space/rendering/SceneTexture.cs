@@ -29,7 +29,7 @@ public sealed unsafe class SceneTexture : IDisposable
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.White);
         using var paint = new SKPaint { ColorFilter = filter };
-        canvas.DrawImage(picture.Face, 0, 0, SKSamplingOptions.Default, paint);
+        picture.Print(canvas, SKRect.Create(picture.Width, picture.Height), paint);
         return new(pixels) { Repeats = repeats };
     }
 

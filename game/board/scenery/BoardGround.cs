@@ -4,7 +4,7 @@ namespace Wendlow;
 sealed class BoardGround
 {
     const int FirstTree = 4, LastTree = 6, Boat = 8;
-    const float BoatHeight = 0.55f;
+    const float BoatHeight = 0.55f, Bank = 0.1f, Edge = 0.035f;
 
     readonly MeshBuilder _mesh = new();
     readonly CutoutBuilder _cutouts;
@@ -23,9 +23,9 @@ sealed class BoardGround
         _destination = destinationTiles != null;
         var half = _destination ? BoardPlan.Destination : BoardPlan.City;
         var plate = _destination ? Shape.Oval(half.X + 0.86f, half.Y + 0.86f) : Shape.Rounded(half.X * 2 + 1.62f, half.Y * 2 + 1.62f, 0.55f, 10);
-        _land = _destination ? Shape.Oval(half.X - 0.72f, half.Y - 0.72f) : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
+        _land = _destination ? FarLand : Shape.Rounded(half.X * 2 - 1.24f, half.Y * 2 - 1.24f, 0.45f, 8);
         var water = Waters.Of(look.Waters);
-        _bed = water.Outline.Grown(0.1f);
+        _bed = water.Outline.Grown(Bank);
         _free = _land.Grown(-0.15f).Without(_bed.Grown(0.08f));
 
         _mesh.Slab(Shape.Rounded(70, 70, 1), -1, BoardPlan.Table, 0, colors.Cloth, colors.Cloth, pattern: Vertex.Cloth, foot: false);
@@ -48,14 +48,19 @@ sealed class BoardGround
 
     public MeshBuilder Mesh => _mesh;
 
+    static Shape FarLand => Shape.Oval(BoardPlan.Destination.X - 0.72f, BoardPlan.Destination.Y - 0.72f);
+
     /// The cards on the lawn, as they stand in a tall window and in a wide one.
     public MeshBuilder TallCards { get; } = new();
     public MeshBuilder WideCards { get; } = new();
 
+    /// The flat ground of a far place, up to the banks of its water.
+    public static Shape Soil(Content.CityLook look) => FarLand.Without(Waters.Of(look.Waters).Outline.Grown(Bank)).Grown(-Edge);
+
     void Lawn(Shape water)
     {
         var colors = _colors;
-        _mesh.Slab(_land.Without(_bed), 0, BoardPlan.Lawn, 0.035f, colors.Lawn, colors.LawnSide);
+        _mesh.Slab(_land.Without(_bed), 0, BoardPlan.Lawn, Edge, colors.Lawn, colors.LawnSide);
         _mesh.Slab(_land.Within(_bed), 0, 0.035f, 0, colors.Path, colors.Path);
         _mesh.Slab(_land.Within(water), 0.036f, 0.045f, 0, colors.Water, colors.Water, pattern: Vertex.Water, foot: false);
     }

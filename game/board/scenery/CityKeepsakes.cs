@@ -8,7 +8,8 @@ sealed class CityKeepsakes : IDisposable
 
     readonly List<(ProfileMeshGenerator Thing, Vector2 Size, Picture Print)> _prints = [];
 
-    public Picture? Cloth { get; init; }
+    /// Without one the table keeps the plain cloth of the city's look.
+    public SceneTexture? Cloth { get; private set; }
 
     /// A thing without its picture yet.
     public static ProfileMeshGenerator Blank(string name, float width, float thickness, Vector2 place, float yaw) => new()
@@ -33,6 +34,13 @@ sealed class CityKeepsakes : IDisposable
         await thing.Prepare(print);
     }
 
+    /// Decoded beside the main thread, too.
+    public async Task Weave(Picture? picture)
+    {
+        if (picture != null)
+            Cloth = await Game.Outside(Task.Run(() => SceneTexture.Of(picture, repeats: true)));
+    }
+
     public void Lay()
     {
         foreach (var (thing, size, print) in _prints)
@@ -42,7 +50,11 @@ sealed class CityKeepsakes : IDisposable
         }
     }
 
-    public void Dispose() => _prints.ForEach(printed => printed.Print.Dispose());
+    public void Dispose()
+    {
+        _prints.ForEach(printed => printed.Print.Dispose());
+        Cloth?.Dispose();
+    }
 
     /// Without a white border a picture's sky would melt into the cloth.
     static Picture Bordered(Picture picture, Vector2 size) => Picture.Drawn((int)size.X, (int)size.Y, canvas =>

@@ -71,14 +71,17 @@ public sealed class CityScenery : Node3D
         _wideCards.Active = BoardCamera.IsWide;
     }
 
-    protected override void Arranged()
+    /// Has what stands behind the table face the viewer.
+    public static void Face(Node3D behind)
     {
         if (Camera.Main is not { } camera)
             return;
-        _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
-        var away = Vector3.Transform(Vector3.UnitZ, _behind.Rotation);
-        _behind.Position = -away * (0.6f + Closing * away.X * away.X);
+        behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
+        var away = Vector3.Transform(Vector3.UnitZ, behind.Rotation);
+        behind.Position = -away * (0.6f + Closing * away.X * away.X);
     }
+
+    protected override void Arranged() => Face(_behind);
 
     protected override void Destroyed()
     {

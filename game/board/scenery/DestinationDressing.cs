@@ -5,37 +5,34 @@ sealed class DestinationDressing : Node3D
 {
     readonly Node3D _behind = new();
 
-    public DestinationDressing(SpecialDestinationConfig place, BackgroundImageCache imageCache)
+    public DestinationDressing(SpecialDestinationConfig place, Content.CityLook look, BackgroundImageCache imageCache)
     {
         Scale = new(BoardGameTileView.TileWidth);
         Add(_behind);
-        if (Print("ground_texture") is { } ground)
+        if (Print("ground_texture", repeats: true) is { } ground)
             Add(PrintedSheet.OverTable("Ground", ground));
-        if (Print("board_texture") is { } board)
-            Add(PrintedSheet.Spread("Board", Shape.Oval(BoardPlan.Destination.X - 0.76f, BoardPlan.Destination.Y - 0.76f), BoardPlan.Lawn + 0.004f, board));
+        if (Print("board_texture", repeats: true) is { } board)
+            Add(PrintedSheet.Spread("Board", BoardGround.Soil(look), BoardPlan.Lawn, board));
         if (Print("skybox_texture") is { } sky)
-            _behind.Add(new PrintedSheet("Sky", new MeshBuilder().Add(Lit(Shape.Rounded(60, 20, 0.1f), true), new Vector3(0, 9, Backdrop.Far - 0.2f)), sky));
+            _behind.Add(new PrintedSheet("Sky", new MeshBuilder().Add(Lit(Shape.Rounded(60, 20, 0.1f), true), new Vector3(0, 9, Backdrop.Far - 0.05f)), sky));
         AddAir("Fog", Fog, Print("fog_texture"), Color("fog_color"));
         AddAir("Particles", Flakes, Print("particles_texture"), Color("particles_color"));
 
-        Picture? Print(string key) => imageCache.GetSprite(place.ImageOptions.GetValueOrDefault(key));
+        SceneTexture? Print(string key, bool repeats = false) =>
+            imageCache.GetSprite(place.ImageOptions.GetValueOrDefault(key)) is { } picture ? SceneTexture.Of(picture, repeats) : null;
         SKColor? Color(string key) => place.MiscOptions.GetValueOrDefault(key).ToHtmlColor();
     }
 
-    protected override void Arranged()
-    {
-        if (Camera.Main is { } camera)
-            _behind.Angles = new(0, Calc.Angles(camera.WorldRotation).Y, 0);
-    }
+    protected override void Arranged() => CityScenery.Face(_behind);
 
     /// Only where the place has a picture or a colour for it. It is flat, so it turns with the viewer.
-    void AddAir(string name, Func<bool, MeshBuilder> body, Picture? print, SKColor? color)
+    void AddAir(string name, Func<bool, MeshBuilder> body, SceneTexture? print, SKColor? color)
     {
         if (print != null || color != null)
             _behind.Add(new PrintedSheet(name, body(print != null), print, tint: color));
     }
 
-    /// Banks that drift before the houses.
+    /// Banks that drift between the hedges and the houses.
     static MeshBuilder Fog(bool printed)
     {
         var random = new Chance(9);
@@ -44,7 +41,7 @@ sealed class DestinationDressing : Node3D
         {
             var puffs = Enumerable.Range(-2, 5)
                 .Select(k => Shape.Disc(random.Float(0.4f, 0.5f) - Math.Abs(k) * 0.1f, 18).Moved(k * 0.42f, -Math.Abs(k) * 0.07f));
-            fog.Add(Lit(Shape.Joined(puffs), printed), new Vector3(i * 3.3f - 18, BoardPlan.Table + 0.7f, 6.9f + i % 3 * 0.45f), 0, Follow.Cloud);
+            fog.Add(Lit(Shape.Joined(puffs), printed), new Vector3(i * 3.3f - 18, BoardPlan.Table + 1.2f, 9.15f + i % 3 * 0.12f), 0, Follow.Cloud);
         }
         return fog;
     }
@@ -55,7 +52,7 @@ sealed class DestinationDressing : Node3D
         var random = new Chance(5);
         var flakes = new MeshBuilder();
         for (var i = 0; i < 220; i++)
-            flakes.Add(Lit(Shape.Disc(random.Float(0.018f, 0.042f) * (printed ? 3 : 1), 9), printed),
+            flakes.Add(Lit(Shape.Disc(random.Float(0.018f, 0.042f) * (printed ? 1.7f : 1), 9), printed),
                 new Vector3(random.Float(-6.5f, 6.5f), random.Float(0, 9), random.Float(-8, 8)), 0, Follow.Flake);
         return flakes;
     }

@@ -1,35 +1,45 @@
 namespace Wendlow;
 
-/// A body that owns its mesh and the picture printed on it.
+/// A body that owns its mesh and what is printed on it.
 public sealed class PrintedSheet : Node3D
 {
     readonly Model _model;
-    readonly bool _repeats;
+    bool _turns;
 
-    public PrintedSheet(string name, MeshBuilder body, Picture? print, bool repeats = false, SKColor? tint = null)
+    public PrintedSheet(string name, MeshBuilder body, SceneTexture? print, SKColor? tint = null)
     {
         Name = name;
-        _repeats = repeats;
-        _model = Add(new Model { Mesh = body.Build(), Casts = false, Tint = tint ?? SKColors.White });
-        Print(print);
+        _model = Add(new Model { Mesh = body.Build(), Texture = print, Casts = false, Tint = tint ?? SKColors.White });
     }
 
-    public void Print(Picture? picture)
+    public void Print(SceneTexture? print)
     {
         _model.Texture?.Dispose();
-        _model.Texture = picture == null ? null : SceneTexture.Of(picture, _repeats);
+        _model.Texture = print;
     }
 
-    /// Covers the table or the lawn with a picture that comes again every few tiles.
-    public static PrintedSheet Spread(string name, Shape outline, float height, Picture? print)
+    /// Covers the table or the soil with a picture that comes again every few tiles.
+    public static PrintedSheet Spread(string name, Shape outline, float height, SceneTexture? print)
     {
         // Places on a print are never negative.
         var sheet = new MeshBuilder().Slab(outline, height, height + 0.004f, 0, SKColors.White, SKColors.White,
             print: place => new Vector2(place.X, -place.Y) / 3 + new Vector2(20), foot: false);
-        return new(name, sheet, print, repeats: true);
+        return new(name, sheet, print);
     }
 
-    public static PrintedSheet OverTable(string name, Picture? print) => Spread(name, Shape.Rounded(70, 70, 1), BoardPlan.Table, print);
+    /// It lies as the player sits, at the board's short side or at its long one.
+    public static PrintedSheet OverTable(string name, SceneTexture? print)
+    {
+        var cloth = Spread(name, Shape.Rounded(70, 70, 1), BoardPlan.Table, print);
+        cloth._turns = true;
+        return cloth;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (_turns)
+            Angles = new(0, BoardCamera.Heading, 0);
+    }
 
     protected override void Destroyed()
     {

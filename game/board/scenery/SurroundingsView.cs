@@ -53,7 +53,7 @@ public sealed class SurroundingsView : Node3D
         Preferences.Device.Set(LastLookKey, look.Name);
         var scenery = SceneryFor(new(look, null));
         List<Node3D> things = [];
-        var keepsakes = new CityKeepsakes { Cloth = Option("table_cloth") };
+        var keepsakes = new CityKeepsakes();
         try
         {
             cityConfig.Backdrops ??= await WendlowManager.DataManager.GetLocationBackdrops(cityConfig.LocationId);
@@ -61,6 +61,7 @@ public sealed class SurroundingsView : Node3D
                 if (await LoadBackdrop(backdrop, imageCache) is { } standing)
                     things.Add(standing);
             await Task.WhenAll(
+                keepsakes.Weave(Option("table_cloth")),
                 keepsakes.Print(BoardMeshGenerator, cityConfig.CityRoadmapImage),
                 keepsakes.Print(MapMeshGenerator, Option("city_map")),
                 keepsakes.Print(CardMeshGenerator, Option("city_card")),
@@ -79,9 +80,10 @@ public sealed class SurroundingsView : Node3D
     public async Task Init(SpecialDestinationConfig cityConfig, BackgroundImageCache imageCache)
     {
         var request = ++_requests;
-        var scenery = SceneryFor(new(LookOf(cityConfig, Content.Looks), Content.Boards.Destination.Count));
+        var look = LookOf(cityConfig, Content.Looks);
+        var scenery = SceneryFor(new(look, Content.Boards.Destination.Count));
         var backdrops = await Task.WhenAll((cityConfig.Backdrops ?? []).Select(backdrop => Cut(backdrop, imageCache.GetSprite(backdrop.ImageUrl))));
-        Dress(request, await scenery, [.. backdrops.OfType<Node3D>(), new DestinationDressing(cityConfig, imageCache)]);
+        Dress(request, await scenery, [.. backdrops.OfType<Node3D>(), new DestinationDressing(cityConfig, look, imageCache)]);
     }
 
     /// The one that the place names. Failing that, a far place lies under the night sky, and a city in the daylight closest to its own colour.
