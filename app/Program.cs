@@ -1,3 +1,4 @@
+using System.Globalization;
 using Wendlow.Content;
 using Wendlow.Server;
 
@@ -40,7 +41,10 @@ var result = Window.Run(loop, async () =>
     if (asked.Language != null)
         Wendlow.Languages.Remember(asked.Language);
     if (await mistake == null)
+    {
+        Wendlow.Languages.Greet(GameContent.Shipped, CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
         await FlowMain.Play(() => GameStart.Make(connect, developer));
+    }
     else
         App.Quit();
 }, icon: "game-die", turnsWithScreen: true);

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Wendlow;
 using Wendlow.Content;
 
 namespace Tests;
@@ -35,6 +36,19 @@ public sealed partial class LanguageTests
 
         Assert.True(faults.Count == 0, $"{faults.Count} faults in {language}:\n{string.Join('\n', faults)}");
         Assert.Equal($"{Translation.Locales[language]}", texts["LocaleID"]);
+    }
+
+    [Theory]
+    [InlineData(null, "de", "de")]
+    [InlineData(null, "xx", null)]
+    [InlineData("en", "de", "en")]
+    public void A_newcomer_begins_in_the_language_of_her_system_if_it_is_offered(string? chosen, string system, string? used)
+    {
+        using var loop = new GameLoop();
+        if (chosen != null)
+            Languages.Remember(chosen);
+        Languages.Greet(Content, system);
+        Assert.Equal(used, Preferences.Device.Text("Language"));
     }
 
     static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(it => it.Value).Order();

@@ -26,6 +26,13 @@ public static class Languages
     /// For the next start. It may be one that is not offered yet.
     public static void Remember(string code) => Preferences.Device.Set(Key, code);
 
+    /// A newcomer meets the game in her system's language, if it is offered.
+    public static void Greet(GameContent content, string system)
+    {
+        if (Preferences.Device.Text(Key) == null && content.OfferedLanguages.Contains(system))
+            Remember(system);
+    }
+
     /// A language may have gone or been damaged since it was chosen. Then she plays in English.
     public static void UseChosen(GameContent content)
     {
