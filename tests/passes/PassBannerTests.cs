@@ -34,6 +34,17 @@ public sealed class PassBannerTests : IDisposable
     }
 
     [Fact]
+    public void What_a_pass_holds_stands_in_one_line_on_its_banner()
+    {
+        var view = Scene.Kept.Add(new PassesHUDView(Passes.PassListVisuals) { Width = 1000 });
+        view.Init([new(null, Passes.ExplorerPass)]);
+        _player.Wait(0.1f);
+        var heights = view.FindAll<WdloEconomyItemQuantityView>().Where(it => it.Active).Select(it => it.Area.Height).ToList();
+        Assert.Equal(3, heights.Count);
+        Assert.Single(heights.Distinct());
+    }
+
+    [Fact]
     public void The_information_sums_up_what_each_track_adds()
     {
         var view = new PassInfoView(_assets.Items.RowVisuals);

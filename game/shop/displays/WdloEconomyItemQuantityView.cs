@@ -15,7 +15,7 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
 
     public BoolStateChanger? IsExclusive { get; init; }
 
-    /// For most items. What has a view of its own in this place stands there instead.
+    /// For most items. What has a view of its own in this place stands there instead; where there is no cell, there is no room for one.
     public Node2D? Cell { get; init; }
 
     public override void Init(IEconomyItem item)
@@ -53,11 +53,11 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
     {
         _ownViewType = TypeName;
         _ownView?.Destroy();
-        _ownView = VisualConfig?.ItemViewPrefab?.Invoke() as EconomyItemView;
+        _ownView = Cell == null ? null : VisualConfig?.ItemViewPrefab?.Invoke() as EconomyItemView;
         Cell?.Active = _ownView == null;
         if (_ownView == null)
             return;
-        _ownView.Size = Cell?.Size ?? _ownView.Size;
+        _ownView.Size = Cell!.Size;
         Add(_ownView).MoveToIndex(0);
     }
 }
