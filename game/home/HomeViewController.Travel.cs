@@ -30,6 +30,7 @@ partial class HomeViewController
             if (choosesHerself)
                 return;
             await ChangeTab(HomeViewTabViewController, animated: true);
+            ShowBadges();
             await Tutorials.TicketTriggerHandle.Trigger(Token);
             await EconomyManager.Instance.AnimateCollection(Items.TravelTicket.Create(1), View.GetCenterTransform(), default, Token, TicketFlight,
                 onComplete: HomeViewTabViewController.UpdateUI);
