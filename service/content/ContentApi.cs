@@ -49,9 +49,15 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
             select Records(form).Card(city, card)),
     };
 
-    public static Country CountryHere(GameContent content) =>
-        content.Countries.FirstOrDefault(it => it.Code == RegionInfo.CurrentRegion.TwoLetterISORegionName)
-        ?? content.Countries.First(it => it.Code == HomeCountry);
+    /// Asks the system and not the thread, whose culture is that of no country.
+    public static Country CountryHere(GameContent content) => CountryOf(CultureInfo.InstalledUICulture, content);
+
+    public static Country CountryOf(CultureInfo system, GameContent content)
+    {
+        var name = CultureInfo.CreateSpecificCulture(system.Name).Name;
+        var code = name == "" ? HomeCountry : new RegionInfo(name).TwoLetterISORegionName;
+        return content.Countries.FirstOrDefault(it => it.Code == code) ?? content.Countries.First(it => it.Code == HomeCountry);
+    }
 
     static Reply First(IEnumerable<object> records) => new(records.FirstOrDefault() ?? throw new Refusal(Refused.NotFound, "there is no such thing"));
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -46,6 +47,14 @@ public class ContentWireTests
         { "get_code.php", "i=1&c=a%20b%26c", "[]" },
         { "report_question.php", "l=1&q=5&r=Spelling&uid=x", "true" },
     };
+
+    [Theory]
+    [InlineData("sv-FI", "FI")]
+    [InlineData("de", "DE")]
+    [InlineData("eo", "US")]
+    [InlineData("", "US")]
+    public void A_player_comes_from_the_country_of_her_system(string system, string country) =>
+        Assert.Equal(country, Wendlow.Server.ContentApi.CountryOf(CultureInfo.GetCultureInfo(system), GameContent.Shipped).Code);
 
     [Theory]
     [MemberData(nameof(Requests))]
