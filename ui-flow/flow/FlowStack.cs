@@ -126,7 +126,8 @@ public sealed class FlowStack(CancellationToken rootToken)
         }
         catch (Exception e)
         {
-            level.Report(e);
+            if (!EndsWithRun(e))
+                level.Report(e);
             return level.Token.IsCancellationRequested;
         }
     }
@@ -139,12 +140,15 @@ public sealed class FlowStack(CancellationToken rootToken)
             init?.Invoke();
             return await screen.Push(this, level.Token);
         }
-        catch (Exception e)
+        catch (Exception e) when (!EndsWithRun(e))
         {
             level.Report(e);
             throw new InvalidOperationException("Error in view controller: " + screen.GetType().Name);
         }
     }
+
+    /// Whoever quits may do so in the middle of anything.
+    bool EndsWithRun(Exception e) => e is OperationCanceledException && _rootToken.IsCancellationRequested;
 
     Level Enter(IBaseViewController screen, bool answers)
     {

@@ -110,6 +110,19 @@ public sealed class FlowStackTests : IDisposable
         Assert.All(tokens, token => Assert.True(token.IsCancellationRequested));
     }
 
+    [Fact]
+    public void A_question_that_ends_with_the_run_is_no_error()
+    {
+        var question = new Question(_ =>
+        {
+            _root.Cancel();
+            throw new OperationCanceledException();
+        });
+        Assert.ThrowsAny<OperationCanceledException>(() => _loop.Run(() => _stack.Push(question)));
+        Assert.DoesNotContain(_log, line => line.Level == LogLevel.Error);
+        Assert.Null(_stack.CurrentViewController);
+    }
+
     [Theory]
     [InlineData(typeof(NotSupportedException))]
     [InlineData(typeof(OperationCanceledException))]
