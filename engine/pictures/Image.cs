@@ -24,12 +24,11 @@ public class Image : Node2D
         get => _picture;
         set
         {
-            if (_picture == value)
-                return;
             if (_picture?.Width == value?.Width && _picture?.Height == value?.Height)
                 Paint(ref _picture, value);
             else
                 Change(ref _picture, value);
+            // Also the same one, which may have been forgotten meanwhile.
             Prepare();
         }
     }

@@ -28,6 +28,9 @@ public sealed class Picture : IDisposable
     int _printing;
     bool _lent;
 
+    /// 0 while it is in use. Giving it back makes it 1, and each `ForgetUnused` counts on until the picture is drawn again.
+    int _unused;
+
     Picture(string name, int width, int height, Task<SKImage>? face, bool shipped = false, string? file = null)
     {
         Name = name;
@@ -135,6 +138,17 @@ public sealed class Picture : IDisposable
         Print(canvas, SKRect.Create(room.X * anchor.X, room.Y * (1 - anchor.Y), extent.X, extent.Y));
     }, Name);
 
+    /// Frees the full-sized pixels of shipped pictures, and the small ones of those that were given back before the last call and not drawn since.
+    public static void ForgetUnused()
+    {
+        foreach (var (_, picture) in Known)
+        {
+            if (picture._unused > 0 && picture._unused++ > 1)
+                picture._sizes.Forget();
+            picture.ForgetPixels();
+        }
+    }
+
     /// 0 to 1. Rows count from below.
     public float AlphaAt(int x, int y)
     {
@@ -142,8 +156,10 @@ public sealed class Picture : IDisposable
         return pixels.GetPixelSpan()[(Height - 1 - y) * pixels.RowBytes + x * 4 + 3] / 255f;
     }
 
+    /// A shipped picture can still be drawn. `ForgetUnused` frees its memory.
     public void Dispose()
     {
+        _unused = Math.Max(_unused, 1);
         if (_shipped || !Alive)
             return;
         Alive = false;
@@ -155,7 +171,7 @@ public sealed class Picture : IDisposable
     {
         if (!Alive || place.IsEmpty)
             return;
-        var image = _sizes.Get(place.Width * Canvas.Scale, dieCut).GetAwaiter().GetResult();
+        var image = At(place.Width * Canvas.Scale, dieCut);
         if (dieCut)
         {
             var margin = Math.Max(place.Width, place.Height) * Sticker.Margin;
@@ -165,7 +181,7 @@ public sealed class Picture : IDisposable
     }
 
     /// As it is drawn this many pixels wide. A die-cut is larger by its margins.
-    internal SKImage At(float pixels, bool dieCut) => _sizes.Get(pixels, dieCut).GetAwaiter().GetResult();
+    internal SKImage At(float pixels, bool dieCut) => InSize(pixels, dieCut).GetAwaiter().GetResult();
 
     /// Draws the picture onto something that is kept, like the print of a card.
     public void Print(SKCanvas canvas, SKRect place, SKPaint? paint = null)
@@ -186,6 +202,8 @@ public sealed class Picture : IDisposable
     {
         lock (_sizes)
         {
+            if (_decoded == null)
+                return true;
             if (_file == null || _decoded is not { IsCompletedSuccessfully: true, Result: var face } || _printing > 0 || _sizes.Need(face))
                 return false;
             _decoded = null;
@@ -200,7 +218,13 @@ public sealed class Picture : IDisposable
     public void Prepare(float width, bool dieCut = false)
     {
         if (Alive && width > 0)
-            _sizes.Get(width * Canvas.Scale, dieCut);
+            InSize(width * Canvas.Scale, dieCut);
+    }
+
+    Task<SKImage> InSize(float pixels, bool dieCut)
+    {
+        _unused = 0;
+        return _sizes.Get(pixels, dieCut);
     }
 
     async Task ForgetWhenUnused()

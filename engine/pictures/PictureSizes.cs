@@ -34,6 +34,13 @@ sealed class PictureSizes(Picture picture)
             return _made.Any(size => size.Image is not { IsCompletedSuccessfully: true, Result: var image } || image == face);
     }
 
+    /// Leaves them to the garbage collector, since another thread may be drawing one.
+    public void Forget()
+    {
+        lock (_made)
+            _made.RemoveAll(size => size.Image.IsCompleted);
+    }
+
     /// Throws away the picture's pixels, as soon as nobody reduces them any more.
     public void Close()
     {
@@ -51,7 +58,7 @@ sealed class PictureSizes(Picture picture)
     {
         var face = await picture.Decoded;
         var height = Math.Max(1, (int)MathF.Round((float)width * picture.Height / picture.Width));
-        var image = width == face.Width ? face : Reduce(face, width, height);
+        var image = width < face.Width ? Reduce(face, width, height) : dieCut ? face : picture.Face;
         return dieCut ? Sticker.Make(image) : image;
     }
 

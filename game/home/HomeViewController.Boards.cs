@@ -121,6 +121,7 @@ partial class HomeViewController
             EndTrip();
         else
             city.UnloadContent(CityImageCache, CityAudioCache);
+        Picture.ForgetUnused();
     }
 
     /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.

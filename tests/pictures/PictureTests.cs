@@ -19,6 +19,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_was_given_back_and_not_drawn_since_is_forgotten_and_can_be_drawn_again()
+    {
+        Picture[] flags = [Picture.Shipped("flag:bt"), Picture.Shipped("flag:tv"), Picture.Shipped("flag:nr")];
+        SKImage[] Draw() => [.. flags.Select(flag => flag.At(32, dieCut: true))];
+        var before = Draw();
+        flags[0].Dispose();
+        flags[1].Dispose();
+        flags[1].Prepare(32);
+        Picture.ForgetUnused();
+        Picture.ForgetUnused();
+        var after = Draw();
+        Assert.Equal([false, true, true], before.Zip(after, ReferenceEquals));
+        Assert.Equal(before[0].Encode().ToArray(), after[0].Encode().ToArray());
+    }
+
+    [Fact]
     public void Shipped_pictures_are_kept_whatever_callers_do()
     {
         var die = Picture.Shipped("game-die");
