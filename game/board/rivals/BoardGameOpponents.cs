@@ -29,7 +29,7 @@ public sealed class BoardGameOpponents : Node3D
     /// Also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
-    /// Neighbours have their names one above the other, and none hides the player's face. Whoever is on the way keeps hers where it is,
+    /// Neighbours have their names one above the other, and none hides a face. Whoever is on the way keeps hers where it is,
     /// and so do all while the player is.
     protected override void LateUpdate()
     {
@@ -41,26 +41,28 @@ public sealed class BoardGameOpponents : Node3D
         var opponents = GetOpponents();
         for (var i = 0; i < opponents.Count; i++)
             if (!opponents[i].IsOnTheWay)
-            {
-                var name = opponents[i].BoardGameUsername;
-                name.Storey = player != null && name.Hides(player) ? BoardGameUsername.Beside : FreeStorey(opponents, i);
-            }
+                opponents[i].BoardGameUsername.Storey = HidesFace(i, 0) && !HidesFace(i, BoardGameUsername.Beside) ? BoardGameUsername.Beside : FreeStorey(i);
     }
 
     void Remove(List<BoardGameOpponent> opponents) => opponents.ForEach(opponent => _itemViewPool.GiveBack(opponent, hard: true));
 
-    /// Over the names that have their place before this one.
-    static int FreeStorey(IReadOnlyList<BoardGameOpponent> opponents, int index)
+    bool HidesFace(int index, int storey)
     {
+        var opponents = GetOpponents();
+        var name = opponents[index].BoardGameUsername;
+        return (BoardGame?.PlayerItem is { } player && name.Hides(player, storey))
+            || opponents.Where((_, i) => i != index).Any(other => name.Hides(other, storey));
+    }
+
+    /// Over the names that have their place before this one.
+    int FreeStorey(int index)
+    {
+        var opponents = GetOpponents();
         var name = opponents[index].BoardGameUsername;
         var storey = 0;
-        for (var i = 0; i < opponents.Count; i++)
-            if ((i < index || (i > index && opponents[i].BoardGameUsername.Storey == BoardGameUsername.Beside))
-                && opponents[i].BoardGameUsername.IsInTheWayOf(name, storey))
-            {
-                storey++;
-                i = -1;
-            }
+        while (HidesFace(index, storey) || opponents.Where((other, i) => i < index || (i > index && other.BoardGameUsername.Storey == BoardGameUsername.Beside))
+            .Any(other => other.BoardGameUsername.IsInTheWayOf(name, storey)))
+            storey++;
         return storey;
     }
 }

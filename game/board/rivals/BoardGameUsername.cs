@@ -69,11 +69,12 @@ public sealed class BoardGameUsername : Node3D
         return Math.Abs(Vector3.Dot(apart, Right) + moved.X) < (Size.X + other.Size.X) / 2 && Math.Abs(Vector3.Dot(apart, Up) + moved.Y) < PlateHeight;
     }
 
-    /// Whether it would lie over the piece behind if it were over the head.
-    public bool Hides(Node3D piece)
+    /// Whether it would lie over another's piece in that storey.
+    public bool Hides(Node3D piece, int storey)
     {
         var apart = piece.WorldPosition - WorldPosition;
-        return Math.Abs(Vector3.Dot(apart, Right)) < Size.X / 2 + HalfFace && _lowest.Y - Vector3.Dot(apart, Up) is > 0 and < Pawn.Height;
+        var place = PlaceOf(storey);
+        return Math.Abs(place.X - Vector3.Dot(apart, Right)) < Size.X / 2 + HalfFace && place.Y - Vector3.Dot(apart, Up) is > 0 and < Pawn.Height;
     }
 
     protected override void LateUpdate()

@@ -49,13 +49,16 @@ public sealed class OpponentPieceTests : OnBoard
         }
     }
 
-    [Fact]
-    public void A_name_that_would_hide_the_players_face_goes_beside_her_own()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_name_that_would_hide_the_face_of_the_player_or_a_rival_goes_beside_her_own(bool player)
     {
         var piece = Update(Traveller("a", "Maximiliane"))!;
+        var behind = player ? Board.PlayerItem! : (Node3D)Update(Traveller("b", "Kim"))!;
         foreach (var (below, storey) in new[] { (0.8f, BoardGameUsername.Beside), (-0.8f, 0) })
         {
-            piece.WorldPosition = Board.PlayerItem!.WorldPosition - below * piece.BoardGameUsername.Up;
+            piece.WorldPosition = behind.WorldPosition - below * piece.BoardGameUsername.Up;
             Wait(0.5f);
             Assert.Equal(storey, piece.BoardGameUsername.Storey);
         }
