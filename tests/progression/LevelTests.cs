@@ -31,6 +31,17 @@ public sealed class LevelTests : WholeGame
     }
 
     [Fact]
+    public void Points_that_come_with_a_level_count_while_it_is_celebrated()
+    {
+        BeginAtHome();
+        Learn(rightAnswers: 5);
+        LookAtTheSettings();
+        Player.WaitFor("Level 1!");
+        Learn(rightAnswers: 1);
+        Player.WaitFor("12 of 30 points to level 2");
+    }
+
+    [Fact]
     public void Each_level_is_celebrated_and_paid_once_whenever_the_game_closes()
     {
         BeginAtHome();
@@ -61,6 +72,8 @@ public sealed class LevelTests : WholeGame
 
         Player.WaitFor("Level 1!");
         var screen = Scene.First<ExperienceLevelsView>()!;
+        // Also while the reward flies.
+        Loop.StepUntil(() => Owned("Cash") == 150 && !Player.Sees("Level 1!"));
         Player.Tap(screen);
         Assert.Equal(5, Game.Speed);
         Player.WaitFor("Level 2!");

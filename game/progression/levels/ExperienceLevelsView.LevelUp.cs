@@ -87,9 +87,16 @@ partial class ExperienceLevelsView
         returned.Forget();
         foreach (var item in paid.Waiting.ToArray())
         {
-            using var calm = Unhurried.Any(item.TypeName.Contains) ? Game.WithSpeed(1) : null;
-            await paid.Show(item, this, default, token, RewardFlight);
+            Task Show() => paid.Show(item, this, default, token, RewardFlight);
+            if (Unhurried.Any(item.TypeName.Contains))
+                using (Game.WithSpeed(1))
+                    await Show();
+            else
+                await Skippable(Show, token);
         }
+        // Cards and souvenirs bring points themselves.
+        if (_economy.AmountOf(_levelConfig) is var amount && amount > _xpProgressBar.Amount)
+            AnimateProgressBar(amount, CardMove);
         await Game.Seconds(CardMove, token);
         await returned;
     }
