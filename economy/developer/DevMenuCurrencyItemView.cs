@@ -29,8 +29,11 @@ public sealed class DevMenuCurrencyItemView : DevMenuContentItemView
     public override void Init(DevMenuItem item)
     {
         base.Init(item);
-        if (item is DevMenuCurrencyItem currency)
+        if (item is DevMenuCurrencyItem currency && currency != _devMenuCurrencyItem)
+        {
             _devMenuCurrencyItem = currency;
+            OnTextChange(_input.Text = "1");
+        }
         RefreshInfo();
     }
 
