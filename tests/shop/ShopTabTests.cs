@@ -138,6 +138,22 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void The_line_of_offers_lies_beside_the_passport_in_a_wide_window_and_else_under_it()
+    {
+        BeginWith(it => it.ShieldsOffer);
+        Go("City");
+        Go("Board");
+        var page = Scene.First<HomeTabView>()!;
+        foreach (var (width, beside) in new[] { (1600, true), (1080, false), (500, false) })
+        {
+            Loop.Resize(new(width, 900));
+            Player.Wait(0.5f);
+            var (line, passport) = (Scene.First<SlimBannerItemView>(hidden: false)!.Box, page.PassportHUDView.Box);
+            Assert.True(beside ? line.Right < passport.X && line.X > page.TopLeft.Box.Right : line.Top < passport.Y);
+        }
+    }
+
+    [Fact]
     public void The_page_of_films_gives_each_gift_and_step_once_and_drops_a_row_whose_period_ends()
     {
         var period = BeginWith(it => it.DailyGiftsOffer);

@@ -32,6 +32,17 @@ partial class HomeTabView
         var left = TopLeft.Offset.X + TopLeft.Area.Width * scale + Gaps.S;
         var right = TopRight.Area.Width * scale - TopRight.Offset.X + Gaps.S;
         PassportHUDView?.Margins = new(Math.Max(left, least), 0, Math.Max(right, least), 0);
+        PlaceBanners(left, least);
+    }
+
+    /// Under the panel, or in the row where that is wide enough: so no face behind the board's farthest tiles is hidden.
+    void PlaceBanners(float left, float right)
+    {
+        var width = BannerWidth * Banners.Scale.X;
+        var inRow = right - left >= width + Gaps.S;
+        Banners.Anchor = inRow ? Anchor.Left : Anchor.Bottom;
+        Banners.Pivot = inRow ? new(0.5f) : new(0.5f, 1);
+        Banners.Offset = inRow ? new(right - Gaps.S - width / 2, 0) : new(0, -Gaps.S);
     }
 
     sealed class UpperRow(HomeTabView page) : Node2D

@@ -76,15 +76,8 @@ public sealed partial class HomeTabView : BaseTabView
     public HUDColumn LeftHUD { get; }
     public HUDColumn RightHUD { get; }
 
-    /// What is on sale, in a line between the columns, above the board's first tiles.
-    public Node2D Banners { get; } = new()
-    {
-        Anchor = Anchor.Bottom,
-        Pivot = new(0.5f, 1),
-        Offset = new(0, -Gaps.S),
-        Size = new(BannerWidth, SlimBannerItemView.LineHeight),
-        Active = false,
-    };
+    /// What is on sale, in a line by the passport's panel.
+    public Node2D Banners { get; } = new() { Size = new(BannerWidth, SlimBannerItemView.LineHeight), Active = false };
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =
