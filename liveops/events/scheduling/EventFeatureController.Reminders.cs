@@ -7,6 +7,7 @@ partial class EventFeatureController
     static readonly TimeSpan ShortestNotice = TimeSpan.FromMinutes(1);
 
     readonly HashSet<string> _withoutReminders = [];
+    readonly Dictionary<string, DateTime> _planned = [];
     double? _lastPushSchedule;
 
     /// Off where the features are no events, and so have nothing to remind of.
@@ -41,7 +42,11 @@ partial class EventFeatureController
         var delay = at - _getNow();
         if (delay <= ShortestNotice || string.IsNullOrEmpty(term) || Terms.OrText(term) is not { Length: > 0 } text)
             return;
-        Log.Info($"Scheduling push for {feature.TypeName} at {at}: {text}");
-        PushManager.SchedulePush(feature.TypeName + kind, text, DeviceClock.Local + delay);
+        var key = feature.TypeName + kind;
+        // It is planned anew at each look, but is news only once.
+        if (_planned.GetValueOrDefault(key) != at)
+            Log.Info($"Scheduling push for {feature.TypeName} at {at}: {text}");
+        _planned[key] = at;
+        PushManager.SchedulePush(key, text, DeviceClock.Local + delay);
     }
 }
