@@ -44,6 +44,19 @@ public sealed class PriceViewTests : IDisposable
     }
 
     [Fact]
+    public void A_price_turns_green_and_grey_with_the_balance_also_while_its_counter_is_held_back()
+    {
+        var button = (PriceButton)_view.Button!;
+        _view.Show(_economy, _cash.Create(400));
+        Assert.Equal(Hues.Off, button.Tone);
+        _economy.PauseItemUpdatedCallbacks(_cash);
+        _economy.AddItem(_cash.Create(400));
+        Assert.Equal(Hues.Go, button.Tone);
+        _economy.RemoveItem(_cash.Create(1));
+        Assert.Equal(Hues.Off, button.Tone);
+    }
+
+    [Fact]
     public void Films_are_counted_and_the_last_one_starts_a_countdown_that_survives_hiding()
     {
         _economy.RemoveItem(_film.Create(1));

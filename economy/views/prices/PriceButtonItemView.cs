@@ -2,11 +2,13 @@ namespace Tallymar;
 
 /// A price on its button, as the game shows it: green for items and gifts, blue for a film, grey for what is too dear or not there yet.
 /// What is too dear can still be pressed, so that the screen can say what is missing.
+/// Its colour follows the balance.
 public sealed class PriceButtonItemView : PriceItemView
 {
     const string WatchTerm = "Watch";
 
     readonly PriceButton _button = new();
+    Economy? _followed;
 
     /// The place has the pictures of the prices.
     public PriceButtonItemView(ItemVisualsHandle place, float height = Sizes.SmallButton)
@@ -33,11 +35,32 @@ public sealed class PriceButtonItemView : PriceItemView
         Init(price);
     }
 
+    public override void Init(Economy economy, IItemFactory itemFactory)
+    {
+        base.Init(economy, itemFactory);
+        StopFollowing();
+        _followed = economy;
+        economy.RegisterItemUpdatedCallback(OnBalanceChanged);
+    }
+
     protected override void SetAmountText(int amount)
     {
-        var isFilm = Item is RewardedAdPlacementItem;
-        FreeTerm = isFilm ? WatchTerm : "Free";
+        FreeTerm = Item is RewardedAdPlacementItem ? WatchTerm : "Free";
         base.SetAmountText(amount);
-        _button.Tone = isFilm ? Hues.Info : CanAffordStateChanger.CurrentState ? Hues.Go : Hues.Off;
+        ShowTone();
     }
+
+    protected override void Destroyed() => StopFollowing();
+
+    void StopFollowing() => _followed?.UnregisterItemUpdatedCallback(OnBalanceChanged);
+
+    void OnBalanceChanged(IEconomyItem? item, IItemFactory type, int change)
+    {
+        if (Item == null || PriceTypeStateChanger.CurrentState != PriceType.Default)
+            return;
+        CanAffordStateChanger.SetState(_followed!.CanRemove(Item));
+        ShowTone();
+    }
+
+    void ShowTone() => _button.Tone = Item is RewardedAdPlacementItem ? Hues.Info : CanAffordStateChanger.CurrentState ? Hues.Go : Hues.Off;
 }
