@@ -8,7 +8,9 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
     readonly VideoDisplay _videoRenderer = new() { FillsWindow = true };
     readonly Curtain _background = new(), _overlay = new();
     readonly Button _clickButton = new() { Anywhere = true, Active = false, Enabled = false };
-    readonly Label _skipHint = new() { Style = Fonts.Small.In(SKColors.White, Hues.Night), Anchor = Anchor.Bottom, Offset = new(0, Gaps.L) };
+
+    /// On a ground of its own, in the sky over the pictures.
+    readonly Chip _skipHint = new() { Tone = Hues.Night.Fade(0.82f), Height = 72, Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     Action? _clickAction;
 
     public OlvixVideoPlayerPro()
@@ -143,7 +145,8 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
         _mediaPlayer.FallbackStereoPacking = StereoPacking.TopBottom;
         _mediaPlayer.Play();
         EnableClicks(true);
-        _skipHint.Text = AllowSkip ? Terms.Get("Video/Skip") : "";
+        _skipHint.Text = Terms.Get("Video/Skip");
+        _skipHint.Active = AllowSkip;
         if (AllowSkip)
             SetCustomClickAction(Stop);
         IsPlaying = true;
