@@ -31,13 +31,7 @@ public sealed class PiggyBankTests : WholeGame
     [Fact]
     public void She_is_introduced_once_picks_a_number_fills_the_bank_with_it_and_a_new_period_empties_it()
     {
-        BeginWithBank();
-        WendlowUserDataManager.SeenPiggyBankOnboarding = false;
-        SaveAndBegin();
-        Player.WaitFor("Roll");
-        Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Empty));
-        Player.Tap("Continue");
-        Player.WaitFor("How it works");
+        BeginWithIntroduction();
         Player.Wait(0.5f);
         Player.Tap(Scene.First<PiggyBankInfoView>()!.NextLuckyNumberButton);
         Player.Tap("Continue");
@@ -57,6 +51,16 @@ public sealed class PiggyBankTests : WholeGame
     }
 
     [Fact]
+    public void Who_leaves_the_introduction_by_Escape_is_not_shown_the_bank()
+    {
+        BeginWithIntroduction();
+        Player.Strike(Key.Escape);
+        Player.Wait(2);
+        Assert.IsType<HomeViewController>(BoardController.Assets.Startup.Screens.FlowStack!.CurrentViewController);
+        Assert.True(WendlowUserDataManager.SeenPiggyBankOnboarding);
+    }
+
+    [Fact]
     public void The_developer_door_opens_the_bank_of_a_player_who_has_none_yet()
     {
         BeginAtHome();
@@ -66,6 +70,17 @@ public sealed class PiggyBankTests : WholeGame
         Assert.False(shown.IsCompleted);
         Player.Strike(Key.Escape);
         Loop.StepUntil(() => shown.IsCompleted);
+    }
+
+    void BeginWithIntroduction()
+    {
+        BeginWithBank();
+        WendlowUserDataManager.SeenPiggyBankOnboarding = false;
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Roll(BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Empty));
+        Player.Tap("Continue");
+        Player.WaitFor("How it works");
     }
 
     void BeginWithBank()

@@ -182,7 +182,9 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             return;
         _settings.PiggyBankInfoScreen.Init(1);
         await Open(stack, _settings.PiggyBankInfoScreen);
-        await Open(stack, _settings.PiggyBankScreen);
+        // Escape means that she has seen enough; the bank has a button of its own.
+        if (!_settings.PiggyBankInfoScreen.WasLeftByBackKey)
+            await Open(stack, _settings.PiggyBankScreen);
         WendlowUserDataManager.SeenPiggyBankOnboarding = true;
     }
 
