@@ -28,8 +28,12 @@ partial class HomeViewController
     {
         ShowBadges();
         if (CurrentController != LocalsTab && CanAffordLocal && OpenLocalsReminder && OpensLocalsByItself && !IsLed)
-            LeadToLocals();
+            LeadTo(LocalsTab);
     }
+
+    /// The next pass turns to that page.
+    public void LeadTo(TabController page) =>
+        Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{GetTabControllerIndex(page)}")]));
 
     /// A new day or week brings new quests, and so does a day that has none.
     public void CheckDates()
@@ -51,8 +55,6 @@ partial class HomeViewController
             quests.SetupWeeklyQuests();
         }
     }
-
-    void LeadToLocals() => Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{GetTabControllerIndex(LocalsTab)}")]));
 
     NotificationItem BadgeOf(TabController page) => View.GetNotification(GetTabControllerIndex(page));
 

@@ -92,7 +92,7 @@ partial class HomeViewController
     void LeadToCheapestLocal()
     {
         LocalsTab.ForceArrow = true;
-        LeadToLocals();
+        LeadTo(LocalsTab);
     }
 
     /// What she cannot pay for is no way to more dice.

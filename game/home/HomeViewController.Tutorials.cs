@@ -16,7 +16,7 @@ partial class HomeViewController
     public bool HasQueuedOnboarding => _onboardingsToTrigger.Any(trigger => trigger.IsActive);
 
     /// A tutorial or a button of another screen is leading the player somewhere.
-    bool IsLed => Stack.FlowPath.HasActiveSteps;
+    public bool IsLed => Stack.FlowPath.HasActiveSteps;
 
     /// It is triggered after the next flight of points, one at a time.
     public void AddOnboardingToTrigger(SequenceTriggerHandle triggerHandle)

@@ -104,6 +104,22 @@ public sealed class HelpingTests : LocalsPage
         Assert.Same(Home.LocalsTab, Home.CurrentController);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4.5f)]
+    public void A_tab_that_is_tapped_during_the_thanks_opens_after_them(float seconds)
+    {
+        BeginAmongLocals(1000);
+        foreach (var local in new[] { 4, 3, 2, 1, 0 })
+            Help(local);
+        Player.Wait(seconds);
+        Player.Tap("Board");
+        Assert.Same(Home.LocalsTab, Home.CurrentController);
+        Settle();
+        Player.Wait(3);
+        Assert.Same(Home.HomeViewTabViewController, Home.CurrentController);
+    }
+
     [Fact]
     public void A_raid_keeps_a_city_unfinished_until_it_is_repaired()
     {

@@ -67,6 +67,7 @@ partial class HelpCityTabViewController
 
     Task ShowInfo(HelpCityItemView row)
     {
+        _nextPage = null;
         InfoViewController.Init(_economy, row.Config, _cityConfig);
         return Stack.Push(InfoViewController);
     }

@@ -19,6 +19,10 @@ partial class HelpCityTabViewController
     /// Steps that wait for their run, and runs that are under way.
     int _unsettled;
 
+    /// She has tapped its tab while the tabs were held, and has done nothing else here since.
+    TabController? _nextPage;
+    Routine? _hearingTabs;
+
     bool _hasNewSteps, _collectingXp, _leveledUp, _wantsHomeScreen, _hasHomeScreen;
 
     public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
@@ -59,6 +63,7 @@ partial class HelpCityTabViewController
     /// Steps in quick succession have one run between them.
     async Task Settle(HelpCityItemView row)
     {
+        _nextPage = null;
         HoldTabs();
         try
         {
@@ -77,8 +82,15 @@ partial class HelpCityTabViewController
 
     void HoldTabs()
     {
-        _unsettled++;
+        if (_unsettled++ == 0)
+            _hearingTabs = View.Run(HearTabs);
         Home.DisableTabChange = true;
+    }
+
+    async Task HearTabs(CancellationToken token)
+    {
+        while (true)
+            _nextPage = Home.TabControllers[await Home.GetView().WaitForAnimatedTabSwitch(token)];
     }
 
     void ReleaseTabs()
@@ -86,6 +98,10 @@ partial class HelpCityTabViewController
         if (--_unsettled > 0)
             return;
         Home.DisableTabChange = false;
+        _hearingTabs?.Stop();
+        if (_isCurrent && _nextPage is { } page && !Home.IsLed)
+            Home.LeadTo(page);
+        _nextPage = null;
         if (_isCurrent && _experienceFlight.IsCompleted)
             _economy.ResumeItemUpdatedCallbacks(Home.Items.Experience, withUpdate: true);
     }
