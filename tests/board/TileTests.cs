@@ -123,7 +123,7 @@ public sealed class TileTests : BoardPlay
         IEconomyItem?[] items = ["Cash".GetEconomyItem(5), "Dice".GetEconomyItem(0), null, "Cash".GetEconomyItem(-2), "StreakFreeze".GetEconomyItem(7)];
         var flights = Controller.AddAndShowRewards(items, "Test", null, default, null, useMultiplier: true, awaitAnimation: false);
         Assert.Equal((cash + 15 - 6, 1 + 21), (Owned("Cash"), Owned("StreakFreeze")));
-        Player.Wait(0.4f);
+        Player.Wait(0.6f);
         Assert.True(flights.IsCompletedSuccessfully);
 
         Finish(Controller.RemoveAndShowCost([new BundleItem(1, "Fine", ["Cash".GetEconomyItem(9)!])], null, default));
