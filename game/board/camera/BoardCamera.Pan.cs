@@ -48,7 +48,9 @@ partial class BoardCamera
     /// How far the point looked at may go. Who sees all of the board has nothing to pan to.
     public (float MinX, float MaxX, float MinZ, float MaxZ) GetBounds()
     {
-        var free = (IsWide ? WideBounds : TallBounds) - new Vector2(Aspect, 1) * 2 * HalfHeight;
+        // At the usual zoom a wide view shows the board from end to end.
+        var whole = IsWide ? Vector2.Min(WideBounds, View(UsualDistance)) : TallBounds;
+        var free = whole - View(Distance);
         // Beyond the tiles there is nothing to look at.
         var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);
         // A tall view that followed the piece to the near end would push the far tiles under the bar.
@@ -75,6 +77,9 @@ partial class BoardCamera
         _lastDist = distance;
         _down = false;
     }
+
+    /// How much is seen from this far away, across and down the window.
+    Vector2 View(float distance) => new Vector2(Aspect, 1) * (2 * distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2));
 
     void Pan()
     {

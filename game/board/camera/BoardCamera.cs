@@ -15,8 +15,11 @@ public sealed partial class BoardCamera : Node3D
     /// The distance at the usual zoom: in a tall window, and at the least in a wide one.
     const float TallDistance = 16, WideDistance = 12.8f;
 
-    /// From this ratio of width to height on the board lies across, and fills the width at this distance times that ratio.
-    const float WideAspect = 1.15f, AcrossDistance = 19;
+    /// From this ratio of width to height on the board lies across.
+    const float WideAspect = 1.15f;
+
+    /// The two columns of buttons leave the board this much less of that ratio, and it fills the rest at this distance divided by it.
+    const float BesideBoard = 0.2f, AcrossDistance = 17;
 
     static readonly Vector2 ZoomedOutRotation = new(50, 0);
 
@@ -72,10 +75,9 @@ public sealed partial class BoardCamera : Node3D
     /// Where the player sits: at the board's short side or at its long one.
     public static float Heading => IsWide ? 90 : 0;
 
-    float Distance => _orthoSize / DefaultOrthoSize * (IsWide ? Math.Max(WideDistance, AcrossDistance / Aspect) : TallDistance);
+    float Distance => _orthoSize / DefaultOrthoSize * UsualDistance;
 
-    /// Half the height of the picture where the board is.
-    float HalfHeight => Distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2);
+    static float UsualDistance => IsWide ? Math.Max(WideDistance, AcrossDistance / (Aspect - BesideBoard)) : TallDistance;
 
     /// 0 when nearest, 1 when farthest.
     float Far => Math.Clamp((_orthoSize - OrthoSizeMinMax.X) / (OrthoSizeMinMax.Y - OrthoSizeMinMax.X), 0, 1);

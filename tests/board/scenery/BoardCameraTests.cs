@@ -33,15 +33,26 @@ public sealed class BoardCameraTests : OnBoard
         Assert.False(Loop.Stage.Changed);
     }
 
-    [Fact]
-    public void A_wide_window_is_filled_with_the_long_side_of_the_board()
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1280, 800)]
+    [InlineData(1200, 800)]
+    [InlineData(1024, 768)]
+    public void The_board_fills_a_wide_window_between_the_columns_of_buttons_wherever_the_piece_is(int width, int height)
     {
-        Loop.Interface.Fit(new(1600, 900));
+        Loop.Interface.Fit(new(width, height));
         var camera = Engine.Scene.Current.Add(new BoardCamera());
-        Loop.Step();
-        var across = Data.MainSection!.Tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(Board.TileView(tile)!.WorldPosition)!.Value).X)
-            .ToArray();
-        Assert.InRange((across.Max() - across.Min()) / 1600, 0.6f, 0.9f);
+        var tiles = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).ToArray();
+        var column = HUDColumn.FullWidth * Canvas.Scale;
+        foreach (var end in new[] { tiles.MinBy(tile => tile.Z), tiles.MaxBy(tile => tile.Z) })
+        {
+            camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+            Wait(3);
+            var across = tiles.SelectMany(tile => new[] { -0.5f, 0.5f }.Select(side => tile + new Vector3(0, 0, side * BoardGameTileView.TileWidth)))
+                .Select(edge => Canvas.ToScreen(camera.MainCamera.ToCanvas(edge)!.Value).X).ToArray();
+            Assert.True(across.Min() > column && across.Max() < width - column);
+            Assert.InRange((across.Max() - across.Min()) / (width - 2 * column), 0.75f, 1);
+        }
     }
 
     [Fact]
