@@ -86,6 +86,7 @@ public sealed class StrikeBackTests : BoardPlay
         var popup = AutoPopupManager.Instance.ShowRaids(Stack);
         Player.WaitFor("Unknown");
         Assert.Equal((true, false), (Player.Sees($"-{Controller.CurrentCityConfig.AttackLossMin.Amount}"), Player.Sees("Strike back")));
+        Assert.False(Player.Sees(Terms.Get("BoardReport/Loading")));
 
         Report(Cem);
         Player.Wait(1);

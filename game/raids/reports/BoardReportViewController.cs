@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Tells of each raid once, and lets the player choose a raider to strike back at.
 public sealed class BoardReportViewController : ManagedViewController<BoardReportView>
 {
-    const float CoverFade = 0.25f;
+    const float RowsFade = 0.25f;
 
     public BoardReportViewController() => ViewLoader = ViewLoader.Template(() => new BoardReportView());
 
@@ -18,9 +18,7 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
         StrikeBackAt = null;
         view.Items.Clear();
         view.List.Fit();
-        view.LoadingCanvasGroup.StopMoves();
         view.LoadingCanvasGroup.Active = true;
-        view.LoadingCanvasGroup.Alpha = 1;
     }
 
     public override async Task InternalPush(FlowStack stack, BoardReportView view, CancellationToken token)
@@ -60,7 +58,9 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
             row.StrikeBackButton.Active = raider != null && BoardViewController.CanRaid;
         });
         view.List.Fit();
-        view.LoadingCanvasGroup.FadeTo(0, CoverFade).Then(() => view.LoadingCanvasGroup.Active = false);
+        view.LoadingCanvasGroup.Active = false;
+        view.List.Rows.Alpha = 0;
+        view.List.Rows.FadeTo(1, RowsFade);
         return rows;
     }
 }
