@@ -44,6 +44,19 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Equal(knowledge, Owned(_paris.CityKnowledgeConfig));
     }
 
+    [Fact]
+    public void The_title_has_made_room_for_the_balances_when_the_screen_leaves()
+    {
+        var asked = Ask(QuestionType.StarDestinationQuestion, _assets.Items.Cash.Create(60), River());
+        Answer("Loire");
+        var view = Scene.First<QuestionView>()!;
+        var title = view.FindAll<Ribbon>().First(ribbon => ribbon.Text == "Far away");
+        Assert.Equal(1, title.Alpha);
+        _loop.StepUntil(() => !view.Showed);
+        Assert.Equal(0, title.Alpha);
+        Result(asked);
+    }
+
     [Theory]
     [InlineData("1", "True", true)]
     [InlineData("0", "True", false)]

@@ -101,6 +101,7 @@ partial class QuestionViewController
 
     async Task EndRun(QuestionView view)
     {
+        view.HideHeader();
         await ResetAllCards();
         _questionCardView.Hide(Token).Forget();
         if (_questionType == QuestionType.CityQuestion)

@@ -174,6 +174,9 @@ public sealed partial class QuestionView : AnimationView
         return Game.NextFrame();
     }
 
+    /// The balances come back to its place as soon as the screen closes.
+    public void HideHeader() => _header.FadeTo(0, CoverFade);
+
     public void HideReportButton()
     {
         FadeTool(ReportButton, shown: false);
@@ -211,6 +214,8 @@ public sealed partial class QuestionView : AnimationView
         foreach (var part in (Node2D[])[ReportButton, _streak, _verdict, _earned, _typeSplash, _headline])
             part.Active = false;
         ReportButton.Alpha = 0;
+        _header.StopMoves();
+        _header.Alpha = 1;
         _streak.Alpha = 0;
         _timer.StopMoves();
         _timer.Scale = Vector2.Zero;
