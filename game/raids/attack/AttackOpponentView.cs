@@ -11,12 +11,13 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
     {
         ProfileCG = new Row(Gaps.S) { Children = [_playerProfile, OpponentName] };
         var head = new Column(Gaps.S) { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances), Align = Align.Center, Children = [Title, ProfileCG] };
+        var tries = new Card { Align = Align.Center, Children = [Hint, new Row(Gaps.S) { Children = [.. AttackChances] }] };
         BottomCG = new Column(Gaps.M)
         {
             Anchor = Anchor.Bottom,
             Offset = new(0, Gaps.L),
             Align = Align.Center,
-            Children = [Hint, new Row(Gaps.S) { Children = [.. AttackChances] }, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
+            Children = [tries, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
         };
         MainCG = Add(new Node2D { Children = [head, BottomCG, CloseButton] });
         ContentTransform = MainCG;
@@ -25,7 +26,7 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Sizes.Balances) };
     public Label OpponentName { get; } = new() { Style = Fonts.Heading.On(Hues.Night) };
     public Ribbon Title { get; } = new(Terms.Get("AttackView/Title"));
-    public Label Hint { get; } = new() { Text = Terms.Get("AttackView/Hint"), Style = Fonts.Heading.On(Hues.Night) };
+    public Label Hint { get; } = new() { Text = Terms.Get("AttackView/Hint"), Style = Fonts.Heading };
     public PushButton ChangeOpponentButton { get; } = new(Terms.Get("AttackView/Change"), Hues.Info) { Size = new(440, Sizes.Button) };
     public PushButton GoBackToOpponentButton { get; } = new(Terms.Get("AttackView/GoBack"), Hues.Paper) { Size = new(340, Sizes.Button) };
     public Node2D MainCG { get; }

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// A piece of another player's city, held over the board like a tray: her locals at the far edge, the raider's ball at the near one.
 public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
 {
-    /// Clear of the highest landmark.
-    public const float Altitude = 4;
+    /// So high that there is calm sky behind her locals, and the board is out of sight.
+    public const float Altitude = 13;
 
     const float Across = 4.3f, Along = 4.2f, LocalScale = 2.5f, Coming = 0.4f, Going = 0.3f;
     const int BetweenLocals = 50;
