@@ -82,6 +82,7 @@ partial class WorldMapView
         _shade.Radius = ShadeRadius * size;
         foreach (var pin in LocationViewPool.GetItemViews())
             pin.MakeWay(size * Math.Clamp((Clearance - Vector3.Distance(plane, pin.Position)) * 2, 0, 1));
+        _scenery?.MakeWay(LocationViewPool.GetItemViews());
     }
 
     Task Detect(Func<bool> pressed, CancellationToken token) => Game.Until(() => AnimationSkipped |= pressed(), token).Quiet();

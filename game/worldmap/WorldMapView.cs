@@ -4,6 +4,7 @@ namespace Wendlow;
 public sealed partial class WorldMapView : Node3D, IDisplayableView
 {
     readonly PinBodies _bodies = new();
+    MapScenery? _scenery;
     Task? _loading;
     Tween? _ambienceFade;
 
@@ -70,5 +71,5 @@ public sealed partial class WorldMapView : Node3D, IDisplayableView
 
     protected override void Destroyed() => _bodies.Dispose();
 
-    async Task Build(Content.WorldLook look) => Add(await MapScenery.Build(look));
+    async Task Build(Content.WorldLook look) => _scenery = Add(await MapScenery.Build(look));
 }

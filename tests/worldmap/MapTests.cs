@@ -54,6 +54,24 @@ public sealed class MapTests
         }
     }
 
+    [Fact]
+    public void A_balloon_before_a_pin_is_gone_until_the_player_sees_them_apart()
+    {
+        using var loop = new GameLoop();
+        Scene.Current.Add(new WorldMapCamera());
+        var balloons = Scene.Current.Add(new BalloonController { Amount = 1, BoundingBoxCenter = new(0, 1.6f, 0), BoundingBoxSize = default });
+        var player = new Player(loop);
+        player.Wait(0.1f);
+        var balloon = balloons.Children.OfType<Model>().Single();
+        var behind = Camera.Main!.Through(Canvas.ToScreen(Camera.Main.ToCanvas(balloon.Position)!.Value)).OnPlane(MapPlan.Top)!.Value;
+        foreach (var (east, size) in new[] { (0, 0), (2, 1), (0.3f, 0) })
+        {
+            balloons.MakeWay([new Node3D { Position = behind + new Vector3(east, 0, 0) }]);
+            player.Wait(0.5f);
+            Assert.Equal(new Vector3(size), balloon.Scale);
+        }
+    }
+
     [Theory]
     [InlineData("Rio de Janeiro and its beaches", "#00FF00", false, true)]
     [InlineData("Rio de Janeiro and its beaches", "#00FF00", true, false)]

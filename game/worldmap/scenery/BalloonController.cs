@@ -6,6 +6,17 @@ public sealed class BalloonController : Node3D
     /// Seconds for which a burner may be used.
     const float BurnerWindow = 4;
 
+    /// The middle of a balloon's cloth above its basket, and that of a pin, from its name to its flag, above the pin's foot.
+    const float Middle = 0.38f, PinMiddle = 0.3f;
+
+    /// Nearer than this to the middle of a pin a balloon hides it; a little farther away it comes back.
+    const float Covering = 1, Apart = 1.15f;
+
+    const float Shrinking = 0.4f;
+
+    /// A pin with its name is higher than it is wide.
+    static readonly Vector2 PinShape = new(1.5f, 1);
+
     static readonly SKColor[] Cloths = [Hues.Title, Hues.Event, Hues.Info];
 
     readonly Mesh[] _bodies = [.. Cloths.Select(Body)];
@@ -20,6 +31,25 @@ public sealed class BalloonController : Node3D
     public float GasInterval { get; init; } = 5;
     public Vector3 BoundingBoxCenter { get; init; }
     public Vector3 BoundingBoxSize { get; init; } = new(10, 0.8f, 7);
+
+    /// A balloon that would hide one of these pins from the player makes itself small until it has drifted on.
+    public void MakeWay(IReadOnlyList<Node3D> pins)
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        foreach (var balloon in _balloons)
+        {
+            var gap = float.MaxValue;
+            if (camera.ToCanvas(balloon.Model.Position + Vector3.UnitY * Middle) is { } seen)
+                for (var i = 0; i < pins.Count; i++)
+                    gap = Math.Min(gap, Gap(camera, seen, pins[i].Position + Vector3.UnitY * PinMiddle));
+            var away = gap < (balloon.Away ? Apart : Covering);
+            if (away == balloon.Away)
+                continue;
+            balloon.Away = away;
+            balloon.Model.ScaleTo(away ? 0 : 1, Shrinking);
+        }
+    }
 
     protected override void Start()
     {
@@ -56,6 +86,11 @@ public sealed class BalloonController : Node3D
             new(0.16f, 0.56f), new(0.09f, 0.61f), new(0, 0.63f))
         .Build();
 
+    /// As the player sees it, in the map's own lengths.
+    static float Gap(Camera camera, Vector2 seen, Vector3 pin) =>
+        camera.ToCanvas(pin) is { } middle && camera.ToCanvas(pin + Vector3.UnitX) is { } beside
+            ? ((seen - middle) * PinShape).Length() / Vector2.Distance(middle, beside) : float.MaxValue;
+
     void Burn(Balloon balloon)
     {
         var burning = Game.Time >= balloon.NextGasTime && TargetHeight - balloon.Model.Position.Y > HeightTolerance;
@@ -80,6 +115,9 @@ public sealed class BalloonController : Node3D
     {
         public Vector3 Velocity { get; set; }
         public float Lift { get; set; }
+
+        /// It makes way for a pin.
+        public bool Away { get; set; }
         public double NextGasTime { get; set; }
     }
 }

@@ -7,6 +7,7 @@ public sealed class MapScenery : Node3D
     const float Square = 6;
 
     readonly SceneTexture _texture;
+    readonly List<BalloonController> _balloons = [];
 
     MapScenery(SceneTexture texture, IEnumerable<Mesh> meshes, HeightMap heightMap)
     {
@@ -16,8 +17,15 @@ public sealed class MapScenery : Node3D
         {
             var place = MapPlan.At(longitude, latitude);
             Add(new GeeseFlockController { BoundingBoxCenter = place with { Y = 1.9f } });
-            Add(new BalloonController { BoundingBoxCenter = place with { Y = 1.6f }, TargetHeight = 1.6f });
+            _balloons.Add(Add(new BalloonController { BoundingBoxCenter = place with { Y = 1.6f }, TargetHeight = 1.6f }));
         }
+    }
+
+    /// Balloons that would hide one of these pins go out of the way.
+    public void MakeWay(IReadOnlyList<Node3D> pins)
+    {
+        foreach (var balloons in _balloons)
+            balloons.MakeWay(pins);
     }
 
     /// Takes a while, so it works beside the main thread.
