@@ -28,7 +28,6 @@ public sealed class PassScreenTests : WholeGame
 
         Assert.Equal(dice + 10, Owned("Dice"));
         Assert.False(Player.Sees("Claim"));
-        Assert.Contains(Reported(), it => it.Name == "Pass_Tier_Claimed");
     }
 
     [Fact]
@@ -53,6 +52,7 @@ public sealed class PassScreenTests : WholeGame
         var dice = Owned("Dice");
         Player.Tap(Tiers[1].ClaimButton);
         Assert.Equal(dice + 15, Owned("Dice"));
+        Assert.Contains(Reported(), it => it.Name == "Pass_Tier_Claimed");
 
         Player.Wait(3);
         Player.Tap("Upgrade to diamond");
