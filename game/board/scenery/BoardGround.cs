@@ -38,10 +38,8 @@ sealed class BoardGround
         if (_destination)
             Lights(half);
         else
-        {
-            Frame(Hues.Hex(0x4FB0EE), BoardPlan.QuestionPile);
-            Frame(Hues.Hex(0xA98BF5), BoardPlan.ChancePile);
-        }
+            foreach (var pile in new[] { BoardPlan.QuestionPile, BoardPlan.ChancePile, BoardPlan.DailyPile, BoardPlan.LandmarkPile })
+                KeepFree(pile);
         Specks();
         Things();
     }
@@ -100,13 +98,11 @@ sealed class BoardGround
         (MeshBuilder Body, float Width) Cut(int card, float height) => _cutouts.CutOut(Drawing.Of(Picture.Shipped(_look.Cards[card])), height);
     }
 
-    /// The printed place of a pile of cards.
-    void Frame(SKColor color, (float X, float Z, float Yaw) pile)
+    /// Nothing is printed where a pile of cards lies.
+    void KeepFree((float X, float Z, float Yaw) pile)
     {
-        var size = CardItemView.Size;
-        var frame = new MeshBuilder().Slab(Shape.Rounded(size.X + 0.16f, size.Y + 0.16f, 0.12f), 0, 0.006f, 0, color.Deep(0.9f), color, foot: false);
-        _mesh.Add(frame, new Vector3(pile.X, BoardPlan.Lawn, pile.Z), float.DegreesToRadians(pile.Yaw));
-        _free = _free.Without(Shape.Rounded(size.X + 0.45f, size.Y + 0.45f, 0.1f).Moved(pile.X, pile.Z));
+        var size = CardItemView.Size + new Vector2(0.3f);
+        _free = _free.Without(Shape.Rounded(size.X, size.Y, 0.1f).Moved(pile.X, pile.Z));
     }
 
     /// A string of lights round the edge.
