@@ -61,11 +61,12 @@ partial class Records
         return
         [
             .. place.Music.Select(it => Option(location, "city_music", "SOUND", Sound(it))),
-            Option(location, "fog_color", "TEXT", place.Fog),
+            .. place.Fog is { } fog ? [Option(location, "fog_color", "TEXT", fog)] : Array.Empty<object>(),
             // Printed flakes have colours of their own.
             .. look?.Flake == null ? [Option(location, "particles_color", "TEXT", place.Color)] : Array.Empty<object>(),
             .. look == null ? [] : Drawn(location, look, ("ground_texture", "cloth"), ("board_texture", "soil"), ("skybox_texture", "sky"),
-                ("fog_texture", "fog"), ("particles_texture", "flake")),
+                ("particles_texture", "flake")),
+            .. look == null || place.Fog == null ? [] : Drawn(location, look, ("fog_texture", "fog")),
         ];
     }
 }

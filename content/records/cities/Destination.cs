@@ -13,7 +13,7 @@ public sealed class Destination
         Announcement = entry.Text("announcement");
         Picture = entry.Picture("picture");
         Color = entry.Color("color");
-        Fog = entry.Color("fog");
+        Fog = entry.Has("fog") ? entry.Color("fog") : null;
         Music = entry.Sounds("music", 1);
         Questions = entry.Category("questions", 10);
         var last = 0;
@@ -28,7 +28,9 @@ public sealed class Destination
     public string Announcement { get; }
     public string Picture { get; }
     public string Color { get; }
-    public string Fog { get; }
+
+    /// Where there is any, this is its colour.
+    public string? Fog { get; }
     public IReadOnlyList<string> Music { get; }
     public QuestionCategory Questions { get; }
 

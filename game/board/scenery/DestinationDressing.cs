@@ -32,28 +32,29 @@ sealed class DestinationDressing : Node3D
             _behind.Add(new PrintedSheet(name, body(print != null), print, tint: color));
     }
 
-    /// Banks that drift between the hedges and the houses.
+    /// A few banks of all sizes that drift behind the hedge, which hides their feet.
     static MeshBuilder Fog(bool printed)
     {
         var random = new Chance(9);
         var fog = new MeshBuilder();
-        for (var i = 0; i < 12; i++)
+        for (var x = -17f; x < 17; x += random.Float(4.5f, 9))
         {
-            var puffs = Enumerable.Range(-2, 5)
-                .Select(k => Shape.Disc(random.Float(0.4f, 0.5f) - Math.Abs(k) * 0.1f, 18).Moved(k * 0.42f, -Math.Abs(k) * 0.07f));
-            fog.Add(Lit(Shape.Joined(puffs), printed), new Vector3(i * 3.3f - 18, BoardPlan.Table + 1.2f, 9.15f + i % 3 * 0.12f), 0, Follow.Cloud);
+            var reach = random.Int(2, 5);
+            var puffs = Enumerable.Range(-reach, reach * 2 + 1)
+                .Select(k => Shape.Disc(random.Float(0.3f, 0.5f) * (1 - 0.5f * Math.Abs(k) / reach), 18).Moved(k * 0.4f, 0));
+            fog.Add(Lit(Shape.Joined(puffs), printed), new Vector3(x, BoardPlan.Table + random.Float(0.45f, 0.65f), 9.2f), 0, Follow.Cloud);
         }
         return fog;
     }
 
-    /// They fall by themselves.
+    /// They fall by themselves, between the board and the paper city: over the tiles they would look like dirt.
     static MeshBuilder Flakes(bool printed)
     {
         var random = new Chance(5);
         var flakes = new MeshBuilder();
-        for (var i = 0; i < 220; i++)
-            flakes.Add(Lit(Shape.Disc(random.Float(0.018f, 0.042f) * (printed ? 1.7f : 1), 9), printed),
-                new Vector3(random.Float(-6.5f, 6.5f), random.Float(0, 9), random.Float(-8, 8)), 0, Follow.Flake);
+        for (var i = 0; i < 130; i++)
+            flakes.Add(Lit(Shape.Disc(random.Float(0.014f, 0.03f) * (printed ? 1.7f : 1), 9), printed),
+                new Vector3(random.Float(-13, 13), random.Float(0, 9), random.Float(7.6f, 8.4f)), 0, Follow.Flake);
         return flakes;
     }
 
