@@ -37,6 +37,9 @@ sealed class Population(Documents documents)
 
     public JsonObject Document(Person person) => documents.Get(Accounts.Players, person.Id) ?? [];
 
+    /// Of a real player, too.
+    public int FaceOf(string player) => (documents.Get(Accounts.Players, player)?["UserProfileData"] as JsonObject)?.Whole("ProfileAvatarIndex") ?? 0;
+
     public void Change(Person person, Action<JsonObject> change)
     {
         var document = Document(person);

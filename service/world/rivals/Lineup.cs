@@ -91,15 +91,20 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
     }
 
     /// Those who are playing and will stay for a while. They walk until they leave.
-    public List<EventRow> Neighbours()
+    /// On the board a piece is known by its face, so each has another one than the founder and those before her, if possible.
+    public List<EventRow> Neighbours(string founder)
     {
         var persons = Free();
+        var faces = new HashSet<int> { population.FaceOf(founder) };
         var rows = new List<EventRow>();
         for (var seat = 0; seat < group.Size - 1; seat++)
         {
             var joined = seat < keptSeats ? KeptArrival() : _now;
-            if (Take(persons, it => it.SessionAt(joined)?.End > joined + 20 * Minute) is { } person)
-                rows.Add(Row(person.Id, joined, [new(person.Id, joined, person.SessionAt(joined)!.Value.End, 0, 0)]));
+            if ((Take(persons, it => Stays(it) && !faces.Contains(population.FaceOf(it.Id))) ?? Take(persons, Stays)) is not { } person) continue;
+            faces.Add(population.FaceOf(person.Id));
+            rows.Add(Row(person.Id, joined, [new(person.Id, joined, person.SessionAt(joined)!.Value.End, 0, 0)]));
+
+            bool Stays(Person person) => person.SessionAt(joined)?.End > joined + 20 * Minute;
         }
         return rows;
     }

@@ -44,7 +44,7 @@ sealed class Rivals : IRivals
             // All real teams meet the same others there.
             EventKind.Destination when taken.Count == 0 =>
                 lineup.Teams(_teams.All(), Enumerable.Range(0, luck.Between(20, 60)).Select(it => usual * 2.4 * Math.Pow(0.9, it))),
-            EventKind.City => lineup.Neighbours(),
+            EventKind.City => lineup.Neighbours(founder.Owner),
             _ => [],
         };
         Welcome(group, founder, lineup);

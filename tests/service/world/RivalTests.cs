@@ -127,6 +127,17 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(last, _world.Rivals(group));
     }
 
+    [Fact]
+    public void On_a_board_no_two_players_have_the_same_face()
+    {
+        for (var visit = 0; visit < 6; visit++)
+        {
+            var neighbours = _world.Rivals(_world.Enter(EventCalendar.AllCities, asTeam: false));
+            Assert.Distinct(neighbours.Select(it => it.Id).Append(Her).Select(_world.World.Population.FaceOf));
+            _world.Pass(2 * Minute);
+        }
+    }
+
     /// Nobody's score falls, nobody scores in her sleep or at the same moment as another.
     void Watch(EventGroup group, long step, long? until = null)
     {
