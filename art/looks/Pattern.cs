@@ -32,11 +32,8 @@ sealed class Pattern : IDisposable
             it.Lines(256, 22, 128, 20, 1);
             it.Lines(256, 22, 128, 5, -1, from: 64);
         },
-        ["ripples"] = it =>
-        {
-            it.Lines(512, 26, 64, 7, -1);
-            it.Lines(512, 26, 64, 5, 1, from: 7);
-        },
+        ["ripples"] = it => it.Ripples(),
+        ["ice"] = it => it.Cracks(),
         ["scales"] = it => it.Scales(Size / 6f),
         ["mosaic"] = it => it.Mosaic(),
         ["lattice"] = it => it.Lattice(),
@@ -44,6 +41,8 @@ sealed class Pattern : IDisposable
         ["craters"] = it => it.Craters(),
         ["jumper"] = it => it.Knit(Jumper),
     };
+
+    static readonly Figure Ripple = new("M-20 1C-13-7-6-7 0-1C6 4 13 4 20-3C14 8 6 9-1 4C-7-1-13-2-20 1Z");
 
     /// What is strewn over a cloth.
     static readonly Dictionary<string, Figure> Figures = new()
@@ -89,10 +88,10 @@ sealed class Pattern : IDisposable
         _dark.Dispose();
     }
 
-    /// A dark cloth needs larger steps than a bright one to show the same.
+    /// A very dark cloth needs larger steps than a bright one to show the same.
     SKColor Shade(float steps)
     {
-        byte Part(byte part) => (byte)Math.Clamp(part + steps * (part * .05f + 5), 0, 255);
+        byte Part(byte part) => (byte)Math.Clamp(part + steps * Math.Max(part * .05f + 5, 30 - part * .3f), 0, 255);
         return new(Part(_color.Red), Part(_color.Green), Part(_color.Blue));
     }
 
@@ -207,6 +206,63 @@ sealed class Pattern : IDisposable
                 _canvas.DrawCircle(x, y + radius * .14f, radius, _light);
                 _canvas.DrawCircle(x, y, radius, _dark);
             });
+        }
+    }
+
+    /// As wind or waves leave them in sand: short, and no two in one line.
+    void Ripples()
+    {
+        const int Across = 128, Down = 64;
+        var random = new Random(4);
+        for (int row = 0; row < Size / Down; row++)
+            for (int i = 0; i < Size / Across; i++)
+            {
+                float x = i * Across + row % 2 * Across / 2 + random.Next(-18, 18), y = row * Down + random.Next(-14, 14);
+                float scale = 1.2f + random.NextSingle(), turn = random.Next(-7, 7);
+                Around(x, y, 50, (x, y) =>
+                {
+                    Ripple.Draw(_canvas, x, y + 5, scale, turn, _light);
+                    Ripple.Draw(_canvas, x, y, scale, turn, _dark);
+                });
+            }
+    }
+
+    /// Jagged lines that fork, each with light on one side.
+    void Cracks()
+    {
+        var random = new Random(11);
+        for (int i = 0; i < 6; i++)
+        {
+            using var builder = new SKPathBuilder();
+            Crack(builder, 0, 0, random.NextSingle() * MathF.Tau, 7);
+            using var path = builder.Detach();
+            Around(i % 2 * Size / 2 + random.Next(120), i / 2 * Size / 3 + random.Next(90), 260, (x, y) =>
+            {
+                foreach (var (aside, shade) in new[] { (3, 1f), (0, -1.6f) })
+                {
+                    using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3, Color = Shade(shade) };
+                    _canvas.Save();
+                    _canvas.Translate(x, y + aside);
+                    _canvas.DrawPath(path, line);
+                    _canvas.Restore();
+                }
+            });
+        }
+
+        void Crack(SKPathBuilder builder, float x, float y, float heading, int length)
+        {
+            builder.MoveTo(x, y);
+            for (int i = length; i > 0; i--)
+            {
+                float turned = heading + (random.NextSingle() - .5f) * 1.6f, step = 16 + random.Next(20);
+                x += step * MathF.Cos(turned);
+                y += step * MathF.Sin(turned);
+                builder.LineTo(x, y);
+                if (i % 3 != 0)
+                    continue;
+                Crack(builder, x, y, heading + (i % 2 == 0 ? .9f : -.9f), i / 2);
+                builder.MoveTo(x, y);
+            }
         }
     }
 
