@@ -149,7 +149,7 @@ partial class BoardGame
         static void Seat(ItemOnStand stand, BoardSeating seating)
         {
             stand.Position = OnBoard(seating.Figure.X, seating.Figure.Y, BoardPlan.Lawn + 0.2f);
-            stand.Shoulder = seating.Shoulder;
+            stand.Room = (seating.Shoulder, seating.Breadth);
         }
     }
 

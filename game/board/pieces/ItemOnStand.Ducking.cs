@@ -13,8 +13,8 @@ partial class ItemOnStand
 
     float _standing = 1, _fit = 1;
 
-    /// How high the figure may be, in widths of a tile. Only a spire rises above it.
-    public float? Shoulder
+    /// How high and how broad the figure may be, in widths of a tile. Only a spire rises above it.
+    public (float Shoulder, float Breadth)? Room
     {
         get;
         set
@@ -42,9 +42,9 @@ partial class ItemOnStand
 
     void Fit()
     {
-        if (Shoulder is not { } limit)
+        if (Room is not var (shoulder, breadth))
             return;
-        _fit = limit / Math.Max(limit, _figure.TopWiderThan(Spire));
+        _fit = Math.Min(shoulder / Math.Max(shoulder, _figure.TopWiderThan(Spire)), breadth / Math.Max(breadth, _figure.Size.X));
         _figure.Scale = _foot.Scale * _standing * _fit;
     }
 }

@@ -29,7 +29,7 @@ public static class BoardPlan
     public static readonly (float X, float Z, float Yaw) Wheel = (-1.6f, -2.6f, 50), Briefcase = (2.1f, -4.2f, -6);
 
     /// The stepping stones lead over the water to the landmark.
-    static readonly Vector2[] Stones = [new(2.05f, -3.1f), new(1.6f, -2.2f), new(0.75f, -1.75f), new(0.05f, -1.1f), new(0.25f, -0.35f), new(0, 0.2f)];
+    static readonly Vector2[] Stones = [new(2.05f, -3.1f), new(1.6f, -2.2f), new(0.75f, -1.75f), new(0.05f, -1.1f), new(0.25f, -0.4f), new(0, 0.05f)];
 
     /// Clockwise from the near left corner, so that the first steps lead into the picture.
     public static IReadOnlyList<Vector2> CityTiles { get; } = [.. Loop()];

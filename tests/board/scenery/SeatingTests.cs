@@ -37,4 +37,15 @@ public sealed class SeatingTests : OnBoard
                 Assert.All(BoardPlan.CityTiles, tile => Assert.True(Vector2.Distance(tile, new(hidden.X, hidden.Z)) > Sign, $"{foot} hides {tile}"));
             }
     }
+
+    [Fact]
+    public void In_a_wide_window_a_broad_landmark_leaves_the_end_of_its_path_in_sight()
+    {
+        Loop.Interface.Fit(new(1600, 900));
+        Loop.Step();
+        Board.LandmarkItemOnStand.Init(Picture.Shipped("art:hagia-sophia"));
+        var figure = Board.LandmarkItemOnStand.Find<ProfileMeshGenerator>()!;
+        var edge = Board.LandmarkItemOnStand.WorldPosition.Z - figure.Size.X * figure.Scale.X / 2;
+        Assert.True(edge > BoardPlan.LandmarkWay().Place(1).Z);
+    }
 }
