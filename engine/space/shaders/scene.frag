@@ -48,12 +48,14 @@ float cloth() {
     return 0.90 + 0.09 * (g.x + g.y);
 }
 
-// Short bright dashes that come and go.
+// Short bright waves that come and go. They lie across the view: dashes along a river would make a road of it.
 float glints() {
-    vec2 q = place.xz * vec2(2.6, 7.0) + vec2(pose.z * 0.12, 0.0), k = floor(q);
-    float r = fract(sin(dot(k, vec2(12.9, 78.2))) * 43758.5);
+    vec2 q = place.xz * 3.0 + vec2(pose.z * 0.12, 0.0), k = floor(q);
+    float r = fract(sin(dot(k, vec2(12.9, 78.2))) * 43758.5), s = sin(pose.x), c = cos(pose.x);
     q = fract(q) - 0.5;
-    return smoothstep(0.42, 0.30, abs(q.x) + q.y * q.y * 3.0) * smoothstep(0.22, 0.12, abs(q.y)) * smoothstep(0.72, 0.95, sin(r * 40.0 + pose.z * 1.3));
+    q = vec2(q.x * c + q.y * s, q.y * c - q.x * s);
+    q.y += 0.07 * sin(q.x * 9.0) + 0.3 * (r - 0.5);
+    return smoothstep(0.42, 0.30, abs(q.x) + q.y * q.y * 3.0) * smoothstep(0.09, 0.04, abs(q.y)) * smoothstep(0.72, 0.95, sin(r * 40.0 + pose.z * 1.3));
 }
 
 void main() {
