@@ -59,7 +59,7 @@ sealed class Pointing(RawInput input, Interface nodes)
 
     void Hover()
     {
-        var over = Over = nodes.At(_event.At);
+        var over = Over = input.Away ? null : nodes.At(_event.At);
         // While something is pressed only that node hears of coming and going; the others hear it afterwards.
         if (over == _hovered || _pressed != null)
             return;

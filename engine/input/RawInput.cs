@@ -3,13 +3,14 @@ namespace Engine;
 /// What hand and keyboard did since the last frame. The window fills it, or a test that plays.
 public sealed class RawInput
 {
-    readonly Queue<bool> _presses = new();
+    readonly Queue<(bool Down, Vector2 Place)> _presses = new();
     readonly List<Key> _struck = [];
     readonly List<Key> _keys = [];
     string _typing = "";
     float _turning;
     bool _held;
     Vector2 _place;
+    bool _away;
     bool _back;
 
     /// Pixels from the window's lower left corner.
@@ -22,6 +23,9 @@ public sealed class RawInput
     /// Enter or Space was struck, and no button has taken it.
     internal bool GoesOn { get; set; }
 
+    /// The pointer has left the window. Its place is the last that was seen.
+    internal bool Away { get; private set; }
+
     internal bool HasKeysWaiting => _struck.Count > 0;
     internal Touch? Touch { get; private set; }
     internal float Wheel { get; private set; }
@@ -29,12 +33,19 @@ public sealed class RawInput
     internal IReadOnlyList<Key> Struck => _keys;
     internal bool Back => _back;
 
-    public void MoveTo(Vector2 pixels) => _place = pixels;
+    public void MoveTo(Vector2 pixels)
+    {
+        _place = pixels;
+        _away = false;
+    }
 
-    /// The left button, or a finger.
-    public void Press() => _presses.Enqueue(true);
+    /// Lasts until the pointer moves again.
+    public void Leave() => _away = true;
 
-    public void Release() => _presses.Enqueue(false);
+    /// The left button, or a finger. It counts where the pointer is now, wherever that moves before the frame.
+    public void Press() => _presses.Enqueue((true, _place));
+
+    public void Release() => _presses.Enqueue((false, _place));
 
     /// Notches of the wheel, up is positive.
     public void Turn(float notches) => _turning += notches;
@@ -48,8 +59,6 @@ public sealed class RawInput
     /// Makes what has come in the state of this frame. A press and its release never fall into one frame.
     internal void Read()
     {
-        var moved = _place - Place;
-        Place = _place;
         Wheel = _turning;
         _turning = 0;
         Typed = _typing;
@@ -61,8 +70,15 @@ public sealed class RawInput
         _back = _keys.Contains(Key.Escape);
 
         var before = _held;
+        var (place, away) = (_place, _away);
         while (_presses.Count > 0 && _held == before)
-            _held = _presses.Dequeue();
+        {
+            (_held, place) = _presses.Dequeue();
+            away = false;
+        }
+        var moved = place - Place;
+        Place = place;
+        Away = away;
         Touch = (before, _held) switch
         {
             (false, true) => new(0, TouchPhase.Began, Place, Vector2.Zero),

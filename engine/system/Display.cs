@@ -25,9 +25,12 @@ sealed class Display : IDisposable
     readonly SceneRenderer _renderer;
     readonly Pace _pace = new();
     readonly StringBuilder _typed = new();
+    readonly List<(bool Down, Vector2 Place)> _presses = [];
     SKSurface? _surface;
     Vector2 _size, _pointer;
     bool _touched;
+    bool _held;
+    bool _inside, _away;
     bool _stale = true;
     bool _shown;
     Cursor _cursor;
@@ -121,13 +124,18 @@ sealed class Display : IDisposable
     /// Tells what hand and keyboard did since the last call.
     public void Listen(RawInput input)
     {
-        var pressWaits = WaitingEvents.HoldAPress();
+        _presses.Clear();
+        WaitingEvents.FindPresses(_presses, _held);
         Raylib.PollInputEvents();
         Closing |= Raylib.WindowShouldClose();
 
-        var place = Raylib.GetMousePosition() * PixelsPerPoint;
-        input.MoveTo(new(place.X, _size.Y - place.Y));
-        ListenToButton(input, pressWaits);
+        // The library knows only how the pointer is now. A click may be over by then, or the pointer elsewhere.
+        foreach (var press in _presses)
+            Point(input, press.Place, press.Down);
+        var place = Raylib.GetMousePosition();
+        Point(input, place, Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (HasLeft(place))
+            input.Leave();
         var notches = Raylib.GetMouseWheelMoveV().Y;
         if (notches != 0)
             input.Turn(notches);
@@ -190,15 +198,25 @@ sealed class Display : IDisposable
 
     Vector2 PixelsPerPoint => _size / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
 
-    /// The library only says how the button stands, so a click between two calls leaves nothing but its waiting press.
-    static void ListenToButton(RawInput input, bool pressWaits)
+    void Point(RawInput input, Vector2 place, bool held)
     {
-        bool wentDown = Raylib.IsMouseButtonPressed(MouseButton.Left), wentUp = Raylib.IsMouseButtonReleased(MouseButton.Left);
-        var unseen = pressWaits && !wentDown && !wentUp && !Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (wentDown || unseen)
+        var pixels = place * PixelsPerPoint;
+        input.MoveTo(new(pixels.X, _size.Y - pixels.Y));
+        if (held == _held)
+            return;
+        _held = held;
+        if (held)
             input.Press();
-        if (wentUp || unseen)
+        else
             input.Release();
+    }
+
+    /// A Mac does not tell of a pointer that was there before the window, so one that moves counts as inside.
+    bool HasLeft(Vector2 place)
+    {
+        var wasInside = _inside;
+        _inside = Raylib.IsCursorOnScreen();
+        return _away = !_inside && (wasInside || _away && place == _pointer);
     }
 
     static void Strike(RawInput input, KeyboardKey key)

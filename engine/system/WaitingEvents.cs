@@ -1,45 +1,59 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Presses = System.Collections.Generic.List<(bool Down, System.Numerics.Vector2 Place)>;
 
 namespace Engine;
 
 /// Looks at the events that wait for the window, and leaves them where they are.
 static unsafe partial class WaitingEvents
 {
-    /// Whether the left button's press is among them. On a Mac nobody may look; there the loop's frequent listening has to do.
-    public static bool HoldAPress() => OperatingSystem.IsLinux() ? OfX() : OperatingSystem.IsWindows() && OfWindows();
-
-    static bool OfX()
+    /// Adds what the left button does in them, and where in the window. On a Mac nobody may look; there the loop's frequent listening has to do.
+    public static void FindPresses(Presses found, bool held)
     {
-        var found = false;
+        if (OperatingSystem.IsLinux())
+            FindInX(found);
+        else if (OperatingSystem.IsWindows())
+            FindInWindows(found, held);
+    }
+
+    static void FindInX(Presses found)
+    {
         var room = stackalloc long[24];
+        using var handle = new GCHandle<Presses>(found);
         if (glXGetCurrentDisplay() is not 0 and var display)
-            XCheckIfEvent(display, room, &Note, &found);
-        return found;
+            XCheckIfEvent(display, room, &Note, GCHandle<Presses>.ToIntPtr(handle));
     }
 
     /// Never takes an event, so X shows it all of them.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Note(nint display, int* e, bool* found)
+    static int Note(nint display, int* e, nint found)
     {
-        const int ButtonPress = 4, ButtonField = 21, Left = 1;
-        *found |= e[0] == ButtonPress && e[ButtonField] == Left;
+        const int ButtonPress = 4, ButtonRelease = 5, X = 16, Y = 17, ButtonField = 21, Left = 1;
+        if (e[0] is ButtonPress or ButtonRelease && e[ButtonField] == Left)
+            GCHandle<Presses>.FromIntPtr(found).Target.Add((e[0] == ButtonPress, new(e[X], e[Y])));
         return 0;
     }
 
-    static bool OfWindows()
+    /// The system shows only the first of each kind. Which of them is older follows from how the button stood before.
+    static void FindInWindows(Presses found, bool held)
     {
-        const uint LeftButtonDown = 0x0201, Leave = 0;
-        var room = stackalloc long[8];
-        return PeekMessageW(room, 0, LeftButtonDown, LeftButtonDown, Leave) != 0;
+        const uint LeftButtonDown = 0x0201, LeftButtonUp = 0x0202, Leave = 0;
+        const int PlaceField = 3;
+        var message = stackalloc nint[8];
+        foreach (var down in new[] { !held, held })
+        {
+            var kind = down ? LeftButtonDown : LeftButtonUp;
+            if (PeekMessageW(message, 0, kind, kind, Leave) != 0)
+                found.Add((down, new((short)message[PlaceField], (short)(message[PlaceField] >> 16))));
+        }
     }
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDisplay();
 
     [LibraryImport("libX11.so.6")]
-    private static partial int XCheckIfEvent(nint display, long* taken, delegate* unmanaged[Cdecl]<nint, int*, bool*, int> takes, bool* argument);
+    private static partial int XCheckIfEvent(nint display, long* taken, delegate* unmanaged[Cdecl]<nint, int*, nint, int> takes, nint argument);
 
     [LibraryImport("user32.dll")]
-    private static partial int PeekMessageW(long* message, nint window, uint first, uint last, uint remove);
+    private static partial int PeekMessageW(nint* message, nint window, uint first, uint last, uint remove);
 }

@@ -43,6 +43,38 @@ public sealed class PointingTests : IDisposable
     }
 
     [Fact]
+    public void A_click_counts_where_it_was_made_though_the_pointer_has_moved_on()
+    {
+        Show(Button("left", new(-300, 0)), Button("right", new(300, 0)));
+        var (left, right) = (Canvas.ToScreen(new(-300, 0)), Canvas.ToScreen(new(300, 0)));
+        _loop.Input.MoveTo(left);
+        _loop.Input.Press();
+        _loop.Input.Release();
+        _loop.Input.MoveTo(right);
+        _loop.Input.Press();
+        _loop.Input.MoveTo(left);
+        _loop.Input.Release();
+        _loop.Input.Leave();
+        for (var i = 0; i < 4; i++)
+            _loop.Step();
+        Assert.Equal(["left"], _said);
+    }
+
+    [Fact]
+    public void Nothing_stays_lit_when_the_pointer_leaves_the_window()
+    {
+        var button = Button("clicked");
+        Show(button);
+        _player.MoveTo(default);
+        Assert.Equal(ButtonState.Highlighted, button.State);
+        _loop.Input.Leave();
+        _loop.Step();
+        Assert.Equal(ButtonState.Normal, button.State);
+        _player.MoveTo(default);
+        Assert.Equal(ButtonState.Highlighted, button.State);
+    }
+
+    [Fact]
     public void Leaving_a_button_ends_the_press_and_coming_back_arms_it_again()
     {
         var button = Button("clicked");
