@@ -113,7 +113,7 @@ sealed class Display : IDisposable
         return _size = size;
     }
 
-    /// Whether the pointer has moved or scrolled over the window since the last call.
+    /// Whether the pointer has moved, clicked or scrolled over the window since the last call.
     public bool TakeTouch()
     {
         var touched = _touched;
@@ -205,6 +205,7 @@ sealed class Display : IDisposable
         if (held == _held)
             return;
         _held = held;
+        _touched = true;
         if (held)
             input.Press();
         else
