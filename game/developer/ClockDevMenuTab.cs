@@ -1,6 +1,7 @@
 namespace Wendlow;
 
-/// Moves the world's clock, so that nobody waits three days for an event. It is back at the real time when the program starts again.
+/// Moves the world's clock and the player's own calendar, so that nobody waits three days for an event or a streak.
+/// Both are back at the real time when the program starts again.
 public sealed class ClockDevMenuTab : DevMenuTabController
 {
     static readonly (string Label, TimeSpan By)[] Leaps =
@@ -23,6 +24,7 @@ public sealed class ClockDevMenuTab : DevMenuTabController
 
     async Task Move(TimeSpan ahead)
     {
+        DeviceClock.Move(ahead - Ahead.Value);
         Ahead.Value = ahead;
         MoveClock!(ahead);
         await OlvixApi.GetBackendTime();
