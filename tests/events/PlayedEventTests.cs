@@ -42,8 +42,11 @@ public sealed class PlayedEventTests : WholeGame
         Play();
         Join(_race);
         var old = EventOf(_race);
+        var counter = Scene.Current.Add(new RefreshingEconomyItemView());
+        counter.Init(Wallet.Economy, _race);
         Earn(7);
         GoTo(Wednesday.AddDays(7));
+        Loop.StepUntil(() => counter.LastAmount == 0);
         Join(_race);
         Earn(2);
         Assert.Equal((2, 2, 7), (Owned(_race.TypeName), Answer(EventOf(_race).GetLocalPlayerScore), Answer(old.GetLocalPlayerScore)));

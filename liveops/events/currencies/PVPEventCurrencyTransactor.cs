@@ -116,7 +116,13 @@ public sealed class PVPEventCurrencyTransactor
         if (TypeOf(gameEvent.Id) is { } other && other != tuple.TypeName)
             Log.Error($"{tuple.TypeName} has the same event id as {other}, and gets no points.");
         else
+        {
+            var before = ScoreOf(tuple.TypeName!) ?? 0;
             _itemTypeToEventMap[tuple.TypeName!] = gameEvent;
+            // Counters that are shown already still have the points of the last period.
+            if ((ScoreOf(tuple.TypeName!) ?? 0) is var now && now != before)
+                Tell(tuple.TypeName!, now, now - before);
+        }
     }
 
     /// What is earned before the first standings have come counts from 0.
@@ -134,7 +140,12 @@ public sealed class PVPEventCurrencyTransactor
             return;
         var before = _scores.GetValueOrDefault(eventId);
         _scores[eventId] = score;
+        Tell(name, score, score - before);
+    }
+
+    void Tell(string name, int score, int change)
+    {
         if (_itemFactories.TryGetValue(name, out var factory))
-            _updateItemCallback?.Invoke(new CurrencyItem(score, name), factory, score - before);
+            _updateItemCallback?.Invoke(new CurrencyItem(score, name), factory, change);
     }
 }
