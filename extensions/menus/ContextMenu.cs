@@ -40,9 +40,10 @@ public sealed class ContextMenu : DOTweenViewPopupAnimation
 
     public override Task Show(CancellationToken token)
     {
-        _outsideTap.Open();
         _panel.Touchable = true;
-        return base.Show(token);
+        var showing = base.Show(token);
+        _outsideTap.Open(this, Hide);
+        return showing;
     }
 
     public Task Hide() => Hide(default);

@@ -1,9 +1,10 @@
 namespace Olvix;
 
-/// Tells what closes at any press beside it, such as a toast or a menu, when that press has come.
+/// Tells what closes at any press beside it, such as a toast or a menu, when that press has come. The back key closes it too.
 sealed class OutsideTap
 {
     long _openedIn;
+    Routine? _backKey;
 
     public bool IsOpen { get; private set; }
 
@@ -15,13 +16,22 @@ sealed class OutsideTap
         return pointer.X >= box.X && pointer.X < box.Right && pointer.Y >= box.Y && pointer.Y < box.Top;
     }
 
-    public void Open()
+    /// Call it when the node is shown.
+    public void Open(Node owner, Func<Task> hide)
     {
+        Close();
         IsOpen = true;
         _openedIn = Game.Frame;
+        if (owner.Shown)
+            _backKey = owner.Run(token => new FlowStack(token).Push(new BackKey(hide)));
     }
 
-    public void Close() => IsOpen = false;
+    public void Close()
+    {
+        IsOpen = false;
+        _backKey?.Stop();
+        _backKey = null;
+    }
 
     /// The press that opened the box does not close it.
     public bool Missed(Node2D box) => IsOpen && Pointer.WentDown && Game.Frame != _openedIn && !IsPointerOver(box);

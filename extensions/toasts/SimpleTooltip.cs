@@ -20,8 +20,12 @@ public sealed class SimpleTooltip : Node2D
 
     public Task Show()
     {
-        _outsideTap.Open();
         ContentTransform.Active = true;
+        _outsideTap.Open(this, () =>
+        {
+            Hide();
+            return Task.CompletedTask;
+        });
         return Task.CompletedTask;
     }
 

@@ -55,16 +55,15 @@ public class Toast : AnimationView
 
     public override Task Show(CancellationToken token)
     {
-        _outsideTap.Open();
-        return base.Show(token);
+        var showing = base.Show(token);
+        _outsideTap.Open(this, CloseBox);
+        return showing;
     }
 
     protected override void Update()
     {
-        if (!_outsideTap.Missed(ContentTransform))
-            return;
-        _outsideTap.Close();
-        Hide(default).Forget();
+        if (_outsideTap.Missed(ContentTransform))
+            CloseBox().Forget();
     }
 
     /// A screen that opens again, or a row that is used again, does not bring its old toast back.
@@ -72,6 +71,12 @@ public class Toast : AnimationView
     {
         _outsideTap.Close();
         Active = false;
+    }
+
+    Task CloseBox()
+    {
+        _outsideTap.Close();
+        return Hide(default);
     }
 
     /// In the middle of the parent, as far as the window and the arrow allow.

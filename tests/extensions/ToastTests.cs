@@ -56,6 +56,23 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_the_box_before_the_screen_hears_it()
+    {
+        var left = 0;
+        FlowActions.CloseCurrentViewAction = () => left++;
+        var screen = new FlowActions(default);
+        screen.OnInvokeAsync().Forget();
+        var toast = _screen.Add(new TooltipToast());
+        toast.Init("Hello", default, up: false);
+        Show(toast);
+        _player.Strike(Key.Escape);
+        _player.Wait(1);
+        Assert.Equal((false, 0), (toast.Shown, left));
+        _player.Strike(Key.Escape);
+        Assert.Equal(1, left);
+    }
+
+    [Fact]
     public void Each_showing_of_a_timed_tooltip_lasts_six_seconds()
     {
         var toast = _screen.Add(new TooltipToast());

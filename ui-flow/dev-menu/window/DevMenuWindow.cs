@@ -68,7 +68,7 @@ public sealed class DevMenuWindow : View
         _closeButton.Active = true;
         _content.Touchable = true;
         if (_backKey is not { Running: true } && Shown)
-            _backKey = Run(open => new FlowStack(open).Push(new BackKey(this)));
+            _backKey = Run(open => new FlowStack(open).Push(new BackKey(() => Hide(default))));
         return TakePlace().Ended;
     }
 
@@ -124,17 +124,6 @@ public sealed class DevMenuWindow : View
             _content.Scale = new(Calc.Mix(from.Scale, open ? 1 : MinimizedScale, way));
             _content.Alpha = Calc.Mix(from.Alpha, open ? 1 : 0, way);
         }, Ease.Smooth, clock: Clock.Real);
-    }
-
-    /// The back key belongs to what was pushed last, so the open window pushes this on a stack of its own.
-    sealed class BackKey(DevMenuWindow window) : ViewController
-    {
-        public override async Task Push(FlowStack stack, CancellationToken token)
-        {
-            using var actions = new FlowActions(token);
-            actions.OnBack(() => window.Hide(default));
-            await actions.OnInvokeAsync();
-        }
     }
 
     sealed class Sheet : Node2D
