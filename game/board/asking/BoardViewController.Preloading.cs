@@ -65,8 +65,13 @@ partial class BoardViewController
         await question.PreloadImage(images);
     }
 
-    async Task<WendlowQuestion?> DrawQuestionAt(SpecialDestinationConfig place) =>
-        (await _dataManager.GetQuestions(Locale, place.Data.QuestionCategoryId, StarDestinationDraw))?.FirstOrDefault();
+    /// Rather one that she has not been asked just now.
+    async Task<WendlowQuestion?> DrawQuestionAt(SpecialDestinationConfig place)
+    {
+        var drawn = await _dataManager.GetQuestions(Locale, place.Data.QuestionCategoryId, StarDestinationDraw);
+        return drawn?.ExceptBy(_dataManager.GetRecentQuestions().Select(recent => recent.QuestionId), it => it.QuestionId).FirstOrDefault()
+            ?? drawn?.FirstOrDefault();
+    }
 
     /// None when she has chosen another day meanwhile.
     async Task<WendlowQuestion?> DrawDailyQuestion()
