@@ -10,6 +10,9 @@ public static class Desktop
     /// Whoever shows addresses: the system's browser or mail program, unless a test wants to see them.
     public static Action<Uri> Opener { get => Own.Value.Opener; set => Own.Value.Opener = value; }
 
+    /// Hears of an address that nothing on this computer opens.
+    public static Action<Uri> Unopened { get => Own.Value.Unopened; set => Own.Value.Unopened = value; }
+
     /// Whoever shows notices, by title and text: the system, unless a test wants to see them.
     public static Action<string, string> Notifier { get => Own.Value.Notifier; set => Own.Value.Notifier = value; }
 
@@ -42,6 +45,7 @@ public static class Desktop
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
         {
             Log.Warning($"No program opens {uri.Scheme} addresses here: {e.Message}");
+            Unopened(uri);
             return false;
         }
     }
@@ -51,6 +55,7 @@ public static class Desktop
     sealed class Shelf
     {
         public Action<Uri> Opener { get; set; } = StartBrowser;
+        public Action<Uri> Unopened { get; set; } = _ => { };
         public Action<string, string> Notifier { get; set; } = DesktopNotices.Show;
     }
 }

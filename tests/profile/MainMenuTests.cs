@@ -23,6 +23,17 @@ public sealed class MainMenuTests : MenuGame
         Player.WaitFor("World map");
     }
 
+    [Fact]
+    public void Without_a_browser_she_gets_the_address_to_paste()
+    {
+        Desktop.Opener = _ => throw new System.ComponentModel.Win32Exception();
+        BeginAtHome();
+        OpenMenu();
+        Choose("Credits");
+        Assert.True(Player.Sees(Terms.Get("Share/Unopened")));
+        Assert.EndsWith("/about/credits", Clipboard.Text);
+    }
+
     [Theory]
     [InlineData("Settings")]
     [InlineData("News")]

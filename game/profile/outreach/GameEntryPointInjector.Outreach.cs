@@ -13,5 +13,11 @@ partial class GameEntryPointInjector
     {
         assets.Outreach.FeedbackScreen.ApiHost = _connection.FeedbackAddress;
         ShareHandler.Chooser = assets.Outreach.ShareScreen;
+        var screen = Scene.Kept.Add(new Node2D());
+        Desktop.Unopened = address =>
+        {
+            Clipboard.Text = address.AbsoluteUri;
+            ToolTipManager.Instance.ShowTextToolTip(Terms.Get("Share/Unopened"), screen, duration: 4, yPos: 100, scale: 1.5f);
+        };
     }
 }
