@@ -121,6 +121,18 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
+    public void Who_has_helped_and_taps_another_tab_is_there_soon()
+    {
+        BeginAmongLocals(1000);
+        ClaimLevels();
+        Help(0);
+        Player.Wait(0.5f);
+        Player.Tap("Board");
+        Player.Wait(2.5f);
+        Assert.Same(Home.HomeViewTabViewController, Home.CurrentController);
+    }
+
+    [Fact]
     public void A_raid_keeps_a_city_unfinished_until_it_is_repaired()
     {
         BeginAtHome();

@@ -37,7 +37,7 @@ partial class HelpCityTabViewController
             WendlowUserDataManager.GetPlayerScore();
             HelpLocalTracker.TriggerQuests();
             if (delay)
-                await Wait(QuietTime);
+                await Quiet();
             if (_hasNewSteps && !_wantsHomeScreen)
                 await Collect(personItemView);
         }
@@ -78,6 +78,13 @@ partial class HelpCityTabViewController
         {
             ReleaseTabs();
         }
+    }
+
+    /// Whoever has tapped another tab by now will not help again, and wants to get there.
+    async Task Quiet()
+    {
+        var end = Game.Time + QuietTime / 1000f;
+        await Game.Until(() => _nextPage != null || Game.Time >= end, Game.RunToken);
     }
 
     void HoldTabs()
