@@ -52,6 +52,7 @@ partial class HelpCityTabViewController
     {
         if (_collectingXp || WaitsForTutorial)
             return;
+        _nextPage = null;
         Home.Board.ResetDiceRollsSinceAffordHelpLocal();
         HideReminderArrows();
         if (!button.Config.IsAttacked)
