@@ -50,19 +50,31 @@ public sealed class BoardGameOpponents : Node3D
     {
         var opponents = GetOpponents();
         var name = opponents[index].BoardGameUsername;
-        return (BoardGame?.PlayerItem is { } player && name.Hides(player, storey))
-            || opponents.Where((_, i) => i != index).Any(other => name.Hides(other, storey));
+        for (var i = 0; i < opponents.Count; i++)
+            if (i != index && name.Hides(opponents[i], storey))
+                return true;
+        return BoardGame?.PlayerItem is { } player && name.Hides(player, storey);
     }
 
-    /// Over the names that have their place before this one.
+    /// The lowest in which it hides no face, and none of the names that have their place before this one.
     int FreeStorey(int index)
     {
-        var opponents = GetOpponents();
-        var name = opponents[index].BoardGameUsername;
         var storey = 0;
-        while (HidesFace(index, storey) || opponents.Where((other, i) => i < index || (i > index && other.BoardGameUsername.Storey == BoardGameUsername.Beside))
-            .Any(other => other.BoardGameUsername.IsInTheWayOf(name, storey)))
+        while (HidesFace(index, storey) || HidesName(index, storey))
             storey++;
         return storey;
+    }
+
+    bool HidesName(int index, int storey)
+    {
+        var opponents = GetOpponents();
+        for (var i = 0; i < opponents.Count; i++)
+        {
+            var other = opponents[i].BoardGameUsername;
+            var isPlaced = i < index || (i > index && other.Storey == BoardGameUsername.Beside);
+            if (isPlaced && other.IsInTheWayOf(opponents[index].BoardGameUsername, storey))
+                return true;
+        }
+        return false;
     }
 }
