@@ -12,7 +12,7 @@ public sealed class CurrencyHUDView : View
     {
         // Prizes fly there also from pages that cover everything else.
         Layer = Layers.Balances;
-        Children = [_row];
+        Children = [new Spread { Children = [_row] }];
         CurrencyItemPool = new(_row, place);
     }
 

@@ -17,6 +17,22 @@ public static class Canvas
     /// Pixels for one unit.
     public static float Scale => Current.Scale;
 
+    /// The window is wider than high, as most are on a desk: pages use all of its width.
+    public static bool Lies => Current.ScreenSize.X > Current.ScreenSize.Y;
+
+    /// Of what pages can use.
+    public static float PageWidth => Lies ? WindowWidth : Width;
+
+    /// In a window that lies, pages, counters and popups are so many times as large as on an upright one.
+    public static float Closeup => Current.Closeup;
+
+    /// Pixels for one unit of what is largest. Whatever is painted once and kept is painted for it.
+    public static float Detail => Scale * Closeup;
+
+    /// How many things can lie beside each other, each at least so wide. An upright canvas has the usual number, and so has whoever wants no more.
+    public static int Fitting(float room, float least, float gap, int usual) =>
+        least > 0 && room > Width ? Math.Max(usual, (int)((room + gap) / (least + gap))) : usual;
+
     static Interface Current => GameLoop.Current.Interface;
 
     public static Vector2 FromScreen(Vector2 pixels) => (pixels - Current.ScreenSize / 2) / Scale;

@@ -4,11 +4,23 @@ namespace Engine;
 public class Grid : Node2D
 {
     int _columns = 1;
+    float _least, _most = float.PositiveInfinity;
+    bool _fromRight;
     Vector2 _gap;
     Vector2 _cell = new(float.NaN);
     Edges _padding;
 
     public int Columns { get => _columns; set => Change(ref _columns, Math.Max(1, value)); }
+
+    /// Where there is more room than on an upright canvas: as many columns as can be so wide. 0: always `Columns`.
+    public float Least { get => _least; set => Change(ref _least, value); }
+
+    /// Columns that could be wider stand in the middle.
+    public float Most { get => _most; set => Change(ref _most, value); }
+
+    /// The first cell of a line is its last one from the left.
+    public bool FromRight { get => _fromRight; set => Change(ref _fromRight, value); }
+
     public Vector2 Gap { get => _gap; set => Change(ref _gap, value); }
 
     /// NaN: the columns share the width, a line is as high as its highest cell.
@@ -17,15 +29,30 @@ public class Grid : Node2D
 
     protected override Vector2 MeasureContent(float maxWidth)
     {
-        var width = float.IsNaN(_cell.X) ? maxWidth : _columns * (_cell.X + _gap.X) - _gap.X + _padding.Across;
+        var width = float.IsNaN(_cell.X) ? maxWidth : ColumnsIn(maxWidth) * (_cell.X + _gap.X) - _gap.X + _padding.Across;
         return new(width, Lay(width, arrange: false));
     }
 
     protected override void ArrangeChildren() => Lay(Area.Width, arrange: true);
 
+    /// Few cells share the whole width, and several lines are equally long.
+    int ColumnsIn(float width)
+    {
+        var fitting = Canvas.Fitting(width - _padding.Across, _least, _gap.X, _columns);
+        if (fitting == _columns)
+            return fitting;
+        var cells = 0;
+        foreach (var node in ChildSpan)
+            cells += node is Node2D { Active: true, Free: false } ? 1 : 0;
+        var lines = Math.Max(1, (cells + fitting - 1) / fitting);
+        return Math.Max(_columns, (cells + lines - 1) / lines);
+    }
+
     float Lay(float width, bool arrange)
     {
-        var cellWidth = float.IsNaN(_cell.X) ? (width - _padding.Across - (_columns - 1) * _gap.X) / _columns : _cell.X;
+        var columns = ColumnsIn(width);
+        var cellWidth = float.IsNaN(_cell.X) ? Math.Min((width - _padding.Across - (columns - 1) * _gap.X) / columns, _most) : _cell.X;
+        var left = _padding.Left + (_most < width ? (width - _padding.Across - columns * (cellWidth + _gap.X) + _gap.X) / 2 : 0);
         var top = _padding.Top;
         var column = 0;
         var height = 0f;
@@ -39,7 +66,7 @@ public class Grid : Node2D
                     child.PlaceIn(new(Area.Width, Area.Height));
                 continue;
             }
-            if (column == _columns)
+            if (column == columns)
             {
                 top += height + _gap.Y;
                 column = 0;
@@ -47,7 +74,7 @@ public class Grid : Node2D
             }
             var cell = new Vector2(cellWidth, float.IsNaN(_cell.Y) ? child.Measure(cellWidth).Y : _cell.Y);
             if (arrange)
-                child.Arrange(new(_padding.Left + column * (cellWidth + _gap.X), top), cell);
+                child.Arrange(new(left + (_fromRight ? columns - 1 - column : column) * (cellWidth + _gap.X), top), cell);
             height = Math.Max(height, cell.Y);
             column++;
         }

@@ -3,6 +3,9 @@ namespace Engine;
 /// All that lies over the scene: lays it out, draws it, and finds what lies under a point.
 sealed class Interface(NodeTree tree)
 {
+    /// A window that is hardly wider than high needs its room for more things, not for larger ones.
+    const float LeastPageWidth = 1900, LargestCloseup = 1.35f;
+
     readonly List<Node2D> _roots = [];
     readonly List<Node2D> _raised = [];
     bool _rootsChanged = true;
@@ -11,6 +14,7 @@ sealed class Interface(NodeTree tree)
     public Vector2 ScreenSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
     public Vector2 CanvasSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
     public float Scale { get; private set; } = 1;
+    public float Closeup { get; private set; } = 1;
 
     public bool Empty => _roots.Count == 0;
 
@@ -25,6 +29,7 @@ sealed class Interface(NodeTree tree)
         ScreenSize = screen;
         Scale = Math.Min(screen.X / Canvas.Width, screen.Y / Canvas.LeastHeight);
         CanvasSize = new(Canvas.Width, Math.Max(Canvas.LeastHeight, screen.Y / Scale));
+        Closeup = screen.X > screen.Y ? Math.Clamp(screen.X / Scale / LeastPageWidth, 1, LargestCloseup) : 1;
         _changed = true;
         // What was kept as a picture was kept in the old size.
         foreach (var root in _roots)

@@ -9,6 +9,7 @@ public partial class Node2D : Node
     Vector2 _offset;
     Edges _margins;
     float _width = float.NaN, _height = float.NaN, _minWidth, _minHeight, _grow;
+    float _maxWidth = float.PositiveInfinity;
     bool _growAcross, _free;
 
     Vector2 _place;
@@ -43,6 +44,9 @@ public partial class Node2D : Node
     public float Height { get => _height; set => Change(ref _height, value); }
     public float MinWidth { get => _minWidth; set => Change(ref _minWidth, value); }
     public float MinHeight { get => _minHeight; set => Change(ref _minHeight, value); }
+
+    /// What stretches across more room than this stands in the middle of it.
+    public float MaxWidth { get => _maxWidth; set => Change(ref _maxWidth, value); }
 
     public Vector2 Size
     {
@@ -164,9 +168,11 @@ public partial class Node2D : Node
         var across = _anchor.StretchesAcross;
         var down = _anchor.StretchesDown;
         var stretched = max - min - new Vector2(_margins.Across, _margins.Down);
+        var spare = across ? Math.Max(0, stretched.X - _maxWidth) : 0;
+        stretched.X -= spare;
         var wanted = across && down ? stretched : Measure(across ? stretched.X : room.X);
         var size = new Vector2(across ? stretched.X : wanted.X, down ? stretched.Y : wanted.Y);
-        var left = across ? min.X + _margins.Left : min.X - Pivot.X * size.X;
+        var left = across ? min.X + _margins.Left + spare / 2 : min.X - Pivot.X * size.X;
         var bottom = down ? min.Y + _margins.Bottom : min.Y - Pivot.Y * size.Y;
         Arrange(new(left + _offset.X, room.Y - bottom - size.Y - _offset.Y), size);
     }

@@ -209,7 +209,8 @@ public sealed class Pager : Node2D
     {
         protected override void ArrangeChildren()
         {
-            var width = Math.Min(pager.Pitch, pager.Area.Width);
+            // A narrower page would not be drawn as soon as its outer parts come into view.
+            var width = Canvas.Lies ? pager.Pitch : Math.Min(pager.Pitch, pager.Area.Width);
             var left = (pager.Area.Width - width) / 2;
             foreach (var node in ChildSpan)
                 if (node is Node2D { Active: true } page)

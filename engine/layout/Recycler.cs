@@ -8,8 +8,9 @@ public class Recycler : ScrollView
     readonly CellStore _store = new();
     // Two lists that take turns, so that scrolling makes no new ones.
     List<Node2D?> _cells = [], _nextCells = [];
-    // Where each row begins, and at last where one more would.
+    // Where each row begins, and at last where one more would. Those of one line begin at the same place.
     float[] _starts = [0];
+    int _lanes = 1;
     bool _filling;
 
     public Recycler()
@@ -30,6 +31,9 @@ public class Recycler : ScrollView
     /// Free space around the rows and between them; counts from the next `Reload` on.
     public Edges Padding { get; set; }
     public float Gap { get; set; }
+
+    /// Where there is more room than on an upright canvas: as many rows beside each other as can be so wide. 0: always one below the other.
+    public float Least { get; set; }
 
     /// Lies over the rows and does not scroll.
     public Node2D Extra { get; }
@@ -69,6 +73,12 @@ public class Recycler : ScrollView
         // Rows are filled once, where the list comes to stand.
         _filling = true;
         LayoutNow();
+        // Only now the list knows its width.
+        if (LanesNow != _lanes)
+        {
+            MeasureRows();
+            LayoutNow();
+        }
         ScrollPosition = position;
         _filling = false;
         Fill();
@@ -96,23 +106,55 @@ public class Recycler : ScrollView
     public Task JumpTo(int index, float inView = 0, float inCell = 0, float seconds = 0, CancellationToken token = default, Ease? ease = null)
     {
         LayoutNow();
-        var size = index >= 0 && index < _starts.Length - 1 ? _starts[index + 1] - _starts[index] - Gap : 0;
+        var size = index >= 0 && index < _starts.Length - 1 ? _starts[EndOfLine(index)] - _starts[index] - Gap : 0;
         return ScrollTo(PointAt(PositionOf(index) + size * inCell - ViewLength * inView), seconds, token, ease);
+    }
+
+    /// Where the row lies in the content, y down.
+    protected SKRect PlaceOf(int row)
+    {
+        var start = PositionOf(row);
+        var length = row < _starts.Length - 1 ? _starts[EndOfLine(row)] - start - Gap : 0;
+        if (Horizontal)
+            return SKRect.Create(start, Padding.Top, length, _room.Area.Height - Padding.Down);
+        var width = (_room.Area.Width - Padding.Across - (_lanes - 1) * Gap) / _lanes;
+        return SKRect.Create(Padding.Left + row % _lanes * (width + Gap), start, width, length);
     }
 
     /// The view may have another size now.
     protected override void Arranged() => Fill();
 
+    /// The row that came first still does.
+    protected override void Resized()
+    {
+        if (LanesNow == _lanes || _filling)
+            return;
+        var first = First;
+        MeasureRows();
+        ScrollPosition = first > 0 ? PositionOf(first) : 0;
+    }
+
     Vector2 PointAt(float position) => Horizontal ? new(position, 0) : new(0, position);
 
     void MeasureRows()
     {
+        _lanes = LanesNow;
         _starts = new float[Count() + 1];
         _starts[0] = Lead;
+        var length = 0f;
         for (var i = 1; i < _starts.Length; i++)
-            _starts[i] = _starts[i - 1] + SizeOf(i - 1) + Gap;
+        {
+            length = Math.Max(length, SizeOf(i - 1));
+            var ends = i % _lanes == 0 || i == _starts.Length - 1;
+            _starts[i] = _starts[i - 1] + (ends ? length + Gap : 0);
+            length = ends ? 0 : length;
+        }
         _room.Relayout();
     }
+
+    int LanesNow => Horizontal ? 1 : Canvas.Fitting(Area.Width - Padding.Across, Least, Gap, 1);
+
+    int EndOfLine(int row) => Math.Min((row / _lanes + 1) * _lanes, _starts.Length - 1);
 
     /// Gives every row in view its cell.
     void Fill()
@@ -138,7 +180,7 @@ public class Recycler : ScrollView
         var bottom = ScrollPosition + ViewLength;
         if (_starts.Length < 2 || ViewLength <= 0)
             return (-1, -2);
-        var first = Math.Clamp(RowAt(top), 0, _starts.Length - 2);
+        var first = Math.Clamp(RowAt(top), 0, _starts.Length - 2) / _lanes * _lanes;
         var last = first;
         while (last + 1 < _starts.Length - 1 && _starts[last + 1] < bottom)
             last++;
@@ -189,12 +231,8 @@ public class Recycler : ScrollView
         {
             for (var i = 0; i < list._cells.Count; i++)
             {
-                var start = list._starts[list.First + i];
-                var size = list._starts[list.First + i + 1] - list._starts[list.First + i] - list.Gap;
-                if (list.Horizontal)
-                    list._cells[i]?.Arrange(new(start, list.Padding.Top), new(size, Area.Height - list.Padding.Down));
-                else
-                    list._cells[i]?.Arrange(new(list.Padding.Left, start), new(Area.Width - list.Padding.Across, size));
+                var place = list.PlaceOf(list.First + i);
+                list._cells[i]?.Arrange(new(place.Left, place.Top), new(place.Width, place.Height));
             }
         }
     }

@@ -187,7 +187,7 @@ public class ScrollView : Node2D
         _target = target;
     }
 
-    Vector2 Pull(PointerEvent e) => new(Horizontal ? -e.Travel.X : 0, Vertical ? e.Travel.Y : 0);
+    Vector2 Pull(PointerEvent e) => new Vector2(Horizontal ? -e.Travel.X : 0, Vertical ? e.Travel.Y : 0) / WorldScale.Y;
 
     void Fly(float seconds)
     {

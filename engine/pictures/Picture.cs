@@ -171,7 +171,7 @@ public sealed class Picture : IDisposable
     {
         if (!Alive || place.IsEmpty)
             return;
-        var image = At(place.Width * Canvas.Scale, dieCut);
+        var image = At(place.Width * Canvas.Detail, dieCut);
         if (dieCut)
         {
             var margin = Math.Max(place.Width, place.Height) * Sticker.Margin;
@@ -218,7 +218,7 @@ public sealed class Picture : IDisposable
     public void Prepare(float width, bool dieCut = false)
     {
         if (Alive && width > 0)
-            InSize(width * Canvas.Scale, dieCut);
+            InSize(width * Canvas.Detail, dieCut);
     }
 
     Task<SKImage> InSize(float pixels, bool dieCut)

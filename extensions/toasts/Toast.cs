@@ -82,7 +82,7 @@ public class Toast : AnimationView
     /// In the middle of the parent, as far as the window and the arrow allow.
     float BoxCentre(float width, float arrow, float parentCentre)
     {
-        var room = (Canvas.Width - width) / 2 - Gaps.XS;
+        var room = (Canvas.PageWidth - width) / 2 - Gaps.XS;
         var inWindow = Calc.Clamp(parentCentre, -room, room) - parentCentre;
         var reach = width / 2 - ArrowMargin;
         return Calc.Clamp(inWindow, arrow - reach, arrow + reach);

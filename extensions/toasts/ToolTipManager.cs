@@ -32,9 +32,9 @@ public sealed class ToolTipManager : MonoPersistentSingleton<ToolTipManager>
 
     static void KeepInWindow(Label label, float centre, float scale)
     {
-        const float Room = Canvas.Width - 2 * (Gaps.L + Gaps.M);
-        label.Width = MathF.Ceiling(label.Measure(Room / Math.Max(1, scale)).X);
-        var reach = (Room - label.Width * scale) / 2;
+        const float Edge = Gaps.L + Gaps.M, Longest = Canvas.Width - 2 * Edge;
+        label.Width = MathF.Ceiling(label.Measure(Longest / Math.Max(1, scale)).X);
+        var reach = (Canvas.PageWidth - 2 * Edge - label.Width * scale) / 2;
         label.Offset = new(Calc.Clamp(centre, -reach, reach) - centre, 0);
     }
 }

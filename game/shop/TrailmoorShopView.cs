@@ -11,11 +11,12 @@ public sealed class TrailmoorShopView : ShopView
     readonly EconomyAssets _items;
     Routine? _shining;
 
-    public TrailmoorShopView(EconomyAssets items) : this(new Column(Gaps.L) { Padding = new(Edge, 96, Edge, Gaps.L) }, items)
+    public TrailmoorShopView(EconomyAssets items)
+        : this(new Grid { Gap = new(2 * Gaps.L, Gaps.L), Padding = new(Edge, 96, Edge, Gaps.L), Least = 900, Most = 1200 }, items)
     {
     }
 
-    TrailmoorShopView(Column shelves, EconomyAssets items) : base(new Node(), items.CellVisuals)
+    TrailmoorShopView(Grid shelves, EconomyAssets items) : base(new Node(), items.CellVisuals)
     {
         _items = items;
         _dice.Heading.Add(_spareCash);
@@ -29,14 +30,20 @@ public sealed class TrailmoorShopView : ShopView
         LoadingContent = new LoadingCover();
         Children =
         [
-            new Table { Solid = true },
-            // The shelves begin behind the awning.
-            new ScrollView { Margins = new(0, Sizes.Balances + AwningHeight - 60, 0, 0), Content = shelves },
-            new Awning { Anchor = Anchor.FillTop, Height = AwningHeight, Margins = new(Gaps.S, 0), Offset = new(0, -Sizes.Balances) },
-            new Ribbon(Terms.Get("Shop/Title")) { Anchor = Anchor.Top, Height = 104, Offset = new(0, -Sizes.Balances - Gaps.XS), Tone = Hues.Gold },
-            new Image(Picture.Shipped("convenience-store")) { DieCut = true, Solid = false, Anchor = Anchor.TopLeft, Offset = new(Edge, -Gaps.S),
-                Size = new(116) },
-            CloseButton,
+            new Table
+            {
+                Solid = true,
+                Children =
+                [
+                    // The shelves begin behind the awning.
+                    new ScrollView { Margins = new(0, Sizes.Balances + AwningHeight - 60, 0, 0), Content = shelves },
+                    new Awning { Anchor = Anchor.FillTop, Height = AwningHeight, Margins = new(Gaps.S, 0), Offset = new(0, -Sizes.Balances) },
+                    new Ribbon(Terms.Get("Shop/Title")) { Anchor = Anchor.Top, Height = 104, Offset = new(0, -Sizes.Balances - Gaps.XS), Tone = Hues.Gold },
+                    new Image(Picture.Shipped("convenience-store")) { DieCut = true, Solid = false, Anchor = Anchor.TopLeft, Offset = new(Edge, -Gaps.S),
+                        Size = new(116) },
+                    CloseButton,
+                ],
+            },
             LoadingContent,
         ];
         ShowClip = new Clip("Show", 0.3f).Track(0, 0.3f, down => Shift = new(0, -down * Canvas.Size.Y), 1, 0, Ease.OutCubic);
@@ -134,12 +141,14 @@ public sealed class TrailmoorShopView : ShopView
 
     sealed class Awning : Node2D
     {
-        const int Stripes = 11;
+        const float Stripe = 95;
 
         protected override void Draw(SKCanvas canvas)
         {
-            var width = Area.Width / Stripes;
-            for (var i = 0; i < Stripes; i++)
+            // Odd, so that both ends have the same colour.
+            var stripes = (int)(Area.Width / Stripe) | 1;
+            var width = Area.Width / stripes;
+            for (var i = 0; i < stripes; i++)
             {
                 var stripe = SKRect.Create(i * width, 0, width, Area.Height - 10);
                 var tone = i % 2 == 0 ? Hues.Title : Hues.Paper;

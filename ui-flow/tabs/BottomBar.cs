@@ -13,7 +13,7 @@ public class BottomBar : Node2D
     /// The paper reaches both edges of the window and goes on beyond the lower one, so that only its upper corners are round.
     protected override void Draw(SKCanvas canvas)
     {
-        var paper = SKRect.Inflate(Area, (Canvas.WindowWidth - Canvas.Width) / 2, 0);
+        var paper = SKRect.Inflate(Area, Math.Max(0, Canvas.WindowWidth - Area.Width) / 2, 0);
         Surface.Sheet(Hues.Paper, Radii.Popup, 0).Draw(canvas, paper with { Bottom = Area.Bottom + 2 * Radii.Popup });
     }
 }

@@ -5,7 +5,7 @@ public sealed class TabBar : BottomBar
 {
     const float Rise = 34, Side = 4;
 
-    readonly Row _row = new() { Align = Align.Stretch, Padding = new(Gaps.S, 0) };
+    readonly Row _row = new() { Align = Align.Stretch, Padding = new(Gaps.S, 0), MaxWidth = 1400 };
     readonly ClickableItemViewPool<TabBarItem> _tabItems;
     float _markerLeft, _markerWidth;
     Tween? _sliding;

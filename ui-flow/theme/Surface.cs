@@ -38,7 +38,7 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
     {
         if (area.Width < 1 || area.Height < 1)
             return;
-        var scale = Canvas.Scale;
+        var scale = Canvas.Detail;
         // Only a slab's light runs over its whole height; all others can be stretched downwards too.
         var radius = MathF.Ceiling(Math.Min(Radius, Math.Min(area.Width, area.Height) / 2));
         var height = Cut == Cut.Slab ? MathF.Round(area.Height) : Math.Min(area.Height, 2 * radius + Lip + 12 + 6 / scale);

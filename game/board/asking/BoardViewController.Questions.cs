@@ -161,7 +161,7 @@ partial class BoardViewController
         List<IEconomyItem>? earned = null;
         QuestionScreen.Init(type, question);
         QuestionScreen.InitRewards(rewards);
-        await WithCard(cards, QuestionView.CardPlace, QuestionItemView.CardSize.Y, darken: true, async card =>
+        await WithCard(cards, QuestionView.CardPlace, QuestionView.CardHeight, darken: true, async card =>
         {
             if (type == QuestionType.WorldQuestion)
                 cards.SetCurrentCardBackSprite((int)WendlowCityQuestionDifficulty.General);

@@ -62,7 +62,7 @@ partial class BoardViewController
         {
             await Game.Delay(BeforeJobCards, Token);
             _moveToCamera.Place = QuestionView.CardPlace;
-            _moveToCamera.Height = QuestionItemView.CardSize.Y;
+            _moveToCamera.Height = QuestionView.CardHeight;
             _moveToCamera.MoveToCamera(cards, CardFlight, JobCardGap, JobSplashAnimationClip).Forget();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, showDarkening: true);
             BoardCamera.FocalLengthOverride = JobFocalLength;

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// All that there is to do in a city, as stamps: its landmarks, the goals of its knowledge, its jobs.
-public sealed class CityStamps : Column
+public sealed class CityStamps : Grid
 {
     /// Below each stamp, for a line of its name.
     const float Line = 36;
@@ -9,14 +9,21 @@ public sealed class CityStamps : Column
     readonly Label _landmarksText = Header(), _jobsText = Header();
     readonly Grid _jobs = Stamps(lines: 3);
 
-    public CityStamps(PassportLooks looks) : base(Gaps.XS)
+    public CityStamps(PassportLooks looks)
     {
+        Gap = new(2 * Gaps.L, Gaps.XS);
+        Least = 900;
         var landmarks = Stamps(lines: 2);
         var knowledge = Stamps(lines: 2);
         LandmarksItemViewPool = new(landmarks, () => new(looks.Icons, looks.Backgrounds));
         KnowledgeLevelsItemViewPool = new(knowledge, () => new());
         JobsItemViewPool = new(_jobs, () => new(looks.Backgrounds));
-        Children = [_landmarksText, landmarks, Header(Terms.Get("Passport/KnowledgeHeader")), knowledge, _jobsText, _jobs, JobsLockedContainer];
+        Children =
+        [
+            new Column(Gaps.XS) { Children = [_landmarksText, landmarks] },
+            new Column(Gaps.XS) { Children = [Header(Terms.Get("Passport/KnowledgeHeader")), knowledge] },
+            new Column(Gaps.XS) { Children = [_jobsText, _jobs, JobsLockedContainer] },
+        ];
     }
 
     public ItemViewPool<PassportLandmarkItemView> LandmarksItemViewPool { get; }

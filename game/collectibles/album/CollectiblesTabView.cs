@@ -17,7 +17,7 @@ public sealed class CollectiblesTabView : BaseTabView
     /// `rewards` has the pictures of what a full set pays.
     public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
-        var cards = new Grid { Columns = 4, Gap = new(20) };
+        var cards = new Grid { Columns = 4, Gap = new(20), Least = 230 };
         var shelf = new Shelf();
         var spares = new Label();
         DuplicatesItemConfig = duplicatesItemConfig;
@@ -28,16 +28,17 @@ public sealed class CollectiblesTabView : BaseTabView
             Pivot = new(0.5f, 0.7f),
             Children = [new Chip(spares) { Tone = Hues.Night, Height = 48 }],
         });
-        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M };
+        CollectablePacksScrollerViewPoolSouvenirs = new(rewards) { Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L), Gap = Gaps.M, Least = 760 };
         CollectableItemViewPool = new(cards, () => new());
         SouvenirItemViews = [.. Enumerable.Range(0, SouvenirSlots).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
         foreach (var slot in SouvenirItemViews)
             slot.OnItemUpdate += CountSouvenirs;
         _page = new()
         {
-            Content = new Column(20)
+            Content = new Sides(20, leftShare: 0.3f)
             {
                 Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
+                Right = [cards],
                 Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }],
             },
         };
@@ -47,7 +48,7 @@ public sealed class CollectiblesTabView : BaseTabView
         var overList = new Node2D { Children = [_albumTitle, RemoveNotificationsButton] };
         var overPage = new Node2D { Children = [CollectablePackTitle, ReturnButton] };
         _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
-        Children = [new Table(), ActiveCollectiblePacksScrollerViewPool, _page, _head, _details];
+        Children = [new Table { Children = [ActiveCollectiblePacksScrollerViewPool, _page, _head, _details] }];
 
         // Left alone, it shows what the player will find when she comes back.
         static SetEnabledStateSwitcher In(Node part, params bool[] states) => new(part, states) { Duration = 0 };

@@ -6,7 +6,7 @@ public sealed partial class HomeTabView : BaseTabView
     public const float StarDestinationTopHeight = 320, BannerWidth = 640;
 
     const float Edge = 32, ColumnTop = Sizes.Balances + Sizes.Tool + Gaps.L;
-    const float Slide = 0.3f, Pop = 0.2f, Away = 490, FeatureInterval = 0.1f, FarthestAside = 1100;
+    const float Slide = 0.3f, Pop = 0.2f, Away = 490, FeatureInterval = 0.1f;
 
     readonly UpperRow _topHUD;
     readonly Image _ticket =
@@ -44,7 +44,7 @@ public sealed partial class HomeTabView : BaseTabView
             Height = Sizes.Tool,
             Children = [TopLeft, TopRight, Banners],
         };
-        Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop];
+        Children = [new Spread { Children = [LeftHUD, RightHUD, _topHUD, StarDestinationTop] }];
         HasTicketStateChanger = new(
             new SetEnabledStateSwitcher(_ticket, false, true, true) { Duration = 0 },
             new SetEnabledStateSwitcher(_flyOn, false, true, true) { Duration = 0 });
@@ -118,7 +118,7 @@ public sealed partial class HomeTabView : BaseTabView
         if (_windowWidth == Canvas.WindowWidth)
             return;
         _windowWidth = Canvas.WindowWidth;
-        StepAside(Math.Clamp((_windowWidth - Canvas.Width) / 2, 0, FarthestAside));
+        StepAside(Canvas.Lies ? 0 : (_windowWidth - Canvas.Width) / 2);
     }
 
     protected override void SetInView(bool inView)
@@ -133,7 +133,9 @@ public sealed partial class HomeTabView : BaseTabView
         _topHUD.Margins = new(-aside, 0);
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
         RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
-        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = aside < HUDColumn.FullWidth;
+        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = !Canvas.Lies && aside < HUDColumn.FullWidth;
+        LeftHUD.FitWindow();
+        RightHUD.FitWindow();
         Banners.Scale = LeftHUD.Scale;
     }
 

@@ -9,13 +9,13 @@ public sealed class HUDColumn : Column
 
     public const float FullWidth = Sizes.Tool + 2 * Overhang;
 
-    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight, Small = 0.8f;
+    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight, Small = 0.8f, Beside = 0.86f;
     const float TurnInterval = 2, TurnDuration = 0.35f;
 
     /// Of the next button, so that one sees that there are more.
     const float Glimpse = 76;
 
-    const int MostInView = 7, FirstInView = 2;
+    const int FirstInView = 2;
 
     readonly float[] _heights = [Folded, Folded];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
@@ -64,12 +64,17 @@ public sealed class HUDColumn : Column
             if (field == value)
                 return;
             field = value;
-            Scale = new(value ? Small : 1);
+            FitWindow();
             Unfold(!value);
         }
     }
 
+    static int MostInView => Canvas.Lies ? 5 : 7;
+
     IEnumerable<HUDButton> Buttons => Pool.GetItemViews().OrderBy(button => button.Index).Concat(Doors).Where(button => button.Active);
+
+    /// Call it when the window has another shape.
+    public void FitWindow() => Scale = new(IsOverBoard ? Small : Canvas.Lies ? Beside : 1);
 
     public void AddDoor(HUDButton door)
     {

@@ -32,7 +32,7 @@ public sealed class PlayerHUDView : AnimationView
         };
         var films = new Node2D { Size = new(Small), Children = [NoAdsButton, _noAdsCounter] };
         _corner = new(Gaps.S) { Anchor = Anchor.TopRight, Offset = new(-32, -32), Scale = default, Children = [MainMenuButton, InfoButton, films] };
-        Children = [ExperienceButton, _corner];
+        Children = [new Spread { Children = [ExperienceButton, _corner] }];
     }
 
     public LevelView XPProgressBar { get; }

@@ -40,7 +40,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         CanHelpLocalsStateSwitcher = new(new SetColorStateSwitcher(() => _localsProgress.Tone, tone => _localsProgress.Tone = tone, Hues.Gold, Hues.Go));
         StarDestinationModeStateSwitcher = new(new SetEnabledStateSwitcher(TabBar, true, false) { Duration = 0 });
         BuildRollArea();
-        Children = [_pager, _controls, TabBar, _center];
+        Children = [_pager, new Spread { Children = [_controls, TabBar] }, _center];
         ShowClip = new Clip("Come", 0.25f).Track(0, 0.25f, Withdraw, 1, 0);
         HideClip = new Clip("Leave", 0.2f).Track(0, 0.2f, Withdraw, 0, 1);
     }
@@ -145,6 +145,8 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
     {
         _pager.Enabled = _scrollEnabled && _swipeWaits > 0 && MaySwipe?.Invoke() != false;
         _pager.Pitch = Canvas.WindowWidth;
+        // The board's nearest tiles end right above it.
+        RollDiceHighlightTransform.Height = RollDiceButton.Height = AutoRollCancelButton.Height = Canvas.Lies ? Sizes.Button : RollHeight;
     }
 
     static CurrentTabPosition PositionOf(int tabIndex) =>

@@ -28,7 +28,10 @@ public sealed class PassPage : Node2D
         paper.Add(FootRow);
         Foot = paper;
         list.Margins = new(0, ListTop, 0, 0);
-        Children = [new Table { Solid = true }, Backdrop, list, Ribbon, progress, Foot, InfoButton, CloseButton];
+        list.MaxWidth = Canvas.Width;
+        progress.MaxWidth = Canvas.Width - 2 * Edge;
+        FootRow.MaxWidth = Canvas.Width;
+        Children = [new Table { Solid = true, Children = [Backdrop, list, Ribbon, progress, Foot, InfoButton, CloseButton] }];
     }
 
     /// Between the table and everything else, for a season's own pictures.

@@ -7,7 +7,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
 
     public MainMenuView()
     {
-        var entries = new Column(Gaps.XS);
+        var entries = new Grid { Gap = new(Gaps.S, Gaps.XS), Least = 540 };
         var cover = new Cover();
         var who = new Column { Grow = 1, Children = [LocalUserNameText, LocalUserLevelText] };
         var head = new Row(Gaps.M) { Children = [new ProfileIconItemView { Size = new(136) }, who, ProfileButton, CloseButton] };
@@ -26,7 +26,7 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
             Solid = true,
             Children = [head, Accounts, entries],
         };
-        Children = [cover, OutsideButton, ContentTransform];
+        Children = [cover, OutsideButton, new Spread { Children = [ContentTransform] }];
         CanvasGroup = cover;
         Fade = true;
     }
@@ -61,6 +61,13 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
     {
         LocalUserNameText.Text = WendlowUserDataManager.UserName;
         LocalUserLevelText.Markup = string.Format(LevelFormat, EconomyManager.Instance.ProgressionCurrencyAmount.GetPrettyNumber());
+    }
+
+    /// In a window that lies there is room for two columns, but not for all entries one below the other.
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        ContentTransform.Width = Canvas.Lies ? 1240 : 860;
     }
 
     static Label LoginText() => new() { Style = Fonts.Small.On(Hues.Info), Align = Align.Center, AlignDown = Align.Center, Margins = new(Gaps.S, 0) };

@@ -45,7 +45,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         _topBG.Add(new Row(Gaps.L) { Children = [ProfileIconItemView, facts] });
         _numbers.Content = new Column(Gaps.M) { Children = [_general, _collectables, _trailmoorLeague, _specialDestinations, _miscellaneous] };
         var treasures = new Column(Gaps.XS) { Children = [new Label { Text = Terms.Get("Profile/Treasures"), Style = Fonts.Label }, _showcase] };
-        Popup = new(Terms.Get("Profile/Title")) { Children = [_topBG, treasures, _numbers] };
+        Popup = new(Terms.Get("Profile/Title")) { Broad = 1860, Children = [new Sides(Gaps.M, leftShare: 0.48f) { Right = [_numbers], Children = [_topBG, treasures, _numbers] }] };
         Popup.Card.Add(LoadingContent).SetLoading(true);
     }
 

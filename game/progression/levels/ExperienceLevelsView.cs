@@ -6,7 +6,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     const string ItemsAhead = "VerticalProgressItemsAhead";
     const float Top = Sizes.Balances, ScrollSeconds = 0.5f;
 
-    readonly LevelBar _xpProgressBar = new() { Anchor = Anchor.FillTop, Margins = new(32, 0), Offset = new(0, -Top) };
+    readonly LevelBar _xpProgressBar = new() { Anchor = Anchor.FillTop, MaxWidth = Canvas.Width - 64, Margins = new(32, 0), Offset = new(0, -Top) };
     readonly LevelList _list;
     readonly BoolStateChanger _levelUpStateChanger;
     TieredCurrencyItemConfig _levelConfig = null!;
@@ -18,7 +18,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public ExperienceLevelsView(ItemVisualsHandle visuals)
     {
         // The list begins behind the bar.
-        _list = new(visuals) { Margins = new(0, Top + 80, 0, 0) };
+        _list = new(visuals) { MaxWidth = Canvas.Width, Margins = new(0, Top + 80, 0, 0) };
         _list.Scrolled += UpdateScroll;
         _list.Rows.SetOnItemInited((row, index) =>
         {
@@ -31,7 +31,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
         XpContainer.Add(XpItemAttractParticle);
         XpContainer.Add(XpItem);
         _list.Meter.Add(XpItemUIParticle);
-        Children = [new Table(), _list, _xpProgressBar, head, XpContainer, _reached];
+        Children = [new Table { Children = [_list, _xpProgressBar, head, XpContainer, _reached] }];
         ShowClip = new Clip("Show", 0.3f).Track(0, 0.3f, Lower, 1, 0, Ease.OutCubic);
         HideClip = new Clip("Hide", 0.25f).Track(0, 0.25f, Lower, 0, 1, Ease.InCubic);
     }

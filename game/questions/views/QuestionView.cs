@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed partial class QuestionView : AnimationView
 {
     const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18;
-    const float CardTop = 300, AnswersTop = 1116, FootTop = 1704, StatusTop = 152;
+    const float UprightCardTop = 300, StatusTop = 152;
     const float BetweenAnswers = 0.1f, BoosterDelay = 0.1f, ToolFade = 0.1f, CoverFade = 0.25f;
 
     /// Newcomers have enough to look at.
@@ -16,7 +16,7 @@ public sealed partial class QuestionView : AnimationView
     readonly Label _dailyQuestionText = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Top, Offset = new(0, -StatusTop - 8) };
     readonly Label _worldCity = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink) };
     readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(196, 64) };
-    readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Offset = new(0, -CardTop), Size = QuestionItemView.CardSize };
+    readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Size = QuestionItemView.CardSize };
     readonly Column _four = Answers(), _two = Answers();
     readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top, Offset = new(0, -FootTop) };
     QuestionItemView _questionItemView = null!;
@@ -42,7 +42,6 @@ public sealed partial class QuestionView : AnimationView
         ViewCanvasGroup = new()
         {
             Anchor = Anchor.FillAcross,
-            Height = Canvas.LeastHeight,
             Children =
             [
                 _header, _streak, TieredEconomyItemView, JobProgress, _dailyQuestionText, world, ReportButton, _confetti, _cardPlace, _timer, _verdict,
@@ -51,6 +50,7 @@ public sealed partial class QuestionView : AnimationView
         };
         Children = [_cover, ViewCanvasGroup];
         InitEffects();
+        FitWindow();
         SetOpacity(0);
         // The board's card comes first.
         ShowClip = new Clip("Show", 1.1f).Track(0.8f, 1.1f, FadeIn, 0, 1);
@@ -58,7 +58,17 @@ public sealed partial class QuestionView : AnimationView
     }
 
     /// The middle of the question's card, on the canvas.
-    public static Vector2 CardPlace => new(0, Canvas.LeastHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2);
+    public static Vector2 CardPlace => Canvas.Closeup * new Vector2(-Aside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2);
+
+    /// On the canvas.
+    public static float CardHeight => Canvas.Closeup * QuestionItemView.CardSize.Y;
+
+    // In a window that lies the answers stand beside the card, and all is larger.
+    static float StageHeight => Canvas.LeastHeight / Canvas.Closeup;
+    static float Aside => Canvas.Lies ? 470 : 0;
+    static float CardTop => Canvas.Lies ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
+    static float AnswersTop => Canvas.Lies ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
+    static float FootTop => Canvas.Lies ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
 
     public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
     public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
@@ -196,7 +206,22 @@ public sealed partial class QuestionView : AnimationView
             answer.Unlock();
     }
 
+    protected override void LateUpdate() => FitWindow();
+
     protected override void Disappeared() => StopTimer();
+
+    void FitWindow()
+    {
+        ViewCanvasGroup.Height = StageHeight;
+        ViewCanvasGroup.Scale = new(Canvas.Closeup);
+        _cardPlace.Offset = _timer.Offset = new(-Aside, -CardTop);
+        _verdict.Offset = new(-Aside, -CardTop - 10);
+        _four.Offset = _two.Offset = new(Aside, -AnswersTop);
+        _four.Width = _two.Width = Canvas.Lies ? AnswerWidth - 100 : AnswerWidth;
+        _boosters.Offset = new(0, -FootTop);
+        _earned.Offset = new(0, -FootTop - 6);
+        _headline.Offset = new(0, Canvas.Lies ? -FootTop + 140 : -AnswersTop + 100);
+    }
 
     void ShowStreak(int days)
     {
@@ -245,5 +270,5 @@ public sealed partial class QuestionView : AnimationView
 
     static SetEnabledStateSwitcher OnlyFor(QuestionType type, Node part) => new(part, [.. Enum.GetValues<QuestionType>().Select(other => other == type)]);
 
-    static Column Answers() => new(AnswerGap) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop), Width = AnswerWidth };
+    static Column Answers() => new(AnswerGap) { Anchor = Anchor.Top };
 }

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// The week's goal over the quests of the day, and on a second page the milestones.
 public sealed class QuestsView : DOTweenViewPopupAnimation
 {
-    const float PageHeight = 1010, ToTopHeight = 84;
+    const float PageHeight = 1010, LowPageHeight = 660, ToTopHeight = 84;
 
     readonly Tabs _tabs = new(() => new WendlowNotificationItem { Glows = true }, Terms.Get("Quests/Daily"), Terms.Get("Quests/Milestones"));
-    readonly Node2D _dailyPage, _milestonesPage;
+    readonly Node2D _page, _dailyPage, _milestonesPage;
     readonly Emptiness _resting = new(Icons.GoldenCrate, Terms.Get("Quests/WeekDone"), Terms.Get("Quests/WeekDoneHint")) { Active = false };
 
     public QuestsView(ItemVisualsHandle rewardVisuals)
@@ -19,17 +19,16 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         DailiesItemViewPool = new(dailies, () => QuestTemplates.Row(rewardVisuals));
         AchievementsItemViewPool = new(achievements, () => QuestTemplates.Row(rewardVisuals));
         // The last milestone can be scrolled clear of the button that lies on the list.
-        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Padding = new(0, 0, 0, ToTopHeight + Gaps.S) };
-        _dailyPage = new Column(Gaps.S)
+        MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Least = 700, Padding = new(0, 0, 0, ToTopHeight + Gaps.S) };
+        var today = new Column(Gaps.S) { Grow = 1, Children = [Heading("Quests/Today", DailyResetTimer), new Node2D { Grow = 1, Children = [dailies, _resting] }] };
+        _dailyPage = new Sides(Gaps.S)
         {
-            Children =
-            [
-                Heading("Quests/WeeklyGoal", weekTimer), WeeklyGoalItemView,
-                Heading("Quests/Today", DailyResetTimer), new Node2D { Grow = 1, Children = [dailies, _resting] },
-            ],
+            Right = [today],
+            Children = [new Column(Gaps.S) { Children = [Heading("Quests/WeeklyGoal", weekTimer), WeeklyGoalItemView] }, today],
         };
         _milestonesPage = new Column(Gaps.S) { Children = [CompletedAchievementsText, achievements, MilestoneScrollerViewPool, AchievementsScrollToTopButton] };
-        Popup = new(Terms.Get("Quests/Title")) { Children = [_tabs, new Node2D { Height = PageHeight, Children = [_dailyPage, _milestonesPage] }] };
+        _page = new Node2D { Children = [_dailyPage, _milestonesPage] };
+        Popup = new(Terms.Get("Quests/Title")) { Broad = 1760, Children = [_tabs, _page] };
         _tabs.Changed += ShowPage;
         ShowPage(0);
     }
@@ -63,6 +62,13 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         foreach (var row in DailiesItemViewPool.GetItemViews())
             row.Active = shown;
         _resting.Active = !shown;
+    }
+
+    /// Side by side, the goal and the quests need less height.
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        _page.Height = Canvas.Lies ? LowPageHeight : PageHeight;
     }
 
     static Row Heading(string term, TimerText timer) => new(Gaps.XS)

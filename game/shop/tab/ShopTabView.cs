@@ -10,12 +10,12 @@ public sealed class ShopTabView : BaseTabView
 
     public ShopTabView()
     {
-        var buttons = new ButtonRow { Anchor = Anchor.FillTop, Margins = new(Edge, 0), Offset = new(0, -ButtonsTop), Height = ButtonsHeight };
+        var buttons = new ButtonRow { Anchor = Anchor.FillTop, Margins = new(Edge, 0), Offset = new(0, -ButtonsTop), Height = ButtonsHeight, MaxWidth = 1200 };
         TabButtons = new(buttons, () => new());
         // The header's position counts upwards from this line.
         var line = new Node2D { Anchor = Anchor.FillTop, Height = HeaderHeight, Offset = new(0, -HeaderTop - ShopSubTabData.UsualHeaderPosition) };
         line.Add(HeaderText);
-        Children = [new Table(), ViewContainer, line, buttons, SelectableItemViewGroup];
+        Children = [new Table { Children = [ViewContainer, line, buttons] }, SelectableItemViewGroup];
     }
 
     public SelectableItemViewGroup SelectableItemViewGroup { get; } = new();
@@ -25,7 +25,7 @@ public sealed class ShopTabView : BaseTabView
 
     /// What a page shows, in a list that scrolls.
     public static ScrollView Scrolling(params Node[] parts) =>
-        new() { Content = new Column(Gaps.M) { Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L), Children = [.. parts] } };
+        new() { Content = new Grid { Gap = new(2 * Gaps.L, Gaps.M), Least = 900, Most = 1200, Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L), Children = [.. parts] } };
 
     sealed class ButtonRow : Row
     {

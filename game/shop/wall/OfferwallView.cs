@@ -6,14 +6,16 @@ public sealed class OfferwallView : View
     public OfferwallView(bool countsDown)
     {
         Active = false;
+        var content = new Column(Gaps.M) { Padding = new(Gaps.L, Gaps.S, Gaps.L, Sizes.TabBar + Gaps.L) };
         if (countsDown)
         {
             TimerText = new() { ServerTime = false, I2Term = "Wall/NewIn" };
-            ViewContainer.Add(new Row { Justify = Align.Center, Children = [new Chip(TimerText) { Tone = Hues.Night, Size = new(620, 60) }] });
+            content.Add(new Row { Justify = Align.Center, Children = [new Chip(TimerText) { Tone = Hues.Night, Size = new(620, 60) }] });
         }
-        Children = [new ScrollView { Content = ViewContainer }];
+        content.Add(ViewContainer);
+        Children = [new ScrollView { Content = content }];
     }
 
     public TimerText? TimerText { get; }
-    public Node2D ViewContainer { get; } = new Column(Gaps.M) { Padding = new(Gaps.L, Gaps.S, Gaps.L, Sizes.TabBar + Gaps.L) };
+    public Node2D ViewContainer { get; } = new Grid { Gap = new(2 * Gaps.L, Gaps.M), Least = 1000, Most = 1200 };
 }

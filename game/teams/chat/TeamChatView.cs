@@ -22,7 +22,7 @@ public sealed class TeamChatView : View
         _canSubmitStateChanger.SetState(false);
         _empty.Add(new Emptiness(Picture.Shipped("speech-balloon"), Terms.Get("Chat/Empty"), Terms.Get("Chat/EmptyHint")));
         var foot = new Foot { Children = [_requestButton, Input, SubmitButton] };
-        Children = [new Column { Children = [_scroll, foot] }, _empty, _loadingIcon, TooltipTransform, ContextMenu];
+        Children = [new Column { MaxWidth = 1700, Children = [_scroll, foot] }, _empty, _loadingIcon, TooltipTransform, ContextMenu];
 
         Input.Changed += _ => FollowInput();
         Input.Submitted += _ =>

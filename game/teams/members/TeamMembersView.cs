@@ -23,10 +23,16 @@ public sealed class TeamMembersView : View
             Active = false,
             Children = [new Row(Gaps.S) { Children = [_applicant, JoinRequestText, JoinRequestDeclineButton, JoinRequestAcceptButton] }],
         };
-        var content = new Column(Gaps.S) { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L), Children = [Head(narrow), JoinRequestContainer] };
-        CockpitItemViewPool = Cabin(content, "Teams/Cockpit");
-        BusinessClassItemViewPool = Cabin(content, "Teams/BusinessClass");
-        EconomyClassItemViewPool = Cabin(content, "Teams/EconomyClass");
+        var cabins = new Column(Gaps.S);
+        CockpitItemViewPool = Cabin(cabins, "Teams/Cockpit");
+        BusinessClassItemViewPool = Cabin(cabins, "Teams/BusinessClass");
+        EconomyClassItemViewPool = Cabin(cabins, "Teams/EconomyClass");
+        var content = new Sides(Gaps.S, leftShare: 0.33f)
+        {
+            Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L),
+            Right = [cabins],
+            Children = [Head(narrow), JoinRequestContainer, cabins],
+        };
         _scroll = new() { Content = content };
         Children = [_scroll, ContextMenu];
     }
@@ -123,7 +129,9 @@ public sealed class TeamMembersView : View
     static ItemViewPool<TeamMemberItemView> Cabin(Node content, string term)
     {
         var sign = new Label { Text = Terms.Get(term), Style = Fonts.Label.On(Hues.Info), Align = Align.Center };
-        return new(content.Add(new Column(Gaps.XS) { Children = [sign] }), () => new());
+        var seats = new Grid { Gap = new(Gaps.XS), Least = 780 };
+        content.Add(new Column(Gaps.XS) { Children = [sign, seats] });
+        return new(seats, () => new());
     }
 
     Card Head(bool narrow)

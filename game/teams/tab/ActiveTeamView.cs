@@ -23,7 +23,12 @@ public sealed class ActiveTeamView : View
         };
         // The page of the members has a larger card of its own.
         TabBarStateChanger = new(new SetEnabledStateSwitcher(card, true, false, true));
-        var head = new Column(Gaps.S) { Padding = new(32, 32, 32, Gaps.XS), Children = [new Row(Gaps.S) { Children = [BackButton, _tabs] }, card] };
+        var head = new Sides(Gaps.S, leftShare: 0.6f)
+        {
+            Padding = new(32, 32, 32, Gaps.XS),
+            Right = [card],
+            Children = [new Row(Gaps.S) { Children = [BackButton, _tabs] }, card],
+        };
         Children = [new Column { Children = [head, Page] }];
     }
 

@@ -8,8 +8,13 @@ public class Popup : Node2D
 
     public static readonly ITriggerEffect OpenSound = new PlayAudioTriggerEffect("PopupOpen"), CloseSound = new PlayAudioTriggerEffect("PopupClose");
 
+    /// Of a window that lies.
+    const float MostOfHeight = 0.9f, MostOfWidth = 0.94f;
+
     readonly Column _content = new(Gaps.M) { Padding = new(48, 96, 48, 60) };
     readonly Sheet _sheet;
+    readonly Node2D _room;
+    readonly float _width;
 
     public Popup(string title = "", float width = Sizes.Popup)
     {
@@ -17,7 +22,8 @@ public class Popup : Node2D
         Ribbon = new Ribbon { Anchor = Anchor.Top, Pivot = new(0.5f, 0.5f), Offset = new(0, -6) };
         Close = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Pivot = new(0.5f, 0.5f), Offset = new(-28, -24) };
         _sheet = new Sheet { Anchor = Anchor.Center, Width = width, Solid = true, Children = [_content, Ribbon, Close] };
-        base.Children = [Cover, _sheet];
+        _width = width;
+        base.Children = [Cover, _room = new() { Children = [_sheet] }];
         Title = title;
     }
 
@@ -50,6 +56,9 @@ public class Popup : Node2D
         }
     }
 
+    /// How wide the card is in a window that lies, where its lists then have more columns. 0: as in an upright one.
+    public float Broad { get; init; }
+
     /// The dimming comes at once, the card a moment later and a little too large, its ribbon unfolds last.
     public Clip Opening => field ??= new Clip("Open", Seconds)
         .Track(0, DimSeconds, value => Cover.Alpha = value, 0, 1)
@@ -61,6 +70,13 @@ public class Popup : Node2D
         .Track(0, Seconds, value => Cover.Alpha = value, 1, 0)
         .Track(0, Seconds, value => _sheet.Scale = new(value), 1, HiddenScale, Ease.InBack)
         .Track(Seconds / 2, Seconds, value => _sheet.Alpha = value, 1, 0);
+
+    protected override void LateUpdate() => _sheet.Width = Canvas.Lies ? Math.Clamp(MostOfWidth * Canvas.WindowWidth, _width, Math.Max(_width, Broad)) : _width;
+
+    /// The card grows with all that is on it, as far as the window allows.
+    protected override void Arranged() =>
+        _room.Scale = new(Math.Clamp(
+            Math.Min(MostOfHeight * Area.Height / Math.Max(1, _sheet.Area.Height), MostOfWidth * Canvas.WindowWidth / _sheet.Width), 1, Canvas.Closeup));
 
     sealed class Sheet : Node2D
     {

@@ -1,20 +1,24 @@
 namespace Vistrel;
 
-/// The table under full pages: the blue round the board, with faint tiles.
-public sealed class Table : Node2D
+/// The table under full pages: the blue round the board, with faint tiles. What lies on it has the whole width of the window.
+public sealed class Table : Spread
 {
     // One for all pages. Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
     static readonly PerLoop<Picture> Printed = new(() => Picture.Drawn(1620, 1200, Paint));
 
-    protected override void Appeared() => Cover.NotePage(this);
+    protected override void Appeared()
+    {
+        base.Appeared();
+        Cover.NotePage(this);
+    }
 
     protected override void Disappeared() => Cover.NotePage(this);
 
     protected override void Draw(SKCanvas canvas)
     {
-        var scale = Math.Max(Math.Max(1, Area.Height / 2400), Canvas.WindowWidth / 3240);
         // No wider than the window, or it would cover the neighbours while the pages turn.
-        var width = Canvas.WindowWidth;
+        var width = Canvas.WindowWidth / Scale.X;
+        var scale = Math.Max(Math.Max(1, Area.Height / 2400), width / 3240);
         var part = SKRect.Create(810 - width / scale / 4, 0, width / scale / 2, 1200);
         var area = SKRect.Create(Area.MidX - width / 2, 0, width, 2400 * scale);
         canvas.DrawImage(Printed.Value.Face, part, area, new SKSamplingOptions(SKFilterMode.Linear), Brush.Fill(SKColors.White));

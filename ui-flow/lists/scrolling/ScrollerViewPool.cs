@@ -57,8 +57,9 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
     {
         if (StickyCellView is not { Active: true } cell)
             return;
-        var row = PositionOf(_stickyCellIndex) - ScrollPosition;
-        cell.Offset = new(0, -Calc.Clamp(row, StickyCellBounds.Top, Area.Height - cell.Measure(Area.Width).Y - StickyCellBounds.Bottom));
+        var row = PlaceOf(_stickyCellIndex);
+        cell.Margins = new(row.Left, 0, Area.Width - row.Right, 0);
+        cell.Offset = new(0, -Calc.Clamp(row.Top - ScrollPosition, StickyCellBounds.Top, Area.Height - cell.Measure(row.Width).Y - StickyCellBounds.Bottom));
     }
 
     protected virtual int GetNumberOfCells() => CellsData.Count;

@@ -3,18 +3,25 @@ namespace Wendlow;
 /// The locals of a city one below the other, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
-    const float Foot = 388;
+    const float Foot = 388, TicketLeft = 1120, TicketRight = 190, LeastCard = 640, TallestCard = 1060;
 
     /// Here the locals disappear under the ticket, so that they never pass behind the balances.
     const float Top = Sizes.Balances + 100;
 
-    readonly Column _rows = new(Gaps.M) { Padding = new(Gaps.L, 70, Gaps.L, Sizes.TabBar + Foot + Gaps.M) };
+    readonly Grid _rows = new()
+    {
+        Gap = new(Gaps.S, Gaps.M),
+        Least = HelpCityItemView.LeastWidth,
+        // So each stands over her own button.
+        FromRight = true,
+    };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };
 
-    // As wide as the locals that disappear under it.
-    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Margins = new(Gaps.L, 0), Offset = new(0, -Sizes.Balances) };
+    readonly TicketCard _ticket = new() { Anchor = Anchor.FillTop, Offset = new(0, -Sizes.Balances) };
+    readonly PaperFoot _foot;
 
     Tween? _filling;
+    bool _lies;
 
     public HelpCityTabView()
     {
@@ -22,7 +29,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         HelpCityItemPreviewPool = new(_rows, () => new());
         BuyHelpCityItemViewPool = new(_buttons, () => new());
         PowerOrbViewPool = new(effects, () => new());
-        ScrollRect = new() { Content = _rows, Margins = new(0, Top, 0, 0) };
+        ScrollRect = new() { Content = _rows };
         ProgressBarHighlightAnimation = new(_ticket, 0.025f);
         _addedTokens = new(Gaps.XS)
         {
@@ -39,14 +46,12 @@ public sealed partial class HelpCityTabView : BaseTabView
         AllCompletedStateChanger.SetState(CompletionState.NotCompleted);
         Children =
         [
-            new Table(),
-            ScrollRect,
-            _ticket,
-            new PaperFoot { Children = [_buttons, completion] },
-            _addedTokens,
-            effects,
-            TicketTooltip,
+            new Table
+            {
+                Children = [ScrollRect, _ticket, _foot = new() { Children = [_buttons, completion] }, _addedTokens, effects, TicketTooltip],
+            },
         ];
+        FitWindow();
     }
 
     public ScrollView ScrollRect { get; }
@@ -103,6 +108,32 @@ public sealed partial class HelpCityTabView : BaseTabView
             TicketSliderFillParticles.Active = false;
     }
 
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        var lay = _lies;
+        FitWindow();
+        if (lay != _lies)
+            ShowFirstLocal();
+        // All that the foot leaves free.
+        if (_lies)
+            foreach (var row in HelpCityItemPreviewPool.GetItemViews())
+                row.NarrowHeight = Math.Clamp(ScrollRect.Area.Height - _rows.Padding.Down, LeastCard, TallestCard);
+    }
+
+    /// In a window that lies, the ticket stands beside the balances, and the locals as wide as their buttons.
+    void FitWindow()
+    {
+        var lies = _lies = Canvas.Lies;
+        var edge = lies ? Gaps.M : Gaps.L;
+        var top = lies ? Sizes.Balances : Top;
+        ScrollRect.Margins = new(0, top, 0, 0);
+        _rows.Padding = new(edge, lies ? Gaps.XS : 70, edge, (lies ? _foot.Area.Height : Foot + Sizes.TabBar) + Gaps.M);
+        // Otherwise it is as wide as the locals that disappear under it.
+        _ticket.Margins = lies ? new(TicketLeft, 0, TicketRight, 0) : new(edge, 0);
+        _ticket.Offset = new(0, lies ? -Gaps.XS : -Sizes.Balances);
+    }
+
     /// Lies under the buttons and goes on behind the tab bar.
     sealed class PaperFoot : Node2D
     {
@@ -112,6 +143,11 @@ public sealed partial class HelpCityTabView : BaseTabView
             Height = Foot + Sizes.TabBar;
             Solid = true;
         }
+
+        /// In a window that lies it is only as high as what stands on it.
+        protected override void LateUpdate() => Height = Canvas.Lies ? float.NaN : Foot + Sizes.TabBar;
+
+        protected override Vector2 MeasureContent(float maxWidth) => base.MeasureContent(maxWidth) + new Vector2(0, Sizes.TabBar + Gaps.M);
 
         protected override void Draw(SKCanvas canvas) =>
             Surface.Sheet(Hues.Sand, Radii.Card, 0).Draw(canvas, Area with { Bottom = Area.Bottom + 2 * Radii.Card });

@@ -9,6 +9,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
     readonly Label _happy = new() { Text = Terms.Get("HelpCityPerson/Happy"), Style = Fonts.Label.In(Hues.Go.Deep()), Height = 84, Align = Align.Center };
     readonly CheckMark _done = new() { Anchor = Anchor.At(0.86f, 0.16f), Pivot = new(0.5f), Size = new(44), Free = true };
     readonly CappedEconomyItemView _count;
+    readonly Row _pipsLine = new(6), _faceLine = new() { Justify = Align.Center };
     readonly ItemViewPool<HelpCityPersonProgressItemView> _pips;
     readonly Card _card;
     HelpCityPersonItemVisuals? _visuals;
@@ -20,12 +21,13 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
 
     public HelpCityBuyButtonItemView()
     {
-        var pips = new Row(6);
+        var pips = _pipsLine;
         var count = new Label();
         Grow = 1;
         Button = _price;
         _pips = new(pips, () => new());
         _count = new() { AmountText = count, Anchor = _done.Anchor, Pivot = new(0.5f), Children = [new Chip(count) { Tone = Hues.Sand, Height = 40 }] };
+        _faceLine.Add(_face);
         _face.Add(_count);
         _face.Add(_done);
         UIShiny = new() { Height = 84, Children = [_price] };
@@ -40,7 +42,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         {
             Radius = Radii.Cell,
             Padding = new(Gaps.XS + 4, Gaps.S, Gaps.XS + 4, Gaps.M),
-            Children = [new Row { Justify = Align.Center, Children = [_face] }, _name, pips, UIShiny, _happy],
+            Children = [_faceLine, _name, pips, UIShiny, _happy],
         };
         Children = [_card, CashEconomyItemView, ReminderArrow];
     }
@@ -129,6 +131,13 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
     {
         _repairCost = repairCost;
         CanAffordUpgrade(_economyItem);
+    }
+
+    /// In a window that lies she stands right above, with all that the card would say of her.
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        _faceLine.Active = _name.Active = _pipsLine.Active = !Canvas.Lies;
     }
 
     /// Only her portrait, as she is introduced. It is drawn large, since it is shown at twice its size.

@@ -3,6 +3,12 @@ namespace Wendlow;
 /// A local with her place, her name and how far she has been helped.
 public sealed class HelpCityItemView : RefreshingEconomyItemView
 {
+    /// Beside others she needs no more.
+    public const float LeastWidth = 340;
+
+    /// What the card needs besides the room.
+    const float TextHeight = 150;
+
     const float UpdateSeconds = 0.7f, SliderSeconds = 0.6f, EmoteSeconds = 3;
 
     /// By steps done: how dusty her room is, and how far the sparks spread.
@@ -57,6 +63,9 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// With each step that she sees arrive.
     public ITriggerEffect? AnimationTriggerEffect { get; init; }
 
+    /// Beside others, her card is so high.
+    public float NarrowHeight { set => _room.NarrowHeight = value - TextHeight; }
+
     public LoadingBackgroundImage BackgroundImage => _room.Wall;
     public Image PersonImage => _room.Person;
     public ProgressSlider PersonProgressSlider { get; } = new() { Segmented = true, Height = 38, Width = 360 };
@@ -69,6 +78,15 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
 
     /// Of a list that is laid out for five steps, those that somebody with fewer goes through.
     public static float[] ForSteps(float[] values, int maximum) => maximum is >= 2 and <= 4 ? [.. values[..2], .. values[(7 - maximum)..]] : values;
+
+    protected override void Resized()
+    {
+        base.Resized();
+        var narrow = Area.Width < LocalRoom.Broad;
+        PersonProgressSlider.Width = narrow ? Area.Width / 3 : 360;
+        // Beside her head, clear of her words.
+        _emojiBubble.Offset = narrow ? new(Area.Width - 160, -200) : new(236, -128);
+    }
 
     /// Call it after the view has been bound to her balance.
     public void Init(HelpCityPersonItemConfig config)

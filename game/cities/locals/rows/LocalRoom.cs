@@ -6,11 +6,17 @@ public sealed class LocalRoom : Node2D
     /// The bench in the picture of the place, seen from its middle: a narrower room cuts the picture at both ends.
     const float BenchLeft = -145, BenchWidth = 600, BenchHeight = 34, LargestThing = 135;
 
+    /// With less room than this she stands behind her bench, and her words over her head.
+    public const float Broad = 700;
+
+    const float CounterHeight = 176;
+
     public static readonly SKColor Dust = Hues.Off;
 
     readonly RoundedImage _paint = new();
     readonly RoundedImage _veil = new() { Color = Dust };
     readonly Node2D _bench = new();
+    readonly Counter _counter = new() { Active = false };
     readonly Bubble _bubble = new() { Anchor = Anchor.TopRight, Offset = new(-20, -22), Width = 590, Tip = new(-40, 90) };
     readonly ItemViewPool<LoadableImage> _things;
     HelpCityPersonItemVisuals _visuals = null!;
@@ -18,13 +24,15 @@ public sealed class LocalRoom : Node2D
 
     public LocalRoom()
     {
-        Height = 340;
         _things = new(_bench, () => new LoadableImage { Solid = false, Fallback = Icons.Gift });
-        Children = [new RoundedImage { Children = [_paint, Wall, _veil, _bench] }, Person, _bubble];
+        Children = [new RoundedImage { Children = [_paint, Wall, _veil] }, Person, new RoundedImage { Children = [_counter, _bench] }, _bubble];
     }
 
     public LoadingBackgroundImage Wall { get; } = new() { Solid = false, Fit = Fit.Cover };
     public Image Person { get; } = new() { Solid = false, DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.L, 6), Size = new(270) };
+
+    /// Of a room in which she stands behind her bench.
+    public float NarrowHeight { get; set => Change(ref field, value); } = 780;
 
     /// Off where her words stand elsewhere.
     public bool Speaks { get; init; } = true;
@@ -40,15 +48,14 @@ public sealed class LocalRoom : Node2D
         Wall.Active = true;
         Wall.Init(visuals.BackgroundImageCache, visuals.BackgroundImageUrl);
         Person.Picture = visuals.PersonImage;
-        var room = BenchWidth / Math.Max(1, things);
         _things.SetForEach(Enumerable.Range(0, things), (i, thing) =>
         {
             thing.Anchor = Anchor.Bottom;
             thing.Pivot = new(0.5f, 0);
-            thing.Size = new(Math.Min(LargestThing, room * 0.95f));
-            thing.Offset = new(BenchLeft + room * (i + 0.5f), BenchHeight);
             thing.SetImagePath(visuals.ThingImageUrl);
         });
+        _counter.Tone = visuals.Color;
+        PlaceThings();
     }
 
     /// `animated`: what has come drops into its place, and the local is happy about it.
@@ -68,10 +75,59 @@ public sealed class LocalRoom : Node2D
             Person.Punch(new Vector2(-0.06f, 0.1f), 0.5f);
     }
 
+    protected override Vector2 MeasureContent(float maxWidth) => new(maxWidth, maxWidth < Broad ? NarrowHeight : 340);
+
+    protected override void Resized()
+    {
+        var narrow = Area.Width < Broad;
+        _counter.Active = narrow;
+        Person.Anchor = narrow ? Anchor.Bottom : Anchor.BottomLeft;
+        Person.Offset = narrow ? new(0, CounterHeight - 14) : new(Gaps.L, 6);
+        Person.Size = new(narrow ? Math.Clamp(Area.Height - CounterHeight - 150, 240, 400) : 270);
+        _bubble.Anchor = narrow ? Anchor.Top : Anchor.TopRight;
+        _bubble.Offset = narrow ? new(0, -Gaps.S) : new(-20, -22);
+        _bubble.Width = narrow ? Area.Width - 2 * Gaps.S : 590;
+        _bubble.Tip = narrow ? new(_bubble.Width / 2, 150) : new(-40, 90);
+        PlaceThings();
+    }
+
+    void PlaceThings()
+    {
+        var things = _things.GetItemViews();
+        var narrow = Area.Width < Broad;
+        var width = narrow ? Area.Width - 2 * Gaps.S : BenchWidth;
+        var left = narrow ? -width / 2 : BenchLeft;
+        var room = width / Math.Max(1, things.Count);
+        foreach (var (i, thing) in things.Index())
+        {
+            thing.Size = new(Math.Min(narrow ? CounterHeight - 50 : LargestThing, room * 0.95f));
+            thing.Offset = new(left + room * (i + 0.5f), narrow ? 14 : BenchHeight);
+        }
+    }
+
     public void Say(bool raided)
     {
         var text = raided ? Terms.Get("HelpCityPerson/RaidedWords") : _visuals.TextsAfter(_steps).FirstOrDefault();
         _bubble.Active = Speaks && text != null;
         _bubble.Label.Text = text ?? "";
+    }
+
+    /// What she stands behind where there is no room beside her.
+    sealed class Counter : Node2D
+    {
+        public Counter()
+        {
+            Anchor = Anchor.FillBottom;
+            Height = CounterHeight;
+        }
+
+        public SKColor Tone { get; set => Paint(ref field, value); }
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            canvas.DrawRect(Area, Brush.Fill(Tone.Pale(0.72f)));
+            canvas.DrawRect(Area with { Bottom = 22 }, Brush.Fill(Hues.Board));
+            canvas.DrawRect(Area with { Top = 22, Bottom = 30 }, Brush.Fill(Hues.Shadow.Fade(0.12f)));
+        }
     }
 }

@@ -26,6 +26,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         Anchor = Anchor.Fill;
         Gap = Gaps.XS;
         Padding = Gaps.XS;
+        Least = 900;
         _noAnswer.Active = false;
         Extra.Add(new Node2D { Children = [_loading, _nobody, _noAnswer] });
     }
