@@ -25,7 +25,7 @@ partial class Camera
     }
 
     /// At once, also when the camera is off. Without a window nothing is drawn.
-    public void Render(RenderTexture target) => Stage.Renderer?.Draw(Stage, this, target.Width, target.Height, smooth: false, target);
+    public void Render(RenderTexture target) => Stage.Renderer?.Draw(Stage, this, target.Width, target.Height, smooth: false, into: target);
 
     /// Tilts the near end of what the lens sees onto the plane.
     Matrix4x4 Clipped(Matrix4x4 lens)

@@ -164,12 +164,12 @@ sealed class Display : IDisposable
     public void Show(GameLoop loop)
     {
         _pace.Dozes = Dozes && !_stale;
-        if (Minimised || !_pace.Due(loop.RealTime, _stale || loop.Interface.Changed || (loop.Stage.Changed && !loop.Stage.Veiled), loop.Stage.Lives))
+        if (Minimised || !_pace.Due(loop.RealTime, loop.Interface.Changed, _stale || loop.Stage is { Changed: true, Veiled: false }, loop.Stage.Lives))
             return;
         _stale = false;
         var start = Stopwatch.GetTimestamp();
         var work = Environment.CpuUsage.TotalTime;
-        Draw(loop, _pace.Smooth);
+        Draw(loop, _pace.Smooth, _pace.Scene);
         Raylib.SwapScreenBuffer();
         _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds, (Environment.CpuUsage.TotalTime - work).TotalSeconds);
         if (_shown || loop.Interface.Empty)
@@ -180,7 +180,7 @@ sealed class Display : IDisposable
 
     public unsafe SKImage Shot(GameLoop loop)
     {
-        Draw(loop, smooth: true);
+        Draw(loop, smooth: true, anew: true);
         // What is drawn now is not shown, so the next frame draws again.
         _stale = true;
         var pixels = Rlgl.ReadScreenPixels((int)_size.X, (int)_size.Y);
@@ -229,18 +229,23 @@ sealed class Display : IDisposable
             input.Strike(key == KeyboardKey.KpEnter ? Key.Enter : (Key)key);
     }
 
-    void Draw(GameLoop loop, bool smooth)
+    void Draw(GameLoop loop, bool smooth, bool anew)
     {
         Rlgl.EnableDepthMask();
         Rlgl.DisableScissorTest();
         Raylib.ClearBackground(Color.Black);
         if (loop.Stage is { Veiled: false, Camera: { } camera })
         {
-            loop.Stage.Renderer = _renderer;
-            Guard.CallAll(loop.Stage.BeginRendering, camera);
-            _renderer.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth);
+            if (anew)
+            {
+                loop.Stage.Renderer = _renderer;
+                Guard.CallAll(loop.Stage.BeginRendering, camera);
+                _renderer.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth, smooth ? 1 : _pace.Detail);
+            }
+            _renderer.Show((int)_size.X, (int)_size.Y);
         }
-        loop.Stage.Changed = false;
+        if (anew)
+            loop.Stage.Changed = false;
         Meanwhile?.Invoke();
 
         _painter.ResetContext();

@@ -11,7 +11,7 @@ public class PaceTests
         var now = 0.0;
         void Frame(bool changed, bool due)
         {
-            Assert.Equal(due, pace.Due(now += 0.05, changed, lives: false));
+            Assert.Equal(due, pace.Due(now += 0.05, changed, moves: changed, lives: false));
             if (due)
                 pace.Drawn(now, cost);
         }
@@ -34,7 +34,7 @@ public class PaceTests
         var pace = new Pace();
         var drawn = 0;
         for (var frame = 1; frame <= 60; frame++)
-            if (pace.Due(frame / 60.0, changed: false, lives: true))
+            if (pace.Due(frame / 60.0, changed: false, moves: false, lives: true))
             {
                 drawn++;
                 pace.Drawn(frame / 60.0, cost);
@@ -51,7 +51,7 @@ public class PaceTests
         var pace = new Pace { Dozes = true };
         var drawn = 0;
         for (var now = 0.0; now < 30; now += 0.125)
-            if (pace.Due(now, changes, lives: true))
+            if (pace.Due(now, changes, moves: changes, lives: true))
             {
                 drawn++;
                 pace.Drawn(now, 0.002, work);
@@ -59,6 +59,6 @@ public class PaceTests
         Assert.Equal(pictures, drawn);
 
         pace.Dozes = false;
-        Assert.True(pace.Due(29.9, changed: false, lives: true));
+        Assert.True(pace.Due(29.9, changed: false, moves: false, lives: true));
     }
 }

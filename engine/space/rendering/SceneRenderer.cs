@@ -20,6 +20,7 @@ sealed class SceneRenderer
     readonly uint _frame = Rlgl.LoadFramebuffer();
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
+    SceneFrame? _last;
     float _unit = 1;
 
     public SceneRenderer()
@@ -33,8 +34,11 @@ sealed class SceneRenderer
     public int Calls { get; private set; }
     public int Triangles { get; private set; }
 
-    /// Draws what the camera sees onto the window, or into a texture.
-    public void Draw(Stage stage, Camera camera, int width, int height, bool smooth, RenderTexture? into = null)
+    /// Puts what was drawn last onto the window.
+    public void Show(int width, int height) => _last?.ToWindow(width, height);
+
+    /// Draws what the camera sees for the window, or into a texture. `detail` is the share of the window's width that is drawn.
+    public void Draw(Stage stage, Camera camera, int width, int height, bool smooth, float detail = 1, RenderTexture? into = null)
     {
         Calls = 0;
         Triangles = 0;
@@ -53,15 +57,12 @@ sealed class SceneRenderer
         Rlgl.DisableColorBlend();
         DrawShadows(stage, fromSun, pose);
 
-        var scale = into == null ? Math.Clamp(stage.RenderScale, 0.1f, 1) : 1;
-        var frame = into != null ? null : scale < 1 ? _small : smooth ? _smooth : null;
+        var scale = into == null ? Math.Clamp(stage.RenderScale * detail, 0.1f, 1) : 1;
         var pixels = Vector2.Round(new Vector2(width, height) * scale);
         if (into != null)
             into.Begin();
-        else if (frame != null)
-            frame.Begin((int)pixels.X, (int)pixels.Y);
         else
-            Rlgl.Viewport(0, 0, width, height);
+            (_last = scale < 1 || !smooth ? _small : _smooth).Begin((int)pixels.X, (int)pixels.Y);
         Rlgl.EnableBackfaceCulling();
         _scene.Use();
         var lens = Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height);
@@ -75,7 +76,6 @@ sealed class SceneRenderer
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
         DrawModels(stage, _scene, lens, casting: false);
-        frame?.ToWindow(width, height);
         Rlgl.DisableFramebuffer();
 
         Rlgl.DisableVertexArray();
