@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
 
 namespace Wendlow.Server;
@@ -14,7 +15,7 @@ static class Host
         {
             return await Listen(address, port, map);
         }
-        catch (IOException e) when (port != 0 && e.InnerException is AddressInUseException)
+        catch (Exception e) when (port != 0 && e is SocketException or IOException { InnerException: AddressInUseException })
         {
             return await Listen(address, 0, map);
         }

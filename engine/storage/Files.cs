@@ -74,13 +74,29 @@ public static class Files
                 await write(file);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(beside, path, overwrite: true);
+            await TakePlace(beside, path);
         }
         catch
         {
             File.Delete(beside);
             throw;
         }
+    }
+
+    /// On Windows nothing takes a file's place while somebody reads it, such as a guard against viruses. That is soon over.
+    static async Task TakePlace(string beside, string path)
+    {
+        const int Pause = 50;
+        for (var left = 20; ; left--)
+            try
+            {
+                File.Move(beside, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException)
+            {
+                await Task.Delay(Pause);
+            }
     }
 
     static FileStreamOptions OnlyForTheUser()

@@ -29,7 +29,7 @@ static unsafe partial class DesktopNotices
         const uint Add = 0, Delete = 2, WithIconAndBalloon = 0x12;
         const nint ProgramIcon = 32512;
         var balloon = new Balloon { Size = sizeof(Balloon), Window = (nint)Raylib.GetWindowHandle(), Flags = WithIconAndBalloon };
-        balloon.Icon = LoadIconW(0, ProgramIcon);
+        balloon.Icon = LoadIconW(NativeLibrary.GetMainProgramHandle(), ProgramIcon);
         Fill(new(balloon.Title, 64), title);
         Fill(new(balloon.Text, 256), text);
         _ = Shell_NotifyIconW(Delete, &balloon);

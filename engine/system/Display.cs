@@ -75,7 +75,8 @@ sealed class Display : IDisposable
     public bool Dozes { get; set; }
 
     /// Says what this computer lacks to open a window, if anything.
-    public static string? Missing() => OperatingSystem.IsLinux() ? LinuxDisplay.Missing() : null;
+    public static string? Missing() => OperatingSystem.IsLinux() ? LinuxDisplay.Missing()
+        : OperatingSystem.IsWindows() && !WindowsDisplay.CanDraw() ? NoGraphics : null;
 
     public static void Sleep(double seconds) => Raylib.WaitTime(seconds);
 
