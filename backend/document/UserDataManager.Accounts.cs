@@ -107,8 +107,10 @@ public partial class UserDataManager<T>
         // Afterwards the document cannot be reached from here any more.
         if (cloud)
             await SaveToBackend(true);
-        var reply = await OlvixApi.SendRequest(
-            OlvixApi.BuildCustomSaveRequest<ConnectResponseData>(link.Data, link.Endpoint + (cloud ? "-cloud" : "-device"), OlvixApi.InstallationID));
+        var request = OlvixApi.BuildCustomSaveRequest<ConnectResponseData>(link.Data, link.Endpoint + (cloud ? "-cloud" : "-device"), OlvixApi.InstallationID);
+        // Without the answer nobody would know whose journey this machine may save.
+        request.Insist = true;
+        var reply = await OlvixApi.SendRequest(request);
         if (!reply.Success)
             return null;
         var player = reply.Data?.UserId;

@@ -36,6 +36,15 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         : Owns(call, player) ? document
         : throw new Refusal(Refused.NotAllowed, "the player belongs to somebody else");
 
+    /// Whether the caller is the last who has started with this player. An older game has an older document.
+    public bool IsLatest(Call call, string player)
+    {
+        var search = new Search(Installations);
+        search.Is("Player", player);
+        search.SortBy("LastStart", descending: true);
+        return documents.Find(search).FirstOrDefault() is not { } latest || (string?)latest["Machine"] == call.Machine;
+    }
+
     /// The caller's installation, if it has one.
     public JsonObject? Installation(Call call) =>
         documents.Get(Installations, call.Key) is { } installation && (string?)installation["Machine"] == call.Machine ? installation : null;

@@ -32,7 +32,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         {
             player = NewPlayer();
             // Who names an installation has played before.
-            if (call.Key != "") RecoveryApi.NoteLoss(documents, player, copied: null);
+            if (call.Key != "" && documents.Get(RecoveryApi.Deletions, call.Key) == null) RecoveryApi.NoteLoss(documents, player, copied: null);
         }
         accounts.Install(id, call.Machine, player, call.Text("DeviceId") ?? "");
         info["PlayerKey"] = player;
@@ -56,6 +56,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     Reply Save(Call call)
     {
         var document = accounts.Own(call, call.Key);
+        if (!accounts.IsLatest(call, call.Key)) throw new Refusal(Refused.NotAllowed, "she plays on another machine by now");
         var changes = call.Document;
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);

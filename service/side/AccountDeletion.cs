@@ -5,9 +5,15 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
 {
     public bool Delete(string player, string device) => documents.Together(() =>
     {
+        // The answer to her first wish may have been lost.
+        if (documents.Get(Accounts.Players, player) == null) return true;
         var installations = All(Accounts.Installations, "Player", player);
         if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return false;
-        foreach (var installation in installations) RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());
+        foreach (var installation in installations)
+        {
+            RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());
+            RecoveryApi.NoteDeletion(documents, (string)installation["_id"]!, clock.GetUtcNow());
+        }
         new Teams(documents).Forget(player);
         documents.Delete(Accounts.Players, player);
         documents.Delete(PresentApi.Collection, player);

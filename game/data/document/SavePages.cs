@@ -26,7 +26,15 @@ sealed class SavePages(Func<WendlowUserData> document, Action changed) : ISaveDa
         else if (_inUse.TryGetValue(pageName, out var page))
             return (T)page!;
         else if (document().Currencies?[pageName] is { Type: not JTokenType.Null } stored)
-            return Json.Read<T>(stored.ToString(Formatting.None));
+            try
+            {
+                return Json.Read<T>(stored.ToString(Formatting.None));
+            }
+            catch (JsonException e)
+            {
+                Log.Error($"The page {pageName} has another shape. It is kept beside the new one.", e);
+                document().Currencies!["Unread_" + pageName] = stored;
+            }
         return typeof(T) == typeof(string) ? default! : Activator.CreateInstance<T>();
     }
 

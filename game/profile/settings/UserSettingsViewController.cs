@@ -58,7 +58,11 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         PushManager.CancelAll();
         Preferences.Player.Clear();
         Preferences.Player.Save();
+        // They stand for accounts elsewhere, which may lead to other journeys.
+        var accounts = Enum.GetNames<SocialConnectProviderType>().Select(it => "TestAccount_" + it).ToDictionary(name => name, Preferences.Device.Text);
         Preferences.Device.Clear();
+        foreach (var (name, key) in accounts)
+            Preferences.Device.Set(name, key);
         Preferences.Device.Set(GameEntryPointInjector.AccountDeletedKey, 1);
         Preferences.Device.Save();
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
