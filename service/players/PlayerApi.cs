@@ -60,6 +60,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         var changes = call.Document;
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
+        // A game that has missed the answer knows of no team, and would leave her without any.
+        if (changes.ContainsKey("TeamId") && changes["TeamId"] == null && new Teams(documents).MembershipOf(call.Key).Team is { } team) changes["TeamId"] = team;
         var members = changes.ToArray();
         changes.Clear();
         foreach (var (name, value) in members) document[name] = value;
