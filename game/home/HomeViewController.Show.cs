@@ -58,6 +58,13 @@ partial class HomeViewController
         await TryLevelUp(Task.CompletedTask, Token, fromXP: -1);
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await TryOpenAvailableLoot(Token, atStart: true);
+
+        // The game closed between the last help and the first ticket's flight.
+        if (Tickets > 0 && !AllCitiesUnlocked() && !PurchaseCityEnabled && Tutorials.TicketTriggerHandle.IsActive)
+        {
+            await Tutorials.TicketTriggerHandle.Trigger(Token);
+            SetShouldOpenWorldMap();
+        }
     }
 
     /// The first time the player comes in over the map of the world. Whoever closes the game on the way flies again.

@@ -81,7 +81,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
         _economy.RegisterTypedItemUpdatedCallback(Items.Dice, OnDiceChanged);
         _economy.RegisterItemUpdatedCallback(OnBalanceChanged);
         Scene.First<CameraViewController>()?.SetTargetTransform(view.GetCenterTransform());
-        view.SpinWheelItem = Board.BoardGame?.SpinWheelItem;
+        view.FindSpinWheel = () => Board.BoardGame?.SpinWheelItem;
         view.Init(_economy);
         view.RollButtonView.Init();
     }

@@ -137,8 +137,12 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
             CurrentController?.AddActions(stack, this, actions, token);
             // Whoever leads the player home from elsewhere needs a pass that knows the way.
             if (stack.RootViewController == this)
-                actions.Add("NewPath", end => stack.FlowPath == path ? stack.NextFlowPath(end) : Game.NextFrame(end), () => { });
-            await actions.OnInvokeAsync();
+                actions.Add("NewPath", stack.NextFlowPath, () => { });
+            // Also a lesson that has begun just now: nothing else may be chosen before its button is lit up.
+            if (stack.RootViewController == this && stack.FlowPath != path)
+                await Game.NextFrame(token);
+            else
+                await actions.OnInvokeAsync();
         }
         await AfterActions(stack, token);
     }

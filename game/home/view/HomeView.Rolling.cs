@@ -49,7 +49,10 @@ partial class HomeView
     public StateChanger<CurrentTabPosition> RollButtonVisibilityStateSwitcher { get; }
 
     /// The wheel that stands on the board.
-    public SpinWheelItem? SpinWheelItem { get; set; }
+    public SpinWheelItem? SpinWheelItem => FindSpinWheel?.Invoke();
+
+    /// Asked each time, since the screen is there before the board.
+    public Func<SpinWheelItem?>? FindSpinWheel { get; set; }
 
     public UpgradeItemConfig SpinWheelUpgradeConfig => _items.SpinWheelUnlock;
     public UpgradeItemConfig AutoRollUpgradeConfig => _items.AutoRollUnlock;
