@@ -30,6 +30,8 @@ sealed class Tone : IDisposable
         Raylib.PlayMusicStream(music);
     }
 
+    public bool Sounds => !_repeats && Raylib.IsSoundPlaying(_clip);
+
     /// Once a frame.
     public void Update(float volume, float pitch)
     {

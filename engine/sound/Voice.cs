@@ -98,7 +98,7 @@ public sealed class Voice : Node
         double _heard, _since = Game.RealTime;
         float _speed = speed;
 
-        public bool Over => !loop && Heard >= sound.Length;
+        public bool Over => !loop && Heard >= sound.Length && _tone is not { Sounds: true };
 
         double Heard => _heard + (Game.RealTime - _since) * _speed;
 

@@ -50,6 +50,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
     {
         _config = data;
         Mixer.Boost(AudioConfigList.Music, data.MusicBoost);
+        Mixer.Boost(AudioConfigList.Effects, data.EffectsBoost);
         EffectsVolume = EffectsVolume;
         MusicVolume = MusicVolume;
     }
