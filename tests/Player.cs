@@ -8,6 +8,8 @@ sealed class Player(GameLoop loop)
     /// Waits until nothing lies over it any more.
     public void Tap(Node2D node, [CallerArgumentExpression(nameof(node))] string what = "")
     {
+        // What has just been switched on has no place yet.
+        loop.Step();
         loop.StepUntil(() => node.Shown && IsInFront(node), what: what);
         Tap(node.Box.Center);
     }
@@ -62,7 +64,7 @@ sealed class Player(GameLoop loop)
     /// It lies in the window, and nothing that takes the pointer was drawn over it.
     public static bool IsInFront(Node2D node)
     {
-        if (Vector2.Abs(node.Box.Center) is var place && (place.X > Canvas.Size.X / 2 || place.Y > Canvas.Size.Y / 2))
+        if (Vector2.Abs(node.Box.Center) is var place && (place.X > Canvas.WindowWidth / 2 || place.Y > Canvas.Size.Y / 2))
             return false;
         var top = GameLoop.Current.Interface.At(node.Box.Center);
         var order = GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Node2D>(hidden: false)).ToList();
