@@ -11,6 +11,9 @@ partial class HomeViewController : IFlowStackListener
 
     bool _autoRolling;
 
+    /// When she last asked for rounds, or for their end. A second click soon afterwards belongs to that one.
+    double _decidedAt;
+
     /// When she last pressed the button while it was grey, by the real clock: her fingers do not hurry when the game does.
     double? _pressedEarlyAt;
 
@@ -35,6 +38,7 @@ partial class HomeViewController : IFlowStackListener
         await Task.WhenAny(view.AutoRollCancelButton.OnClickAsync(token), view.RollDiceButton.OnClickAsync(token));
         view.StopAutoRoll();
         _autoRolling = false;
+        _decidedAt = Game.RealTime;
     }
 
     /// A tutorial or a journey that waits for the next pass ends it too.
@@ -60,7 +64,7 @@ partial class HomeViewController : IFlowStackListener
         var view = View;
         using var rolling = CancellationTokenSource.CreateLinkedTokenSource(token);
         var input = AutoRollInputTask(rolling.Token);
-        var begun = Game.RealTime;
+        _decidedAt = Game.RealTime;
         view.ShowRolling();
         view.RollDiceButton.LongPress.OnPointerDown += Remember;
         try
@@ -80,6 +84,6 @@ partial class HomeViewController : IFlowStackListener
             await input;
         }
 
-        void Remember() => _pressedEarlyAt = Game.RealTime - begun > DoubleClick && !_autoRolling ? Game.RealTime : null;
+        void Remember() => _pressedEarlyAt = Game.RealTime - _decidedAt > DoubleClick && !_autoRolling ? Game.RealTime : null;
     }
 }

@@ -93,6 +93,13 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         await OfferLifebuoys();
     }
 
+    /// Somebody may have been raided while she looks at them.
+    public void ShowRaids()
+    {
+        if (_isCurrent && View.IsAlive())
+            Fill(View);
+    }
+
     public void SetProgressBarHighlightAnimationActive(bool active)
     {
         View.ProgressBarHighlightContent.Active = active;
