@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using Workshop;
 
 // Draws what the game ships into one archive. Every build runs it when something changed.
@@ -12,6 +13,8 @@ Directory.CreateDirectory(workplace);
 using var turn = await Turn(Path.Combine(workplace, "art.lock"));
 try
 {
+    if (OperatingSystem.IsLinux() && !NativeLibrary.TryLoad("libfontconfig.so.1", out _))
+        throw new Fault("The pictures cannot be drawn without the package libfontconfig1. Install it and build again.");
     var packages = new Packages(folder);
     var content = new ContentFolder(folder);
     var cities = content.Cities;

@@ -58,7 +58,7 @@ sealed class Settings
         catch (JsonException)
         {
             log($"{FileName} cannot be read. New keys are made, the old file is kept beside it.");
-            File.Move(file, file + ".damaged", true);
+            PrivateFiles.Move(file, file + ".damaged");
             return null;
         }
     }

@@ -23,7 +23,8 @@ public static class Files
     /// Keeps the files in the player's own folders, under the game's name.
     public static void BelongTo(string game)
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        // It is made with the first file, and where that fails the player is told.
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         Data = Path.Combine(home, game);
         Cache = Path.Combine(home, game, "cache");
     }

@@ -23,16 +23,32 @@ static unsafe partial class DesktopNotices
         ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", "--", title, text])
         : new("notify-send", ["--app-name", App.Name, "--", title == "" ? App.Name : title, SecurityElement.Escape(text)]);
 
+    /// Before the window closes. Windows keeps the icon of the last notice in its tray, also when the game has gone.
+    public static void Clear()
+    {
+        if (OperatingSystem.IsWindows())
+            Clear(Empty());
+    }
+
+    static Balloon Empty() => new() { Size = sizeof(Balloon), Window = (nint)Raylib.GetWindowHandle() };
+
+    static void Clear(Balloon balloon)
+    {
+        const uint Delete = 2;
+        _ = Shell_NotifyIconW(Delete, &balloon);
+    }
+
     /// A balloon needs an icon in the tray. That of the last one makes way.
     static void ShowBalloon(string title, string text)
     {
-        const uint Add = 0, Delete = 2, WithIconAndBalloon = 0x12;
+        const uint Add = 0, WithIconAndBalloon = 0x12;
         const nint ProgramIcon = 32512;
-        var balloon = new Balloon { Size = sizeof(Balloon), Window = (nint)Raylib.GetWindowHandle(), Flags = WithIconAndBalloon };
+        var balloon = Empty();
+        Clear(balloon);
+        balloon.Flags = WithIconAndBalloon;
         balloon.Icon = LoadIconW(NativeLibrary.GetMainProgramHandle(), ProgramIcon);
         Fill(new(balloon.Title, 64), title);
         Fill(new(balloon.Text, 256), text);
-        _ = Shell_NotifyIconW(Delete, &balloon);
         _ = Shell_NotifyIconW(Add, &balloon);
 
         static void Fill(Span<char> field, string words) => words.AsSpan(0, Math.Min(words.Length, field.Length - 1)).CopyTo(field);

@@ -194,6 +194,7 @@ sealed class Display : IDisposable
     {
         _surface?.Dispose();
         _painter.Dispose();
+        DesktopNotices.Clear();
         Raylib.CloseWindow();
     }
 

@@ -12,6 +12,8 @@ static unsafe partial class LinuxDisplay
             return "No window: the X library is missing. Install the package libx11-6.";
         if (!NativeLibrary.TryLoad("libGL.so.1", out _))
             return "No window: OpenGL is missing. Install the packages libgl1, libglx-mesa0 and libgl1-mesa-dri.";
+        if (!NativeLibrary.TryLoad("libfontconfig.so.1", out _))
+            return "No window: the library for letters is missing. Install the package libfontconfig1.";
         var display = XOpenDisplay(null);
         if (display == 0)
             return "No window: there is no display. Start the game on a desktop, or under xvfb-run (package xvfb).";

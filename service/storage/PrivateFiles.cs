@@ -21,6 +21,21 @@ static class PrivateFiles
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = Own;
         using (var stream = new FileStream(fresh, options)) JsonSerializer.Serialize(stream, record, Stored);
-        File.Move(fresh, file, true);
+        Move(fresh, file);
+    }
+
+    /// Takes the place of what was there. On Windows nothing can while somebody reads it, such as a guard against viruses. That is soon over.
+    public static void Move(string from, string to)
+    {
+        for (var left = 20; ; left--)
+            try
+            {
+                File.Move(from, to, true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(50);
+            }
     }
 }

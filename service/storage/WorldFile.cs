@@ -72,8 +72,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
             if (condition is Condition.Flawed or Condition.Broken) warn("The world was not copied today: its file is damaged. The next start mends it.");
             if (condition != Condition.Whole) return;
             File.SetLastWriteTimeUtc(draft, clock.GetUtcNow().UtcDateTime);
-            for (var place = _copies.SkipLast(1).TakeWhile(IsWhole).Count(); place > 0; place--) File.Move(_copies[place - 1], _copies[place], true);
-            File.Move(draft, _copies[0], true);
+            for (var place = _copies.SkipLast(1).TakeWhile(IsWhole).Count(); place > 0; place--) PrivateFiles.Move(_copies[place - 1], _copies[place]);
+            PrivateFiles.Move(draft, _copies[0]);
         }
         finally
         {
@@ -91,8 +91,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
         using (var documents = new Documents(draft))
             outcome = documents.Together(() => condition == Condition.Flawed ? Mend(documents, copy, copied) : SetBack(documents, copy, copied));
         var aside = $"{_file}.damaged-{clock.GetUtcNow():yyMMddHHmmssfff}";
-        foreach (var ending in Endings.Where(ending => File.Exists(_file + ending))) File.Move(_file + ending, aside + ending);
-        File.Move(draft, _file);
+        foreach (var ending in Endings.Where(ending => File.Exists(_file + ending))) PrivateFiles.Move(_file + ending, aside + ending);
+        PrivateFiles.Move(draft, _file);
         warn($"The world's file was {condition.ToString().ToLowerInvariant()}; what was left of it is now {Path.GetFileName(aside)}. {outcome}");
     }
 
