@@ -6,14 +6,14 @@ public sealed partial class Economy
     readonly Dictionary<Type, IProductTransactor> _productTransactors = [];
     IProductTransactor? _defaultProductTransactor;
 
-    /// Hears of every product that has been delivered.
-    public event Action<IProductItem>? Purchased;
+    /// Hears of every product in the moment of its delivery, and what the statistics call the purchase.
+    public event Action<IProductItem, string>? Purchased;
 
     /// Whether the player can pay.
     public bool CanPurchase(IProductItem productItem) => TransactorOf(productItem)?.CanPurchase(productItem.Price) == true;
 
-    /// Charges only for what can be delivered. True when the player has paid and got it.
-    public async Task<bool> Purchase(IProductItem productItem, CancellationToken token)
+    /// Charges only for what can be delivered. True when the player has paid and got it. Without a reason the product's own name is one.
+    public async Task<bool> Purchase(IProductItem productItem, CancellationToken token, string? reason = null)
     {
         await WaitForTransactions(token);
         if (TransactorOf(productItem) is not { } transactor || token.IsCancellationRequested || !transactor.CanPurchase(productItem.Price))
@@ -25,7 +25,8 @@ public sealed partial class Economy
         }
         if (!await transactor.Purchase(productItem, CloneAndAddItem, token))
             return false;
-        Guard.CallAll(Purchased, productItem);
+        Guard.CallAll(Purchased, productItem,
+            new[] { reason, productItem.TrackingPaymentType }.FirstOrDefault(it => !string.IsNullOrEmpty(it)) ?? productItem.TypeName);
         return true;
     }
 

@@ -22,16 +22,13 @@ public static class PurchaseExtensions
         }
     }
 
-    /// What she has chosen herself among the goods. The economy makes the goods anew as it gives them, and knows nothing of it.
-    public static IReadOnlyList<IEconomyItem> Choices(this IProductItem product) =>
-        product.ReceivedItem is IBundleItem bundle ? [.. bundle.ChildItems.OfType<ISubContainingItem>().Select(it => it.SubItem).OfType<IEconomyItem>()] : [];
-
-    /// Here it takes the place of the choice, to be shown and counted like all other goods.
+    /// The same product, with what she has chosen herself in the place of the choice. The goods then belong to no type, or the economy
+    /// would make them anew without it.
     public static IProductItem WithChoices(this IProductItem product)
     {
-        if (product.Choices().Count == 0 || product.ReceivedItem is not IBundleItem bundle)
+        if (product.ReceivedItem is not IBundleItem bundle || !bundle.ChildItems.Any(it => it is ISubContainingItem { SubItem: not null }))
             return product;
-        var goods = new BundleItem(bundle.Amount, bundle.TypeName, [.. bundle.ChildItems.Select(it => (it as ISubContainingItem)?.SubItem ?? it)]);
+        var goods = new BundleItem(bundle.Amount, "", [.. bundle.ChildItems.Select(it => (it as ISubContainingItem)?.SubItem ?? it)]);
         return new ProductItem(product.Amount, product.TypeName, goods, product.Price, product.TrackingPaymentType);
     }
 

@@ -7,6 +7,9 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
     /// Taps that come so soon after a purchase were meant for the screen before.
     const int PauseMilliseconds = 200;
 
+    /// What the statistics call it.
+    public string? Reason { get; init; }
+
     public BaseViewController? CannotAffordViewController { get; init; }
     public BaseViewController? PurchaseFailedViewController { get; init; }
 
@@ -45,14 +48,14 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
             await Tell(stack, CannotAffordViewController, product);
             return;
         }
-        await PassStations(() => Pay(token));
+        await RunStages(() => Pay(token));
         await Game.Delay(PauseMilliseconds, Game.RunToken);
     }
 
     /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.
-    public async Task<bool> Buy(CancellationToken token) => economy.CanPurchase(product) && await PassStations(() => economy.Purchase(product, token));
+    public async Task<bool> Buy(CancellationToken token) => economy.CanPurchase(product) && await RunStages(() => economy.Purchase(product, token, Reason));
 
-    async Task<bool> PassStations(Func<Task<bool>> pay)
+    async Task<bool> RunStages(Func<Task<bool>> pay)
     {
         var success = false;
         try
@@ -82,7 +85,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
     {
         try
         {
-            return await economy.Purchase(product, token);
+            return await economy.Purchase(product, token, Reason);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

@@ -52,6 +52,8 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
     protected Economy Economy { get; private set; } = null!;
     protected Action<IEconomyItem, bool>? OnPurchaseResult { get; set; }
 
+    protected virtual string Reason => PaymentExtraData;
+
     /// A sale whose time has run out begins no purchase.
     protected virtual bool IsOver => false;
 
@@ -84,7 +86,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         _buying = true;
         try
         {
-            await PurchaseOf(cell, product.WithChoices(), product.Choices()).Run(default);
+            await PurchaseOf(cell, product.WithChoices()).Run(default);
         }
         finally
         {
@@ -166,8 +168,9 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         return ProcessShopItemClicked(cell, cell.GetItem(), token);
     }
 
-    PurchaseFlow PurchaseOf(BaseShopItemView cell, IProductItem product, IReadOnlyList<IEconomyItem> choices) => new(Economy, Stack, product)
+    PurchaseFlow PurchaseOf(BaseShopItemView cell, IProductItem product) => new(Economy, Stack, product)
     {
+        Reason = Reason,
         CannotAffordViewController = CannotAffordViewController,
         PurchaseFailedViewController = PurchaseFailedViewController,
         Begin = () => BeginPurchase(cell, product),
@@ -177,10 +180,7 @@ public class ShopViewController : ManagedViewController<ShopView>, IHUDFilter, I
         Redraw = success =>
         {
             if (success)
-            {
-                Economy.AddItems(choices);
                 CountPurchase(cell, product);
-            }
             cell.Init(Economy, null);
             View.RefreshPrices(Economy);
         },

@@ -31,22 +31,6 @@ public static class Wallet
             ReportGot(item, reason);
     }
 
-    /// For shops, which buy through the economy themselves.
-    public static void ReportPurchase(IProductItem product, string reason)
-    {
-        ReportUsed(product.Price, reason);
-        ReportGot(product.ReceivedItem, reason);
-    }
-
-    /// Spare cash is cash to the statistics, and a watched film is no balance.
-    public static void ReportPrice(IEconomyItem price, string reason)
-    {
-        if (Economy.GetFactory(price.TypeName) is HasCashForLocalsController spare)
-            ReportUsed(spare.CashItemConfig.Create(price.Amount), reason);
-        else if (Economy.GetFactory(price.TypeName) is not IProductPriceItemFactory)
-            ReportUsed(price, reason);
-    }
-
     public static void ReportGot(IEconomyItem item, string reason)
     {
         foreach (var part in PartsOf(item))

@@ -3,9 +3,9 @@ namespace Wendlow;
 /// Buying: the counters of the goods wait until the purchase is over.
 partial class WendlowManager
 {
-    /// Does nothing when the player cannot pay. `loadingObject` is shown while the purchase runs.
-    public static async Task PurchaseProduct(
-        Func<Task>? onPurchased, IEconomyItem economyItem, CancellationToken token, Node? loadingObject = null, PaymentExtraData? paymentData = null)
+    /// Does nothing when the player cannot pay. `loadingObject` is shown while the purchase runs, and the statistics hear its `reason`.
+    public static async Task PurchaseProduct(Func<Task>? onPurchased, IEconomyItem economyItem, CancellationToken token,
+        Node? loadingObject = null, PaymentExtraData? paymentData = null, string? reason = null)
     {
         var economy = Wallet.Economy;
         if (economyItem is not IProductItem product)
@@ -15,6 +15,7 @@ partial class WendlowManager
         }
         var flow = new PurchaseFlow(economy, null, product)
         {
+            Reason = reason ?? paymentData?.PaymentType,
             Begin = () => BeginPurchase(economy, product, paymentData),
             ShowLoading = () => loadingObject?.Active = true,
             HideLoading = () => loadingObject?.Active = false,

@@ -3,14 +3,17 @@ namespace Wendlow;
 /// The main shop.
 partial class GameEntryPointInjector
 {
-    static void ReportPurchase(IEconomyItem item, bool success)
+    /// Spare cash is cash to the statistics. A watched film is no balance, and a goal that was reached in an offer stays hers.
+    void ReportPurchase(IProductItem product, string reason)
     {
-        if (success)
-            Wallet.ReportGot(item, "Purchase");
+        var (price, type) = (product.Price, Injector.Economy.GetFactory(product.Price.TypeName));
+        if (type is not (IProductPriceItemFactory or OfferFeatureContent))
+            Wallet.ReportUsed((type as HasCashForLocalsController)?.CashItemConfig.Create(price.Amount) ?? price, reason);
+        Wallet.ReportGot(product.ReceivedItem, reason);
     }
 
     /// The creator whom she supports learns of what she buys. What is free, costs a film or crowns the steps of an offer is not bought.
-    void CreditCreator(IProductItem product)
+    void CreditCreator(IProductItem product, string reason)
     {
         var price = product.Price;
         if (!CreatorSupport.IsActive || price.Amount < 1 || Injector.Economy.GetFactory(price.TypeName) is IProductPriceItemFactory or OfferFeatureContent)
@@ -23,11 +26,11 @@ partial class GameEntryPointInjector
     void StockShop()
     {
         var economy = Injector.Economy;
+        economy.Purchased += ReportPurchase;
         economy.Purchased += CreditCreator;
         foreach (var shelf in assets.All<ShelfItemConfig>())
             shelf.TakeInNewProducts(Injector.GetStagedItems<RemoteProductBundleItemFactory>());
         assets.ShopPages.ShopTab.ShopSubTabs = assets.ShopPages.SubTabs();
-        assets.Shop.MainShop.SetOnPurchaseResult(ReportPurchase);
         assets.Shop.CollectScreen.InitHUD(assets.Home.CurrencyHUD, economy);
     }
 }

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The shop behind the plus of the counters.
-public sealed class MainShopViewController : ShopViewController
+public sealed class MainShopViewController : WalletShopViewController
 {
     public ItemConfigList ItemConfigList { get; set; } = null!;
     public BannerOffersHUDController Banners { get; set; } = null!;
@@ -42,13 +42,5 @@ public sealed class MainShopViewController : ShopViewController
         // A banner may have taken her cash.
         view.RefreshPrices(Economy);
         return base.AddActions(view, stack, actions, token);
-    }
-
-    protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
-    {
-        (cell as ProductCell)?.ShowSpending();
-        if (cell.GetItem() is IProductItem product)
-            Wallet.ReportPrice(product.Price, "Purchase");
-        return base.CollectItem(cell, item, token);
     }
 }

@@ -11,6 +11,7 @@ public sealed class ShopAssets(Catalogue assets, Assets all)
     public MainShopViewController MainShop => assets.Get<MainShopViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new TrailmoorShopView(Items));
+        it.PaymentExtraData = "Purchase";
         it.ItemConfigList = MainShopItems;
         it.Banners = all.Carousels.BannerShopOffers;
         it.SupportACreator = all.Codes.SupportACreatorShelf;

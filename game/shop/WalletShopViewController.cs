@@ -1,13 +1,12 @@
 namespace Wendlow;
 
-/// A shop whose prices come out of the wallet. The statistics hear of each purchase under the screen's `PaymentExtraData`.
+/// A shop whose prices are seen to leave its buttons.
 public abstract class WalletShopViewController : ShopViewController
 {
     protected sealed override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
     {
-        Wallet.ReportPurchase((IProductItem)item, PaymentExtraData);
-        // A shop that has made room for the goods has no button left from which the price could leave.
-        if (!CloseAndHideAfterPurchase)
+        // A shop that has made room for the goods has no button left, and a goal that was reached in an offer is not taken.
+        if (!CloseAndHideAfterPurchase && Economy.GetFactory((item as IProductItem)?.Price.TypeName ?? "") is not OfferFeatureContent)
             (cell as ProductCell)?.ShowSpending();
         return ShowGoods(cell, item, token);
     }

@@ -62,9 +62,8 @@ partial class LandmarkViewController
         try
         {
             var product = (IProductItem)LandmarkShieldOfferProduct.Create(1);
-            if (!_economy.CanPurchase(product) || !await _economy.Purchase(product, Token))
+            if (!_economy.CanPurchase(product) || !await _economy.Purchase(product, Token, "Landmark shield"))
                 return;
-            Wallet.ReportPurchase(product, "Landmark shield");
             foreach (var item in LandmarkShieldOfferProduct.ChildItems())
                 EconomyManager.Instance.AnimateCollection(item, View, default, Token).Forget();
         }

@@ -117,9 +117,8 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
     async Task Respin()
     {
         var draw = RespinProduct.Create();
-        if (!await Wallet.Economy.Purchase(draw, Token))
+        if (!await Wallet.Economy.Purchase(draw, Token, "Respin"))
             return;
-        Wallet.ReportPurchase(draw, "Respin");
         Journey.DrawNextCityIds(_destinationsList);
         View.AllDestinationsStateChanger.SetStateAnimated(true, View);
         await Reveal(animated: true);

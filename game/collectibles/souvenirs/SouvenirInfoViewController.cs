@@ -81,7 +81,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         if (IsOwned)
             return Task.CompletedTask;
         var product = ProductItem.Create();
-        return WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent);
+        return WendlowManager.PurchaseProduct(() => PurchaseSuccessful(product), product, Token, View.LoadingContent, reason: Reason);
     }
 
     /// Shelves and counters wait until the souvenir has arrived.
@@ -92,7 +92,6 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         _economy.PauseItemUpdatedCallbacks(ExperienceItemConfig);
         try
         {
-            Wallet.ReportPurchase(product, Reason);
             Wallet.Earn(_config.Create(1), Reason);
             KolvaneTrackingController.Instance?.LogEvent("Souvenir_Bought",
                 new Dictionary<string, string?> { ["CityId"] = $"{_config.CityId}", ["Id"] = $"{_config.Id}" });

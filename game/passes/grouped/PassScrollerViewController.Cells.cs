@@ -112,11 +112,7 @@ partial class PassScrollerViewController
             var payment = PaymentExtraData.Pass();
             payment.OfferId = pass.TypeName;
             payment.OfferType = product.TrackingPaymentType ?? product.TypeName;
-            await WendlowManager.PurchaseProduct(() =>
-            {
-                Wallet.ReportPurchase(product, PaymentExtraData.PassPaymentType);
-                return Unlock(pass, group);
-            }, product, Token, paymentData: payment);
+            await WendlowManager.PurchaseProduct(() => Unlock(pass, group), product, Token, paymentData: payment);
         }
         finally
         {

@@ -54,11 +54,12 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
 
     public async Task ProcessShopItemClicked(BaseShopItemView itemView, IEconomyItem? item, CancellationToken token)
     {
-        if (item is not IProductItem product)
+        if ((item as IProductItem)?.WithChoices() is not { } product)
             return;
         var soldOut = false;
         await new PurchaseFlow(Economy, Stack, product)
         {
+            Reason = PaymentExtraData,
             CannotAffordViewController = CannotAffordViewController,
             PurchaseFailedViewController = PurchaseFailedViewController,
             Begin = () => BeginPurchase(itemView, product),
@@ -136,8 +137,6 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
     /// In the moment of paying, so that the count is saved together with the goods. True when an offer is sold out by it.
     bool CountPurchase(IProductItem product)
     {
-        Wallet.ReportPrice(product.Price, PaymentExtraData);
-        Wallet.ReportGot(product.ReceivedItem, PaymentExtraData);
         var soldOut = false;
         foreach (var (_, offer) in ActiveOffers.Where(it => it.Offer.Sells(product.TypeName)))
         {

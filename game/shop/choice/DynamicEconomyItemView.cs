@@ -17,6 +17,13 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     /// What there is to choose from.
     public List<IEconomyItem> Choices => (TypeName.GetItemFactory() as DynamicCurrencyItemConfig)?.GetRewardsForPrice(1) ?? [];
 
+    /// Her choice outlives the item: the next one of the same offer begins with it.
+    public override void Init(IEconomyItem item)
+    {
+        (item as DynamicCurrencyItem)?.SubItem ??= SelectedItem;
+        base.Init(item);
+    }
+
     public override async Task ClickAction(FlowStack stack, CancellationToken token)
     {
         if (OnClickViewController is not IResultViewController<IEconomyItem?> popup)

@@ -129,7 +129,6 @@ public sealed class PurchaseCityViewController : ManagedResultViewController<Cit
 
         Task Paid()
         {
-            Wallet.ReportUsed(product.Price, PaymentType);
             if (Journey.SaveDataForCity(city.CityId) == null)
                 Journey.AddBoardToSaveData(city, setIsNewCity: true, clearDrawnCities: false);
             Choose(city);

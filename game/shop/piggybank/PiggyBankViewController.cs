@@ -139,13 +139,7 @@ public sealed class PiggyBankViewController : ManagedViewController<PiggyBankVie
         var collected = Balance;
         return !CanPurchase ? Task.CompletedTask
             : !Wallet.Economy.CanPurchase(product) ? PurchaseFlow.Tell(Stack, CannotAffordViewController, product)
-            : WendlowManager.PurchaseProduct(Paid, product, Token, View.LoadingContent);
-
-        Task Paid()
-        {
-            Wallet.ReportUsed(product.Price, Reason);
-            return OpenPiggyBankAsync(collected);
-        }
+            : WendlowManager.PurchaseProduct(() => OpenPiggyBankAsync(collected), product, Token, View.LoadingContent, reason: Reason);
     }
 
     void ShowPrice(bool available)

@@ -106,7 +106,6 @@ public class OfferwallSectionFragmentViewController : ContainerFragmentViewContr
 
         Task Paid()
         {
-            Wallet.ReportPurchase((IProductItem)item, context.PaymentType);
             view.ShowSpending();
             return onPurchased();
         }

@@ -20,12 +20,12 @@ public sealed class AdLadderOfferViewController : OfferShopViewController
             watched.SetTierClaimed(step, Economy, OfferFeatureContent!);
     }
 
-    protected override async Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
+    protected override async Task ShowGoods(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
     {
         if (item.TypeName == (OfferFeatureContent as AdLadderOfferFeatureContent)?.AdWatchItem.TypeName)
             await Game.Seconds(AfterFilmSeconds, Game.RunToken);
         else
-            await base.CollectItem(cell, item, token);
+            await base.ShowGoods(cell, item, token);
     }
 
     protected override Task UpdateOfferAfterPurchase()

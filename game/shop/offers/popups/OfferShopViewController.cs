@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The popup that sells an offer, and counts its purchases. Call `Init` before each push.
-public class OfferShopViewController : ShopViewController, IDependentViewController<Economy, FeatureContentTuple>
+public class OfferShopViewController : WalletShopViewController, IDependentViewController<Economy, FeatureContentTuple>
 {
     DateTime? _periodStart;
 
@@ -14,7 +14,7 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
     /// The popup belongs to the period in which it was opened: with the next one the count begins anew.
     protected override bool IsOver => Feature is IPeriodConfig period && (!Feature.IsEnabled || RunningSince(period) is not { } start || start != _periodStart);
 
-    string Reason => OfferFeatureContent?.OfferTypeTrackingId ?? PaymentExtraData;
+    protected override string Reason => OfferFeatureContent?.OfferTypeTrackingId ?? PaymentExtraData;
 
     public virtual void Init(Economy economy, FeatureContentTuple featureContentTuple)
     {
@@ -49,18 +49,6 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
             Economy.AddItem(offer.Create(1));
     }
 
-    protected override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
-    {
-        // A price in the offer's own type is a goal that she has reached, and stays hers.
-        if (item is IProductItem product && product.Price.TypeName != OfferFeatureContent?.TypeName)
-        {
-            Wallet.ReportPrice(product.Price, Reason);
-            if (!CloseAndHideAfterPurchase)
-                (cell as ProductCell)?.ShowSpending();
-        }
-        return base.CollectItem(cell, item, token);
-    }
-
     protected override async Task EndPurchase(bool success, BaseShopItemView cell, IProductItem product)
     {
         try
@@ -72,8 +60,6 @@ public class OfferShopViewController : ShopViewController, IDependentViewControl
         {
             await base.EndPurchase(success, cell, product);
         }
-        if (success)
-            Wallet.ReportGot(product.ReceivedItem, Reason);
     }
 
     /// The buttons of what is sold out go. Its popup stays, and says that none is left.

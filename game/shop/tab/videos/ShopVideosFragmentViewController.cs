@@ -66,10 +66,10 @@ public sealed class ShopVideosFragmentViewController : ContainerFragmentViewCont
         foreach (var section in OfferwallSections)
             section.AddActions(stack, containingController, actions, token);
         foreach (var cell in View.FragmentDailyItems)
-            AddPurchase(actions, cell, () => TakeDailyGift(cell, token), token);
+            AddPurchase(actions, cell, () => TakeDailyGift(cell, token), _daily, token);
         foreach (var (step, cell) in View.FragmentAdLadderItems.Index())
-            AddPurchase(actions, cell, () => TakeLadderStep(step, cell, token), token);
-        AddPurchase(actions, View.AdWatchItemView, CountFilm, token);
+            AddPurchase(actions, cell, () => TakeLadderStep(step, cell, token), _adLadder, token);
+        AddPurchase(actions, View.AdWatchItemView, CountFilm, _adLadder, token);
         actions.Add(new FlowAction(WaitUntilStale, Initialize));
     }
 
@@ -84,25 +84,24 @@ public sealed class ShopVideosFragmentViewController : ContainerFragmentViewCont
         return new(feature, content as T, (feature as IPeriodConfig)?.StartTime(OlvixApi.AssumedBackendTime));
     }
 
-    static async Task Fly(ShopItemView cell, OfferFeatureContent offer, CancellationToken token)
+    static async Task Fly(ShopItemView cell, CancellationToken token)
     {
         var goods = ((IProductItem)cell.GetItem()!).ReceivedItem;
-        Wallet.ReportGot(goods, offer.OfferTypeTrackingId);
         foreach (var item in (goods as IBundleItem)?.ChildItems ?? [goods])
             await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), cell.WorldPosition, token);
     }
 
-    void AddPurchase(ForceableFlowActions actions, ShopItemView cell, Func<Task> onPurchased, CancellationToken token) =>
+    void AddPurchase(ForceableFlowActions actions, ShopItemView cell, Func<Task> onPurchased, Offer offer, CancellationToken token) =>
         actions.Add(new FlowAction(cell.PurchaseButton!.OnClickAsync, () => cell is StepRow { IsOpen: false } || IsStale || cell.GetItem() is not { } product
             ? Task.CompletedTask
-            : WendlowManager.PurchaseProduct(onPurchased, product, token)));
+            : WendlowManager.PurchaseProduct(onPurchased, product, token, reason: offer.Content?.OfferTypeTrackingId)));
 
     async Task TakeDailyGift(VideosFragmentDailyItem cell, CancellationToken token)
     {
         var offer = _daily.Content!;
         if (cell.TypeName != View.FragmentDailyItems[^1].TypeName && !IsStale)
             Wallet.Economy.AddItem(offer.Create(1));
-        await Fly(cell, offer, token);
+        await Fly(cell, token);
         View.UpdateDailyCellStates(animate: true);
     }
 
@@ -111,7 +110,7 @@ public sealed class ShopVideosFragmentViewController : ContainerFragmentViewCont
         var offer = _adLadder.Content!;
         if (!IsStale && Wallet.Economy.GetItem(offer) is TieredCurrencyItem watched)
             watched.SetTierClaimed(step, Wallet.Economy, offer);
-        await Fly(cell, offer, token);
+        await Fly(cell, token);
         View.UpdateAdLadderCellStates();
     }
 
