@@ -25,7 +25,6 @@ partial class HelpCityTabViewController
 
     bool _hasNewSteps, _collectingXp, _leveledUp, _wantsHomeScreen, _hasHomeScreen;
 
-    public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
     public LocalsCelebrationViewController CelebrationScreen { get; set; } = null!;
 
     /// The points fly from `personItemView`.
@@ -35,7 +34,6 @@ partial class HelpCityTabViewController
         try
         {
             WendlowUserDataManager.GetPlayerScore();
-            HelpLocalTracker.TriggerQuests();
             if (delay)
                 await Quiet();
             if (_hasNewSteps && !_wantsHomeScreen)

@@ -11,6 +11,9 @@ partial class HelpCityTabViewController
     /// Tells how much cash is missing, and leads to where there is some.
     public OutOfCurrencyViewController KeepHelpingScreen { get; set; } = null!;
 
+    /// Counts the steps of help.
+    public TriggerQuestTracker HelpLocalTracker { get; set; } = null!;
+
     public SequenceTriggerHandle HelpedLocalTriggerHandle { get; set; } = null!;
     public Func<LocalsInvestmentEffect> InvestmentEffectPrefab { get; set; } = () => new();
 
@@ -143,6 +146,7 @@ partial class HelpCityTabViewController
         _economy.AddItem(local.Create(1));
         _cumulativeXp += ScoreConfig.Current.ScorePerLocalStep;
         _hasNewSteps = true;
+        HelpLocalTracker.TriggerQuests();
         QueuePassToken(local);
         if (AllCityLocalsCompleted && !_chooseCityEnabled && _economy.AmountOf(Home.Items.TravelTicket) < 1)
             Wallet.Earn(Home.Items.TravelTicket.Create(1), "City completed");
