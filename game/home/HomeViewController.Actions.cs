@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class HomeViewController
 {
     CityConfig? _queuedTravelCity;
-    bool _shouldOpenWorldMap;
+    bool _shouldOpenWorldMap, _shouldLookAgain;
 
     public PassViewController PassScreen { get; set; } = null!;
     public PassOfferViewController PassOfferScreen { get; set; } = null!;
@@ -20,6 +20,9 @@ partial class HomeViewController
         _queuedTravelCity = cityConfig;
         _shouldOpenWorldMap = false;
     }
+
+    /// Something has happened that the player's page may show.
+    public void LookAgain() => _shouldLookAgain = true;
 
     public bool HasQueuedTravel() => _queuedTravelCity != null;
 
@@ -42,7 +45,8 @@ partial class HomeViewController
         AddButtonActions(stack, actions, token);
         AddPathActions(stack, actions);
         // A wish that is left while the player does nothing must not wait for her next click.
-        actions.Add(new FlowAction(end => Game.Until(() => HasWish, end), () => { }));
+        _shouldLookAgain = false;
+        actions.Add(new FlowAction(end => Game.Until(() => _shouldLookAgain || HasWish, end), () => { }));
     }
 
     bool HasWish => _shouldTravelBack || _queuedTravelCity != null || _shouldOpenWorldMap;

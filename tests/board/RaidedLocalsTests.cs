@@ -55,6 +55,28 @@ public sealed class RaidedLocalsTests : BoardPlay
         Assert.Equal((cash, false), (Owned("Cash"), WendlowUserDataManager.HasBoardReports()));
     }
 
+    [Fact]
+    public void A_raid_that_comes_while_she_is_among_the_locals_shows_at_once_and_what_she_reads_is_what_she_pays()
+    {
+        Sit();
+        SetRemote("min_opponent_event_xp", "0");
+        Give("Cash", 1000);
+        Player.Tap("City");
+        Player.WaitFor("Ticket to Rome");
+        Finish(Controller.LoadAttacks());
+        Raid(local: 0, saved: false);
+        App.Tell(focused: false, paused: true);
+        Player.Wait(1);
+        App.Tell(focused: true, paused: false);
+        Player.WaitFor("Needs repair");
+
+        var button = Scene.First<HelpCityTabView>()!.BuyHelpCityItemViewPool.GetItemViews()[0];
+        var (cash, price) = (Owned("Cash"), int.Parse(((PriceButton)button.Button!).PriceText.Text));
+        Player.Tap(button.Button!);
+        Player.Wait(3);
+        Assert.Equal((cash - price, false), (Owned("Cash"), Player.Sees("Needs repair")));
+    }
+
     [Theory]
     [InlineData(100, 300, 0.25f, 150)]
     [InlineData(100, 300, 1.7f, 300)]

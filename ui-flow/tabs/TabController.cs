@@ -12,6 +12,9 @@ public abstract class TabController : BaseContainerFragmentViewController
     /// For its badge while the player is elsewhere: how much waits here. Empty when nothing does.
     public virtual string Notification => "";
 
+    /// Shows what is true now. It comes with each pass while the page is the current one, so leave alone what still flies or counts.
+    public virtual void Refresh() { }
+
     /// What goes to this page flies to its tab.
     public MoveTargetHandle MoveTarget { get; } = new();
 }

@@ -134,6 +134,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
                 actions.Add(view.WaitForTabSwitch, tab => DisableTabSwipeChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: false));
             actions.Add(AddTabOnboarding(new(ActionNames.SelectTab, view.WaitForAnimatedTabSwitch,
                 tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), ForceResultFunc())));
+            CurrentController?.Refresh();
             CurrentController?.AddActions(stack, this, actions, token);
             // Whoever leads the player home from elsewhere needs a pass that knows the way.
             if (stack.RootViewController == this)

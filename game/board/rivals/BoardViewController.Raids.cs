@@ -72,10 +72,8 @@ partial class BoardViewController
             return;
         local.SetAttacked(true);
         if (city.CityId == CurrentCityConfig?.CityId)
-        {
             BoardGame?.SetLocalRaided(true, raid.Local, animated: true);
-            Home.LocalsTab.ShowRaids();
-        }
+        Home.LookAgain();
     }
 
     void Lose(ScriptableObjectItemConfig type, int amount) => _economy.UpdateItem(type.Create(Math.Max(0, _economy.AmountOf(type) - amount)));

@@ -22,7 +22,7 @@ partial class HelpCityTabViewController
     {
         AddDeveloperActions(actions);
         actions.Add(new FlowAction(WaitForAfterActionsDone, () => { }));
-        actions.Add(new FlowAction(WaitForWishOfRun, LendHomeScreen));
+        actions.Add(new FlowAction(WaitUntilScreenIsNeeded, HoldStill));
         if (BuyButtons.Count > 0)
             actions.Add(new OnboardingFlowActionT<HelpCityBuyButtonItemView>(ActionNames.HelpLocal, View.BuyHelpCityItemViewPool.OnItemClickedAsync, Buy,
                     step => BuyButtons[Math.Clamp(step.Number, 0, BuyButtons.Count - 1)])
@@ -50,20 +50,12 @@ partial class HelpCityTabViewController
 
     async Task Buy(HelpCityBuyButtonItemView button)
     {
-        if (_collectingXp || WaitsForTutorial)
+        if (_run == Run.Shows || WaitsForTutorial)
             return;
         _nextPage = null;
         Home.Board.ResetDiceRollsSinceAffordHelpLocal();
         HideReminderArrows();
-        if (!button.Config.IsAttacked)
-        {
-            await Upgrade(button);
-            return;
-        }
-        await Repair(button);
-        EnableButtons();
-        ShowWaysOn(View);
-        View.AllCompletedStateChanger.SetState(GetCurrentState());
+        await (button.Config.IsAttacked ? Repair(button) : Upgrade(button));
     }
 
     Task ShowInfo(HelpCityItemView row)

@@ -4,45 +4,60 @@ namespace Wendlow;
 /// It begins beside the home screen's loop, but opens screens only while the loop stands still for it, so that nothing opens over anything else.
 partial class HelpCityTabViewController
 {
-    /// Milliseconds without a step of help until the run begins, and again until its points fly.
-    const int QuietTime = 2000;
+    /// Seconds without a step of help until the run begins, and again until its points fly.
+    const float QuietTime = 2;
 
     const float ExperienceFlight = 1.5f;
 
     /// The first steps in a city are never interrupted by a level.
     const int StepsBeforeLevels = 4;
 
-    CancellationTokenSource? _afterUpgradeCts;
     Task _lastPurchase = Task.CompletedTask, _experienceFlight = Task.CompletedTask;
+    Run _run;
+    HelpCityItemView _lastHelped = null!;
+    double _lastStep;
     int _cumulativeXp;
-
-    /// Steps that wait for their run, and runs that are under way.
-    int _unsettled;
 
     /// She has tapped its tab while the tabs were held, and has done nothing else here since.
     TabController? _nextPage;
-    Routine? _hearingTabs;
 
-    bool _hasNewSteps, _collectingXp, _leveledUp, _wantsHomeScreen, _hasHomeScreen;
+    bool _hasHomeScreen, _leveledUp;
+
+    enum Run
+    {
+        None,
+
+        /// More steps may follow.
+        Counts,
+        AsksForScreen,
+
+        /// No help is sold meanwhile.
+        Shows,
+    }
 
     public LocalsCelebrationViewController CelebrationScreen { get; set; } = null!;
 
     /// The points fly from `personItemView`.
     public async Task AfterUpgradeActions(HelpCityItemView personItemView, bool delay)
     {
-        HoldTabs();
-        try
+        WendlowUserDataManager.GetPlayerScore();
+        if (delay)
         {
-            WendlowUserDataManager.GetPlayerScore();
-            if (delay)
-                await Quiet();
-            if (_hasNewSteps && !_wantsHomeScreen)
-                await Collect(personItemView);
+            // Whoever has tapped another tab by now will not help again, and wants to get there.
+            var end = Game.Time + QuietTime;
+            await Game.Until(() => _nextPage != null || Game.Time >= end, Game.RunToken);
         }
-        finally
-        {
-            ReleaseTabs();
-        }
+        var city = _cityConfig;
+        _run = Run.AsksForScreen;
+        // A tutorial's path leaves the player one action only, so the loop would never stop for this one.
+        await Game.Until(() => _hasHomeScreen || !_isCurrent || Stack.FlowPath.HasActiveSteps, Game.RunToken);
+        if (city != _cityConfig)
+            return;
+        _run = Run.Shows;
+        await CollectExperience(personItemView);
+        RefreshOthers();
+        if (AllCityLocalsCompleted)
+            await CompleteCity();
     }
 
     /// Ends when a level that help has brought is over, so that the page offers its actions anew.
@@ -51,7 +66,7 @@ partial class HelpCityTabViewController
         while (!token.IsCancellationRequested)
         {
             await Game.NextFrame(Game.RunToken);
-            if (!_leveledUp || _collectingXp)
+            if (!_leveledUp || _run == Run.Shows)
                 continue;
             _leveledUp = false;
             return;
@@ -59,82 +74,42 @@ partial class HelpCityTabViewController
     }
 
     /// Steps in quick succession have one run between them.
-    async Task Settle(HelpCityItemView row)
+    void HasHelped(HelpCityItemView row)
     {
-        _nextPage = null;
-        HoldTabs();
+        (_nextPage, _lastHelped, _lastStep) = (null, row, Game.Time);
+        if (_run == Run.None)
+            PlayRun().Forget();
+    }
+
+    /// The tabs are held meanwhile, and hear where she wants to go.
+    async Task PlayRun()
+    {
+        _run = Run.Counts;
+        Home.DisableTabChange = true;
+        var hearing = View.Run(HearTabs);
         try
         {
-            _afterUpgradeCts?.Cancel();
-            _afterUpgradeCts = new();
-            var superseded = _afterUpgradeCts.Token;
-            await Wait(QuietTime);
-            if (!superseded.IsCancellationRequested)
-                await AfterUpgradeActions(row, delay: true);
+            await Game.Until(() => Game.Time >= _lastStep + QuietTime, Game.RunToken);
+            await AfterUpgradeActions(_lastHelped, delay: true);
         }
         finally
         {
-            ReleaseTabs();
+            _run = Run.None;
+            _cumulativeXp = 0;
+            Home.DisableTabChange = false;
+            hearing.Stop();
+            if (_isCurrent && _nextPage is { } page && !Home.IsLed)
+                Home.LeadTo(page);
+            _nextPage = null;
+            if (_isCurrent && _experienceFlight.IsCompleted)
+                _economy.ResumeItemUpdatedCallbacks(Home.Items.Experience, withUpdate: true);
         }
-    }
-
-    /// Whoever has tapped another tab by now will not help again, and wants to get there.
-    async Task Quiet()
-    {
-        var end = Game.Time + QuietTime / 1000f;
-        await Game.Until(() => _nextPage != null || Game.Time >= end, Game.RunToken);
-    }
-
-    void HoldTabs()
-    {
-        if (_unsettled++ == 0)
-            _hearingTabs = View.Run(HearTabs);
-        Home.DisableTabChange = true;
     }
 
     async Task HearTabs(CancellationToken token)
     {
         while (true)
             _nextPage = Home.TabControllers[await Home.GetView().WaitForAnimatedTabSwitch(token)];
-    }
-
-    void ReleaseTabs()
-    {
-        if (--_unsettled > 0)
-            return;
-        Home.DisableTabChange = false;
-        _hearingTabs?.Stop();
-        if (_isCurrent && _nextPage is { } page && !Home.IsLed)
-            Home.LeadTo(page);
-        _nextPage = null;
-        if (_isCurrent && _experienceFlight.IsCompleted)
-            _economy.ResumeItemUpdatedCallbacks(Home.Items.Experience, withUpdate: true);
-    }
-
-    async Task Collect(HelpCityItemView from)
-    {
-        var city = _cityConfig;
-        _wantsHomeScreen = true;
-        try
-        {
-            // A tutorial's path leaves the player one action only, so the loop would never stop for this one.
-            await Game.Until(() => _hasHomeScreen || !_isCurrent || Stack.FlowPath.HasActiveSteps, Game.RunToken);
-            _hasNewSteps = false;
-            if (city != _cityConfig)
-                return;
-            _collectingXp = true;
-            await CollectExperience(from);
-            EnableButtons();
-            RefreshOthers();
-            if (AllCityLocalsCompleted)
-                await CompleteCity();
-        }
-        finally
-        {
-            _cumulativeXp = 0;
-            _collectingXp = false;
-            _wantsHomeScreen = false;
-        }
     }
 
     async Task CollectExperience(HelpCityItemView from)
@@ -177,8 +152,7 @@ partial class HelpCityTabViewController
     {
         if (_cityConfig.LocationId == Home.GetLastCity().LocationId)
             TrackingListener?.OnOutOfContent();
-        ShowWaysOn(View);
-        View.AllCompletedStateChanger.SetStateAnimated(GetCurrentState(), View);
+        ShowWaysOn(View, animated: true);
         AudioManager.Instance.PlayAudioClip("CityCompleted");
         if (!_hasHomeScreen)
             return;
@@ -186,18 +160,19 @@ partial class HelpCityTabViewController
         await Stack.Push(CelebrationScreen);
     }
 
-    async Task WaitForWishOfRun(CancellationToken token)
+    async Task WaitUntilScreenIsNeeded(CancellationToken token)
     {
         await Game.NextFrame(token);
-        await Game.Until(() => _wantsHomeScreen, token);
+        await Game.Until(() => _run >= Run.AsksForScreen, token);
     }
 
-    async Task LendHomeScreen()
+    /// The home screen's loop stands still until the run is over.
+    async Task HoldStill()
     {
         _hasHomeScreen = true;
         try
         {
-            await Game.Until(() => !_wantsHomeScreen, Game.RunToken);
+            await Game.Until(() => _run == Run.None, Game.RunToken);
         }
         finally
         {

@@ -30,7 +30,7 @@ partial class HelpCityTabViewController
         }
         var row = RowOf(itemView);
         // First, since its end lets go of the tabs and the points whatever fails below.
-        Settle(row).Forget();
+        HasHelped(row);
         // The points and the place wait for what flies there.
         _economy.PauseItemUpdatedCallbacks(Home.Items.Experience);
         _economy.PauseItemUpdatedCallbacks(local);
@@ -39,7 +39,6 @@ partial class HelpCityTabViewController
             PayStep(local, price);
             var progress = _economy.GetItem(local)!;
             itemView.SetupProgress(progress);
-            Enable(itemView);
             ScrollTo(row);
             TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
             (_lastPurchase = AnimateLocalPurchase(itemView, price, row, progress)).Forget();
@@ -75,8 +74,8 @@ partial class HelpCityTabViewController
         await Wait(200);
         var animation = AnimateLocalRepair(itemView, cost, row);
         animation.Forget();
-        if (!AllCityLocalsCompleted && await TryLevelUp(animation))
-            EnableButtons();
+        if (!AllCityLocalsCompleted)
+            await TryLevelUp(animation);
         RefreshOthers();
     }
 
@@ -145,7 +144,6 @@ partial class HelpCityTabViewController
         Wallet.Spend(price, "Locals Upgrade");
         _economy.AddItem(local.Create(1));
         _cumulativeXp += ScoreConfig.Current.ScorePerLocalStep;
-        _hasNewSteps = true;
         HelpLocalTracker.TriggerQuests();
         QueuePassToken(local);
         if (AllCityLocalsCompleted && !_chooseCityEnabled && _economy.AmountOf(Home.Items.TravelTicket) < 1)

@@ -63,7 +63,6 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     public override async Task Activate(CancellationToken token)
     {
         _isCurrent = true;
-        _collectingXp = false;
         _pendingOnboarding = false;
         View.Active = true;
         KolvaneTrackingController.Instance?.LogEvent("Activated_Locals_Tab");
@@ -93,11 +92,19 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         await OfferLifebuoys();
     }
 
-    /// Somebody may have been raided while she looks at them.
-    public void ShowRaids()
+    /// Somebody may have been raided or repaired, or need no more help.
+    public override void Refresh()
     {
-        if (_isCurrent && View.IsAlive())
-            Fill(View);
+        foreach (var row in Rows)
+            row.ShowRaid();
+        foreach (var button in BuyButtons)
+        {
+            button.AttackedStateChanger.SetState(button.Config.IsAttacked);
+            Enable(button);
+        }
+        // After the last help the thanks come first.
+        if (_run == Run.None && View.AllCompletedStateChanger.CurrentState != GetCurrentState())
+            ShowWaysOn(View);
     }
 
     public void SetProgressBarHighlightAnimationActive(bool active)
@@ -124,14 +131,13 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         });
         view.SetupTicketSlider(_economy);
         ShowWaysOn(view);
-        view.AllCompletedStateChanger.SetState(GetCurrentState());
         // The first local lives on the ground floor.
         if (_shownCity != _cityConfig)
             view.ScrollRect.Position = Vector2.Zero;
         _shownCity = _cityConfig;
     }
 
-    void ShowWaysOn(HelpCityTabView view)
+    void ShowWaysOn(HelpCityTabView view, bool animated = false)
     {
         var next = Home.GetNextLockedCity() ?? _cityConfig;
         var state = GetCurrentState();
@@ -153,16 +159,11 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             CompletionState.Revisit => "HelpCityPerson/EverybodyHappy",
             _ => "HelpCityPerson/TicketReady",
         }, next.CityName, _cityConfig.CityName);
+        view.AllCompletedStateChanger.SetStateAnimated(state, animated ? view : null);
     }
 
     /// Somebody who is happy can still need a repair.
     void Enable(HelpCityBuyButtonItemView button) => button.Button!.Enabled = !Completed(button.Config) || button.Config.IsAttacked;
-
-    void EnableButtons()
-    {
-        foreach (var button in BuyButtons)
-            Enable(button);
-    }
 
     void HideReminderArrows()
     {
