@@ -97,7 +97,12 @@ public sealed class AlbumTests : WholeGame
         Assert.Equal((false, false), (bought.IsEquipped, bought.IsFavourite));
 
         Player.Strike(Key.Escape);
-        Player.WaitFor("Level 1!");
+        Player.WaitFor("Level 2!");
+        Loop.StepUntil(() => FlowMain.Instance.FlowStackHandle.FlowStack!.CurrentViewController == HomeScreen);
+        Player.Tap("Board");
+        Player.Wait(1);
+        Assert.DoesNotContain(BoardController.BoardGame.FindAll<BoardGameTileView>(),
+            tile => tile is { TileType: BoardGameTileType.Chance, CurrentState: TileState.Locked });
     }
 
     [Fact]
@@ -117,6 +122,23 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Click to open");
         Player.Tap("Collect");
         Player.WaitFor("City of Light");
+    }
+
+    [Fact]
+    public void An_open_page_shows_what_a_trade_has_left_and_brought()
+    {
+        BeginAtHome();
+        var cards = Paris.CityCollectibles.IncludedItems;
+        Economy.AddItems([cards[0].Create(1), cards[0].Create(1)]);
+        Player.Tap("Album");
+        Player.Tap("City of Light");
+        var page = Scene.First<CollectiblesTabView>()!;
+        Player.Tap(page.DuplicatesButton);
+        Economy.UpdateItem(cards[0].Create(1));
+        Economy.UpdateItem(cards[3].Create(1));
+        Player.Strike(Key.Escape);
+        Player.Wait(1);
+        Assert.Equal(cards.Select(Economy.AmountOf), page.CollectableItemViewPool.GetItemViews().Select(card => (int)card.Amount));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ partial class HelpCityTabViewController
             return;
         _run = Run.Shows;
         await CollectExperience(personItemView);
-        RefreshOthers();
+        Home.Items.SpareCash.Refresh();
         if (AllCityLocalsCompleted)
             await CompleteCity();
     }

@@ -76,7 +76,7 @@ partial class HelpCityTabViewController
         animation.Forget();
         if (!AllCityLocalsCompleted)
             await TryLevelUp(animation);
-        RefreshOthers();
+        Home.Items.SpareCash.Refresh();
     }
 
     public async Task AnimateLocalPurchase(HelpCityBuyButtonItemView itemView, IEconomyItem cost, HelpCityItemView personItemView, IEconomyItem currentProgress)
@@ -176,10 +176,4 @@ partial class HelpCityTabViewController
 
     Task Invest(HelpCityBuyButtonItemView button, IEconomyItem cost, HelpCityItemView row) =>
         AnimateLocalInvestment(cost, View, button.WorldPosition, row.PersonProgressSlider.WorldPosition, InvestmentSeconds);
-
-    void RefreshOthers()
-    {
-        Home.Items.SpareCash.Refresh();
-        Home.Board.UpdateItemsOnBoard().Forget();
-    }
 }

@@ -6,7 +6,7 @@ partial class CollectiblesTabViewController
     /// So many are marked in one frame.
     const int ClearSouvenirYieldInterval = 25, ClearPackYieldInterval = 5;
 
-    int _cardsOnPage;
+    int[] _cardsOnPage = [];
 
     /// Asks before it looks at everything.
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
@@ -52,14 +52,14 @@ partial class CollectiblesTabViewController
     IEnumerable<CollectibleCurrencyItem> OwnedCards(ICollectiblePackItemConfig pack) =>
         pack.ItemsToTrack.Select(Economy.GetItem).OfType<CollectibleCurrencyItem>().Where(card => card.Amount > 0);
 
-    int CardsIn(ICollectiblePackItemConfig pack) => OwnedCards(pack).Sum(card => card.Amount);
+    int[] AmountsOf(ICollectiblePackItemConfig pack) => [.. pack.ItemsToTrack.Select(Economy.AmountOf)];
 
     /// Cards may have been traded, or have come out of a pack, since the last look.
-    void CatchUp()
+    public override void Refresh()
     {
         if (_currentCollectablePackItemConfig is not { } pack)
             View.ActiveCollectiblePacksScrollerViewPool.Refresh();
-        else if (CardsIn(pack) != _cardsOnPage)
+        else if (!AmountsOf(pack).SequenceEqual(_cardsOnPage))
             LoadCollectablePack(pack);
         UpdateNotificationClearButton();
         View.DuplicatesButton.Badge.SetNotification("!", Trades().OfType<IProductItem>().Any(Economy.CanPurchase));

@@ -55,7 +55,6 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        CatchUp();
         actions.Add("ClearNotifications", View.RemoveNotificationsButton.OnClickAsync, () => ClearNotifications(stack, token));
         actions.Add(DeveloperGrant, end => DevMenuViewController.Instance.WaitForContextButton(DeveloperGrant, end), GrantCommonCards);
         actions.Add("Duplicates", View.DuplicatesButtonSouvenirs.OnClickAsync, () => OfferTrades(stack));
@@ -82,7 +81,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     {
         _currentCollectablePackItemConfig = pack;
         View.InitPack(Economy, pack);
-        _cardsOnPage = CardsIn(pack);
+        _cardsOnPage = AmountsOf(pack);
         SetPackNotificationsAsSeen(pack, updateNotification: true);
     }
 
@@ -151,7 +150,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
     {
         var souvenir = slot.Config!;
         await SouvenirInfoViewController.Init(souvenir);
-        await stack.Push(SouvenirInfoViewController);
+        await ShowCounter(Home.PlayerHUD, () => stack.Push(SouvenirInfoViewController));
         // She may have bought it, or put it on her profile.
         souvenir.SetSeen(Economy);
         slot.ShowNotification();
@@ -170,19 +169,25 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
             return;
         pack.Claim(Economy);
         View.CollectablePackEconomyItemView.UpdateStateChangers();
-        // Only now the balances are needed.
-        Home.HUDHost.SetActiveFragments([Home.CurrencyHUD]);
+        await ShowCounter(Home.CurrencyHUD, () => WendlowManager.GiveEconomyRewardsSafely(pack.GetRewards(), "Collectable pack reward", token,
+            View.CollectablePackEconomyItemView.Reward.WorldPosition));
+        UpdateNotificationForPack(pack);
+    }
+
+    /// The title gives way to where the rewards fly. The next pass takes the counter away.
+    async Task ShowCounter(BaseFragmentViewController counter, Func<Task> meanwhile)
+    {
+        Home.HUDHost.SetActiveFragments([counter]);
+        Home.CurrencyHUD.SetAllCurrenciesVisible();
         View.HeadVisible = false;
         try
         {
-            await WendlowManager.GiveEconomyRewardsSafely(pack.GetRewards(), "Collectable pack reward", token,
-                View.CollectablePackEconomyItemView.Reward.WorldPosition);
+            await meanwhile();
         }
         finally
         {
             View.HeadVisible = true;
         }
-        UpdateNotificationForPack(pack);
     }
 
     void GrantCommonCards() => Economy.AddItems(Cards.AllItemConfigs.Where(card => card.Rarity == Rarity.Common).Select(card => card.Create(1)));

@@ -65,6 +65,9 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         await Game.NextFrame(token);
     }
 
+    /// A level that was reached on another page may have opened tiles.
+    public override void Refresh() => Home.Board.UpdateBoard().Forget();
+
     public override Task Deactivate(CancellationToken token) => Game.NextFrame(token);
 
     public void UpdateUI()
