@@ -6,6 +6,9 @@ namespace Workshop;
 /// What was made by an earlier build is taken from disk, so that one new name costs one new picture.
 sealed class BuildCache(string folder)
 {
+    /// Each picture under way takes memory, so there are no more of them than can be drawn at once.
+    static readonly ParallelOptions AtOnce = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
+
     readonly Dictionary<string, byte[]> _files = [];
     readonly HashSet<string> _used = [];
 
@@ -17,7 +20,7 @@ sealed class BuildCache(string folder)
         var wanted = pieces.Select(piece => (piece, file: FileOf(piece))).ToArray();
         try
         {
-            Parallel.ForEach(wanted.Where(it => !File.Exists(it.file)), it =>
+            Parallel.ForEach(wanted.Where(it => !File.Exists(it.file)), AtOnce, it =>
             {
                 File.WriteAllBytes(it.file + ".new", it.piece.Make());
                 File.Move(it.file + ".new", it.file, true);
