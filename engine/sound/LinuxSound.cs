@@ -3,14 +3,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// Without a sound card, Linux's sound library would fill the terminal with complaints. The game's own log says it in one line.
-static unsafe class LinuxSound
+/// What Linux's sound libraries have to be told before they open the card.
+static unsafe partial class LinuxSound
 {
+    /// On a busy machine the usual third of this runs empty and crackles. Native libraries do not see what .NET sets, and the player's own value stays.
+    public static void BufferMore() => _ = setenv("PULSE_LATENCY_MSEC", "60", overwrite: 0);
+
+    /// Without a sound card they would fill the terminal with complaints. The game's own log says it in one line.
     public static void Hush()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var export))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>, int>)export)(&Ignore);
     }
+
+    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int setenv(string name, string value, int overwrite);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(nint file, int line, nint function, int error, nint format)

@@ -23,7 +23,10 @@ sealed class Speaker : IDisposable
     public static Speaker? Open()
     {
         if (OperatingSystem.IsLinux())
+        {
             LinuxSound.Hush();
+            LinuxSound.BufferMore();
+        }
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             return null;

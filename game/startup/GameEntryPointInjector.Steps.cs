@@ -23,14 +23,16 @@ partial class GameEntryPointInjector
         Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
         Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
+        // Before the first button
+        Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped())),
+
         // Consent, session and attribution
         Optional("Consent", AskForConsent),
         Optional("Session", () => SessionManager.Instance.Init()),
         Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt()),
         Optional("Attribution", StartAttribution, loaded: 0.07f),
 
-        // Sound, tooltips, haptics
-        Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped())),
+        // Tooltips, haptics
         Local("Tooltips", () => ToolTipManager.Instance.Init(assets.Startup.ToolTipManagerData)),
         Optional("Haptics", () => SessionManager.Instance.RegisterListener(new HapticFeedback()), loaded: 0.1f),
         Local("Celebration", () => Scene.Kept.Add(new CompletedExplosions())),

@@ -104,13 +104,12 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         }
 
         var zoom = View.WorldMapCamera.ZoomOutFromLocation(WorldMapCamera.CityZoom, 1.5f);
+        View.FadeAmbience(AmbienceVolume, 2);
         if (_viewState == ViewState.FlyDirectly)
         {
             await zoom;
-            View.FadeAmbience(AmbienceVolume, 1);
             return;
         }
-        View.FadeAmbience(AmbienceVolume, 2);
         await Game.Delay(800, token);
         View.WorldMapCamera.MakeRoomForCards(true);
         _uiView.ShowLocationsUI(PanelTime);
