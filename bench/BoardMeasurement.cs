@@ -13,6 +13,12 @@ abstract class BoardMeasurement(int width, int height) : SceneMeasurement(width,
 
     protected virtual void Begin() { }
 
+    protected void Walk()
+    {
+        Camera.FocusOn(Board.PlayerItem!, releaseAfterReached: false, focusZoom: true, 0);
+        Board.Move(Data.PlayerData!, Data.MainSection!.Tiles, null, default).Forget();
+    }
+
     protected override async Task Build()
     {
         var city = Gallery.Journey.Begin(GameContent.Shipped.Cities[0], assets: Assets);

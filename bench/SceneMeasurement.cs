@@ -3,10 +3,14 @@ using System.Globalization;
 
 namespace Bench;
 
-/// Draws a scene in a real window, each frame anew. Without a display there is nothing to measure.
+/// Draws a scene in a real window. Without a display there is nothing to measure.
 abstract class SceneMeasurement(int width, int height) : Measurement
 {
-    const int Warming = 20, Frames = 100;
+    /// Longer than a scene may take to come to rest.
+    const int Warming = 60, Frames = 100;
+
+    /// What happens before this frame. Usually the whole picture is drawn anew.
+    protected virtual void Before(int frame, GameLoop loop) => loop.Stage.Changed = true;
 
     public override Costs Measure()
     {
@@ -29,7 +33,7 @@ abstract class SceneMeasurement(int width, int height) : Measurement
                 work = process.TotalProcessorTime;
             }
             var start = Stopwatch.GetTimestamp();
-            loop.Stage.Changed = true;
+            Before(i, loop);
             loop.Step();
             if (i >= 0)
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -5,9 +5,5 @@ sealed class HomeWalking() : BoardMeasurement(1080, 1920)
 {
     public override string Name => "home walking";
 
-    protected override void Begin()
-    {
-        Camera.FocusOn(Board.PlayerItem!, releaseAfterReached: false, focusZoom: true, 0);
-        Board.Move(Data.PlayerData!, Data.MainSection!.Tiles, null, default).Forget();
-    }
+    protected override void Begin() => Walk();
 }

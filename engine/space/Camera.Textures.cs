@@ -11,7 +11,7 @@ partial class Camera
     }
 
     /// Only what lies on the side of its normal is drawn. The camera must stand on the other one.
-    public Plane? ClipPlane { get; set; }
+    public Plane? ClipPlane { get; set => Paint(ref field, value); }
 
     /// The lens and all else but the place.
     public void CopyFrom(Camera other)

@@ -11,6 +11,7 @@ sealed class Display : IDisposable
 {
     const uint Rgba8 = 0x8058;
     const int LeastWidth = 270, LeastHeight = 480;
+    const string WidthKey = "WindowWidth", HeightKey = "WindowHeight";
     const string NoGraphics = "No window: there is no driver for OpenGL 3.3. Install that of the graphics card.";
 
     static readonly KeyboardKey[] Repeating = [.. new[]
@@ -26,6 +27,7 @@ sealed class Display : IDisposable
     readonly Pace _pace = new();
     readonly StringBuilder _typed = new();
     readonly List<(bool Down, Vector2 Place)> _presses = [];
+    readonly bool _keepsSize;
     SKSurface? _surface;
     Vector2 _size, _pointer;
     bool _touched;
@@ -49,6 +51,7 @@ sealed class Display : IDisposable
             throw new NotSupportedException(NoGraphics);
         Raylib.SetWindowMinSize(Math.Min(width, LeastWidth), Math.Min(height, LeastHeight));
         Raylib.SetExitKey(KeyboardKey.Null);
+        _keepsSize = fitsScreen;
         if (fitsScreen)
             FitScreen(width, height, turnsWithScreen);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -108,6 +111,12 @@ sealed class Display : IDisposable
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (size == _size || Minimised || size.X < 1 || size.Y < 1)
             return null;
+        // The first size is ours, all later ones are hers. That of the whole screen belongs to a key.
+        if (_keepsSize && _size != default && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+        {
+            Preferences.Device.Set(WidthKey, Raylib.GetScreenWidth());
+            Preferences.Device.Set(HeightKey, Raylib.GetScreenHeight());
+        }
         _surface?.Dispose();
         _surface = null;
         _stale = true;
@@ -170,7 +179,7 @@ sealed class Display : IDisposable
         _stale = false;
         var start = Stopwatch.GetTimestamp();
         var work = Environment.CpuUsage.TotalTime;
-        Draw(loop, _pace.Smooth, _pace.Scene);
+        Draw(loop, _pace.Scene, _pace.Smooth, _pace.Detail);
         Raylib.SwapScreenBuffer();
         _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds, (Environment.CpuUsage.TotalTime - work).TotalSeconds);
         if (_shown || loop.Interface.Empty)
@@ -181,7 +190,7 @@ sealed class Display : IDisposable
 
     public unsafe SKImage Shot(GameLoop loop)
     {
-        Draw(loop, smooth: true, anew: true);
+        Draw(loop, anew: true, smooth: true, detail: 1);
         // What is drawn now is not shown, so the next frame draws again.
         _stale = true;
         var pixels = Rlgl.ReadScreenPixels((int)_size.X, (int)_size.Y);
@@ -231,7 +240,8 @@ sealed class Display : IDisposable
             input.Strike(key == KeyboardKey.KpEnter ? Key.Enter : (Key)key);
     }
 
-    void Draw(GameLoop loop, bool smooth, bool anew)
+    /// Unless the scene is drawn `anew`, the last picture of it serves again.
+    void Draw(GameLoop loop, bool anew, bool smooth, float detail)
     {
         Rlgl.EnableDepthMask();
         Rlgl.DisableScissorTest();
@@ -242,12 +252,11 @@ sealed class Display : IDisposable
             {
                 loop.Stage.Renderer = _renderer;
                 Guard.CallAll(loop.Stage.BeginRendering, camera);
-                _renderer.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth, smooth ? 1 : _pace.Detail);
+                _renderer.Draw(loop.Stage, camera, (int)_size.X, (int)_size.Y, smooth, detail);
             }
             _renderer.Show((int)_size.X, (int)_size.Y);
         }
-        if (anew)
-            loop.Stage.Changed = false;
+        loop.Stage.Changed &= !anew;
         Meanwhile?.Invoke();
 
         _painter.ResetContext();
@@ -258,27 +267,30 @@ sealed class Display : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// Grows on fine screens, and leaves room for the title and the task bar on small ones. An upright window that may turn lies down on a screen that lies.
+    /// As large as she left it. The first one grows on fine screens, leaves room for the title and the task bar on small ones, and lies down on a screen
+    /// that lies if it may turn.
     static void FitScreen(int width, int height, bool turns)
     {
         const float Most = 0.89f;
         var monitor = Raylib.GetCurrentMonitor();
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var wanted = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
-        var scale = Math.Min(wanted, screen.Y * Most / height);
-        var liesDown = turns && screen.X > screen.Y;
-        if (screen.Y < 1 || scale == 1 && !liesDown)
+        if (screen.Y < 1)
             return;
-        var size = liesDown ? Lying(screen) : new Vector2(width, height) * scale;
+        var scale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
+        var kept = new Vector2(Preferences.Device.Int(WidthKey), Preferences.Device.Int(HeightKey));
+        var size = kept.X > 0 && kept.Y > 0 ? Vector2.Min(kept, screen)
+            : turns && screen.X > screen.Y ? Lying(screen, scale, Most)
+            : new Vector2(width, height) * Math.Min(scale, screen.Y * Most / height);
         var place = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
-    /// Four fifths of the screen's height, and as wide as a film if the screen has room for it.
-    static Vector2 Lying(Vector2 screen)
+    /// Four fifths of the screen's height, more where small texts need it, and as wide as a film if the screen has room for it.
+    static Vector2 Lying(Vector2 screen, float scale, float most)
     {
-        var height = screen.Y * 0.8f;
+        const int Readable = 720;
+        var height = Math.Clamp(Readable * scale, screen.Y * 0.8f, screen.Y * most);
         return new(Math.Min(height * 16 / 9, screen.X * 0.9f), height);
     }
 

@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// Decides when a new picture is due, and whether the scene in it is drawn anew. Machines without a graphics card get smooth edges only where
-/// nothing moves, a coarser scene while it moves, and water that glints less often.
+/// Decides when a new picture is due, and whether the scene in it is drawn anew or shown as it was. Machines without a graphics card get smooth edges
+/// only where nothing moves, a coarser scene while it moves, and water that glints less often.
 sealed class Pace
 {
     /// A picture that takes longer makes motion jerky.
     const double Slow = 0.025;
+
+    /// Motion looks fluent when pictures without smooth edges take no longer.
+    const double Fluent = 1 / 30.0;
 
     /// So long nothing may have moved before there is time for smooth edges.
     const double Rest = 0.12;
@@ -19,40 +22,40 @@ sealed class Pace
     /// The pictures of a dozing window get a hundredth of one core, and come within these seconds of each other.
     const double DozingShare = 100, LeastGap = 0.2, LongestGap = 20;
 
-    /// Motion looks fluent when pictures take no longer.
-    const double Fluent = 1 / 30.0;
-
-    double _moved = double.NegativeInfinity, _sceneMoved = double.NegativeInfinity, _drawn = double.NegativeInfinity;
-    double _sceneDrawn = double.NegativeInfinity, _cost, _smoothCost, _roughCost, _work;
+    double _moved = double.NegativeInfinity, _sceneMoved = double.NegativeInfinity;
+    double _drawn = double.NegativeInfinity, _sceneDrawn = double.NegativeInfinity;
+    double _cost, _smoothCost, _roughCost = Fluent, _work;
+    float _detail = 1;
 
     /// She has turned to another window: the water stands still, and what changes is shown only now and then.
     public bool Dozes { get; set; }
 
-    /// The scene has time for smooth edges.
-    public bool Smooth { get; private set; } = true;
-
-    /// The scene differs from the one that was drawn last. Otherwise that one serves again.
+    /// The scene is to be drawn. Otherwise the one that was drawn last serves again.
     public bool Scene { get; private set; }
 
-    /// How wide and high a scene without smooth edges is drawn, as a share of the window.
-    public float Detail { get; private set; } = 1;
+    /// It has time for smooth edges.
+    public bool Smooth { get; private set; } = true;
+
+    /// How wide and high it is drawn, as a share of the window.
+    public float Detail => Smooth ? 1 : _detail;
 
     /// `moves` is said of the scene, `changed` of what lies over it.
     public bool Due(double now, bool changed, bool moves, bool lives)
     {
-        if (changed || moves)
-            _moved = now;
         if (moves)
             _sceneMoved = now;
+        if (moves || changed)
+            _moved = now;
         if (Dozes && now - _drawn < Math.Clamp(_work * DozingShare, LeastGap, LongestGap))
             return false;
+        var fast = _smoothCost < Slow;
         var still = now - _moved > Rest;
         var resting = still || now - _sceneMoved > SceneRest;
-        var fast = _smoothCost < Slow;
-        Scene = moves || !Smooth && resting || lives && !Dozes && (fast || still) && now - _sceneDrawn >= Math.Max(Life, _cost * Share);
+        var livesOn = lives && !Dozes && (fast || still) && now - _sceneDrawn >= Math.Max(Life, _cost * Share);
+        Scene = moves || livesOn || !Smooth && resting;
         if (Scene)
             Smooth = fast || resting;
-        return changed || Scene;
+        return Scene || changed;
     }
 
     /// `work` is what all cores together have spent on it.
@@ -71,15 +74,15 @@ sealed class Pace
             Refine(Math.Min(seconds, work));
     }
 
-    /// One late picture alone says nothing.
+    /// One late picture alone says nothing, nor does one of another size.
     void Refine(double seconds)
     {
         const float Step = 0.25f, Least = 0.5f;
-        var (least, most) = (Math.Min(_roughCost, seconds), Math.Max(_roughCost, seconds));
-        if (least > Fluent)
-            Detail = Math.Max(Least, Detail - Step);
-        else if (most < Fluent * 0.4)
-            Detail = Math.Min(1, Detail + Step);
-        _roughCost = seconds;
+        const double Spare = 0.4;
+        var detail = Math.Min(_roughCost, seconds) > Fluent ? Math.Max(Least, _detail - Step)
+            : Math.Max(_roughCost, seconds) < Fluent * Spare ? Math.Min(1, _detail + Step)
+            : _detail;
+        _roughCost = detail == _detail ? seconds : Fluent;
+        _detail = detail;
     }
 }

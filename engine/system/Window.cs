@@ -42,6 +42,7 @@ public static class Window
         using var interrupted = QuitOn(PosixSignal.SIGINT, loop);
         using var ended = QuitOn(PosixSignal.SIGTERM, loop);
         Now.Value.Display = display;
+        Log.Written += HearOthers;
         loop.Restart(start);
         // The first picture shall show something.
         loop.Step(0);
@@ -49,15 +50,25 @@ public static class Window
         display.Meanwhile = () => display.Listen(loop.Input);
         Play(loop, display);
         loop.Stop();
+        Log.Written -= HearOthers;
         loop.Drawing = null;
         Now.Value.Display = null;
         return 0;
+
+        // The loop knows the lines of its own thread. Those of the service and of files come from others.
+        void HearOthers(LogLine line)
+        {
+            if (!GameLoop.Exists)
+                loop.Post(() => loop.Tell(line));
+        }
     }
 
     /// What the window shows now. The caller disposes it.
     public static SKImage Shot()
     {
         var loop = GameLoop.Current;
+        // Between two frames it still knows what was destroyed at the end of the last one.
+        loop.Interface.Arrange();
         if (Now.Value.Display is { } display)
             return display.Shot(loop);
         using var surface = SKSurface.Create(new SKImageInfo((int)Size.X, (int)Size.Y));

@@ -110,6 +110,24 @@ public sealed class DeskTests : IDisposable
         Assert.Equal("Eva", field.Text);
     }
 
+    [Fact]
+    public void A_picture_taken_between_two_frames_shows_nothing_that_is_gone()
+    {
+        var gone = Scene.Current.Add(new Image(Picture.Shipped("red-circle")) { Anchor = Anchor.Center, Size = new(400) });
+        _loop.Step();
+        Assert.NotEqual(0, Middle());
+        gone.Destroy();
+        _loop.Step();
+        Assert.Equal(0, Middle());
+
+        static byte Middle()
+        {
+            using var shot = Window.Shot();
+            using var pixels = SKBitmap.FromImage(shot);
+            return pixels.GetPixel(shot.Width / 2, shot.Height / 2).Alpha;
+        }
+    }
+
     static SKColor Face(Node2D button)
     {
         using var shot = Window.Shot();

@@ -61,4 +61,49 @@ public class PaceTests
         pace.Dozes = false;
         Assert.True(pace.Due(29.9, changed: false, moves: false, lives: true));
     }
+
+    [Theory]
+    [InlineData(0.004, 0)]
+    [InlineData(0.1, 1)]
+    public void While_only_the_interface_moves_the_scene_is_drawn_once_more_at_most(double cost, int scenes)
+    {
+        var pace = new Pace();
+        var drawn = 0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var moves = frame < 3;
+            Assert.True(pace.Due(frame / 20.0, changed: true, moves, lives: false));
+            Assert.True(pace.Scene || !moves);
+            drawn += pace.Scene && !moves ? 1 : 0;
+            pace.Drawn(frame / 20.0, cost, cost);
+        }
+        Assert.Equal((scenes, true), (drawn, pace.Smooth));
+    }
+
+    /// The dearer the pixels are for the processor, the fewer there are while the scene moves.
+    [Theory]
+    [InlineData(0.03, 0.03, 1)]
+    [InlineData(0.05, 0.05, 0.75)]
+    [InlineData(0.25, 0.25, 0.5)]
+    [InlineData(0.25, 0.002, 1)]
+    public void A_moving_scene_is_as_fine_as_the_processor_can_draw_it(double seconds, double work, float detail)
+    {
+        var pace = new Pace();
+        var now = 0.0;
+        Move(seconds, work);
+        Assert.Equal(detail, pace.Detail);
+
+        Move(0.01, 0.01);
+        Assert.Equal(1, pace.Detail);
+
+        void Move(double seconds, double work)
+        {
+            for (var frame = 0; frame < 20; frame++)
+            {
+                pace.Due(now += 0.05, changed: false, moves: true, lives: false);
+                var pixels = pace.Detail * pace.Detail;
+                pace.Drawn(now, seconds * pixels, work * pixels);
+            }
+        }
+    }
 }
