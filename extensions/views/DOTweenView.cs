@@ -4,8 +4,8 @@ namespace Olvix;
 /// The tokens are not looked at: a view that has begun to move arrives.
 public abstract class DOTweenView : View
 {
+    readonly Newest _requests = new();
     IReadOnlyList<Tween> _tweens = [];
-    int _requests;
 
     /// What grows or slides; the view itself unless it has a part that stays.
     public Node2D ContentTransform { get => field ?? this; set; }
@@ -34,9 +34,9 @@ public abstract class DOTweenView : View
 
     public async Task HideAnimation(CancellationToken token, bool waitForHide)
     {
-        var request = Supersede();
+        var wanted = Supersede();
         await Play(HideTween(), waitForHide);
-        if (request == _requests && DisableGameObject && Alive)
+        if (wanted() && DisableGameObject)
             Active = false;
     }
 
@@ -63,12 +63,11 @@ public abstract class DOTweenView : View
     /// Far enough to leave the window, which may be wider than the canvas.
     private protected static Vector2 WayOut => Canvas.Size / 2 - Canvas.FromScreen(Vector2.Zero);
 
-    int Supersede()
+    Func<bool> Supersede()
     {
-        var request = ++_requests;
         foreach (var tween in _tweens)
             tween.Stop();
-        return request;
+        return _requests.Begin(this);
     }
 
     Task Play(IReadOnlyList<Tween>? tweens, bool wait)

@@ -14,10 +14,10 @@ partial class WorldMapViewController
 
     const float SelectionTime = 0.6f;
 
+    readonly Newest _selections = new();
     (bool Shown, WorldMapLocation? Location) _activeMapLocation;
     WorldMapUILocationItemView? _lastSelectedLocationUIItemView;
     double _lastCoolDown;
-    int _selections;
 
     /// Not while a selection moves the camera.
     bool _autoOpenLocationDetails = true;
@@ -117,10 +117,10 @@ partial class WorldMapViewController
 
     async Task LookAt(WorldMapLocation location, float duration)
     {
-        var selection = ++_selections;
+        var newest = _selections.Begin(View);
         View.WorldMapCamera.SetZoomLevel(WorldMapCamera.CityZoom, duration).Forget();
         await View.WorldMapCamera.SetCameraPosition(location.WorldPosition, setY: false, duration);
-        if (selection != _selections)
+        if (!newest())
             return;
         _autoOpenLocationDetails = true;
         UpdateWorldMapPins();

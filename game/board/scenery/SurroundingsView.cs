@@ -5,11 +5,11 @@ public sealed class SurroundingsView : Node3D
 {
     const string LastLookKey = "LastCityLook";
 
+    readonly Newest _requests = new();
     (Setting Setting, Task<CityScenery> Scenery)? _wanted;
     CityScenery? _scenery;
     Node3D? _dressing;
     CityKeepsakes? _keepsakes;
-    int _requests;
 
     public SurroundingsView()
     {
@@ -48,7 +48,7 @@ public sealed class SurroundingsView : Node3D
             await Init(destination, imageCache);
             return;
         }
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         var look = LookOf(cityConfig, Content.Looks);
         Preferences.Device.Set(LastLookKey, look.Name);
         var scenery = SceneryFor(new(look, null));
@@ -70,7 +70,7 @@ public sealed class SurroundingsView : Node3D
         finally
         {
             // After a failure the table stands all the same, with what has come.
-            Dress(request, await scenery, [.. things], keepsakes);
+            Dress(wanted, await scenery, [.. things], keepsakes);
         }
 
         Picture? Option(string key) => imageCache.GetSprite(cityConfig.ImageOptions.GetValueOrDefault(key));
@@ -79,11 +79,11 @@ public sealed class SurroundingsView : Node3D
     /// With the pictures that the cache holds already.
     public async Task Init(SpecialDestinationConfig cityConfig, BackgroundImageCache imageCache)
     {
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         var look = LookOf(cityConfig, Content.Looks);
         var scenery = SceneryFor(new(look, Content.Boards.Destination.Count));
         var backdrops = await Task.WhenAll((cityConfig.Backdrops ?? []).Select(backdrop => Cut(backdrop, imageCache.GetSprite(backdrop.ImageUrl))));
-        Dress(request, await scenery, [.. backdrops.OfType<Node3D>(), new DestinationDressing(cityConfig, look, imageCache)]);
+        Dress(wanted, await scenery, [.. backdrops.OfType<Node3D>(), new DestinationDressing(cityConfig, look, imageCache)]);
     }
 
     /// The one that the place names. Failing that, a far place lies under the night sky, and a city in the daylight closest to its own colour.
@@ -99,10 +99,10 @@ public sealed class SurroundingsView : Node3D
             _ = new Tween(scenery, 0, 1, seconds, rise => scenery.Rise = rise, Ease.Linear);
     }
 
-    void Dress(int request, CityScenery scenery, Node3D[] things, CityKeepsakes? keepsakes = null)
+    void Dress(Func<bool> wanted, CityScenery scenery, Node3D[] things, CityKeepsakes? keepsakes = null)
     {
         var dressing = new Node3D { Children = things };
-        if (request != _requests || !Alive)
+        if (!wanted())
         {
             dressing.DestroyNow();
             keepsakes?.Dispose();

@@ -14,8 +14,8 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
     readonly BoolStateChanger _overOneState, _loadingState;
     readonly Clip _purchased, _reset;
+    readonly Newest _loads = new();
     bool _preAdded;
-    int _load;
 
     public SouvenirItemView(bool onShelf = false)
     {
@@ -90,13 +90,13 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 
     public async Task LoadImage(CancellationToken token)
     {
-        var load = ++_load;
+        var wanted = _loads.Begin(this);
         await LoadImageQuick();
         _loadingState.SetState(true, force: true);
-        for (var look = 0; look < MostLooks && load == _load && !_souvenirImageLoader.IsImageLoaded(); look++)
+        for (var look = 0; look < MostLooks && wanted() && !_souvenirImageLoader.IsImageLoaded(); look++)
             await Game.Delay(100, token);
         await Game.Delay(500, token);
-        if (Alive && load == _load)
+        if (wanted())
             _loadingState.SetStateAnimated(false, this);
     }
 

@@ -7,9 +7,9 @@ public sealed class DestinationBanner : Node2D
     public const float PictureRoom = 240;
 
     readonly Image _picture = new() { Anchor = Anchor.Right, Offset = new(-Gaps.L, 0), Size = new(176), Fit = Fit.Inside, DieCut = true, Solid = false };
+    readonly Newest _requests = new();
     SKColor _tone = Hues.Event;
     Action? _release;
-    int _requests;
 
     public DestinationBanner()
     {
@@ -24,13 +24,13 @@ public sealed class DestinationBanner : Node2D
     /// Holds the picture until another takes its place.
     public async Task LoadImage(string? url, BackgroundImageCache cache)
     {
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         var loading = cache.LoadImage(url);
         _picture.Picture = null;
         _release?.Invoke();
         _release = () => cache.UnloadImage(url);
         var picture = await loading;
-        if (request == _requests && Alive)
+        if (wanted())
             _picture.Picture = picture;
     }
 

@@ -10,10 +10,10 @@ public class GameEventButtonItemView : HUDButton
 
     readonly Particles _uiParticle = new(Climbed);
     readonly StateChanger<Placement> _placementStateChanger;
+    readonly Newest _requests = new();
     int? _cachedPlacementIndex;
     bool _isInitialized;
     Routine? _animation;
-    int _requests;
     double _askedAt;
 
     public GameEventButtonItemView(Picture icon, SKColor tone) : this(icon, tone, new TimerText())
@@ -96,12 +96,12 @@ public class GameEventButtonItemView : HUDButton
 
     public async Task UpdatePlacement()
     {
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         _askedAt = Game.RealTime;
         var item = GetItem();
         var gameEvent = item.FeatureContent is IPVPEventContent or ITeamEventContent ? item.GetGameEvent() : null;
         var place = gameEvent == null ? 0 : await gameEvent.GetLocalPlayerPlacement();
-        if (request != _requests || !Alive)
+        if (!wanted())
             return;
         if (place < 1)
         {

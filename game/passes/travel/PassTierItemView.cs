@@ -5,11 +5,9 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
 {
     const int BagMilliseconds = 600;
 
+    readonly Newest _requests = new();
     PassTierItem? _item;
     PassTierItemState _currentState;
-
-    /// Counts what was asked, so that a state that has waited gives way to a later one.
-    int _requests;
 
     /// Of the tier, from 0. Set it before `Init`.
     public new int Index { get; set; }
@@ -23,7 +21,7 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
     public void Init(PassTierItem item)
     {
         _item = item;
-        _requests++;
+        _requests.Begin(this);
         var rewards = GetRewards();
         MultiItemTier = rewards.Count > 1;
         _bundleItemCells.Init(rewards, initDirectly: true);
@@ -42,11 +40,11 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
     /// `delayTime` is in milliseconds, and counts only for a tier that is newly unlocked.
     public async Task SetState(PassTierItemState state, int delayTime, bool newlyUnlocked, bool didClaim)
     {
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         _currentState = state;
         if (newlyUnlocked)
             await Game.Delay(delayTime);
-        if (!Alive || request != _requests)
+        if (!wanted())
             return;
         _tierStateStateChanger.SetState(_currentState);
         if (MultiItemTier && didClaim && Shown)

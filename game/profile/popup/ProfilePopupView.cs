@@ -20,9 +20,10 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         _specialDestinations = new(ProfileStatsCategory.SpecialDestination),
         _miscellaneous = new(ProfileStatsCategory.Misc) { Active = false };
 
+    readonly Newest _fillings = new();
+
     ProfileStatsDataContainer _dataContainer = new();
     ILookup<ProfileStatsCategory, ProfileStatsData> _stats = Array.Empty<ProfileStatsData>().ToLookup(it => it.Category);
-    int _fillings;
 
     public ProfilePopupView()
     {
@@ -45,7 +46,11 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         _topBG.Add(new Row(Gaps.L) { Children = [ProfileIconItemView, facts] });
         _numbers.Content = new Column(Gaps.M) { Children = [_general, _collectables, _trailmoorLeague, _specialDestinations, _miscellaneous] };
         var treasures = new Column(Gaps.XS) { Children = [new Label { Text = Terms.Get("Profile/Treasures"), Style = Fonts.Label }, _showcase] };
-        Popup = new(Terms.Get("Profile/Title")) { Broad = 1860, Children = [new Sides(Gaps.M, leftShare: 0.48f) { Right = [_numbers], Children = [_topBG, treasures, _numbers] }] };
+        Popup = new(Terms.Get("Profile/Title"))
+        {
+            Broad = 1860,
+            Children = [new Sides(Gaps.M, leftShare: 0.48f) { Right = [_numbers], Children = [_topBG, treasures, _numbers] }],
+        };
         Popup.Card.Add(LoadingContent).SetLoading(true);
     }
 
@@ -138,12 +143,12 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
 
     async Task LoadTeam()
     {
-        var filling = ++_fillings;
+        var wanted = _fillings.Begin(this);
         TeamButton.Active = false;
         if (User.TeamId is not { Length: > 0 } id)
             return;
         var team = await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetTeam(id));
-        if (team != null && filling == _fillings && Alive)
+        if (team != null && wanted())
             SetTeam(WendlowManager.GetTeamAvatarSprite(team.Avatar), team.Name);
     }
 }

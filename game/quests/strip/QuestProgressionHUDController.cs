@@ -7,10 +7,10 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     const int Gathering = 1000, Opening = 200, BetweenBars = 50, Settling = 200;
 
     readonly Queue<Action> _questUpdateQueue = [];
+    readonly Newest _batches = new();
     QuestSystem _questSystem = null!;
     Economy _economy = null!;
     bool _initialized;
-    int _batches;
 
     public bool IsUpdateScheduled { get; private set; }
 
@@ -101,7 +101,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
 
     async Task RunQueue()
     {
-        var batch = ++_batches;
+        var newest = _batches.Begin(View);
         View.MakeRoom(IsAtStarDestination());
         View.ShowProgression();
         await Game.Delay(Opening, Token);
@@ -111,7 +111,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
             await Game.Delay(BetweenBars, Token);
         }
         await Game.Delay(Settling, Token);
-        if (batch == _batches)
+        if (newest())
             await View.HideProgression().Ended;
     }
 }

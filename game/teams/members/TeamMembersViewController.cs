@@ -5,11 +5,10 @@ namespace Wendlow;
 /// Shows a team and its members. Every action ends by fetching the team again.
 public sealed partial class TeamMembersViewController : FragmentController<TeamMembersView>
 {
+    // Leaving begins one too: a late answer does not bring back a page that the player has left.
+    readonly Newest _visits = new();
     WendlowTeamData? _teamData;
     WendlowUserData? _pendingPlayer;
-
-    /// Counts activations and deactivations, so that a late answer does not bring back a page that the player has left.
-    int _visit;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
     public EditTeamViewController EditTeamViewController { get; set; } = null!;
@@ -32,7 +31,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
     /// Without an answer the team is shown as it was last known.
     public override async Task Activate(CancellationToken token)
     {
-        var visit = ++_visit;
+        var wanted = _visits.Begin(View);
         View.ContextMenu.Reset();
         if (_teamData is not { } known)
             return;
@@ -45,7 +44,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
                 applicants = await Teams.GetPlayers(team.PendingPlayers);
             return await Teams.GetPlayers(team?.Players);
         });
-        if (visit != _visit || !View.Alive)
+        if (!wanted())
             return;
         View.Active = team != null;
         if (team == null)
@@ -63,9 +62,9 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
 
     public override Task Deactivate(CancellationToken token)
     {
-        _visit++;
         if (!View.IsAlive())
             return Task.CompletedTask;
+        _visits.Begin(View);
         SetTeamDescriptionExpanded(false, instant: true);
         return View.Hide(token);
     }

@@ -5,12 +5,11 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
 {
     const float BubbleWidth = 460, TailLength = 36;
 
+    // Only the last display takes the bubble away.
+    readonly Newest _displays = new();
     Routine? _display;
     Vector3 _tile;
     bool _hangs;
-
-    /// Counts the displays that were asked for, so that only the last one takes the bubble away.
-    int _displays;
 
     public BaseTileInfoItemView(BoardGameTileType tileType)
     {
@@ -64,9 +63,9 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     public void ShowInfo(BoardGameTileView tileView)
     {
         var earlier = Shown ? _display : null;
-        var number = ++_displays;
+        var newest = _displays.Begin(this);
         Active = true;
-        _display = Run(token => Display(earlier, number, tileView, token));
+        _display = Run(token => Display(earlier, newest, tileView, token));
     }
 
     /// Before each display.
@@ -94,7 +93,7 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         _display = null;
     }
 
-    async Task Display(Routine? earlier, int number, BoardGameTileView tileView, CancellationToken token)
+    async Task Display(Routine? earlier, Func<bool> newest, BoardGameTileView tileView, CancellationToken token)
     {
         await (earlier?.Ended.WaitAsync(token) ?? Game.NextFrame(token));
         PlaceOnBoard = TopOf(tileView);
@@ -105,7 +104,7 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         await Game.Seconds(TransitionDuration + ShowDuration, token);
         ActiveStateChanger.SetStateAnimated(false, this);
         await Game.Seconds(TransitionDuration, token);
-        if (number == _displays)
+        if (newest())
             Active = false;
     }
 

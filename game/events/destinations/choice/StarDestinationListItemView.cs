@@ -22,7 +22,7 @@ public sealed class StarDestinationListItemView : View
     readonly ShineEffect _kothIconShine = new() { Size = new(Sizes.InlineIcon), Children = [Icon(Picture.Shipped("crown"))] };
     readonly StateChanger<LocationState> _locationStateChanger;
     readonly BoolStateChanger _kingOfTheHillIsNullStateChanger;
-    int _requests;
+    readonly Newest _requests = new();
 
     public StarDestinationListItemView()
     {
@@ -73,7 +73,7 @@ public sealed class StarDestinationListItemView : View
 
     public async Task Setup()
     {
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         var leaderId = Data.KothTeamId;
         ShowState();
         _scoreText.Text = "";
@@ -82,18 +82,16 @@ public sealed class StarDestinationListItemView : View
         _kothIconShine.Stop();
 
         long score = SDGameEvent == null ? 0 : await ServiceCalls.Ask(SDGameEvent.GetLocalPlayerScore);
-        if (IsStale())
+        if (!wanted())
             return;
         _scoreText.Text = score.GetPrettyNumber();
         if (string.IsNullOrEmpty(leaderId) || await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetTeam(leaderId)) is not { } leader)
             return;
         var badge = await WendlowManager.TeamsManager.GetTeamAvatarSprite(leader.Avatar);
-        if (IsStale())
+        if (!wanted())
             return;
         ShowLeader(leader.Name, badge);
         _kothIconShine.Play();
-
-        bool IsStale() => request != _requests || !Alive;
     }
 
     public void OnElapsed() => Setup().Forget();

@@ -14,8 +14,8 @@ public sealed class StarDestinationCollectView : TeamListsView
     readonly PushButton _leave = new();
     readonly LoadingIcon _loading = new();
     readonly Label _noAnswer = new() { Text = Terms.Get("Events/NoStandings"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
+    readonly Newest _requests = new();
     BackgroundImageCache _backgroundImageCache = null!;
-    int _requests;
 
     public StarDestinationCollectView(ItemVisualsHandle rewardVisuals) : base(rewardVisuals)
     {
@@ -73,7 +73,7 @@ public sealed class StarDestinationCollectView : TeamListsView
 
     public async Task Init(SpecialDestinationBackendData sdData, BackgroundImageCache backgroundImageCache)
     {
-        var request = ++_requests;
+        var wanted = _requests.Begin(this);
         _backgroundImageCache = backgroundImageCache;
         Clear();
         LoadImage(sdData.ListImageUrl).Forget();
@@ -81,7 +81,7 @@ public sealed class StarDestinationCollectView : TeamListsView
 
         _loading.SetLoading(true);
         var teams = await sdData.GetFinalStandings();
-        if (request != _requests || !Alive)
+        if (!wanted())
             return;
         _loading.SetLoading(false);
         _noAnswer.Active = teams == null;
@@ -95,7 +95,7 @@ public sealed class StarDestinationCollectView : TeamListsView
         points.Register();
         ShowRewards(GetRewards(sdData, points, own));
         if (own != null)
-            ShowMates(myTeam!, own, request).Forget();
+            ShowMates(myTeam!, own, wanted).Forget();
     }
 
     public Task LoadImage(string? url) => _headerBackground.LoadImage(url, _backgroundImageCache);
@@ -146,10 +146,10 @@ public sealed class StarDestinationCollectView : TeamListsView
     }
 
     /// The rewards do not wait for this list.
-    async Task ShowMates(WendlowTeamData team, WendlowEventTeamUserData entry, int request)
+    async Task ShowMates(WendlowTeamData team, WendlowEventTeamUserData entry, Func<bool> wanted)
     {
         var members = await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers(team.Players));
-        if (members != null && request == _requests && Alive)
+        if (members != null && wanted())
             ShowCrew(members, entry);
     }
 }

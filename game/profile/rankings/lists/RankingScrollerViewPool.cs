@@ -16,7 +16,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         new(Picture.Shipped("satellite-antenna"), Terms.Get("Leaderboard/NoAnswer"), Terms.Get("Leaderboard/NoAnswerHint"), Terms.Get("Try again"));
 
     // A rank counts only if nothing has been asked for or found since.
-    int _rankRequests;
+    readonly Newest _rankRequests = new();
 
     protected RankingScrollerViewPool(Func<TRow> prefab) : base(prefab)
     {
@@ -53,7 +53,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
 
     public override void Clear()
     {
-        _rankRequests++;
+        _rankRequests.Begin(this);
         _loading.SetLoading(false, awaitAnimation: false);
         _nobody.Active = false;
         _noAnswer.Active = false;
@@ -62,7 +62,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
 
     public override void UpdateStickyCell()
     {
-        var request = ++_rankRequests;
+        var wanted = _rankRequests.Begin(this);
         if (!HasOwnRow)
             return;
         foreach (var batch in Batches)
@@ -71,7 +71,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
                 SetStickyCell(batch.StartIndex + place, batch.CellsData[place]);
                 return;
             }
-        PinByRank(request).Forget();
+        PinByRank(wanted).Forget();
     }
 
     /// None when the service refuses.
@@ -114,11 +114,11 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
         }
     }
 
-    async Task PinByRank(int request)
+    async Task PinByRank(Func<bool> wanted)
     {
         const int Unranked = RankingCellView<TData>.Unranked;
         var rank = await ServiceCalls.Ask<int?>(async () => await GetOwnRank());
-        if (request == _rankRequests && Alive && OwnRow is { } own)
+        if (wanted() && OwnRow is { } own)
             SetStickyCell(rank is >= 0 and < Unranked ? rank.Value : Unranked, own);
     }
 }

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// Of several things that a node has begun, only the newest may still change it.
+public sealed class Newest
+{
+    int _begun;
+
+    /// Gives the question whether it still may: nothing newer has begun, and the node is there.
+    public Func<bool> Begin(Node owner)
+    {
+        var mine = ++_begun;
+        return () => mine == _begun && owner.Alive;
+    }
+}
