@@ -1,7 +1,8 @@
 namespace Engine;
 
-/// The portrait area in which the interface lies: 1080 units wide and 1920 high, higher in taller windows, centred in wide ones.
-/// Its origin is the middle, y runs up. Screen points are pixels that count from the window's lower left corner.
+/// The area that always fits into the window: 1080 units wide and 1920 high, higher in taller windows, in the middle of wide ones.
+/// There, pages reach beyond it to both edges (`Spread`), and what lies on them is larger.
+/// The origin is the middle, y runs up. Screen points are pixels that count from the window's lower left corner.
 public static class Canvas
 {
     public const float Width = 1080, LeastHeight = 1920;
@@ -17,19 +18,22 @@ public static class Canvas
     /// Pixels for one unit.
     public static float Scale => Current.Scale;
 
-    /// The window is wider than high, as most are on a desk: pages use all of its width.
-    public static bool Lies => Current.ScreenSize.X > Current.ScreenSize.Y;
+    /// The window is wider than high, as most are on a desk. A node's `FitWindow` is the place to ask.
+    public static bool Wide => Current.ScreenSize.X > Current.ScreenSize.Y;
 
-    /// Of what pages can use.
-    public static float PageWidth => Lies ? WindowWidth : Width;
+    /// What pages and hints can use of the window's width.
+    public static float PageWidth => Wide ? WindowWidth : Width;
 
-    /// In a window that lies, pages, counters and popups are so many times as large as on an upright one.
+    /// How many times as large things are on the pages, counters and popups of a wide window. 1 in an upright one.
     public static float Closeup => Current.Closeup;
+
+    /// The size of a page in its own units.
+    public static Vector2 Page => new Vector2(PageWidth, Size.Y) / Closeup;
 
     /// Pixels for one unit of what is largest. Whatever is painted once and kept is painted for it.
     public static float Detail => Scale * Closeup;
 
-    /// How many things can lie beside each other, each at least so wide. An upright canvas has the usual number, and so has whoever wants no more.
+    /// How many things, each at least so wide, lie beside each other. Without more room than on an upright canvas it is the usual number.
     public static int Fitting(float room, float least, float gap, int usual) =>
         least > 0 && room > Width ? Math.Max(usual, (int)((room + gap) / (least + gap))) : usual;
 

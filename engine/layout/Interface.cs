@@ -10,6 +10,7 @@ sealed class Interface(NodeTree tree)
     readonly List<Node2D> _raised = [];
     bool _rootsChanged = true;
     bool _changed = true;
+    bool _resized;
 
     public Vector2 ScreenSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
     public Vector2 CanvasSize { get; private set; } = new(Canvas.Width, Canvas.LeastHeight);
@@ -30,7 +31,7 @@ sealed class Interface(NodeTree tree)
         Scale = Math.Min(screen.X / Canvas.Width, screen.Y / Canvas.LeastHeight);
         CanvasSize = new(Canvas.Width, Math.Max(Canvas.LeastHeight, screen.Y / Scale));
         Closeup = screen.X > screen.Y ? Math.Clamp(screen.X / Scale / LeastPageWidth, 1, LargestCloseup) : 1;
-        _changed = true;
+        _changed = _resized = true;
         // What was kept as a picture was kept in the old size.
         foreach (var root in _roots)
             root.RedrawAll();
@@ -48,6 +49,12 @@ sealed class Interface(NodeTree tree)
 
     public void Arrange()
     {
+        if (_resized)
+        {
+            _resized = false;
+            foreach (var scene in tree.Roots)
+                scene.TellWindow();
+        }
         if (_rootsChanged)
             CollectRoots();
         foreach (var root in _roots)

@@ -210,7 +210,7 @@ public sealed class Pager : Node2D
         protected override void ArrangeChildren()
         {
             // A narrower page would not be drawn as soon as its outer parts come into view.
-            var width = Canvas.Lies ? pager.Pitch : Math.Min(pager.Pitch, pager.Area.Width);
+            var width = Canvas.Wide ? pager.Pitch : Math.Min(pager.Pitch, pager.Area.Width);
             var left = (pager.Area.Width - width) / 2;
             foreach (var node in ChildSpan)
                 if (node is Node2D { Active: true } page)

@@ -8,6 +8,7 @@ public class ScrollView : Node2D
     Node2D _content = new();
     Vector2 _at;
     Vector2 _dragFrom;
+    float _reachBefore;
     Vector2 _target;
     Motion _motion;
     Glide? _glide;
@@ -46,6 +47,9 @@ public class ScrollView : Node2D
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
+
+    /// The content grows upward: its foot is in sight first, and keeps its distance when the length changes.
+    public bool Upward { get; init; }
 
     /// Off: stands still under the finger, and lets a parent have the drag.
     public bool Enabled { get; set; } = true;
@@ -111,8 +115,10 @@ public class ScrollView : Node2D
         foreach (var node in ChildSpan)
             if (node != _content && node is Node2D { Active: true } child)
                 child.PlaceIn(new(Area.Width, Area.Height));
+        var grown = Upward ? Reach.Y - _reachBefore : 0;
+        _reachBefore = Reach.Y;
         if (_motion == Motion.Still)
-            MoveTo(Vector2.Clamp(_at, Vector2.Zero, Reach));
+            MoveTo(Vector2.Clamp(_at + new Vector2(0, grown), Vector2.Zero, Reach));
     }
 
     protected override void Update()

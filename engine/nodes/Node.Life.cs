@@ -64,6 +64,15 @@ partial class Node
             Call(static node => node.Arranged());
     }
 
+    internal void TellWindow()
+    {
+        if (!Shown)
+            return;
+        Call(static node => node.FitWindow());
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].TellWindow();
+    }
+
     private protected virtual bool ParentShown => Parent?.Shown ?? false;
 
     /// Shows or hides the node as its own flag and its parents say now.
@@ -88,6 +97,7 @@ partial class Node
             _awake = true;
             Call(static node => node.Awake());
         }
+        Call(static node => node.FitWindow());
         if (!Shown)
             return;
         Call(static node => node.Appeared());

@@ -90,6 +90,8 @@ public partial class Node
     /// Shown for the first time.
     protected virtual void Awake() { }
     protected virtual void Appeared() { }
+    /// Before it appears, and whenever the window gets another size meanwhile. What depends on the window's shape is set here.
+    protected virtual void FitWindow() { }
     /// Before the first Update.
     protected virtual void Start() { }
     protected virtual void Update() { }

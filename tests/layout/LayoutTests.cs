@@ -56,6 +56,26 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_page_fills_each_shape_of_window_and_sets_beside_each_other_what_fits()
+    {
+        var cards = Enumerable.Range(0, 5).Select(_ => new Node2D { Height = 100 }).ToArray();
+        var page = new Spread { Children = [new Grid { Anchor = Anchor.FillTop, Least = 700, Children = cards }] };
+        Show(page);
+        Assert.Equal((1080, 1), (page.Box.Width, Beside()));
+        // Hidden or shown, it follows.
+        page.Active = false;
+        _loop.Interface.Fit(new(1422, 800));
+        page.Active = true;
+        _loop.Step();
+        Assert.Equal((Canvas.WindowWidth, 3), (page.Box.Width, Beside()));
+        _loop.Interface.Fit(new(540, 1200));
+        _loop.Step();
+        Assert.Equal((1080, 1), (page.Box.Width, Beside()));
+
+        int Beside() => cards.Count(card => card.Box.Y == cards[0].Box.Y);
+    }
+
+    [Fact]
     public void Points_go_through_turned_and_scaled_parents()
     {
         var child = new Node2D { Anchor = Anchor.Right, Size = new(100, 100) };

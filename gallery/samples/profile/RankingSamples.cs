@@ -95,7 +95,13 @@ static class RankingSamples
     /// There is no service here to ask, so a plain list of the same rows takes the ranking's place.
     static ScrollerViewPool<TRow, TData> Replace<TRow, TData>(ScrollerViewPool<TRow, TData> ranking, List<TData> rows) where TRow : ScrollerCellView<TData>
     {
-        var list = new ScrollerViewPool<TRow, TData>(ranking.Prefab) { Anchor = Anchor.Fill, Gap = ranking.Gap, Padding = ranking.Padding, Least = ranking.Least };
+        var list = new ScrollerViewPool<TRow, TData>(ranking.Prefab)
+        {
+            Anchor = Anchor.Fill,
+            Gap = ranking.Gap,
+            Padding = ranking.Padding,
+            Least = ranking.Least,
+        };
         ranking.Parent!.Add(list);
         ranking.Active = false;
         list.SetData(rows);

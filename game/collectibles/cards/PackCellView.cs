@@ -23,7 +23,9 @@ public abstract class PackCellView : CollectionEconomyItemView
         Children = [Button, Card, NotificationItem];
     }
 
-    public Label CollectableCategoryText { get; } = new() { Style = Fonts.Heading, Wrap = true, MaxLines = 2, AutoSize = (Fonts.Body.Size, Fonts.Heading.Size) };
+    public Label CollectableCategoryText { get; } =
+        new() { Style = Fonts.Heading, Wrap = true, MaxLines = 2, AutoSize = (Fonts.Body.Size, Fonts.Heading.Size) };
+
     public LoadingBackgroundImage CollectableImage { get; } = new() { Fit = Fit.Cover, Solid = false };
     public IReadOnlyList<Image> ColoredBackgrounds { get; }
     public NotificationItem NotificationItem { get; } = new() { Anchor = Anchor.TopRight, Pivot = new(0.7f, 0.6f) };

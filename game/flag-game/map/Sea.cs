@@ -9,11 +9,10 @@ sealed class Sea : Node2D
     {
         _material = material;
         Anchor = Anchor.FillDown;
-        Width = Canvas.WindowWidth;
         Solid = true;
     }
 
-    protected override void Update() => Width = Canvas.WindowWidth;
+    protected override void FitWindow() => Width = Canvas.WindowWidth;
 
     protected override void Draw(SKCanvas canvas) => canvas.DrawRect(Area, Brush.Fill(_material.CompletedMasks[MapMaterial.OceanSlot]));
 }

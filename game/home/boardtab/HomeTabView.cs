@@ -13,8 +13,6 @@ public sealed partial class HomeTabView : BaseTabView
         new(Icons.Ticket) { DieCut = true, Solid = false, Anchor = Anchor.At(0.9f, 0.85f), Pivot = new(0.5f), Size = new(84), Active = false };
     readonly Chip _flyOn = new() { Tone = Hues.Go, Anchor = Anchor.Bottom, Pivot = new(0.5f), Height = 46, Active = false };
 
-    float _windowWidth;
-
     public HomeTabView(PrefabSource? leftButtons = null, PrefabSource? rightButtons = null)
     {
         LeftHUD = new(leftButtons) { Anchor = Anchor.TopLeft, Pivot = new(0, 1) };
@@ -112,31 +110,21 @@ public sealed partial class HomeTabView : BaseTabView
         UpdateOnEnable?.Invoke();
     }
 
-    protected override void LateUpdate()
+    /// Beside an upright canvas the buttons make way, so that the board lies free between them.
+    protected override void FitWindow()
     {
-        base.LateUpdate();
-        if (_windowWidth == Canvas.WindowWidth)
-            return;
-        _windowWidth = Canvas.WindowWidth;
-        StepAside(Canvas.Lies ? 0 : (_windowWidth - Canvas.Width) / 2);
+        var aside = Canvas.Wide ? 0 : (Canvas.WindowWidth - Canvas.Width) / 2;
+        _topHUD.Margins = new(-aside, 0);
+        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
+        RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
+        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = !Canvas.Wide && aside < HUDColumn.FullWidth;
+        Banners.Scale = LeftHUD.Scale;
     }
 
     protected override void SetInView(bool inView)
     {
         BoardCamera.Instance?.SetRenderingEnabled(inView);
         base.SetInView(inView);
-    }
-
-    /// In a wide window the buttons make way, so that the board lies free between them.
-    void StepAside(float aside)
-    {
-        _topHUD.Margins = new(-aside, 0);
-        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
-        RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
-        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = !Canvas.Lies && aside < HUDColumn.FullWidth;
-        LeftHUD.FitWindow();
-        RightHUD.FitWindow();
-        Banners.Scale = LeftHUD.Scale;
     }
 
     /// In a wide window the columns would still be seen beside the canvas, so they fade as well.

@@ -69,12 +69,11 @@ public sealed class HUDColumn : Column
         }
     }
 
-    static int MostInView => Canvas.Lies ? 5 : 7;
+    static int MostInView => Canvas.Wide ? 5 : 7;
 
     IEnumerable<HUDButton> Buttons => Pool.GetItemViews().OrderBy(button => button.Index).Concat(Doors).Where(button => button.Active);
 
-    /// Call it when the window has another shape.
-    public void FitWindow() => Scale = new(IsOverBoard ? Small : Canvas.Lies ? Beside : 1);
+    protected override void FitWindow() => Scale = new(IsOverBoard ? Small : Canvas.Wide ? Beside : 1);
 
     public void AddDoor(HUDButton door)
     {

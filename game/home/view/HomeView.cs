@@ -141,12 +141,13 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         return base.Hide(token);
     }
 
-    protected override void LateUpdate()
+    protected override void LateUpdate() => _pager.Enabled = _scrollEnabled && _swipeWaits > 0 && MaySwipe?.Invoke() != false;
+
+    protected override void FitWindow()
     {
-        _pager.Enabled = _scrollEnabled && _swipeWaits > 0 && MaySwipe?.Invoke() != false;
         _pager.Pitch = Canvas.WindowWidth;
         // The board's nearest tiles end right above it.
-        RollDiceHighlightTransform.Height = RollDiceButton.Height = AutoRollCancelButton.Height = Canvas.Lies ? Sizes.Button : RollHeight;
+        RollDiceHighlightTransform.Height = RollDiceButton.Height = AutoRollCancelButton.Height = Canvas.Wide ? Sizes.Button : RollHeight;
     }
 
     static CurrentTabPosition PositionOf(int tabIndex) =>

@@ -63,12 +63,8 @@ public sealed class MainMenuView : DOTweenViewSlideAnimation
         LocalUserLevelText.Markup = string.Format(LevelFormat, EconomyManager.Instance.ProgressionCurrencyAmount.GetPrettyNumber());
     }
 
-    /// In a window that lies there is room for two columns, but not for all entries one below the other.
-    protected override void LateUpdate()
-    {
-        base.LateUpdate();
-        ContentTransform.Width = Canvas.Lies ? 1240 : 860;
-    }
+    /// In a wide window there is room for two columns, but not for all entries one below the other.
+    protected override void FitWindow() => ContentTransform.Width = Canvas.Wide ? 1240 : 860;
 
     static Label LoginText() => new() { Style = Fonts.Small.On(Hues.Info), Align = Align.Center, AlignDown = Align.Center, Margins = new(Gaps.S, 0) };
 

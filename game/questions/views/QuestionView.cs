@@ -18,9 +18,10 @@ public sealed partial class QuestionView : AnimationView
     readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(196, 64) };
     readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Size = QuestionItemView.CardSize };
     readonly Column _four = Answers(), _two = Answers();
-    readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top, Offset = new(0, -FootTop) };
+    readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top };
     QuestionItemView _questionItemView = null!;
     QuestionVariant _currentQuestionVariant = QuestionVariant.Default;
+    QuestionType _type;
     DateTime _dailyDate;
 
     /// `place` has the looks of what is earned and of what helps.
@@ -50,7 +51,6 @@ public sealed partial class QuestionView : AnimationView
         };
         Children = [_cover, ViewCanvasGroup];
         InitEffects();
-        FitWindow();
         SetOpacity(0);
         // The board's card comes first.
         ShowClip = new Clip("Show", 1.1f).Track(0.8f, 1.1f, FadeIn, 0, 1);
@@ -63,12 +63,12 @@ public sealed partial class QuestionView : AnimationView
     /// On the canvas.
     public static float CardHeight => Canvas.Closeup * QuestionItemView.CardSize.Y;
 
-    // In a window that lies the answers stand beside the card, and all is larger.
+    // In a wide window the answers stand beside the card, and all is larger.
     static float StageHeight => Canvas.LeastHeight / Canvas.Closeup;
-    static float Aside => Canvas.Lies ? 470 : 0;
-    static float CardTop => Canvas.Lies ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
-    static float AnswersTop => Canvas.Lies ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
-    static float FootTop => Canvas.Lies ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
+    static float Aside => Canvas.Wide ? 470 : 0;
+    static float CardTop => Canvas.Wide ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
+    static float AnswersTop => Canvas.Wide ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
+    static float FootTop => Canvas.Wide ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
 
     public ClickableItemViewPool<AnswerItemView> DefaultQuestionAnswersItemViewPool { get; }
     public ClickableItemViewPool<AnswerItemView> TrueFalseQuestionAnswersItemViewPool { get; }
@@ -105,6 +105,7 @@ public sealed partial class QuestionView : AnimationView
         _questionItemView = questionItemView;
         questionItemView.MoveTo(_cardPlace);
         questionItemView.Active = false;
+        _type = questionType;
         QuestionStateChanger.SetState(questionType);
         var dress = QuestionDress.Of(typeData, difficulty, cityConfig) ?? throw new ArgumentOutOfRangeException(nameof(questionType));
         _header.Text = dress.Header == "" ? Terms.Get($"QuestionType/{questionType}") : dress.Header;
@@ -112,8 +113,7 @@ public sealed partial class QuestionView : AnimationView
         _typeIcon.Picture = dress.Icon;
         _worldCity.Text = cityConfig.CityName;
         _dailyQuestionText.Text = Terms.Get("DailyQuestionStreak/Title").Replace("[x]", _dailyDate.ToString("D", Terms.Culture));
-        // The steps of a job and a long date need the whole line.
-        _streak.Offset = new(48, questionType is QuestionType.JobQuestion or QuestionType.DailyQuestion ? -FootTop - 26 : -StatusTop - 6);
+        PlaceStreak();
         ClearStage();
     }
 
@@ -206,22 +206,25 @@ public sealed partial class QuestionView : AnimationView
             answer.Unlock();
     }
 
-    protected override void LateUpdate() => FitWindow();
-
     protected override void Disappeared() => StopTimer();
 
-    void FitWindow()
+    protected override void FitWindow()
     {
         ViewCanvasGroup.Height = StageHeight;
         ViewCanvasGroup.Scale = new(Canvas.Closeup);
         _cardPlace.Offset = _timer.Offset = new(-Aside, -CardTop);
         _verdict.Offset = new(-Aside, -CardTop - 10);
         _four.Offset = _two.Offset = new(Aside, -AnswersTop);
-        _four.Width = _two.Width = Canvas.Lies ? AnswerWidth - 100 : AnswerWidth;
+        _four.Width = _two.Width = Canvas.Wide ? AnswerWidth - 100 : AnswerWidth;
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
-        _headline.Offset = new(0, Canvas.Lies ? -FootTop + 140 : -AnswersTop + 100);
+        _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -AnswersTop + 100);
+        PlaceStreak();
     }
+
+    /// The steps of a job and a long date need the whole line.
+    void PlaceStreak() =>
+        _streak.Offset = new(48, _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? -FootTop - 26 : -StatusTop - 6);
 
     void ShowStreak(int days)
     {

@@ -20,7 +20,11 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         AchievementsItemViewPool = new(achievements, () => QuestTemplates.Row(rewardVisuals));
         // The last milestone can be scrolled clear of the button that lies on the list.
         MilestoneScrollerViewPool = new(rewardVisuals) { Grow = 1, Gap = Gaps.S, Least = 700, Padding = new(0, 0, 0, ToTopHeight + Gaps.S) };
-        var today = new Column(Gaps.S) { Grow = 1, Children = [Heading("Quests/Today", DailyResetTimer), new Node2D { Grow = 1, Children = [dailies, _resting] }] };
+        var today = new Column(Gaps.S)
+        {
+            Grow = 1,
+            Children = [Heading("Quests/Today", DailyResetTimer), new Node2D { Grow = 1, Children = [dailies, _resting] }],
+        };
         _dailyPage = new Sides(Gaps.S)
         {
             Right = [today],
@@ -65,11 +69,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
     }
 
     /// Side by side, the goal and the quests need less height.
-    protected override void LateUpdate()
-    {
-        base.LateUpdate();
-        _page.Height = Canvas.Lies ? LowPageHeight : PageHeight;
-    }
+    protected override void FitWindow() => _page.Height = Canvas.Wide ? LowPageHeight : PageHeight;
 
     static Row Heading(string term, TimerText timer) => new(Gaps.XS)
     {

@@ -25,7 +25,17 @@ public sealed class ShopTabView : BaseTabView
 
     /// What a page shows, in a list that scrolls.
     public static ScrollView Scrolling(params Node[] parts) =>
-        new() { Content = new Grid { Gap = new(2 * Gaps.L, Gaps.M), Least = 900, Most = 1200, Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L), Children = [.. parts] } };
+        new()
+        {
+            Content = new Grid
+            {
+                Gap = new(2 * Gaps.L, Gaps.M),
+                Least = 900,
+                Most = 1200,
+                Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L),
+                Children = [.. parts],
+            },
+        };
 
     sealed class ButtonRow : Row
     {

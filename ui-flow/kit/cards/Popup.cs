@@ -8,12 +8,8 @@ public class Popup : Node2D
 
     public static readonly ITriggerEffect OpenSound = new PlayAudioTriggerEffect("PopupOpen"), CloseSound = new PlayAudioTriggerEffect("PopupClose");
 
-    /// Of a window that lies.
-    const float MostOfHeight = 0.9f, MostOfWidth = 0.94f;
-
     readonly Column _content = new(Gaps.M) { Padding = new(48, 96, 48, 60) };
     readonly Sheet _sheet;
-    readonly Node2D _room;
     readonly float _width;
 
     public Popup(string title = "", float width = Sizes.Popup)
@@ -23,7 +19,7 @@ public class Popup : Node2D
         Close = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Pivot = new(0.5f, 0.5f), Offset = new(-28, -24) };
         _sheet = new Sheet { Anchor = Anchor.Center, Width = width, Solid = true, Children = [_content, Ribbon, Close] };
         _width = width;
-        base.Children = [Cover, _room = new() { Children = [_sheet] }];
+        base.Children = [Cover, new Room(_sheet) { Children = [_sheet] }];
         Title = title;
     }
 
@@ -56,7 +52,7 @@ public class Popup : Node2D
         }
     }
 
-    /// How wide the card is in a window that lies, where its lists then have more columns. 0: as in an upright one.
+    /// How wide the card may be in a wide window, where its lists then have more columns. 0: as in an upright one.
     public float Broad { get; init; }
 
     /// The dimming comes at once, the card a moment later and a little too large, its ribbon unfolds last.
@@ -71,12 +67,22 @@ public class Popup : Node2D
         .Track(0, Seconds, value => _sheet.Scale = new(value), 1, HiddenScale, Ease.InBack)
         .Track(Seconds / 2, Seconds, value => _sheet.Alpha = value, 1, 0);
 
-    protected override void LateUpdate() => _sheet.Width = Canvas.Lies ? Math.Clamp(MostOfWidth * Canvas.WindowWidth, _width, Math.Max(_width, Broad)) : _width;
+    protected override void FitWindow() =>
+        _sheet.Width = Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Canvas.WindowWidth, _width, Math.Max(_width, Broad)) : _width;
 
-    /// The card grows with all that is on it, as far as the window allows.
-    protected override void Arranged() =>
-        _room.Scale = new(Math.Clamp(
-            Math.Min(MostOfHeight * Area.Height / Math.Max(1, _sheet.Area.Height), MostOfWidth * Canvas.WindowWidth / _sheet.Width), 1, Canvas.Closeup));
+    /// In a wide window the card grows with all that is on it, as far as there is room.
+    sealed class Room(Sheet sheet) : Node2D
+    {
+        /// Of the window. Ribbons stand out above the card.
+        public const float MostOfWidth = 0.94f, MostOfHeight = 0.9f;
+
+        protected override void ArrangeChildren()
+        {
+            base.ArrangeChildren();
+            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / sheet.Area.Width, MostOfHeight * Area.Height / sheet.Area.Height);
+            Scale = new(Math.Clamp(most, 1, Canvas.Closeup));
+        }
+    }
 
     sealed class Sheet : Node2D
     {

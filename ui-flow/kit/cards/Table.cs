@@ -6,11 +6,7 @@ public sealed class Table : Spread
     // One for all pages. Painted at half size, and three canvases wide, since it is seen beside the canvas in wide windows.
     static readonly PerLoop<Picture> Printed = new(() => Picture.Drawn(1620, 1200, Paint));
 
-    protected override void Appeared()
-    {
-        base.Appeared();
-        Cover.NotePage(this);
-    }
+    protected override void Appeared() => Cover.NotePage(this);
 
     protected override void Disappeared() => Cover.NotePage(this);
 

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The locals of a city one below the other, what the next step costs each of them, and the way to the ticket.
+/// The locals of a city, what the next step costs each of them, and the way to the ticket.
 public sealed partial class HelpCityTabView : BaseTabView
 {
     const float Foot = 388, TicketLeft = 1120, TicketRight = 190, LeastCard = 640, TallestCard = 1060;
@@ -21,7 +21,6 @@ public sealed partial class HelpCityTabView : BaseTabView
     readonly PaperFoot _foot;
 
     Tween? _filling;
-    bool _lies;
 
     public HelpCityTabView()
     {
@@ -29,7 +28,7 @@ public sealed partial class HelpCityTabView : BaseTabView
         HelpCityItemPreviewPool = new(_rows, () => new());
         BuyHelpCityItemViewPool = new(_buttons, () => new());
         PowerOrbViewPool = new(effects, () => new());
-        ScrollRect = new() { Content = _rows };
+        ScrollRect = new() { Content = _rows, Upward = true };
         ProgressBarHighlightAnimation = new(_ticket, 0.025f);
         _addedTokens = new(Gaps.XS)
         {
@@ -48,10 +47,9 @@ public sealed partial class HelpCityTabView : BaseTabView
         [
             new Table
             {
-                Children = [ScrollRect, _ticket, _foot = new() { Children = [_buttons, completion] }, _addedTokens, effects, TicketTooltip],
+                Children = [ScrollRect, _ticket, _foot = new(FillPage) { Children = [_buttons, completion] }, _addedTokens, effects, TicketTooltip],
             },
         ];
-        FitWindow();
     }
 
     public ScrollView ScrollRect { get; }
@@ -108,44 +106,41 @@ public sealed partial class HelpCityTabView : BaseTabView
             TicketSliderFillParticles.Active = false;
     }
 
-    protected override void LateUpdate()
+    /// In a wide window the ticket stands beside the balances. Otherwise it is as wide as the locals that disappear under it.
+    protected override void FitWindow()
     {
-        base.LateUpdate();
-        var lay = _lies;
-        FitWindow();
-        if (lay != _lies)
-            ShowFirstLocal();
-        // All that the foot leaves free.
-        if (_lies)
-            foreach (var row in HelpCityItemPreviewPool.GetItemViews())
-                row.NarrowHeight = Math.Clamp(ScrollRect.Area.Height - _rows.Padding.Down, LeastCard, TallestCard);
+        var wide = Canvas.Wide;
+        ScrollRect.Margins = new(0, wide ? Sizes.Balances : Top, 0, 0);
+        _ticket.Margins = wide ? new(TicketLeft, 0, TicketRight, 0) : new(Gaps.L, 0);
+        _ticket.Offset = new(0, wide ? -Gaps.XS : -Sizes.Balances);
+        FillPage();
     }
 
-    /// In a window that lies, the ticket stands beside the balances, and the locals as wide as their buttons.
-    void FitWindow()
+    /// In a wide window the locals stand side by side, as high as the foot leaves room.
+    void FillPage()
     {
-        var lies = _lies = Canvas.Lies;
-        var edge = lies ? Gaps.M : Gaps.L;
-        var top = lies ? Sizes.Balances : Top;
-        ScrollRect.Margins = new(0, top, 0, 0);
-        _rows.Padding = new(edge, lies ? Gaps.XS : 70, edge, (lies ? _foot.Area.Height : Foot + Sizes.TabBar) + Gaps.M);
-        // Otherwise it is as wide as the locals that disappear under it.
-        _ticket.Margins = lies ? new(TicketLeft, 0, TicketRight, 0) : new(edge, 0);
-        _ticket.Offset = new(0, lies ? -Gaps.XS : -Sizes.Balances);
+        var wide = Canvas.Wide;
+        var edge = wide ? Gaps.M : Gaps.L;
+        _rows.Padding = new(edge, wide ? Gaps.XS : 70, edge, _foot.Area.Height + Gaps.M);
+        _rows.Cell = new(float.NaN, wide ? Math.Clamp(Canvas.Page.Y - Sizes.Balances - _rows.Padding.Down, LeastCard, TallestCard) : float.NaN);
     }
 
     /// Lies under the buttons and goes on behind the tab bar.
     sealed class PaperFoot : Node2D
     {
-        public PaperFoot()
+        readonly Action _resized;
+
+        public PaperFoot(Action resized)
         {
+            _resized = resized;
             Anchor = Anchor.FillBottom;
-            Height = Foot + Sizes.TabBar;
             Solid = true;
         }
 
-        /// In a window that lies it is only as high as what stands on it.
-        protected override void LateUpdate() => Height = Canvas.Lies ? float.NaN : Foot + Sizes.TabBar;
+        /// In a wide window it is only as high as what stands on it.
+        protected override void FitWindow() => Height = Canvas.Wide ? float.NaN : Foot + Sizes.TabBar;
+
+        protected override void Resized() => _resized();
 
         protected override Vector2 MeasureContent(float maxWidth) => base.MeasureContent(maxWidth) + new Vector2(0, Sizes.TabBar + Gaps.M);
 

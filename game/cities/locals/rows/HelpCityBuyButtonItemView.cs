@@ -133,12 +133,8 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         CanAffordUpgrade(_economyItem);
     }
 
-    /// In a window that lies she stands right above, with all that the card would say of her.
-    protected override void LateUpdate()
-    {
-        base.LateUpdate();
-        _faceLine.Active = _name.Active = _pipsLine.Active = !Canvas.Lies;
-    }
+    /// In a wide window she stands right above, with all that the card would say of her.
+    protected override void FitWindow() => _faceLine.Active = _name.Active = _pipsLine.Active = !Canvas.Wide;
 
     /// Only her portrait, as she is introduced. It is drawn large, since it is shown at twice its size.
     public void InitIntro()

@@ -6,9 +6,6 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// Beside others she needs no more.
     public const float LeastWidth = 340;
 
-    /// What the card needs besides the room.
-    const float TextHeight = 150;
-
     const float UpdateSeconds = 0.7f, SliderSeconds = 0.6f, EmoteSeconds = 3;
 
     /// By steps done: how dusty her room is, and how far the sparks spread.
@@ -26,7 +23,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
 
     public HelpCityItemView(bool speaks = true)
     {
-        _room = new() { Speaks = speaks };
+        _room = new() { Speaks = speaks, Grow = 1 };
         _room.Add(_highlight);
         _room.Add(_emojiBubble);
         PersonProgressSlider.Add(PersonSliderFillObject);
@@ -59,12 +56,8 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// The step that is shown is her last.
     public bool IsCompleted { get; private set; }
 
-
     /// With each step that she sees arrive.
     public ITriggerEffect? AnimationTriggerEffect { get; init; }
-
-    /// Beside others, her card is so high.
-    public float NarrowHeight { set => _room.NarrowHeight = value - TextHeight; }
 
     public LoadingBackgroundImage BackgroundImage => _room.Wall;
     public Image PersonImage => _room.Person;

@@ -9,7 +9,7 @@ public sealed class LocalRoom : Node2D
     /// With less room than this she stands behind her bench, and her words over her head.
     public const float Broad = 700;
 
-    const float CounterHeight = 176;
+    const float LeastHeight = 340, CounterHeight = 176;
 
     public static readonly SKColor Dust = Hues.Off;
 
@@ -30,9 +30,6 @@ public sealed class LocalRoom : Node2D
 
     public LoadingBackgroundImage Wall { get; } = new() { Solid = false, Fit = Fit.Cover };
     public Image Person { get; } = new() { Solid = false, DieCut = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.L, 6), Size = new(270) };
-
-    /// Of a room in which she stands behind her bench.
-    public float NarrowHeight { get; set => Change(ref field, value); } = 780;
 
     /// Off where her words stand elsewhere.
     public bool Speaks { get; init; } = true;
@@ -75,7 +72,7 @@ public sealed class LocalRoom : Node2D
             Person.Punch(new Vector2(-0.06f, 0.1f), 0.5f);
     }
 
-    protected override Vector2 MeasureContent(float maxWidth) => new(maxWidth, maxWidth < Broad ? NarrowHeight : 340);
+    protected override Vector2 MeasureContent(float maxWidth) => new(maxWidth, LeastHeight);
 
     protected override void Resized()
     {
