@@ -69,6 +69,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
         DiceManager.Init(_boardData, BoardGame.IsBrickUnlocked);
         RefreshEventPlayers().Forget();
 
+        DressCityCards();
         InitJobTiles();
         _currentJobItemConfig = null;
         Quests.QuestStrip.InitCityConfig(CurrentCityConfig, _boardData);

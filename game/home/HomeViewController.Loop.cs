@@ -35,7 +35,10 @@ partial class HomeViewController
         TabNotifications();
         await TriggerLocalsTutorials(token);
         if (CurrentController == HomeViewTabViewController)
+        {
             await Board.AddPendingEventTokens();
+            await Board.ResumeLandmark(token);
+        }
         await TriggerUnlockTutorials(token);
         ShowHUD();
         // Points are shown when they have flown to the player. Among the locals that comes with their thanks.

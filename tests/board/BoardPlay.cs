@@ -69,4 +69,9 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
 
     private protected IEnumerable<string> Gains(string type) =>
         Reported().Where(it => it.Name == "CurrencyGot" && it["Currency_Type"] == type).Select(it => $"{it["reason"]} {it["Amount"]}");
+
+    private protected sealed class Points : BaseGameEvent
+    {
+        public override Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
+    }
 }

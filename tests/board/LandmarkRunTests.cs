@@ -35,6 +35,43 @@ public sealed class LandmarkRunTests : BoardPlay
     }
 
     [Fact]
+    public void Points_are_hers_at_each_checkpoint_and_a_closed_game_goes_on_with_the_tour()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        Give("ShieldItemConfig", 2);
+        Controller.PlayOnCurrencyMoment.EventContentLists =
+            [Running(Controller.Assets.Events.EventFeatureController, new Points { TypeName = "Points", Enabled = true })];
+        Enter().Forget();
+        foreach (var points in new[] { 4, 7 })
+        {
+            Answer(points - Owned("Points"));
+            Assert.Equal(points, Owned("Points"));
+        }
+
+        SaveAndBegin();
+        Loop.StepUntil(() => SeesQuestion, what: "the way back to the tour");
+        Assert.Equal(Start + 7, Piece.PosIndex);
+        Answer(3);
+        Assert.Equal(1, Saved.LandmarkIndex);
+        Player.WaitFor("Roll");
+        Player.Wait(3);
+        Assert.False(SeesQuestion);
+    }
+
+    [Fact]
+    public void Without_questions_the_tour_ends_and_is_not_offered_again()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        Give("ShieldItemConfig", 2);
+        SwapIn(new() { Id = -1, Name = "Folly", QuestionCategoryId = -1 });
+        Finish(Controller.SwapOutLandmark(default));
+        Finish(Enter());
+        Assert.Equal((0, LandmarkTile, false), (Saved.LandmarkIndex, Piece.PosIndex, Saved.OnLandmarkRun));
+    }
+
+    [Fact]
     public void A_completed_landmark_is_paid_before_the_ride_back_and_the_next_one_takes_the_stand()
     {
         Sit();
@@ -90,14 +127,14 @@ public sealed class LandmarkRunTests : BoardPlay
         var run = Enter();
         SetOut("0/10");
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
-        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 3"), limit: 120);
+        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
         Player.Tap("400");
         Loop.StepUntil(() => SeesQuestion);
         Assert.Equal(100, Owned("Cash"));
 
         // Now it is too dear.
-        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 3"), limit: 120);
+        Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
         Player.Tap("400");
         Player.Tap("OK");
@@ -119,21 +156,14 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.ThrowsAny<ArgumentException>(() => Controller.Assets.Landmarks.LandmarkIntro.Init(["One", "Two", "Three", "Four"], landmark));
 
         // The service knows nothing of this one.
-        var unknown = new SightsItemConfig(new() { Id = -1, Name = "Folly" }, 0, landmark.CityId, []);
-        ((IList<SightsItemConfig>)Controller.CurrentCityConfig.SightItems)[0] = unknown;
+        SwapIn(new() { Id = -1, Name = "Folly" });
         _ = Enter();
         Player.WaitFor("Start the tour");
         Assert.True(Saved.LandmarkVisited);
     }
 
-    [Theory]
-    [InlineData(0, 3, false)]
-    [InlineData(0, 4, true)]
-    [InlineData(3, 6, false)]
-    [InlineData(4, 2, false)]
-    [InlineData(4, 3, true)]
-    public void Only_a_whole_stretch_earns_points_in_events(int before, int banked, bool earns) =>
-        Assert.Equal(earns, BoardViewController.EarnsEventCurrency(before, banked));
+    static void SwapIn(LandmarkBackendData landmark) =>
+        ((IList<SightsItemConfig>)Controller.CurrentCityConfig.SightItems)[0] = new(landmark, 0, Controller.CurrentCityConfig.CityId, []);
 
     Task Enter()
     {

@@ -125,9 +125,4 @@ public sealed class ThrowTests : BoardPlay
         Finish(thrown);
         return thrown.Result.ToString();
     }
-
-    sealed class Points : BaseGameEvent
-    {
-        public override Type ItemTransactorType => typeof(CurrencyUserDataItemTransactor);
-    }
 }

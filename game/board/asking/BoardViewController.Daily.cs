@@ -41,17 +41,17 @@ partial class BoardViewController
         BoardGame.CachedDailyQuestion = null;
         var day = new DailyQuestionDay(BoardGame.DailyDate, BoardGame.DailyDateFrozen, BoardGame.IsRetro);
         var extendsStreak = false;
-        await WhileAsking(question, _dailyQuestionImageCache, Settle, async _ =>
+        await WhileAsking(question, _dailyQuestionImageCache, async _ =>
         {
             QuestionScreen.SetDate(day.Date);
-            if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards) != null && QuestionScreen.CorrectAnswers == 0)
-                Settle([]);
+            if (await Ask(QuestionType.DailyQuestion, question, [], BoardGame.DailyQuizCards, Pay) != null && QuestionScreen.CorrectAnswers == 0)
+                Pay([]);
         });
         if (extendsStreak)
             await CelebrateStreak();
         await RefreshDailyQuestion(TileUnderPiece);
 
-        void Settle(List<IEconomyItem> rewards) => extendsStreak = SettleDailyQuestion(question, day, rewards, tile);
+        void Pay(List<IEconomyItem> rewards) => extendsStreak = JudgeDailyQuestion(question, day, rewards, tile);
     }
 
     public void ClearDailyStreakData()
@@ -71,7 +71,7 @@ partial class BoardViewController
     }
 
     /// True when the streak has grown. A day that is made up for is only recorded.
-    bool SettleDailyQuestion(WendlowQuestion question, DailyQuestionDay day, List<IEconomyItem> rewards, TileData? tile)
+    bool JudgeDailyQuestion(WendlowQuestion question, DailyQuestionDay day, List<IEconomyItem> rewards, TileData? tile)
     {
         var now = DeviceClock.Local;
         var correct = QuestionScreen.CorrectAnswers > 0;

@@ -35,6 +35,7 @@ partial class BoardViewController
         if (questionType is not (QuestionType.LandmarkQuestion or QuestionType.JobQuestion))
             await Loading(_preloadingTask);
         await ask();
+        DressCityCards();
         if (InterstitialAfter(questionType) is { } placement)
             await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(placement, Stack, Token);
     }
@@ -43,30 +44,27 @@ partial class BoardViewController
     {
         if (Take(ref _cachedCityQuestion) is not { } question)
             return;
-        await PlayQuestion(question, _cityQuestionImageCache,
-            () => Ask(QuestionType.CityQuestion, question, RewardsFor(question), BoardGame.CityQuestionCards, NextDifficulty()),
-            rewards =>
-            {
-                UpdateDeck(question, rewards.Count > 0);
-                if (rewards.Count > 0)
-                    RewardAnswer(question, rewards, tile);
-            });
+        await PlayQuestion(QuestionType.CityQuestion, question, RewardsFor(question), _cityQuestionImageCache, BoardGame.CityQuestionCards, rewards =>
+        {
+            UpdateDeck(question, rewards.Count > 0);
+            if (rewards.Count > 0)
+                RewardAnswer(question, rewards, tile);
+        });
     }
 
     public async Task LoadStarDestinationQuestion(TileData? tile)
     {
         if (Take(ref _cachedStarDestinationQuestion) is not { } question)
             return;
-        await PlayQuestion(question, _starDestinationImageCache,
-            () => Ask(QuestionType.StarDestinationQuestion, question, RewardsFor(question), BoardGame.StarDestinationCards),
-            rewards =>
-            {
-                if (rewards.Count == 0)
-                    return;
-                WendlowUserDataManager.IncreaseCorrectQuestions(question.Difficulty);
-                RewardAnswer(question, rewards, tile);
-                AccumulatedScore += StarDestinationAnswerScore;
-            });
+        var cards = BoardGame.StarDestinationCards;
+        await PlayQuestion(QuestionType.StarDestinationQuestion, question, RewardsFor(question), _starDestinationImageCache, cards, rewards =>
+        {
+            if (rewards.Count == 0)
+                return;
+            WendlowUserDataManager.IncreaseCorrectQuestions(question.Difficulty);
+            RewardAnswer(question, rewards, tile);
+            AccumulatedScore += StarDestinationAnswerScore;
+        });
     }
 
     /// About any city of the world. It is the only one that is fetched while the player waits.
@@ -79,19 +77,17 @@ partial class BoardViewController
         if (await _dataManager.GetWorldQuestion(Game.Chance.Pick(city.DifficultyCategories), Locale) is not { } question)
             return;
         QuestionScreen.Init(city);
-        await PlayQuestion(question, _cityQuestionImageCache,
-            () => Ask(QuestionType.WorldQuestion, question, [CurrentCityConfig.WorldQuestionReward.GetEconomyItem()], BoardGame.CityQuestionCards,
-                NextDifficulty()),
-            rewards =>
-            {
-                if (rewards.Count == 0)
-                    return;
-                WendlowUserDataManager.IncreaseWorldCorrectQuestions();
-                RaiseStreak();
-                GiveAnswerEventCurrency("Question", tile);
-                GiveAnswerRewards(rewards, "Question", tile);
-                Quests.CityQuestionsTracker.TriggerQuests();
-            });
+        List<IEconomyItem> reward = [CurrentCityConfig.WorldQuestionReward.GetEconomyItem()];
+        await PlayQuestion(QuestionType.WorldQuestion, question, reward, _cityQuestionImageCache, BoardGame.CityQuestionCards, rewards =>
+        {
+            if (rewards.Count == 0)
+                return;
+            WendlowUserDataManager.IncreaseWorldCorrectQuestions();
+            RaiseStreak();
+            GiveAnswerEventCurrency("Question", tile);
+            GiveAnswerRewards(rewards, "Question", tile);
+            Quests.CityQuestionsTracker.TriggerQuests();
+        });
     }
 
     /// Asked over the raid's screen. It counts for the deck, and pays nothing.
@@ -112,55 +108,56 @@ partial class BoardViewController
         }
     }
 
-    /// The home screen makes room for `play`, which may tell early that the question has left. The screen may stay for long after a
-    /// right answer, to celebrate her knowledge; `earned` comes at the tap, so that what she has earned is hers meanwhile.
-    async Task WhileAsking(WendlowQuestion question, BackgroundImageCache images, Action<List<IEconomyItem>> earned, Func<Action, Task> play)
+    /// The home screen makes room for `play`, which may tell early that the question has left.
+    async Task WhileAsking(WendlowQuestion question, BackgroundImageCache images, Func<Action, Task> play)
     {
         var leaving = new TaskCompletionSource();
         _questionLeaves = leaving.Task;
-        QuestionScreen.Earned += earned;
         try
         {
             await Home.PublicSuspend(() => play(leaving.SetResult));
         }
         finally
         {
-            QuestionScreen.Earned -= earned;
             leaving.TrySetResult();
             question.UnloadImage(images);
         }
     }
 
-    /// `settle` hears what the answer has earned, nothing for a wrong one.
-    async Task PlayQuestion(WendlowQuestion question, BackgroundImageCache images, Func<Task<List<IEconomyItem>?>> ask, Action<List<IEconomyItem>> settle)
+    /// `pay` hears what the answer has earned, nothing for a wrong one.
+    async Task PlayQuestion(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, BackgroundImageCache images, CardStack cards,
+        Action<List<IEconomyItem>> pay)
     {
         var wrong = false;
-        await WhileAsking(question, images, Settle, async left =>
+        await WhileAsking(question, images, async left =>
         {
             await question.PreloadImage(images);
-            wrong = await ask() is [];
+            wrong = await Ask(type, question, rewards, cards, Pay) is [];
             left();
             if (!wrong)
                 return;
-            Settle([]);
+            Pay([]);
             BreakStreak();
         });
         if (wrong)
             await OfferLifeBuoy();
 
-        void Settle(List<IEconomyItem> rewards)
+        void Pay(List<IEconomyItem> earned)
         {
             WendlowUserDataManager.CountCityQuestion();
-            settle(rewards);
+            pay(earned);
         }
     }
 
     /// A card of the pile turns into the question. None when the screen has ended without an answer.
-    async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards, int? nextBack = null)
+    /// The screen may stay for long after a right one, to celebrate her knowledge; `pay` comes at the tap, so that what she has earned is hers meanwhile.
+    async Task<List<IEconomyItem>?> Ask(QuestionType type, WendlowQuestion question, List<IEconomyItem> rewards, CardStack cards,
+        Action<List<IEconomyItem>>? pay = null)
     {
         List<IEconomyItem>? earned = null;
         QuestionScreen.Init(type, question);
         QuestionScreen.InitRewards(rewards);
+        QuestionScreen.Earned = pay;
         await WithCard(cards, QuestionView.CardPlace, QuestionView.CardHeight, darken: true, async card =>
         {
             if (type == QuestionType.WorldQuestion)
@@ -168,15 +165,19 @@ partial class BoardViewController
             AudioManager.Instance.PlayAudioClip("Whoosh");
             QuestionScreen.Init(cards, [card], null, null);
             earned = await Stack.Push(QuestionScreen);
-        }, nextBack, pause: type == QuestionType.VSQuestion ? DuelCardPause : 0);
+        }, pause: type == QuestionType.VSQuestion ? DuelCardPause : 0);
         return earned;
     }
 
     List<IEconomyItem> RewardsFor(WendlowQuestion question) => CurrentCityConfig.CityQuestionRewards.GetQuestionReward(question.Difficulty) ?? [];
 
     /// The back of a city's card tells how hard its question will be.
-    int NextDifficulty() => (int)WendlowUserDataManager.GetNextQuestionDifficulties(
-        CurrentCityConfig, BoardGame.CityQuestionCards.AnimatedCardCount + 1, CurrentCityConfig.OnboardingCategory)[^1];
+    void DressCityCards()
+    {
+        var cards = BoardGame.CityQuestionCards;
+        var coming = WendlowUserDataManager.GetNextQuestionDifficulties(CurrentCityConfig, cards.AnimatedCardCount, CurrentCityConfig.OnboardingCategory);
+        cards.SetBacks([.. coming.Select(difficulty => (int)difficulty)]);
+    }
 
     static string? InterstitialAfter(QuestionType questionType) => questionType switch
     {

@@ -6,8 +6,8 @@ partial class BoardViewController
     const float CardFlight = 0.8f, Dimming = 0.3f;
 
     /// The card flies to `place`, where it is `height` canvas units high, while `show` opens the screen.
-    /// Whatever becomes of that, a new card grows under the pile; `nextBack` is its design. It flies `pause` seconds after it was taken.
-    async Task WithCard(CardStack cards, Vector2 place, float height, bool darken, Func<CardItemView, Task> show, int? nextBack = null, float pause = 0)
+    /// Whatever becomes of that, a new card grows under the pile. It flies `pause` seconds after it was taken.
+    async Task WithCard(CardStack cards, Vector2 place, float height, bool darken, Func<CardItemView, Task> show, float pause = 0)
     {
         cards.AnimatedTakeCards(1);
         var card = cards.CurrentCard;
@@ -27,7 +27,7 @@ partial class BoardViewController
             _moveToCamera.MoveBackItemsInstantly();
             card.Scale = Vector3.Zero;
             BoardCamera.SetPopupVolumeProfileWeight(0, Dimming, delay: 0, darken);
-            cards.AnimateInCardStack(1, nextBack is { } back ? [back] : null);
+            cards.AnimateInCardStack(1);
         }
     }
 }

@@ -7,15 +7,10 @@ static class CardBacks
 
     public static readonly SKColor JobColor = Hues.Hex(0xFF9D45);
 
-    static readonly SKColor Blue = Hues.Hex(0x4FB0EE);
-
-    /// Easy, medium, hard, the first ones, and questions about the whole world.
+    /// By difficulty, in the colours that the questions have themselves; the last one asks about the whole world.
     public static readonly Lazy<Picture[]> City = new(() =>
     [
-        Back("light-bulb", Blue),
-        Back("light-bulb", Hues.Hex(0xFF9D45)),
-        Back("light-bulb", Hues.Hex(0xE8556D)),
-        Back("light-bulb", Blue),
+        .. QuestionItemView.DifficultyTones.SkipLast(1).Select(tone => Back("light-bulb", tone)),
         Back("globe-showing-europe-africa", Hues.Hex(0x35C4B0)),
     ]);
 

@@ -91,6 +91,13 @@ public sealed class CardStack : Node3D
             CurrentCard.CardMeshGenerator.Generate(_backs[variant]);
     }
 
+    /// One design for each of the cards that can be taken next, the top one first.
+    public void SetBacks(IReadOnlyList<int> variants)
+    {
+        foreach (var (turn, variant) in variants.Index())
+            GetCurrentCard(-1 - turn).CardMeshGenerator.Generate(SpriteForCardbackVariant(variant));
+    }
+
     public Routine AnimateInCardStack<TEnum>(int takenCards, IReadOnlyList<TEnum>? cardBackVariants) where TEnum : struct, Enum =>
         AnimateInCardStack(takenCards, cardBackVariants?.Select(variant => Convert.ToInt32(variant)).ToArray());
 

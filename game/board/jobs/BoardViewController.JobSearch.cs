@@ -17,6 +17,8 @@ partial class BoardViewController
 
     public void InitJobTiles()
     {
+        // The last city's job is still printed on them.
+        BoardGame.InitJobTiles(CardBacks.Job.Value[0]);
         BoardGame.UpdateJobCardStacksVisible();
         TurnNewspapers(animated: false);
     }

@@ -31,7 +31,7 @@ partial class BoardViewController
         using var wages = new JobWages(job, CurrentCityConfig, Items.Cash, PlayOnCurrencyMoment);
         QuestionScreen.Init(QuestionType.JobQuestion, _cachedJobQuestion, job);
         QuestionScreen.InitJobRewards([.. CurrentCityConfig.JobQuestionRewards.Select(reward => reward.GetEconomyItem()), job.Create(1)]);
-        QuestionScreen.CheckpointEarned += Pay;
+        QuestionScreen.CheckpointEarned = Pay;
         try
         {
             await Home.PublicSuspend(() => AskJobQuestions(NewspaperFor(tile)?.Find<CardStack>()));
@@ -39,7 +39,6 @@ partial class BoardViewController
         }
         finally
         {
-            QuestionScreen.CheckpointEarned -= Pay;
             bubble.ReleaseProgress();
         }
 
@@ -96,6 +95,6 @@ partial class BoardViewController
             return;
         if (TurnNewspapers(animated: true))
             await Game.Delay(NewspapersTurn, Token);
-        await wages.Show(wages.CompletionReward, RewardOrigin, BigRewardVisualHandle, Token);
+        await wages.ShowCompletionReward(RewardOrigin, BigRewardVisualHandle, Token);
     }
 }

@@ -6,30 +6,27 @@ sealed class JobWages(JobItemConfig job, CityConfig city, IItemFactory cash, Giv
     const string ForQuestions = "Job Questions", ForCompletion = "Job Completed";
 
     readonly int _levelBefore = Wallet.Economy.AmountOf(job);
+    readonly List<IEconomyItem> _checkpointRewards = [];
     readonly List<PaidRewards> _paid = [];
-    readonly List<IEconomyItem> _checkpointRewards = [], _wages = [];
-    int _stepsCounted;
+
+    /// Of each type what is to fly, and the payment whose counter waits for that.
+    readonly List<(IEconomyItem Item, PaidRewards Paid)> _wages = [];
 
     /// The step up to which the job is done.
     public int Level { get; private set; } = Wallet.Economy.AmountOf(job);
     public bool Completed => Level > _levelBefore && Level >= job.MaxAmount;
 
-    /// All that was paid of a kind, as one item.
-    public IEconomyItem? Cash => _wages.Find(item => item.TypeName == cash.TypeName);
-    public IEnumerable<IEconomyItem> EventCurrency => _wages.Where(item => item.TypeName != cash.TypeName);
-
+    public IEconomyItem? Cash => _wages.Find(it => it.Item.TypeName == cash.TypeName).Item;
+    public IEnumerable<IEconomyItem> EventCurrency => _wages.Select(it => it.Item).Where(item => item.TypeName != cash.TypeName);
     public IEconomyItem CompletionReward { get; } = city.JobCompletionReward.GetEconomyItem();
 
     /// Of the checkpoints' rewards only cash is paid; one of the same kind as the reward for the whole job adds to that.
     public void Pay(int level, IEconomyItem? checkpointReward)
     {
+        PayWages(moment.GetItems(level - Level));
         Level = level;
         if (checkpointReward != null)
             _checkpointRewards.Add(checkpointReward);
-        var steps = StepsForEvents() - _stepsCounted;
-        _stepsCounted += steps;
-        if (steps > 0)
-            PayWages(moment.GetItems(steps));
         if (checkpointReward?.TypeName == cash.TypeName)
             PayWages([checkpointReward!]);
         if (!Completed)
@@ -38,32 +35,26 @@ sealed class JobWages(JobItemConfig job, CityConfig city, IItemFactory cash, Giv
         _paid.Add(new([CompletionReward], ForCompletion));
     }
 
-    public Task Show(IEconomyItem item, Node from, ItemVisualsHandle? visuals, CancellationToken token)
-    {
-        // Wages are paid at each checkpoint, but fly once, as a sum. Counters of the earlier payments are let go with `Dispose`.
-        // A single payment is handed back as itself, because a souvenir is told from a spare by that.
-        var paid = _paid.FindLast(it => it.Waiting.Any(waiting => waiting.TypeName == item.TypeName));
-        var shown = paid?.Waiting.First(waiting => waiting.TypeName == item.TypeName);
-        return paid?.Show(shown!.Amount == item.Amount ? shown : item, from, default, token, visuals: visuals) ?? Task.CompletedTask;
-    }
+    public Task Show(IEconomyItem item, Node from, ItemVisualsHandle? visuals, CancellationToken token) =>
+        _wages.Find(it => it.Item == item).Paid?.Show(item, from, default, token, visuals: visuals) ?? Task.CompletedTask;
+
+    public Task ShowCompletionReward(Node from, ItemVisualsHandle? visuals, CancellationToken token) =>
+        _paid[^1].Waiting is [var reward] ? _paid[^1].Show(reward, from, default, token, visuals: visuals) : Task.CompletedTask;
 
     public void Dispose() => _paid.ForEach(paid => paid.Dispose());
-
-    /// Only whole stretches count, from the start or from one checkpoint to another.
-    int StepsForEvents()
-    {
-        var gained = Level - _levelBefore;
-        return BoardViewController.EarnsEventCurrency(_levelBefore, gained) ? gained : 0;
-    }
 
     void PayWages(IEnumerable<IEconomyItem> items)
     {
         var paid = new PaidRewards(items.Where(item => item.Amount > 0), ForQuestions, WendlowUserDataManager.GetDiceMultiplier());
         _paid.Add(paid);
         foreach (var item in paid.Waiting)
-            if (_wages.Find(sum => sum.TypeName == item.TypeName) is { } known)
-                known.Amount += item.Amount;
-            else
-                _wages.Add(item.Copy());
+        {
+            // Paid at each checkpoint, it flies only once, as a sum.
+            var earlier = _wages.Find(it => it.Item.TypeName == item.TypeName);
+            _wages.Remove(earlier);
+            var flying = earlier.Item == null ? item : item.Copy();
+            flying.Amount += earlier.Item?.Amount ?? 0;
+            _wages.Add((flying, paid));
+        }
     }
 }

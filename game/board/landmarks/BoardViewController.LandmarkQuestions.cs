@@ -6,12 +6,8 @@ partial class BoardViewController
     /// Milliseconds: until the lifted piece is clear of its tile, on a turned tile, before the tiles turn back, and between two of them.
     const int Lifting = 100, OnTurnedTile = 800, BeforeTurningBack = 600, TurningBack = 100;
 
-    public ILandmarkRun? LandmarkViewController { get; set; }
-
     /// How the rewards of checkpoints and finished work arrive.
     public ItemVisualsHandle BigRewardVisualHandle { get; set; } = null!;
-
-    ILandmarkRun LandmarkRun => LandmarkViewController ?? throw new InvalidOperationException("The board has no screen for landmarks.");
 
     /// The tile's place on the path says which question it is. A landmark with too few begins again with its first.
     public async Task LoadLandmarkQuestion(TileData tile, CancellationToken token)
@@ -19,34 +15,43 @@ partial class BoardViewController
         if (_cachedLandmarkQuestions is not { Count: > 0 } questions)
             return;
         var index = tile.PosIndex - _boardData.LandmarkSection!.StartIndex;
+        var last = index >= LandmarkQuestions - 1;
         var celebrated = new TaskCompletionSource();
         var reward = Task.CompletedTask;
-        // A checkpoint is hers with the answer, also when she closes the game before it is celebrated.
-        QuestionScreen.Earned += Secure;
         try
         {
-            LandmarkRun.ShowLandmarkInfo(false);
-            var rewards = await Ask(QuestionType.LandmarkQuestion, questions[index % questions.Count], [Items.Cash.Create(0)], BoardGame.LandmarkCards);
-            LandmarkRun.ShowLandmarkInfo(true);
+            LandmarkViewController.ShowLandmarkInfo(false);
+            var question = questions[index % questions.Count];
+            var rewards = await Ask(QuestionType.LandmarkQuestion, question, [Items.Cash.Create(0)], BoardGame.LandmarkCards, _ => Secure());
+            LandmarkViewController.ShowLandmarkInfo(true);
             if (rewards is [])
-                await LandmarkRun.FailedQuestion(Token);
+                await LandmarkViewController.FailedQuestion(Token);
             if (rewards is null or [])
                 return;
             await TurnTile(tile, token);
         }
         finally
         {
-            QuestionScreen.Earned -= Secure;
             celebrated.SetResult();
         }
         await reward;
-        if (index >= LandmarkQuestions - 1)
-            CompleteLandmarkRun();
+        if (!last)
+            return;
+        _cachedLandmarkQuestions = null;
+        _landmarkQuestionImageCache.Clear();
+        LandmarkViewController.Complete();
 
-        void Secure(List<IEconomyItem> earned)
+        // A checkpoint is hers with the answer, and so is the landmark: she may close the game before it is celebrated.
+        void Secure()
         {
-            if (tile.Is(BoardGameTileType.LandmarkCheckpoint))
+            LandmarkViewController.AddEventCurrencyAmount(1);
+            var isCheckpoint = tile.Is(BoardGameTileType.LandmarkCheckpoint);
+            if (isCheckpoint || last)
+                GiveEventCurrency(PlayOnCurrencyMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions", tile, useMultiplier: true, _rideBack);
+            if (isCheckpoint)
                 reward = ReachCheckpoint(tile, celebrated.Task);
+            if (last)
+                CompleteLandmark();
         }
     }
 
@@ -57,7 +62,7 @@ partial class BoardViewController
         var from = TileUnderPiece;
         var path = WayBackFrom(from);
         var landing = path.LastOrDefault() ?? from;
-        LandmarkRun.UpdateProgress(success: false);
+        LandmarkViewController.UpdateProgress(success: false);
         var hopping = BoardGame.Move(Piece, path, _boardData.NextTileForIndex(from.PosIndex), token, OnPassTile);
         await Game.Delay(BeforeTurningBack, token);
         foreach (var tile in path.Prepend(from))
@@ -78,9 +83,9 @@ partial class BoardViewController
         if (_boardWideSightsItemConfig == null)
             return;
         await LoadQuestionView(QuestionType.LandmarkQuestion, tile, token);
-        while (LandmarkRun.PlayOnBought)
+        while (LandmarkViewController.PlayOnBought)
         {
-            LandmarkRun.PlayOnBought = false;
+            LandmarkViewController.PlayOnBought = false;
             await LoadQuestionView(QuestionType.LandmarkQuestion, tile, token);
         }
     }
@@ -93,18 +98,17 @@ partial class BoardViewController
         _preloadingLandmarkTask = Task.CompletedTask;
         // Without questions the run would never end.
         if (_cachedLandmarkQuestions is not { Count: > 0 })
-            LandmarkRun.Close();
+            LandmarkViewController.Close();
         await LoadLandmarkQuestion(tile ?? TileUnderPiece, token);
     }
 
     async Task TurnTile(TileData tile, CancellationToken token)
     {
-        LandmarkRun.AddEventCurrencyAmount(1);
         BoardGame.PlayerItem!.Lift();
         await Game.Delay(Lifting, token);
         (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(true, animated: true);
-        LandmarkRun.UpdateProgress(success: true);
-        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? LandmarkRun.ShowCheckpointAnimation(token) : Game.Delay(OnTurnedTile, token));
+        LandmarkViewController.UpdateProgress(success: true);
+        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? LandmarkViewController.ShowCheckpointAnimation(token) : Game.Delay(OnTurnedTile, token));
     }
 
     Task ReachCheckpoint(TileData tile, Task after)
@@ -114,15 +118,6 @@ partial class BoardViewController
         saved.LandmarkCheckpoint++;
         WendlowUserDataManager.SetDirty().Forget();
         return AddAndShowRewards([reward], "Landmark checkpoint", tile, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after);
-    }
-
-    void CompleteLandmarkRun()
-    {
-        _cachedLandmarkQuestions = null;
-        _landmarkQuestionImageCache.Clear();
-        LandmarkRun.Complete();
-        var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkRun.GetLandmarkName() };
-        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.LandmarkCompleted, done).Forget();
     }
 
     List<TileData> WayBackFrom(TileData from)

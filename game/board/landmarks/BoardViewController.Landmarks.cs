@@ -1,11 +1,13 @@
 namespace Wendlow;
 
-/// From a landmark's tile into its run, and what that has earned.
+/// From a landmark's tile into its run, and back.
 partial class BoardViewController
 {
-    /// Right answers from the start to the first checkpoint, and from one checkpoint to the next. Fewer earn no points in events.
-    const int FirstStretch = 4, LaterStretch = 3;
+    /// What she has earned on the way flies when the bus has brought her back.
+    Task _rideBack = Task.CompletedTask;
+    Task _landmarkPrize = Task.CompletedTask;
 
+    public LandmarkViewController LandmarkViewController { get; set; } = null!;
     public SequenceTriggerHandle? LandmarkFailTrigger { get; set; }
     public GiveEventCurrencyMoment PlayOnCurrencyMoment { get; set; } = null!;
 
@@ -18,27 +20,23 @@ partial class BoardViewController
         FollowPiece();
         if (GetSightsItemConfig() is not { } landmark)
             return;
-        var run = (LandmarkViewController)LandmarkRun;
         PreloadLandmarkQuestions().Forget();
-        run.Init(_boardData, landmark, CurrentCityConfig);
-        var photo = landmark.VisualsFor(VisualContexts.Photo);
-        photo.LoadAssets(Home.CityImageCache, token).Forget();
+        LandmarkViewController.Init(_boardData, landmark, CurrentCityConfig);
         if (parentViewController is not HomeViewController home)
             return;
 
+        var photo = landmark.VisualsFor(VisualContexts.Photo);
+        photo.LoadAssets(Home.CityImageCache, token).Forget();
         TrackingListener?.OnLandmarkVisited(0);
-        var previousAmount = run.StoredProgress;
         var back = new TaskCompletionSource();
-        var rewards = Task.CompletedTask;
-        // The ride back is long. What she has earned is hers before it begins, and flies when she has arrived.
-        run.Settled += Pay;
+        _rideBack = back.Task;
+        _landmarkPrize = Task.CompletedTask;
         try
         {
-            await home.PublicSuspend(() => RunLandmark(run, token));
+            await home.PublicSuspend(() => RunLandmark(token));
         }
         finally
         {
-            run.Settled -= Pay;
             BoardCamera.SmoothZoomTo(zoom, 1).Forget();
             photo.UnloadAssets(Home.CityImageCache);
             _cachedLandmarkQuestions?.ForEach(question => question.UnloadImage(_landmarkQuestionImageCache));
@@ -46,9 +44,16 @@ partial class BoardViewController
                 StartCityAudio();
             back.SetResult();
         }
-        await rewards;
+        await _landmarkPrize;
+    }
 
-        void Pay(bool completed, int banked) => rewards = GiveLandmarkRewards(completed, banked, previousAmount, back.Task);
+    /// Whoever has closed the game in the middle of a run is taken there again.
+    public async Task ResumeLandmark(CancellationToken token)
+    {
+        if (!_boardData.SaveData.OnLandmarkRun || !TileUnderPiece.Is(BoardGameTileType.Landmark))
+            return;
+        await PlayTileEffects(0, Home, token);
+        BoardCamera.ReleaseFocus(resetZoom: false);
     }
 
     /// The city's next landmark takes the stand.
@@ -60,30 +65,43 @@ partial class BoardViewController
         return BoardGame.SwapToLandmark(_boardWideSightsItemConfig, token);
     }
 
-    internal static bool EarnsEventCurrency(int previousAmount, int banked) =>
-        previousAmount == 0 ? banked >= FirstStretch : banked >= LaterStretch && previousAmount >= FirstStretch;
-
-    async Task RunLandmark(LandmarkViewController run, CancellationToken token)
+    /// With the last right answer the landmark is hers. What comes after only shows it.
+    internal void CompleteLandmark()
     {
-        StopCityAudio();
-        var (completed, _) = await Stack.Push(run);
-        if (completed)
-        {
-            TrackingListener?.OnLandmarkCompleted(0);
-            WendlowUserDataManager.UpdatePlayerScore();
-        }
-        else if (LandmarkFailTrigger != null)
-            await LandmarkFailTrigger.Trigger(token);
+        var landmark = GetSightsItemConfig()!;
+        var saved = _boardData.SaveData;
+        saved.LandmarkIndex++;
+        saved.LandmarkCheckpoint = 0;
+        saved.LandmarkVisited = false;
+        saved.OnLandmarkRun = false;
+        WendlowUserDataManager.SetDirty().Forget();
+        _economy.AddItem(landmark.Create(1));
+        var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
+        // Behind the points.
+        _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", null, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true,
+            after: Task.WhenAll([_rideBack, .. _autoPopupAwaitTasks]));
+        Guard.Call(() => TrackingListener?.OnLandmarkCompleted(0));
+        var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkViewController.GetLandmarkName() };
+        WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.LandmarkCompleted, done).Forget();
     }
 
-    Task GiveLandmarkRewards(bool completed, int banked, int previousAmount, Task after)
+    async Task RunLandmark(CancellationToken token)
     {
-        var points = EarnsEventCurrency(previousAmount, banked) ? PlayOnCurrencyMoment.GetItems(banked) : [];
-        var flying = AddAndShowRewards(points, "Landmark Questions", null, default, null, useMultiplier: true, awaitAnimation: false, after);
-        if (!completed)
-            return flying;
-        var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
-        return Task.WhenAll(flying,
-            AddAndShowRewards([prize], "Completed Landmark", null, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after: flying));
+        var saved = _boardData.SaveData;
+        saved.OnLandmarkRun = true;
+        WendlowUserDataManager.SetDirty().Forget();
+        StopCityAudio();
+        try
+        {
+            var (completed, _) = await Stack.Push(LandmarkViewController);
+            if (completed)
+                WendlowUserDataManager.UpdatePlayerScore();
+            else if (LandmarkFailTrigger != null)
+                await LandmarkFailTrigger.Trigger(token);
+        }
+        finally
+        {
+            saved.OnLandmarkRun = false;
+        }
     }
 }

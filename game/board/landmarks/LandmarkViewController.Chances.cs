@@ -28,6 +28,7 @@ partial class LandmarkViewController
         }
         _completed = false;
         _eventCurrencyAmount = 0;
+        Saved.OnLandmarkRun = false;
         try
         {
             if (FailTriggerHandle != null)

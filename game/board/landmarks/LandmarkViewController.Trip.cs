@@ -48,7 +48,6 @@ partial class LandmarkViewController
 
     protected override async Task Hide(CancellationToken token)
     {
-        Settle();
         Camera.Locked = false;
         View.ShowLandmarkInfo(false);
         View.AnimateView(false, token).Forget();
@@ -118,20 +117,6 @@ partial class LandmarkViewController
         {
             Log.Info($"The guide has nothing to tell of {GetLandmarkName()}: {e.Message}");
         }
-    }
-
-    /// In one stretch, so that closing the game during the celebration costs nothing.
-    void Settle()
-    {
-        if (_completed)
-        {
-            Saved.LandmarkIndex++;
-            Saved.LandmarkCheckpoint = 0;
-            Saved.LandmarkVisited = false;
-            WendlowUserDataManager.SetDirty().Forget();
-            _economy.AddItem(_sightsItemConfig.Create(1));
-        }
-        Settled?.Invoke(_completed, _savedEventCurrencyAmount);
     }
 
     void LookAt(Node3D thing, float zoom, float height)

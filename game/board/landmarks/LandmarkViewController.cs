@@ -2,7 +2,7 @@ namespace Wendlow;
 
 /// The run to a landmark: stone by stone, a question on each. Its answer is whether she got to the end, and how many right answers she has secured.
 /// The questions are the board's, which tells this screen what became of them.
-public sealed partial class LandmarkViewController : ManagedResultViewController<(bool Completed, int Banked), LandmarkView>, ILandmarkRun, IHUDFilter
+public sealed partial class LandmarkViewController : ManagedResultViewController<(bool Completed, int Banked), LandmarkView>, IHUDFilter
 {
     /// With so many shields there is nothing to wait for.
     public const int EnoughShields = 3;
@@ -18,9 +18,6 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
 
     public BoardViewController Board { get; set; } = null!;
     public SequenceSkipHandle OnboardingSkipHandle { get; set; } = null!;
-
-    /// The run is over and stored, and its ending is about to be shown. Tells what the screen will answer.
-    public event Action<bool, int>? Settled;
 
     /// The piece's place on the path.
     public int CurrentProgress => Piece.PosIndex - _boardData.LandmarkSection!.StartIndex;
@@ -90,16 +87,20 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
 
     public void AddEventCurrencyAmount(int amount) => _eventCurrencyAmount += amount;
 
-    public Task ShowCheckpointAnimation(CancellationToken token)
+    /// Gives the right answers that can no longer be lost since the last stop.
+    public int Bank()
     {
-        Bank();
-        return View.ShowCheckpointAnimation(token);
+        var banked = _eventCurrencyAmount;
+        _savedEventCurrencyAmount += banked;
+        _eventCurrencyAmount = 0;
+        return banked;
     }
+
+    public Task ShowCheckpointAnimation(CancellationToken token) => View.ShowCheckpointAnimation(token);
 
     public void Complete()
     {
         _completed = true;
-        Bank();
         Close();
     }
 
@@ -129,16 +130,14 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
         actions.Add(new FlowAction(view.NextRoundButton.OnClickAsync, () => StartLandmark(view, this, token)));
         actions.Add(new FlowAction(view.AdButton.OnClickAsync, TryWatchAd));
-        actions.AddDevButton("Complete", Complete);
+        actions.AddDevButton("Complete", () =>
+        {
+            Board.CompleteLandmark();
+            Complete();
+        });
         actions.AddDevButton("Fail", () => FailedQuestion(token));
         Board.AddActions(stack, this, actions, token);
         await actions.OnInvokeAsync();
-    }
-
-    void Bank()
-    {
-        _savedEventCurrencyAmount += _eventCurrencyAmount;
-        _eventCurrencyAmount = 0;
     }
 
     void ForgetRun()

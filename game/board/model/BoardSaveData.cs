@@ -11,6 +11,9 @@ public sealed class BoardSaveData
 
     [JsonProperty("landmarkVisited")] public bool LandmarkVisited { get; set; }
 
+    /// She has left the city's tiles for a landmark, and has not come back yet.
+    public bool OnLandmarkRun { get; set; }
+
     /// The city's id.
     public int BoardId { get; set; }
 

@@ -27,10 +27,10 @@ partial class BoardViewController
         var fromCameraZoom = BoardCamera.OrthoSize;
         try
         {
-            await WhileAsking(question, _cityQuestionImageCache, Win, async _ =>
+            await WhileAsking(question, _cityQuestionImageCache, async _ =>
             {
                 await FaceOff(BoardGame.TileView(tile ?? TileUnderPiece)!, opponent);
-                var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards);
+                var earned = await Ask(QuestionType.VSQuestion, question, rewards, BoardGame.CityQuestionCards, Win);
                 if (earned is [])
                 {
                     UpdateDeck(question, correct: false);

@@ -19,6 +19,9 @@ partial class BoardViewController
         if (DailyQuestionIndex == Piece.PosIndex)
             await Guard.Await("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
         await UpdateBoard();
+        // What a tour brings for the passport is seen in the city.
+        if (IsOnTour(kind))
+            return;
         Home.HomeViewTabViewController.UpdateUI();
         await Guard.Await("The passport failed.", Home.HomeViewTabViewController.AnimatePassportProgress);
     }

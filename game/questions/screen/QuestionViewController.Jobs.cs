@@ -38,7 +38,7 @@ partial class QuestionViewController
     int JobProgress => _jobProgressBefore + CorrectAnswers;
 
     /// Hears at once of the answer that reaches a checkpoint, with its step and its reward, so that both can be kept before the show.
-    public event Action<int, IEconomyItem?>? CheckpointEarned;
+    public Action<int, IEconomyItem?>? CheckpointEarned { get; set; }
 
     /// A token flies to the step that was just done.
     public async Task AnimateProgress()

@@ -15,8 +15,8 @@ partial class QuestionViewController
 
     public TooltipViewController TooltipViewController { get; set; } = null!;
 
-    /// Hears at once what a right answer has earned, so that it can be paid before the show.
-    public event Action<List<IEconomyItem>>? Earned;
+    /// Hears at once what a right answer has earned, so that it can be paid before the show. Each run begins without.
+    public Action<List<IEconomyItem>>? Earned { get; set; }
 
     bool IsLandmark => _questionType == QuestionType.LandmarkQuestion;
 

@@ -58,6 +58,8 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         _redoTokens = 0;
         CorrectAnswers = 0;
         _rewards = [];
+        Earned = null;
+        CheckpointEarned = null;
         foreach (var question in questions)
             question.UsedBoosterOnThisQuestion = false;
         BeginJob(jobItemConfig);
@@ -146,9 +148,9 @@ public sealed partial class QuestionViewController : ManagedResultViewController
             using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             AddDeveloperActions(actions, token);
             actions.Add("Report", view.ReportButton.OnClickAsync, Report);
-            actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Settle(() => ClickedAnswer(answer, token)));
+            actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Judge(() => ClickedAnswer(answer, token)));
             // As one of the actions, the end of the time cannot come between a tap and what follows from it.
-            actions.Add("TimeOver", QuestionTimerTask, () => Settle(TimeOver));
+            actions.Add("TimeOver", QuestionTimerTask, () => Judge(TimeOver));
             await actions.OnInvokeAsync();
         }
         return HasJob ? GetJobRewards() : CorrectAnswers > 0 ? GetEarnedRewards(CorrectAnswers) : [];
@@ -158,9 +160,9 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     {
         const int MuchKnowledge = 12000;
         Add("Test knowledge level up", () => ShowLevelUp(MuchKnowledge));
-        Add("Answer correct", () => CorrectCard is { } card ? Settle(() => ClickedAnswer(card, token)) : Task.CompletedTask);
+        Add("Answer correct", () => CorrectCard is { } card ? Judge(() => ClickedAnswer(card, token)) : Task.CompletedTask);
         foreach (var booster in (string[])[RedoBooster, BombBooster, ShuffleBooster])
-            Add($"Use {booster}", () => Settle(() => GiveAndUse(booster)));
+            Add($"Use {booster}", () => Judge(() => GiveAndUse(booster)));
 
         void Add(string name, Func<Task> handler) => actions.Add(name, end => DevMenuViewController.Instance.WaitForContextButton(name, end), handler);
     }
@@ -173,7 +175,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     }
 
     /// Whatever fails, the player is not kept: she leaves with what she has earned.
-    async Task Settle(Func<Task> judge)
+    async Task Judge(Func<Task> judge)
     {
         try
         {
