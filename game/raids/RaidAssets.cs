@@ -21,21 +21,22 @@ public sealed class RaidAssets(Catalogue assets, Assets all)
         it.RewardVisualsHandle = all.Items.CollectVisuals;
         it.ChangeOpponentViewController = ChangeOpponentScreen;
         it.Notice = RaidNotice;
+        // In the language that her document names.
         it.LocalizedAttackPushTexts =
         [
-            new("en", "[0] has raided your city!"),
-            new("sv", "[0] har plundrat din stad!"),
-            new("da", "[0] har plyndret din by!"),
-            new("no", "[0] har plyndret byen din!"),
-            new("de", "[0] hat deine Stadt überfallen!"),
+            new("English", "[0] has raided your city!"),
+            new("Swedish", "[0] har plundrat din stad!"),
+            new("Danish", "[0] har plyndret din by!"),
+            new("Norwegian", "[0] har plyndret byen din!"),
+            new("German", "[0] hat deine Stadt überfallen!"),
         ];
         it.LocalizedSavedPushTexts =
         [
-            new("en", "Your shield has stopped [0]."),
-            new("sv", "Din sköld stoppade [0]."),
-            new("da", "Dit skjold stoppede [0]."),
-            new("no", "Skjoldet ditt stoppet [0]."),
-            new("de", "Dein Schild hat [0] aufgehalten."),
+            new("English", "Your shield has stopped [0]."),
+            new("Swedish", "Din sköld stoppade [0]."),
+            new("Danish", "Dit skjold stoppede [0]."),
+            new("Norwegian", "Skjoldet ditt stoppet [0]."),
+            new("German", "Dein Schild hat [0] aufgehalten."),
         ];
     });
 

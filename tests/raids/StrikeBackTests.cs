@@ -154,7 +154,7 @@ public sealed class StrikeBackTests : BoardPlay
 
     void Throw(int local)
     {
-        Player.WaitFor("Click a target to throw");
+        Player.WaitFor(Terms.Get("AttackView/Hint"));
         Loop.StepUntil(() => Stage.LocalsItemPool.GetItemViews()[local].LocalCrosshair.Shown);
         Player.Wait(1);
         Player.Tap(Camera.Main!.ToCanvas(Stage.LocalsItemPool.GetItemViews()[local].LocalCrosshair.WorldPosition)!.Value);

@@ -42,6 +42,7 @@ static class RaidSamples
     {
         Begin();
         var view = new AttackOpponentView();
+        view.ShowWhatIsNext(throws: true);
         view.SetupOpponentVisuals(new() { Username = "Maximiliana Featherstonehaugh" });
         return view;
     }

@@ -87,17 +87,19 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             RoundsSinceNews = 0;
     }
 
-    /// The raids that she has not heard of, and her answer to one of them.
+    /// The raids that she has not heard of, and her answer to each of them.
     public async Task ShowRaids(FlowStack stack)
     {
-        if (!WendlowUserDataManager.HasBoardReports())
-            return;
-        LetRest(Raids);
-        await Open(stack, _settings.BoardReportScreen);
-        if (!WendlowUserDataManager.HasBoardReports())
-            _restUntil.Remove(Raids);
-        if (_settings.BoardReportScreen is BoardReportViewController { StrikeBackAt: { } raider } reports)
+        while (WendlowUserDataManager.HasBoardReports())
+        {
+            LetRest(Raids);
+            await Open(stack, _settings.BoardReportScreen);
+            if (!WendlowUserDataManager.HasBoardReports())
+                _restUntil.Remove(Raids);
+            if (_settings.BoardReportScreen is not BoardReportViewController { StrikeBackAt: { } raider } reports)
+                return;
             await reports.BoardViewController.Raid(raider);
+        }
     }
 
     public Task RecheckStreakFreezes(FlowStack stack, CancellationToken token) => CheckStreakFreezes(stack, token);

@@ -5,19 +5,20 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
 {
     const float ProfileFade = 0.5f;
 
+    readonly Row _tries;
     readonly ProfileIconItemView _playerProfile = new() { Size = new(124), IsLocalUser = false };
 
     public AttackOpponentView()
     {
         ProfileCG = new Row(Gaps.S) { Children = [_playerProfile, OpponentName] };
         var head = new Column(Gaps.S) { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances), Align = Align.Center, Children = [Title, ProfileCG] };
-        var tries = new Card { Align = Align.Center, Children = [Hint, new Row(Gaps.S) { Children = [.. AttackChances] }] };
+        _tries = new(Gaps.S) { Children = [.. AttackChances] };
         BottomCG = new Column(Gaps.M)
         {
             Anchor = Anchor.Bottom,
             Offset = new(0, Gaps.L),
             Align = Align.Center,
-            Children = [tries, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
+            Children = [new Card { Align = Align.Center, Children = [Hint, _tries] }, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
         };
         MainCG = Add(new Node2D { Children = [head, BottomCG, CloseButton] });
         ContentTransform = MainCG;
@@ -26,7 +27,7 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -Sizes.Balances) };
     public Label OpponentName { get; } = new() { Style = Fonts.Heading.On(Hues.Night) };
     public Ribbon Title { get; } = new(Terms.Get("AttackView/Title"));
-    public Label Hint { get; } = new() { Text = Terms.Get("AttackView/Hint"), Style = Fonts.Heading };
+    public Label Hint { get; } = new() { Style = Fonts.Heading };
     public PushButton ChangeOpponentButton { get; } = new(Terms.Get("AttackView/Change"), Hues.Info) { Size = new(440, Sizes.Button) };
     public PushButton GoBackToOpponentButton { get; } = new(Terms.Get("AttackView/GoBack"), Hues.Paper) { Size = new(340, Sizes.Button) };
     public Node2D MainCG { get; }
@@ -46,11 +47,19 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
         ShowedQuestion = false;
         MainCG.Alpha = BottomCG.Alpha = 1;
         ProfileCG.Alpha = 0;
-        CloseButton.Active = Hint.Active = false;
+        CloseButton.Active = false;
+        ShowWhatIsNext(throws: false);
         SetChangeOpponentBtnActive(false);
         SetGoBackButtonActive(false);
         foreach (var chance in AttackChances)
             chance.Reset();
+    }
+
+    /// First she needs a right answer, then there is one ball to throw.
+    public void ShowWhatIsNext(bool throws)
+    {
+        _tries.Active = !throws;
+        Hint.Text = Terms.Get(throws ? "AttackView/Hint" : "AttackView/Tries");
     }
 
     public Task SetAttackChanceUsed() => AttackChances[WrongCounter].SetUsed();

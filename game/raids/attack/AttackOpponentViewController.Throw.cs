@@ -35,8 +35,7 @@ partial class AttackOpponentViewController
         }
         finally
         {
-            if (!saved)
-                Stage.HideResultText();
+            Stage.HideResultText();
             await CloseAttackView(token, pressedX: false);
         }
         return !saved;
@@ -44,8 +43,10 @@ partial class AttackOpponentViewController
 
     /// The cash is hers at once, and flies when `after` has ended.
     public Task GiveCashReward(bool saved, CancellationToken token, Task? after = null) => WendlowManager.GiveEconomyRewardsSafely(
-        CashItemConfig.Create(saved ? _failedAttackCashAmount : _successfulAttackCashAmount), saved ? "Attack Failed" : "Attack Success", token,
+        RewardOf(saved), saved ? "Attack Failed" : "Attack Success", token,
         useMultiplier: true, overrideVisuals: RewardVisualsHandle, after: after);
+
+    IEconomyItem RewardOf(bool saved) => CashItemConfig.Create(saved ? _failedAttackCashAmount : _successfulAttackCashAmount);
 
     string? InHerLanguage(IReadOnlyList<LocalizedEntry> texts) =>
         (texts.FirstOrDefault(text => text.Language == _attackUser.CurrentLanguage) ?? texts.FirstOrDefault())?.Value;
@@ -67,6 +68,8 @@ partial class AttackOpponentViewController
             Stage.LocalsItemPool.GetItemViews()[index].SetFallen(true, animated: true);
         await Game.Delay(Falling);
         Stage.ShowResultPopup(saved, Terms.Get("AttackView/MoneyStolen")).Forget();
+        if (saved)
+            Stage.ShowResultText(Terms.Format("AttackView/Blocked", RewardOf(saved).Times(WendlowUserDataManager.GetDiceMultiplier()).Amount.GetPrettyNumber()));
         await Game.Delay(Cheering);
     }
 }

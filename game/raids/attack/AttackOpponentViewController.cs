@@ -78,7 +78,8 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
             await CloseAttackView(token, pressedX: false);
             return false;
         }
-        view.CloseButton.Active = view.Hint.Active = true;
+        view.CloseButton.Active = true;
+        view.ShowWhatIsNext(throws: true);
         view.SetChangeOpponentBtnActive(true);
         Stage.EnableCrosshairs(true);
         await RunActions(actions =>
