@@ -40,7 +40,7 @@ public sealed class PinGameAssets(Catalogue assets, Assets all)
 
     public PinGameViewController Screen => assets.Get<PinGameViewController>(it =>
     {
-        it.ViewLoader = ViewLoader.Template(() => new PinGameView(all.Items.ContentVisuals), destroyAfterUse: true);
+        it.ViewLoader = ViewLoader.Template(() => new PinGameView(all.Items.RowVisuals), destroyAfterUse: true);
         it.PinGameCountries = Countries;
         it.Round = PinGamePropagator;
         it.Reward = new([new("Cash", 1)]);

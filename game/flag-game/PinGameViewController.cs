@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Five flags, one minute, and an IQ that rises with every flag in a row that lands on its country. The answer is whether she has won.
-public sealed class PinGameViewController : ManagedResultViewController<bool, PinGameView>
+public sealed class PinGameViewController : ManagedResultViewController<bool, PinGameView>, IHUDFilter
 {
     public const int CorrectReward = 12, MistakePenalty = 5, IqTopCap = 200, IqBottomCap = 60, BaseIq = 90;
 
@@ -28,6 +28,8 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
     public bool Won => _correctAnswers >= CorrectAnswerGoal;
 
     float Elapsed => (float)(Game.RealTime - _timerStartTime);
+
+    public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
 
     public override void InitView(PinGameView view)
     {

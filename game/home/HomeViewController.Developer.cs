@@ -19,7 +19,7 @@ partial class HomeViewController
     void AddBoardDevActions(FlowStack stack, FlowActions actions, CancellationToken token)
     {
         actions.AddDevButton("(Editor) Set dev mode", () => { WendlowUserDataManager.DevMode = true; });
-        actions.AddDevButton("Test Pin Game", () => PinGameScreen.Push(stack, token).Forget());
+        actions.AddDevButton("Test Pin Game", () => stack.Push(PinGameScreen));
         actions.AddDevButton($"Use dev economy: {WendlowUserDataManager.DevEconomy}", () => SwitchEconomy(stack));
         foreach (var kind in Jumps)
             actions.AddDevButton($"| Jump to tile |\n{kind}", () => Board.GoToTileWithType(this, kind, token));

@@ -1,5 +1,6 @@
 using Tallymar;
 using Wendlow;
+using Wendlow.Content;
 
 namespace Gallery.Samples;
 
@@ -25,8 +26,10 @@ static class PinGameSamples
 
     static PinGameResultView Result(bool won)
     {
-        var view = new PinGameResultView(new());
-        view.Show(won, won ? 180 : 85, []);
+        var assets = new Assets();
+        Journey.Begin(GameContent.Shipped.Cities[0], assets: assets);
+        var view = new PinGameResultView(assets.Items.RowVisuals);
+        view.Show(won, won ? 180 : 85, [assets.Items.Cash.Create(1350)]);
         return view;
     }
 }
