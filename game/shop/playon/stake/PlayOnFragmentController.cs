@@ -61,7 +61,12 @@ public class PlayOnFragmentController : ContainerFragmentViewController<PlayOnFr
         ApplyEventItems();
     }
 
-    public void Expand() => View.Expand();
+    /// Right behind a checkpoint of a job she has nothing to lose.
+    public void Expand()
+    {
+        if (_pendingJobData?.Progress is not { } progress || progress > JobItemView.CheckpointBehind(progress))
+            View.Expand();
+    }
 
     Task SetActive(bool active)
     {

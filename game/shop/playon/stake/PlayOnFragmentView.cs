@@ -21,7 +21,8 @@ public sealed class PlayOnFragmentView : View
             Active = flowType == PlayOnFlowType.Job,
             Children = [new Node2D { Height = QuestionItemView.CardSize.Y * CardScale, Children = [QuestionItemView] }, Centered([.. BarItems])],
         };
-        Children = [new Column(Gaps.S) { Children = [landmark, job, Centered(hint)] }];
+        var bought = new Label { Text = Terms.Get($"PlayOn/{flowType}"), Style = Fonts.Label, Align = Align.Center };
+        Children = [new Column(Gaps.S) { Children = [landmark, job, bought, Centered(hint)] }];
     }
 
     /// The sentence about the way that is left.
