@@ -68,14 +68,13 @@ partial class BoardGame
     }
 
     /// Who comes back on another day gets that day's question, unless she is making up for an earlier one.
+    public Action? NewDay { get; set; }
+
     internal void OnApplicationFocus(bool focus)
     {
         if (!focus)
             DailyDatePaused = DailyDate.Date;
         else if (!IsRetro && DailyDatePaused != DeviceClock.Local.Date)
-        {
-            CachedDailyQuestion = null;
-            DailyDate = DeviceClock.Local;
-        }
+            NewDay?.Invoke();
     }
 }

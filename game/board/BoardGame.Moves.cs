@@ -5,7 +5,6 @@ partial class BoardGame
 {
     const float HopTime = 0.15f;
 
-    static readonly Ease FinalJumpCurve = Ease.InOutSine;
     static readonly Vector3 HopPunch = new(-0.5f, 0.7f, -0.5f);
 
     /// Hops along the path. Who waits for `passTile` is waited for after each hop.
@@ -63,7 +62,7 @@ partial class BoardGame
         if (PlayerItem is not { } piece)
             return;
         var body = piece.JumpTransform;
-        var ease = lastTile ? FinalJumpCurve : default;
+        var ease = lastTile ? BoardGamePlayer.FinalJump : default;
         var jump = body.JumpToPosition(Vector3.Zero, jumpPower, 1, duration, ease);
         body.Punch(HopPunch, duration / 2, vibrato: 1);
         piece.MoveTo(next.SurfaceTransform(false).WorldPosition, duration, ease);

@@ -12,13 +12,15 @@ partial class BoardGame
     public void InitReward(IEconomyItem? jumpReward) => _jumpReward = jumpReward;
 
     /// Pays for the hops of a path before the piece sets out, so that closing the game loses none of them.
-    /// The counter follows hop by hop, and shows the balance again when this is disposed.
-    public IDisposable? PayWay(IEnumerable<TileData> path)
+    /// The counter follows hop by hop, and shows the balance again after `EndWay`.
+    public void PayWay(IEnumerable<TileData> path)
     {
-        _paidWay?.Dispose();
+        EndWay();
         var hops = path.Count(Pays);
-        return _paidWay = hops > 0 ? new(RewardOfHop()!, hops) : null;
+        _paidWay = hops > 0 ? new(RewardOfHop()!, hops) : null;
     }
+
+    public void EndWay() => _paidWay?.Dispose();
 
     bool Pays(TileData tile) => _jumpReward != null && _boardData.IsInCity(tile);
 

@@ -45,6 +45,7 @@ partial class BoardViewController
         if (view == BoardGame)
             return;
         BoardGame = view;
+        view.NewDay = () => SetDailyQuestionDate(DeviceClock.Local, frozen: false);
         _tileInfoHUDView = Scene.Current.Add(TileInfoHUDView.For(view, Items.Experience));
         _tileInfoHUDView.Add(new JobTileInfoItemView(Assets) { CompleteEffect = new PlayAudioTriggerEffect("Ring") });
         _vsSplashView = Scene.Current.Add(new VSSplashView(Items.Cash));

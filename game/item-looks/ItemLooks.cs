@@ -23,7 +23,9 @@ public sealed class ItemLooks(Assets all)
             PluralName = all.Content.Translate(look, look.Many),
             Description = all.Content.Translate(look, look.Text ?? ""),
             Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
-            MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player : new(),
+            MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player
+                // A popup that sells shields has a counter of its own.
+                : new() { ChooseLast = type == Places.ShieldItemConfig },
             // There is only one of what opens for good.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
             OnClickViewController = type is DynamicCurrencyItemConfig ? all.Shop.ChoiceScreen : null,

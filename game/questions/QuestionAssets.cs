@@ -24,7 +24,7 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
         it.JobPlayOnViewController = all.PlayOn.JobPlayOn;
         it.JobPlayOnProducts = [all.PlayOn.PlayOnAdProduct];
         it.JobPlayOnExtraProducts = [all.PlayOn.PlayOnCashProduct];
-        it.PlayOnEventCurrencyMoment = JobPlayOnMoment;
+        it.PlayOnEventCurrencyMoment = all.Board.PlayOnMoment;
         it.QuestionTypeData =
         [
             new CityQuestionTypeData(Picture.Shipped("cityscape"), QuestionItemView.DifficultyTones),
@@ -39,13 +39,6 @@ public sealed class QuestionAssets(Catalogue assets, Assets all)
 
     public TooltipViewController Tooltip => assets.Get<TooltipViewController>();
     public SequenceTriggerHandle JobQuestionOnboardingTrigger => assets.Get<SequenceTriggerHandle>();
-
-    /// The events in which the steps of a job count, and are lost with it.
-    public GiveEventCurrencyMoment JobPlayOnMoment => assets.Get<GiveEventCurrencyMoment>(it =>
-    {
-        it.EventFeatureController = all.Events.EventFeatureController;
-        it.EventContentLists = all.Events.ScoredByPlayingOn;
-    });
 
     public QuestionStreakViewController QuestionStreakScreen => assets.Get<QuestionStreakViewController>();
     public ReportQuestionsViewController RecentQuestionsScreen =>

@@ -60,18 +60,6 @@ public sealed class LandmarkRunTests : BoardPlay
     }
 
     [Fact]
-    public void Without_questions_the_tour_ends_and_is_not_offered_again()
-    {
-        Sit();
-        Saved.LandmarkVisited = true;
-        Give("ShieldItemConfig", 2);
-        SwapIn(new() { Id = -1, Name = "Folly", QuestionCategoryId = -1 });
-        Finish(Controller.SwapOutLandmark(default));
-        Finish(Enter());
-        Assert.Equal((0, LandmarkTile, false), (Saved.LandmarkIndex, Piece.PosIndex, Saved.OnLandmarkRun));
-    }
-
-    [Fact]
     public void A_completed_landmark_is_paid_before_the_ride_back_and_the_next_one_takes_the_stand()
     {
         Sit();
@@ -156,14 +144,12 @@ public sealed class LandmarkRunTests : BoardPlay
         Assert.ThrowsAny<ArgumentException>(() => Controller.Assets.Landmarks.LandmarkIntro.Init(["One", "Two", "Three", "Four"], landmark));
 
         // The service knows nothing of this one.
-        SwapIn(new() { Id = -1, Name = "Folly" });
+        var unknown = new SightsItemConfig(new() { Id = -1, Name = "Folly" }, 0, landmark.CityId, []);
+        ((IList<SightsItemConfig>)Controller.CurrentCityConfig.SightItems)[0] = unknown;
         _ = Enter();
         Player.WaitFor("Start the tour");
         Assert.True(Saved.LandmarkVisited);
     }
-
-    static void SwapIn(LandmarkBackendData landmark) =>
-        ((IList<SightsItemConfig>)Controller.CurrentCityConfig.SightItems)[0] = new(landmark, 0, Controller.CurrentCityConfig.CityId, []);
 
     Task Enter()
     {

@@ -121,7 +121,7 @@ public sealed class TileTests : BoardPlay
         Multiply(3);
         var cash = Owned("Cash");
         IEconomyItem?[] items = ["Cash".GetEconomyItem(5), "Dice".GetEconomyItem(0), null, "Cash".GetEconomyItem(-2), "StreakFreeze".GetEconomyItem(7)];
-        var flights = Controller.AddAndShowRewards(items, "Test", null, default, null, useMultiplier: true, awaitAnimation: false);
+        var flights = Controller.AddAndShowRewards(items, "Test", default, null, useMultiplier: true, awaitAnimation: false);
         Assert.Equal((cash + 15 - 6, 1 + 21), (Owned("Cash"), Owned("StreakFreeze")));
         Player.Wait(0.6f);
         Assert.True(flights.IsCompletedSuccessfully);

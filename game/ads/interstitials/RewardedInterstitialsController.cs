@@ -4,7 +4,7 @@ namespace Wendlow;
 /// All limits are remote values. Times are seconds by the device's clock.
 public sealed class RewardedInterstitialsController : ISessionListener
 {
-    public const string AppOpen = "AppOpen", PostQuestion = "PostQuestion", PostJob = "PostJob", PostVS = "PostVS";
+    public const string AppOpen = "AppOpen", PostQuestion = "PostQuestion", PostJob = "PostJob", PostVS = "PostVS", LandmarkFailed = "LandmarkFailed";
 
     static readonly PerRun<bool> IsPaused = new(() => false);
     static readonly PerRun<long> LastSeen = new(() => 0);

@@ -22,11 +22,11 @@ partial class BoardViewController
             WendlowUserDataManager.AnsweredCityQuestion(question.QuestionId, CurrentCityConfig.CityId, correct, question.Difficulty);
     }
 
-    void RewardAnswer(WendlowQuestion question, List<IEconomyItem> rewards, TileData? tile, string reason = "Question")
+    void RewardAnswer(WendlowQuestion question, List<IEconomyItem> rewards, string reason = "Question")
     {
         RaiseStreak();
-        GiveAnswerRewards(rewards, reason, tile);
-        GiveAnswerEventCurrency(reason, tile);
+        GiveAnswerRewards(rewards, reason);
+        GiveAnswerEventCurrency(reason);
         Quests.CityQuestionsTracker.TriggerQuests();
         if (question.Difficulty == WendlowCityQuestionDifficulty.Medium)
             Quests.MediumQuestionsTracker.TriggerQuests();
@@ -34,13 +34,13 @@ partial class BoardViewController
             Quests.HardQuestionsTracker.TriggerQuests();
     }
 
-    void GiveAnswerRewards(List<IEconomyItem> rewards, string reason, TileData? tile) =>
-        LetFly(AddAndShowRewards(rewards, reason, tile, Token, null, useMultiplier: true, awaitAnimation: true, after: _questionLeaves));
+    void GiveAnswerRewards(List<IEconomyItem> rewards, string reason) =>
+        LetFly(AddAndShowRewards(rewards, reason, Token, null, useMultiplier: true, awaitAnimation: true, after: _questionLeaves));
 
-    void GiveAnswerEventCurrency(string reason, TileData? tile)
+    void GiveAnswerEventCurrency(string reason)
     {
-        GiveEventCurrency(QuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: false, _questionLeaves);
-        GiveEventCurrency(MultipliedQuestionCorrectEventCurrencyMoment.GetItems(1), reason, tile, useMultiplier: true, _questionLeaves);
+        GiveEventCurrency(QuestionCorrectEventCurrencyMoment.GetItems(1), reason, useMultiplier: false, _questionLeaves);
+        GiveEventCurrency(MultipliedQuestionCorrectEventCurrencyMoment.GetItems(1), reason, useMultiplier: true, _questionLeaves);
     }
 
     void RaiseStreak()

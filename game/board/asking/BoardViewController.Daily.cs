@@ -28,7 +28,7 @@ partial class BoardViewController
     }
 
     /// Asks the question of the board's day: today's, or one that she makes up for.
-    public async Task LoadDailyQuestion(TileData? tile)
+    public async Task LoadDailyQuestion()
     {
         if (BoardGame.CachedDailyQuestion == null)
             return;
@@ -51,7 +51,7 @@ partial class BoardViewController
             await CelebrateStreak();
         await RefreshDailyQuestion(TileUnderPiece);
 
-        void Pay(List<IEconomyItem> rewards) => extendsStreak = JudgeDailyQuestion(question, day, rewards, tile);
+        void Pay(List<IEconomyItem> rewards) => extendsStreak = JudgeDailyQuestion(question, day, rewards);
     }
 
     public void ClearDailyStreakData()
@@ -71,7 +71,7 @@ partial class BoardViewController
     }
 
     /// True when the streak has grown. A day that is made up for is only recorded.
-    bool JudgeDailyQuestion(WendlowQuestion question, DailyQuestionDay day, List<IEconomyItem> rewards, TileData? tile)
+    bool JudgeDailyQuestion(WendlowQuestion question, DailyQuestionDay day, List<IEconomyItem> rewards)
     {
         var now = DeviceClock.Local;
         var correct = QuestionScreen.CorrectAnswers > 0;
@@ -94,7 +94,7 @@ partial class BoardViewController
         if (!OpenDailyPopup)
             return false;
         StreakReminder.Schedule(now.AddDays(1));
-        RewardAnswer(question, rewards, tile, "DailyQuestion");
+        RewardAnswer(question, rewards, "DailyQuestion");
         return true;
     }
 

@@ -21,14 +21,14 @@ partial class BoardViewController
         QuestionScreen.InitBoosters(_economy, _dataManager, CurrentCityConfig);
         Func<Task> ask = questionType switch
         {
-            QuestionType.CityQuestion => () => LoadCityQuestion(tile),
+            QuestionType.CityQuestion => LoadCityQuestion,
             QuestionType.LandmarkQuestion => () => AskAtLandmark(tile, token),
             QuestionType.JobQuestion => () => SearchAndDoJob(tile),
             QuestionType.VSQuestion => () => LoadVSQuestion(tile),
-            QuestionType.DailyQuestion => () => LoadDailyQuestion(tile),
-            QuestionType.AttackQuestion => () => LoadAttackQuestion(tile, token),
-            QuestionType.StarDestinationQuestion => () => LoadStarDestinationQuestion(tile),
-            QuestionType.WorldQuestion => () => LoadWorldQuestion(tile),
+            QuestionType.DailyQuestion => LoadDailyQuestion,
+            QuestionType.AttackQuestion => LoadAttackQuestion,
+            QuestionType.StarDestinationQuestion => LoadStarDestinationQuestion,
+            QuestionType.WorldQuestion => LoadWorldQuestion,
             _ => throw new ArgumentOutOfRangeException(nameof(questionType), questionType, "The board does not ask this."),
         };
         // Landmarks and jobs have preloads of their own.
@@ -40,7 +40,7 @@ partial class BoardViewController
             await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(placement, Stack, Token);
     }
 
-    public async Task LoadCityQuestion(TileData? tile)
+    public async Task LoadCityQuestion()
     {
         if (Take(ref _cachedCityQuestion) is not { } question)
             return;
@@ -48,11 +48,11 @@ partial class BoardViewController
         {
             UpdateDeck(question, rewards.Count > 0);
             if (rewards.Count > 0)
-                RewardAnswer(question, rewards, tile);
+                RewardAnswer(question, rewards);
         });
     }
 
-    public async Task LoadStarDestinationQuestion(TileData? tile)
+    public async Task LoadStarDestinationQuestion()
     {
         if (Take(ref _cachedStarDestinationQuestion) is not { } question)
             return;
@@ -62,13 +62,13 @@ partial class BoardViewController
             if (rewards.Count == 0)
                 return;
             WendlowUserDataManager.IncreaseCorrectQuestions(question.Difficulty);
-            RewardAnswer(question, rewards, tile);
+            RewardAnswer(question, rewards);
             AccumulatedScore += StarDestinationAnswerScore;
         });
     }
 
     /// About any city of the world. It is the only one that is fetched while the player waits.
-    public async Task LoadWorldQuestion(TileData? tile)
+    public async Task LoadWorldQuestion()
     {
         if (_cachedCityQuestion == null)
             return;
@@ -84,14 +84,14 @@ partial class BoardViewController
                 return;
             WendlowUserDataManager.IncreaseWorldCorrectQuestions();
             RaiseStreak();
-            GiveAnswerEventCurrency("Question", tile);
-            GiveAnswerRewards(rewards, "Question", tile);
+            GiveAnswerEventCurrency("Question");
+            GiveAnswerRewards(rewards, "Question");
             Quests.CityQuestionsTracker.TriggerQuests();
         });
     }
 
     /// Asked over the raid's screen. It counts for the deck, and pays nothing.
-    public async Task LoadAttackQuestion(TileData? tile, CancellationToken token)
+    public async Task LoadAttackQuestion()
     {
         if (Take(ref _cachedCityQuestion) is not { } question)
             return;
@@ -158,6 +158,7 @@ partial class BoardViewController
         QuestionScreen.Init(type, question);
         QuestionScreen.InitRewards(rewards);
         QuestionScreen.Earned = pay;
+        QuestionScreen.Subject = type == QuestionType.LandmarkQuestion ? LandmarkViewController.NextQuestion : null;
         await WithCard(cards, QuestionView.CardPlace, QuestionView.CardHeight, darken: true, async card =>
         {
             if (type == QuestionType.WorldQuestion)

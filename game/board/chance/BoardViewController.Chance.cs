@@ -4,7 +4,7 @@ namespace Wendlow;
 partial class BoardViewController
 {
     /// Without an answer of the service the card is a blank one, for which the screen has a reward of its own.
-    async Task DrawChanceCard(TileData tile, CancellationToken token)
+    async Task DrawChanceCard(CancellationToken token)
     {
         var screen = Assets.Board.ChanceCard;
         var back = new TaskCompletionSource();
@@ -34,6 +34,6 @@ partial class BoardViewController
         }
 
         void Pay(IEnumerable<IEconomyItem> rewards, bool useMultiplier) =>
-            AddAndShowRewards(rewards, "Chance Card", tile, token, null, useMultiplier, awaitAnimation: true, after: back.Task).Forget();
+            AddAndShowRewards(rewards, "Chance Card", token, null, useMultiplier, awaitAnimation: true, after: back.Task).Forget();
     }
 }

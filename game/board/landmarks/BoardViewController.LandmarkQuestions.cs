@@ -47,9 +47,9 @@ partial class BoardViewController
             LandmarkViewController.AddEventCurrencyAmount(1);
             var isCheckpoint = tile.Is(BoardGameTileType.LandmarkCheckpoint);
             if (isCheckpoint || last)
-                GiveEventCurrency(PlayOnCurrencyMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions", tile, useMultiplier: true, _rideBack);
+                GiveEventCurrency(PlayOnCurrencyMoment.GetItems(LandmarkViewController.Bank()), "Landmark Questions", useMultiplier: true, _rideBack);
             if (isCheckpoint)
-                reward = ReachCheckpoint(tile, celebrated.Task);
+                reward = ReachCheckpoint(celebrated.Task);
             if (last)
                 CompleteLandmark();
         }
@@ -111,13 +111,13 @@ partial class BoardViewController
         await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? LandmarkViewController.ShowCheckpointAnimation(token) : Game.Delay(OnTurnedTile, token));
     }
 
-    Task ReachCheckpoint(TileData tile, Task after)
+    Task ReachCheckpoint(Task after)
     {
         var saved = _boardData.SaveData;
         var reward = CurrentCityConfig.LandmarkCheckpointRewards[saved.LandmarkCheckpoint == 0 ? 0 : 1].GetEconomyItem();
         saved.LandmarkCheckpoint++;
         WendlowUserDataManager.SetDirty().Forget();
-        return AddAndShowRewards([reward], "Landmark checkpoint", tile, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after);
+        return AddAndShowRewards([reward], "Landmark checkpoint", Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true, after);
     }
 
     List<TileData> WayBackFrom(TileData from)

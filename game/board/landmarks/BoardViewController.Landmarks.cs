@@ -78,7 +78,7 @@ partial class BoardViewController
         _economy.AddItem(landmark.Create(1));
         var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
         // Behind the points.
-        _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", null, Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true,
+        _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true,
             after: Task.WhenAll([_rideBack, .. _autoPopupAwaitTasks]));
         Guard.Call(() => TrackingListener?.OnLandmarkCompleted(0));
         var done = new LandmarkPayload { CityName = CurrentCityConfig.CityName, LandmarkName = LandmarkViewController.GetLandmarkName() };

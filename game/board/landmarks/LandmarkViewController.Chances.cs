@@ -34,7 +34,7 @@ partial class LandmarkViewController
             if (FailTriggerHandle != null)
                 await FailTriggerHandle.Trigger(token);
             if (FirebaseManager.GetRemoteConfigBoolValue("landmark_failed_interstitial_enabled"))
-                await WendlowManager.RewardedInterstitialsController.TryShowInterstitial("LandmarkFailed", Stack, Token);
+                await WendlowManager.RewardedInterstitialsController.TryShowInterstitial(RewardedInterstitialsController.LandmarkFailed, Stack, Token);
             View.ShowFailure(keepsCheckpoint: Saved.LandmarkCheckpoint > 0);
             await Board.MovePlayerBackToCheckpoint(token);
         }

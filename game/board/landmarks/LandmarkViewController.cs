@@ -29,6 +29,9 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
     public int StoredProgress =>
         Saved.LandmarkCheckpoint <= 0 ? 0 : 1 + Checkpoints.Skip(Saved.LandmarkCheckpoint - 1).FirstOrDefault(_tiles.Count);
 
+    /// The landmark, and which of its questions comes now.
+    internal string NextQuestion => $"{GetLandmarkName()} {CurrentProgress + 1}/{_tiles.Count}";
+
     BoardSaveData Saved => _boardData.SaveData;
     TileData Piece => _boardData.PlayerData!;
     IEnumerable<int> Checkpoints => Enumerable.Range(0, _tiles.Count).Where(i => _tiles[i].Is(BoardGameTileType.LandmarkCheckpoint));

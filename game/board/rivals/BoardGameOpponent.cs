@@ -145,7 +145,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         });
     }
 
-    /// Makes room, to her left; to her right where she would stand between the player's piece and the camera.
+    /// Makes room, to her left; a step back on the way where one of the two would then hide the other.
     public void StepAside()
     {
         _moving?.Finish();
@@ -154,7 +154,7 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         _stepBackPosition = WorldPosition;
         var left = -PlayerModel.Right;
         var ahead = (BoardCamera.Instance?.MainCamera.Forward ?? Vector3.Zero) with { Y = 0 };
-        Step(WorldPosition + left * (Vector3.Dot(left, ahead) < -ahead.Length() / 2 ? -Aside : Aside));
+        Step(WorldPosition + Aside * (Math.Abs(Vector3.Dot(left, ahead)) > ahead.Length() / 2 ? -PlayerModel.Forward : left));
     }
 
     public void StepBack()

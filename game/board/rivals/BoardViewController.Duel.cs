@@ -52,7 +52,7 @@ partial class BoardViewController
         {
             _vsSplashView.PayPlayer(_vsSplashView.ShareOf(split: opponentCorrect), _economy);
             UpdateDeck(question, correct: true);
-            RewardAnswer(question, [], tile, DuelReason);
+            RewardAnswer(question, [], DuelReason);
         }
     }
 

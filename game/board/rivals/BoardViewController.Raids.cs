@@ -13,7 +13,7 @@ partial class BoardViewController
 
     Task _loadingAttacks = Task.CompletedTask;
 
-    /// True once the raids on her locals have been looked at.
+    /// True once the raids on her locals have been asked for.
     public bool AttacksInitialized { get; private set; }
 
     public override Task Activate(CancellationToken token)
@@ -34,12 +34,18 @@ partial class BoardViewController
         var progression = WendlowUserDataManager.GetProgressionCityConfig();
         Log.Info($"Current city config: {current.Name}");
         Log.Info($"Progression city config: {progression.Name}");
-        var raids = await OlvixApi.Find<WendlowAttackData>(FindQuery.Build(WendlowAttackData.Collection,
-            new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + OlvixApi.PlayerID }, null, WendlowAttackData.FindFields, RaidsAtOnce));
-        Log.Info($"Attacks found: {raids?.Count}");
-        if (raids != null)
-            Suffer(raids, current, progression);
-        AttacksInitialized = true;
+        try
+        {
+            var raids = await OlvixApi.Find<WendlowAttackData>(FindQuery.Build(WendlowAttackData.Collection,
+                new() { [nameof(WendlowAttackData.PlayerId)] = "$id " + OlvixApi.PlayerID }, null, WendlowAttackData.FindFields, RaidsAtOnce));
+            Log.Info($"Attacks found: {raids?.Count}");
+            if (raids != null)
+                Suffer(raids, current, progression);
+        }
+        finally
+        {
+            AttacksInitialized = true;
+        }
     }
 
     /// A raid whose deletion has failed is found again, and must not cost her twice.

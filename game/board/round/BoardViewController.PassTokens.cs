@@ -45,7 +45,7 @@ partial class BoardViewController
                 continue;
             var overflow = TryAddEventTokensToTile(local, QueuedTokens[local]);
             QueuedTokens[local] = 0;
-            await AddAndShowRewards([EventItemConfig.Create(overflow)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+            await AddAndShowRewards([EventItemConfig.Create(overflow)], "Locals tile", Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
         }
     }
 
@@ -58,7 +58,7 @@ partial class BoardViewController
     }
 
     /// What finds no room is hers at once.
-    Task ScatterPassTokens(TileData start, Task reached)
+    Task ScatterPassTokens(Task reached)
     {
         if (_economy.AmountOf(UpgradePassConfig) < 1 || EventItemConfig.IsFull)
             return Task.CompletedTask;
@@ -70,7 +70,7 @@ partial class BoardViewController
             TryAddEventTokensToTile(local, 1, reached);
             withRoom.Remove(local);
         }
-        return AddAndShowRewards([EventItemConfig.Create(left)], "GO tile", start, Game.RunToken, null, useMultiplier: false, awaitAnimation: false, reached);
+        return AddAndShowRewards([EventItemConfig.Create(left)], "GO tile", Game.RunToken, null, useMultiplier: false, awaitAnimation: false, reached);
     }
 
     async Task CollectPassTokens(TileData tile)
@@ -86,7 +86,7 @@ partial class BoardViewController
         if (lying == 0 || _economy.AmountOf(UpgradePassConfig) < 1 || !pass.IsActive)
             return;
         SetTokens(local, 0);
-        await AddAndShowRewards([pass.Create(lying)], "Locals tile", tile, Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
+        await AddAndShowRewards([pass.Create(lying)], "Locals tile", Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
     }
 
     /// The stack on the tile follows when `after` has ended.

@@ -13,7 +13,7 @@ partial class BoardViewController
 
     /// The player has everything at once, and amounts below zero are taken; the items themselves stay as they are.
     /// The flights begin when `after` has ended, each when the one before has landed or, without `awaitAnimation`, close behind it.
-    public async Task AddAndShowRewards(IEnumerable<IEconomyItem?>? items, string reason, TileData? tileItem, CancellationToken token,
+    public async Task AddAndShowRewards(IEnumerable<IEconomyItem?>? items, string reason, CancellationToken token,
         ItemVisualsHandle? overrideVisualHandle, bool useMultiplier, bool awaitAnimation, Task? after = null)
     {
         var rewards = (items ?? []).OfType<IEconomyItem>().Where(item => item.Amount != 0).ToList();
@@ -53,8 +53,8 @@ partial class BoardViewController
         }
     }
 
-    void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, TileData? tile, bool useMultiplier, Task? after = null) =>
-        LetFly(AddAndShowRewards(points, reason, tile, Token, null, useMultiplier, awaitAnimation: false, after));
+    void GiveEventCurrency(IEnumerable<IEconomyItem> points, string reason, bool useMultiplier, Task? after = null) =>
+        LetFly(AddAndShowRewards(points, reason, Token, null, useMultiplier, awaitAnimation: false, after));
 
     /// The round goes on meanwhile. A flight that fails is logged, and spoils nothing for those who wait for it.
     void LetFly(Task flights)

@@ -67,8 +67,8 @@ partial class BoardViewController
     {
         Quests.RollDiceTracker.TriggerQuests();
         Quests.DiceTotalTracker.TriggerQuests(value);
-        GiveEventCurrency(DiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: false, thrown);
-        GiveEventCurrency(MultipliedDiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", null, useMultiplier: true, thrown);
+        GiveEventCurrency(DiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", useMultiplier: false, thrown);
+        GiveEventCurrency(MultipliedDiceDotsEventCurrencyMoment.GetItems(value), "DiceRoll", useMultiplier: true, thrown);
         Quests.FaceTrackers.ElementAtOrDefault(value - 1)?.TriggerQuests();
     }
 
@@ -80,7 +80,7 @@ partial class BoardViewController
         if (amount < 1 || PiggyBankCurrencyConfig == null)
             return false;
         var luck = PiggyBankCurrencyConfig.Create(amount);
-        AddAndShowRewards([luck], "Lucky number", null, Game.RunToken, null, useMultiplier: true, awaitAnimation: true, thrown).Forget();
+        AddAndShowRewards([luck], "Lucky number", Game.RunToken, null, useMultiplier: true, awaitAnimation: true, thrown).Forget();
         return true;
     }
 }

@@ -35,12 +35,12 @@ partial class BoardViewController
             BoardGameTileType.Question when OpponentUnderPiece is { Shown: true } => LoadQuestionView(QuestionType.VSQuestion, tile, token),
             BoardGameTileType.Question => LoadQuestionView(QuestionType.CityQuestion, tile, token),
             BoardGameTileType.JobToken when tile.Data != null => LoadQuestionView(QuestionType.JobQuestion, tile, token),
-            BoardGameTileType.Chance => DrawChanceCard(tile, token),
+            BoardGameTileType.Chance => DrawChanceCard(token),
             BoardGameTileType.Go => Home.OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.FREE),
-            BoardGameTileType.Spinner => SpinForCash(tile, token),
+            BoardGameTileType.Spinner => SpinForCash(token),
             BoardGameTileType.Landmark => VisitLandmark(tile, parentViewController, token),
             BoardGameTileType.Newspaper => ReadNewspaper(tile, token),
-            BoardGameTileType.Shield => GiveShields(tile, token),
+            BoardGameTileType.Shield => GiveShields(token),
             BoardGameTileType.Local => CollectPassTokens(tile),
             BoardGameTileType.StarDestinationQuestion => LoadQuestionView(QuestionType.StarDestinationQuestion, tile, token),
             _ when IsOnTour(kind) => AskOnTour(tile, token),
@@ -64,7 +64,7 @@ partial class BoardViewController
     }
 
     /// As many as the throw was worth. For those that the player cannot carry she gets dice.
-    Task GiveShields(TileData tile, CancellationToken token)
+    Task GiveShields(CancellationToken token)
     {
         var shield = Items.ShieldItemConfig;
         var wanted = WendlowUserDataManager.GetDiceMultiplier();
@@ -75,7 +75,7 @@ partial class BoardViewController
         return Task.CompletedTask;
 
         void Give(IEconomyItem item, string reason) =>
-            AddAndShowRewards([item], reason, tile, token, null, useMultiplier: false, awaitAnimation: true).Forget();
+            AddAndShowRewards([item], reason, token, null, useMultiplier: false, awaitAnimation: true).Forget();
     }
 
     int Shields => Items.ShieldItemConfig.CombinedAmountIn(_economy);

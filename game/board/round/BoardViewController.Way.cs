@@ -5,8 +5,8 @@ partial class BoardViewController
 {
     const string TeamChest = "TeamChest";
 
-    /// The hops of the present way, from the moment that they are paid until the piece has landed.
-    IDisposable? _paidWay;
+    /// From the moment that the way is paid until the piece has landed.
+    bool _isUnderWay;
 
     /// One for each time that the way comes over the start: what that has paid flies when the piece is there.
     readonly Queue<(TaskCompletionSource Reached, bool FillsChest)> _startsAhead = [];
@@ -26,7 +26,7 @@ partial class BoardViewController
         var cityEvent = WendlowUserDataManager.GetCurrentCityGameEvent();
         if (path.Count > 0 && EventsManager.IsEventJoined(cityEvent))
             EventsManager.SetScores(cityEvent, end.PosIndex, round: 0).Forget();
-        if (_paidWay == null)
+        if (!_isUnderWay)
             BeginWay(path);
         try
         {
@@ -71,14 +71,14 @@ partial class BoardViewController
             flight.Forget();
     }
 
-    void PayPassingGo(TileData tile)
+    void PayPassingGo()
     {
         var reached = new TaskCompletionSource();
         var points = PassGoEventCurrencyMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChest);
         _startsAhead.Enqueue((reached, points.Contains(true)));
-        GiveEventCurrency(points[false], "Pass go", tile, useMultiplier: false, reached.Task);
+        GiveEventCurrency(points[false], "Pass go", useMultiplier: false, reached.Task);
         _economy.AddItems([.. points[true]]);
-        LetFly(ScatterPassTokens(tile, reached.Task));
+        LetFly(ScatterPassTokens(reached.Task));
     }
 
     /// Stores where the way ends and pays for all that lies on it in one stretch, so that closing the game meanwhile costs nothing.
@@ -89,15 +89,16 @@ partial class BoardViewController
             _boardData.SaveData.PlayerTileIndex = end.PosIndex;
             WendlowUserDataManager.SetDirty().Forget();
         }
-        _paidWay = BoardGame.PayWay(path);
-        foreach (var start in path.Where(tile => tile.Is(BoardGameTileType.Go)))
-            PayPassingGo(start);
+        _isUnderWay = true;
+        BoardGame.PayWay(path);
+        foreach (var _ in path.Where(tile => tile.Is(BoardGameTileType.Go)))
+            PayPassingGo();
     }
 
     void EndWay()
     {
-        _paidWay?.Dispose();
-        _paidWay = null;
+        _isUnderWay = false;
+        BoardGame.EndWay();
         while (_startsAhead.TryDequeue(out var missed))
             missed.Reached.SetResult();
     }

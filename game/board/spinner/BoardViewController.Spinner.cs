@@ -5,12 +5,12 @@ partial class BoardViewController
 {
     const int Prizes = 8, LeastPrize = 10, MostPrize = 99;
 
-    async Task SpinForCash(TileData tile, CancellationToken token)
+    async Task SpinForCash(CancellationToken token)
     {
         var spinner = Assets.Wheels.Spinner;
         spinner.Init([.. Enumerable.Range(0, Prizes).Select(_ => Items.Cash.Create(Game.Chance.Int(LeastPrize, MostPrize + 1)))]);
         var shown = Stack.Push(spinner);
-        AddAndShowRewards([spinner.Prize], "Spin wheel", tile, token, null, useMultiplier: true, awaitAnimation: true, after: shown).Forget();
+        AddAndShowRewards([spinner.Prize], "Spin wheel", token, null, useMultiplier: true, awaitAnimation: true, after: shown).Forget();
         await shown;
     }
 }

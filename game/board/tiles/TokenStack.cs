@@ -8,6 +8,7 @@ public sealed class TokenStack : Node3D
     static readonly Vector3 SpawnOffset = new(0, 1.2f, 0);
 
     readonly ItemViewPool<CardItemView> _cards;
+    int _wanted;
 
     public TokenStack(Func<CardItemView> card) => _cards = new(this, card);
 
@@ -32,7 +33,8 @@ public sealed class TokenStack : Node3D
     }
 
     /// One card every tenth of a second.
-    public Task AnimateToAmount(int amount, CancellationToken token = default) => amount > Count ? Grow(amount, token) : Shrink(amount, token);
+    public Task AnimateToAmount(int amount, CancellationToken token = default) =>
+        (_wanted = amount) > Count ? Grow(amount, token) : Shrink(amount, token);
 
     public void Impact(float force, float delay, bool rotate, int direction)
     {
@@ -47,7 +49,7 @@ public sealed class TokenStack : Node3D
 
     async Task Grow(int amount, CancellationToken token)
     {
-        for (var i = Count; i < amount; i++)
+        for (var i = Count; i < amount && _wanted == amount; i++)
         {
             var card = _cards.GetNewItemView();
             var (position, rotation) = Layout(i);

@@ -104,7 +104,8 @@ public sealed class JobItemView : CappedEconomyItemView
         for (var i = Steps - 1; i >= 0; i--)
         {
             var step = _barItems[i];
-            if (i >= progress && step.GetState() == JobProgressBarItem.JobProgressBarItemState.Answered)
+            var isLost = i >= progress && step.GetState() == JobProgressBarItem.JobProgressBarItemState.Answered;
+            if (isLost)
                 step.Punch(0.2f, 0.3f);
             step.SetState(i, progress, animate: true);
             if (i == progress - 1)
@@ -113,7 +114,8 @@ public sealed class JobItemView : CappedEconomyItemView
                 await Game.Delay(300, token);
                 step.ScaleTo(1, 0.3f);
             }
-            await Game.Delay(200, token);
+            if (isLost)
+                await Game.Delay(200, token);
         }
     }
 }

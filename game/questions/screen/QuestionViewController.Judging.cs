@@ -97,7 +97,7 @@ partial class QuestionViewController
         item.SetState(QuestionAnswerState.Hidden);
         if (Preferences.Player.Int(SeenShieldTooltip) != 1)
         {
-            await TooltipViewController.ShowTooltip(Terms.Get("ShieldTooltip"), View.BoosterItemViewPool.Container!.WorldPosition, up: false, timed: true);
+            await TooltipViewController.ShowTooltip(Terms.Get("ShieldTooltip"), View.BelowBoosters, up: true, timed: true);
             Preferences.Player.Set(SeenShieldTooltip, 1);
         }
         View.Unlock();

@@ -11,6 +11,9 @@ partial class QuestionViewController
 
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
 
+    /// What it pays also depends on the rival's answer.
+    bool IsDuel => _questionType == QuestionType.VSQuestion;
+
     /// The step of the job up to which nothing can be lost any more.
     int CheckpointLevel => JobItemView.CheckpointBehind(JobProgress);
 
@@ -47,6 +50,6 @@ partial class QuestionViewController
     void ShowEarnedCash(QuestionView view)
     {
         view.RewardQuantityViewPool.Init(GetEarnedCashReward(CorrectAnswers));
-        view.RewardQuantityViewPool.ItemViewPool.Container!.Active = !HasJob;
+        view.RewardQuantityViewPool.ItemViewPool.Container!.Active = !HasJob && !IsDuel;
     }
 }

@@ -30,6 +30,9 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     public SequenceTriggerHandle JobQuestionOnboardingTrigger { get; set; } = null!;
     public IQuestionViewControllerTrackingListener? TrackingListener { get; set; }
 
+    /// What this run is about, where its kind does not say it.
+    public string? Subject { get; set; }
+
     public int CorrectAnswers { get; private set; }
     public bool HasNextQuestion => HasJob ? HasNextJobQuestion : _currentQuestionIndex < _questions.Count;
     public WendlowQuestion CurrentQuestion => HasJob ? CurrentJobQuestion : _questions[Math.Min(_currentQuestionIndex, _questions.Count - 1)];
@@ -58,6 +61,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         _redoTokens = 0;
         CorrectAnswers = 0;
         _rewards = [];
+        Subject = null;
         Earned = null;
         CheckpointEarned = null;
         foreach (var question in questions)
@@ -80,6 +84,8 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         // A job has its splash before the board, and a whole hand of cards that stays behind the question.
         view.AwaitsCard = CardItemView != null && !HasJob;
         view.Init(_questionType, _typeData, _cityConfig, QuestionDifficulty, _questionCardView);
+        if (Subject is { } subject)
+            view.Header = subject;
         if (_questionType == QuestionType.CityQuestion)
         {
             view.TieredEconomyItemView.CurrentTierCanvasGroup.Alpha = 1;
@@ -99,18 +105,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     }
 
     /// Nothing when the picture does not come.
-    public static async Task<Picture?> GetImage(string url)
-    {
-        try
-        {
-            return await WendlowQuestion.Fetch(url);
-        }
-        catch (Exception e) when (e is IOException or InvalidDataException)
-        {
-            Log.Error("Failed to download image: " + e.Message);
-            return null;
-        }
-    }
+    public static Task<Picture?> GetImage(string url) => WendlowQuestion.Download(url, "Failed to download image: ");
 
     protected override async Task Show(CancellationToken token)
     {

@@ -55,7 +55,8 @@ partial class QuestionView
     {
         new PlayAudioTriggerEffect("CheckpointLandmark").Trigger();
         SetAndAnimateTitle($"{Terms.Get("Checkpoint")}\n{Terms.Get("Reached")}");
-        await Game.Delay(2000);
+        // The notes have fallen before the next question can be read.
+        await Game.Delay(300);
         if (Shown)
             ShowMoneyExplosion();
     }

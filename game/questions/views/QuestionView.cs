@@ -15,7 +15,7 @@ public sealed partial class QuestionView : AnimationView
     readonly Image _typeIcon = new() { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(-22, 0), Size = new(104) };
     readonly Label _dailyQuestionText = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Top, Offset = new(0, -StatusTop - 8) };
     readonly Label _worldCity = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink) };
-    readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(196, 64) };
+    readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(230, 64) };
     readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Size = QuestionItemView.CardSize };
     readonly Column _four = Answers(), _two = Answers();
     readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top };
@@ -80,6 +80,7 @@ public sealed partial class QuestionView : AnimationView
     public StateChanger<QuestionType> QuestionStateChanger { get; }
     public Node2D ViewCanvasGroup { get; }
     public Node2D BoosterUsedTargetTransform => _cardPlace;
+    public Vector3 BelowBoosters => new(_boosters.ToCanvas(new(_boosters.Area.MidX, _boosters.Area.Bottom + Gaps.S)) / Canvas.PerWorldUnit, 0);
 
     public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
     {
@@ -88,6 +89,9 @@ public sealed partial class QuestionView : AnimationView
         Size = new(84),
     };
 
+    /// What the question is about, in place of its kind.
+    public string Header { set => _header.Text = value; }
+
     public bool Showed { get; set; }
 
     /// The board's card lies under the cover and would be blurred with the board, so the cover waits for `CoverBoard`.
@@ -95,7 +99,12 @@ public sealed partial class QuestionView : AnimationView
 
     public IReadOnlyList<AnswerItemView> AnswerViews => GetQuestionAnswersItemViewPool().GetItemViews();
 
-    public void SetQuestionVariant(QuestionVariant variant) => _currentQuestionVariant = variant;
+    public void SetQuestionVariant(QuestionVariant variant)
+    {
+        _currentQuestionVariant = variant;
+        _four.Active = variant == QuestionVariant.Default;
+        _two.Active = !_four.Active;
+    }
 
     public void SetDate(DateTime date) => _dailyDate = date;
 
@@ -117,18 +126,12 @@ public sealed partial class QuestionView : AnimationView
         ClearStage();
     }
 
-    public ClickableItemViewPool<AnswerItemView> GetQuestionAnswersItemViewPool()
+    public ClickableItemViewPool<AnswerItemView> GetQuestionAnswersItemViewPool() => _currentQuestionVariant switch
     {
-        var pool = _currentQuestionVariant switch
-        {
-            QuestionVariant.Default => DefaultQuestionAnswersItemViewPool,
-            QuestionVariant.TrueFalse => TrueFalseQuestionAnswersItemViewPool,
-            _ => throw new ArgumentOutOfRangeException(nameof(_currentQuestionVariant)),
-        };
-        _four.Active = pool == DefaultQuestionAnswersItemViewPool;
-        _two.Active = !_four.Active;
-        return pool;
-    }
+        QuestionVariant.Default => DefaultQuestionAnswersItemViewPool,
+        QuestionVariant.TrueFalse => TrueFalseQuestionAnswersItemViewPool,
+        _ => throw new ArgumentOutOfRangeException(nameof(_currentQuestionVariant)),
+    };
 
     public override async Task Show(CancellationToken token)
     {
@@ -160,6 +163,7 @@ public sealed partial class QuestionView : AnimationView
         _questionItemView.TimerOutline.Fill = 0;
         _verdict.Active = false;
         _earned.Active = false;
+        _moneyExplosion.Stop(clear: true);
         _boosters.Alpha = 1;
         foreach (var (i, answer) in AnswerViews.Index())
             answer.Appear(i * BetweenAnswers);

@@ -28,11 +28,12 @@ public sealed class BoardGameTests : OnBoard
         var reward = Assets.Items.Cash.Create(10);
         TileData[] path = [.. Data.MainSection!.Tiles.Skip(1).Take(3)];
         Board.InitReward(reward);
-        var paid = paidAhead ? Board.PayWay(path) : null;
+        if (paidAhead)
+            Board.PayWay(path);
         Assert.Equal(paidAhead ? 30 : 0, Wallet.Economy.AmountOf(Assets.Items.Cash));
 
         Loop.Run(() => Board.Move(Data.PlayerData!, path, Data.MainSection.Tiles[4], default));
-        paid?.Dispose();
+        Board.EndWay();
         Assert.Contains("+10", Board.FindAll<Label>().Select(label => label.Text));
         Loop.Run(() => Board.Move(Data.PlayerData!, [.. Data.LandmarkSection!.Tiles.Take(2)], null, default));
         Wait(0.5f);
@@ -116,16 +117,16 @@ public sealed class BoardGameTests : OnBoard
     [InlineData(0, false, true)]
     [InlineData(1, false, false)]
     [InlineData(1, true, true)]
-    public void Coming_back_on_another_day_drops_the_daily_question_unless_a_past_one_is_played(int daysAgo, bool retro, bool kept)
+    public void Coming_back_on_another_day_brings_its_question_unless_a_past_one_is_played(int daysAgo, bool retro, bool kept)
     {
         Board.DailyDate = DeviceClock.Local.AddDays(-daysAgo);
-        Board.CachedDailyQuestion = new();
         Board.IsRetro = retro;
+        var isNew = false;
+        Board.NewDay = () => isNew = true;
         Board.OnApplicationFocus(false);
         Board.OnApplicationFocus(true);
 
-        Assert.Equal(kept, Board.CachedDailyQuestion != null);
-        Assert.Equal(DeviceClock.Local.Date.AddDays(kept ? -daysAgo : 0), Board.DailyDate.Date);
+        Assert.Equal(!kept, isNew);
     }
 
     [Fact]

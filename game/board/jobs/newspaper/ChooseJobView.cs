@@ -3,12 +3,15 @@ namespace Wendlow;
 /// The city's newspaper: a headline for each job on offer, and the jobs to click on.
 public sealed class ChooseJobView : DOTweenViewPopupAnimation
 {
+    /// The room for a job's name, over its steps.
+    const float Above = 60;
+
     readonly ItemViewPool<HeadlineItemView> _headlines;
 
     public ChooseJobView(ItemVisualsHandle place)
     {
         var headlines = new Hollow();
-        var choices = new Column(Gaps.M) { Padding = new(Gaps.M, 0) };
+        var choices = new Column(Gaps.M + Above) { Padding = new(Gaps.M, Above, Gaps.M, 0) };
         _headlines = new(headlines, () => new());
         Choices = new(choices, () => Choice(place));
         Popup = new() { Children = [headlines, choices] };
@@ -27,10 +30,10 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
 
     static JobItemView Choice(ItemVisualsHandle place)
     {
-        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, Gaps.S, 0, 0) };
-        var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
-        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 200 };
-        view.Add(new Card { Tone = Hues.Sand, Margins = new(-Gaps.M, 0) }, at: 0);
+        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, Gaps.S - Above, 0, 0) };
+        var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click, Margins = new(0, -Above, 0, 0) };
+        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 120 };
+        view.Add(new Card { Tone = Hues.Sand, Margins = new(-Gaps.M, -Above, -Gaps.M, 0) }, at: 0);
         view.Add(name);
         view.Add(button);
         return view;

@@ -3,9 +3,9 @@ namespace Wendlow;
 /// One card of what the guide tells. Below another it lies in the shade, and peeps out a little.
 public sealed class DialogTextItemView : Node2D
 {
-    const float Rising = 0.5f, Leaving = 0.4f, Peeping = 22, Gone = -1000;
+    const float Rising = 0.5f, Leaving = 0.4f, Peeping = 44, Gone = -1000, Behind = 0.93f;
 
-    static readonly SKColor Shade = Hues.Night.Fade(0.45f);
+    static readonly SKColor Shade = Hues.Night.Fade(0.12f);
 
     readonly ItemViewPool<DialogueTextLine> _lineFields;
     readonly RoundedImage _darkenImage = new() { CornerRadius = Radii.Card };
@@ -24,6 +24,7 @@ public sealed class DialogTextItemView : Node2D
     {
         this.StopMoves();
         Shift = new(0, isFirstDialog ? 0 : Peeping);
+        Scale = new(isFirstDialog ? 1 : Behind);
         _darkenImage.Color = isFirstDialog ? SKColors.Transparent : Shade;
         _isFirstDialog.SetState(isFirstDialog, force: true);
         _icon.Picture = sprite;
@@ -53,6 +54,7 @@ public sealed class DialogTextItemView : Node2D
     Tween Rise()
     {
         this.ShiftTo(Vector2.Zero, Rising);
+        this.ScaleTo(1, Rising);
         return this.ColorTo(_darkenImage.Color, Shade.Fade(0), Rising, color => _darkenImage.Color = color);
     }
 }

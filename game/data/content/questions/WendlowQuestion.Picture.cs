@@ -59,7 +59,7 @@ partial class WendlowQuestion
         return reply.Ok ? await Picture.FromBytes(address, reply.Body) : throw new IOException(reply.Error);
     }
 
-    static async Task<Picture?> Download(string address)
+    internal static async Task<Picture?> Download(string address, string complaint = "Failed to load image: ")
     {
         try
         {
@@ -67,7 +67,7 @@ partial class WendlowQuestion
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            Log.Error("Failed to load image: " + e.Message);
+            Log.Error(complaint + e.Message);
             return null;
         }
     }
