@@ -13,12 +13,13 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
         ProfileCG = new Row(Gaps.S) { Children = [_playerProfile, OpponentName] };
         var head = new Column(Gaps.S) { Anchor = Anchor.Top, Offset = new(0, -Sizes.Balances), Align = Align.Center, Children = [Title, ProfileCG] };
         _tries = new(Gaps.S) { Children = [.. AttackChances] };
+        var next = new Card { Align = Align.Center, Children = [Hint, _tries] };
         BottomCG = new Column(Gaps.M)
         {
             Anchor = Anchor.Bottom,
             Offset = new(0, Gaps.L),
             Align = Align.Center,
-            Children = [new Card { Align = Align.Center, Children = [Hint, _tries] }, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
+            Children = [next, new Row(Gaps.M) { Children = [GoBackToOpponentButton, ChangeOpponentButton] }],
         };
         MainCG = Add(new Node2D { Children = [head, BottomCG, CloseButton] });
         ContentTransform = MainCG;

@@ -68,8 +68,9 @@ partial class AttackOpponentViewController
             Stage.LocalsItemPool.GetItemViews()[index].SetFallen(true, animated: true);
         await Game.Delay(Falling);
         Stage.ShowResultPopup(saved, Terms.Get("AttackView/MoneyStolen")).Forget();
+        var consolation = RewardOf(saved).Amount * WendlowUserDataManager.GetDiceMultiplier();
         if (saved)
-            Stage.ShowResultText(Terms.Format("AttackView/Blocked", RewardOf(saved).Times(WendlowUserDataManager.GetDiceMultiplier()).Amount.GetPrettyNumber()));
+            Stage.ShowResultText(Terms.Format("AttackView/Blocked", consolation.GetPrettyNumber()));
         await Game.Delay(Cheering);
     }
 }
