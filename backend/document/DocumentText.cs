@@ -34,8 +34,9 @@ static class DocumentText
         return document;
     }
 
-    /// What is sent for such a text.
-    public static JRaw WithSessionEnd(string text, long end) => new($"{text[..^1]},\"{nameof(BaseUserData.LastSessionEnded)}\":{end}}}");
+    /// What is sent for such a text: it says which game has written it.
+    public static JRaw Sign(string text, long sessionEnd, string installation) =>
+        new($"{text[..^1]},\"{nameof(BaseUserData.LastSessionEnded)}\":{sessionEnd},\"Installation\":\"{installation}\"}}");
 
     sealed class WhatCounts : DefaultContractResolver
     {

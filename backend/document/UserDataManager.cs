@@ -8,6 +8,9 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
 {
     const string Endpoint = "player-data";
 
+    /// The service refuses a document with this code when another game has started with the player since.
+    const int PlayedElsewhere = 9;
+
     /// Seconds from the first change to the upload.
     const float BackendUpdateMinInterval = 10;
 
@@ -41,6 +44,9 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
 
     /// How many uploads have failed in a row.
     public static int FailedSaves => Own.Value.Saver?.Failures ?? 0;
+
+    /// The journey goes on in another game, so this one saves nothing any more. A new start fetches it.
+    public static bool GoesOnElsewhere => Own.Value.GoesOnElsewhere;
 
     /// Called before each look at the document, for what is kept elsewhere while the game runs.
     public static Action? OnSendDataToBackend
@@ -157,9 +163,16 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         // An answer of the service can change the key as well.
         if (player != PlayerID)
             throw new OperationCanceledException();
-        var document = DocumentText.WithSessionEnd(text, Data.LastSessionEnded);
-        if (await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<string>(document, Endpoint, player), token) is { Success: false } refusal)
-            throw new ServiceException($"The service refused it with code {refusal.Code}.", refusal.Code);
+        var document = DocumentText.Sign(text, Data.LastSessionEnded, OlvixApi.InstallationID);
+        var reply = await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<string>(document, Endpoint, player), token);
+        if (reply.Success)
+            return;
+        if (reply.Code != PlayedElsewhere)
+            throw new ServiceException($"The service refused it with code {reply.Code}.", reply.Code);
+        Log.Warning("The journey goes on in another game. Nothing more is saved here.");
+        Own.Value.GoesOnElsewhere = true;
+        Own.Value.Saver!.Stop();
+        throw new OperationCanceledException();
     }
 
     sealed class State
@@ -169,6 +182,7 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         public DocumentSaver? Saver { get; set; }
         public Action? Complete { get; set; }
         public bool IsDirty { get; set; }
+        public bool GoesOnElsewhere { get; set; }
         public double NextSaveTime { get; set; }
         public double NextLookTime { get; set; } = Game.RealTime + LookInterval;
     }

@@ -12,5 +12,7 @@ public sealed class SafekeepingAssets(Catalogue assets)
 
     public ConfirmViewController UnsavedQuitDialog => assets.Get<ConfirmViewController>(OverEverything);
 
+    public ConfirmViewController MovedDialog => assets.Get<ConfirmViewController>(OverEverything);
+
     static void OverEverything(ConfirmViewController dialog) => dialog.ViewLoader = ViewLoader.Template(() => new ConfirmView { Layer = Layers.Errors });
 }

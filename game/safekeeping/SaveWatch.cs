@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Nobody plays on unsaved without knowing: a notice stands as long as saving fails, and the window asks before it closes.
-public sealed class SaveWatch(ConfirmViewController question) : Node2D
+public sealed class SaveWatch(ConfirmViewController question, ConfirmViewController moved, FlowStackHandle screens) : Node2D
 {
     /// Seconds that a save may take when the player wants to leave.
     const float Patience = 3;
@@ -14,6 +14,7 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
     double _nextRetry;
     Task _saving = Task.CompletedTask;
     Task<bool>? _asking;
+    bool _isTold;
 
     static Exception? PreferencesFailure => Preferences.Device.Failure ?? Preferences.Player.Failure;
 
@@ -28,6 +29,9 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
 
     public static void InitQuestion(ConfirmViewController question, Trouble trouble) => question.Init(Terms.Get("Unsaved/Title"),
         Label.Escape($"{Terms.Get("Unsaved/Question")}\n\n{trouble.Cause} {trouble.Advice}".Trim()), Terms.Get("Unsaved/Stay"), Terms.Get("Unsaved/Quit"));
+
+    public static void InitMoved(ConfirmViewController moved) =>
+        moved.Init(Terms.Get("Moved/Title"), Terms.Get("Moved/Text"), Terms.Get("Moved/Fetch"), Terms.Get("Moved/Quit"));
 
     /// For a screen that would ask "Quit?". True when saving still fails, so that she was asked the graver question instead.
     public async Task<bool> AskToQuitIfUnsaved()
@@ -47,6 +51,8 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
 
     protected override void Update()
     {
+        if (WendlowUserDataManager.GoesOnElsewhere && !_isTold)
+            OfferJourney().Forget();
         var failure = LastingFailure;
         if (failure != _shown)
             Show(failure);
@@ -71,7 +77,24 @@ public sealed class SaveWatch(ConfirmViewController question) : Node2D
             _notice.Init(Trouble.OfSaving(failure));
     }
 
-    async Task<bool> MayQuit() => await TrySave() || await MayQuitUnsaved();
+    async Task<bool> MayQuit() => await TrySave() ? _isTold || !WendlowUserDataManager.GoesOnElsewhere : await MayQuitUnsaved();
+
+    /// She may fetch the journey or leave. Playing on would be for nothing.
+    async Task OfferJourney()
+    {
+        _isTold = true;
+        InitMoved(moved);
+        while (!await new FlowStack(Game.RunToken).Push(moved))
+        {
+            if (moved.WasDeclined)
+            {
+                App.Quit();
+                return;
+            }
+            await Game.NextFrame(Game.RunToken);
+        }
+        screens.FlowStack?.CloseStack(restart: true);
+    }
 
     async Task<bool> TrySave()
     {

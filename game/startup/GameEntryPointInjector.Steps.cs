@@ -46,7 +46,7 @@ partial class GameEntryPointInjector
 
         // The player and her accounts
         Required("Player", ConnectPlayer),
-        Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog)); }),
+        Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog, assets.Safekeeping.MovedDialog, screens)); }),
         Local("Pages", OpenDocument),
         Optional("Sign-in", StartSignIn),
         Optional("Creator codes", StartCreators),

@@ -8,6 +8,9 @@ sealed class Accounts(Documents documents, TimeProvider clock)
     public const string Players = "player";
     public const string Installations = "installations";
 
+    /// By player: the installation that has started last with her.
+    public const string Latest = "latest";
+
     /// Ids are 24 lower-case hex digits everywhere.
     public static string NewId() => RandomNumberGenerator.GetHexString(24, true);
 
@@ -36,24 +39,23 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         : Owns(call, player) ? document
         : throw new Refusal(Refused.NotAllowed, "the player belongs to somebody else");
 
-    /// Whether the caller is the last who has started with this player. An older game has an older document.
-    public bool IsLatest(Call call, string player)
-    {
-        var search = new Search(Installations);
-        search.Is("Player", player);
-        search.SortBy("LastStart", descending: true);
-        return documents.Find(search).FirstOrDefault() is not { } latest || (string?)latest["Machine"] == call.Machine;
-    }
+    /// Only the game that has started last has the newest document. The others would bring back an old one.
+    public bool HasJourney(string? installation, string player) =>
+        documents.Get(Latest, player) is not { } latest || latest.Text("Installation") == installation;
 
     /// The caller's installation, if it has one.
     public JsonObject? Installation(Call call) =>
         documents.Get(Installations, call.Key) is { } installation && (string?)installation["Machine"] == call.Machine ? installation : null;
 
-    public void Install(string id, string machine, string player, string device) => documents.Put(Installations, id, new()
+    public void Install(string id, string machine, string player, string device)
     {
-        ["Machine"] = machine,
-        ["Player"] = player,
-        ["DeviceId"] = device,
-        ["LastStart"] = clock.GetUtcNow().ToUnixTimeSeconds(),
-    });
+        documents.Put(Installations, id, new()
+        {
+            ["Machine"] = machine,
+            ["Player"] = player,
+            ["DeviceId"] = device,
+            ["LastStart"] = clock.GetUtcNow().ToUnixTimeSeconds(),
+        });
+        documents.Put(Latest, player, new() { ["Installation"] = id });
+    }
 }

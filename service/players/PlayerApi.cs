@@ -56,8 +56,9 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     Reply Save(Call call)
     {
         var document = accounts.Own(call, call.Key);
-        if (!accounts.IsLatest(call, call.Key)) throw new Refusal(Refused.NotAllowed, "she plays on another machine by now");
         var changes = call.Document;
+        changes.Remove("Installation", out var installation);
+        if (!accounts.HasJourney((string?)installation, call.Key)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         // A game that has missed the answer knows of no team, and would leave her without any.

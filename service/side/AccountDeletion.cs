@@ -16,6 +16,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
         }
         new Teams(documents).Forget(player);
         documents.Delete(Accounts.Players, player);
+        documents.Delete(Accounts.Latest, player);
         documents.Delete(PresentApi.Collection, player);
         documents.Delete(Acquaintances.Collection, player);
         documents.Delete(Results.Collection, player);

@@ -6,7 +6,7 @@ sealed class Refusal(Refused code, string reason) : Exception(reason)
     public Refused Code => code;
 }
 
-/// The numbers of `StorageFault` follow.
+/// The numbers between belong to `StorageFault`.
 enum Refused
 {
     UnknownEndpoint = 1,
@@ -14,4 +14,7 @@ enum Refused
     WronglySigned = 3,
     NotAllowed = 4,
     NotFound = 5,
+
+    /// Another installation has started with this player since.
+    PlayedElsewhere = 9,
 }

@@ -30,7 +30,12 @@ sealed class Caller(World world, Connection connection)
 
     public Task<JsonNode> Post(string endpoint, string json, string id = "") => Send(HttpMethod.Post, endpoint, json, id);
 
-    public Task<JsonNode> Save(string json) => Post("player-data", json, Player);
+    public Task<JsonNode> Save(string json)
+    {
+        var document = JsonNode.Parse(json)!.AsObject();
+        document["Installation"] = Installation;
+        return Post("player-data", document.ToJsonString(), Player);
+    }
 
     /// The answer as it came. Whatever was wrong with the call, its status is 200.
     public async Task<(string Body, bool Encrypted)> Answer(HttpRequestMessage call)

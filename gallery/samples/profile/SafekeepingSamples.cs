@@ -17,6 +17,8 @@ static class SafekeepingSamples
 
     public static Node2D QuitUnsaved() => Dialog(it => SaveWatch.InitQuestion(it, Trouble.Of(StorageFault.DiskFull)));
 
+    public static Node2D GoesOnElsewhere() => Dialog(SaveWatch.InitMoved);
+
     public static Node2D Restored() => Dialog(it => JourneyRecovery.InitLoss(it, SomeDay));
 
     public static Node2D Lost() => Dialog(it => JourneyRecovery.InitLoss(it, null));

@@ -1,0 +1,63 @@
+using Tallymar;
+using Tests.Service;
+using Wendlow;
+
+namespace Tests.Profile;
+
+/// She takes her journey to a second computer and plays there, while the game stands open on the first.
+public sealed class TwoComputersTests : MenuGame
+{
+    [Theory]
+    [InlineData(World.GuestKey, true)]
+    [InlineData(World.GuestKey, false)]
+    // Two computers with the file of one guest share her name.
+    [InlineData(World.ApplicationKey, true)]
+    public void The_older_game_saves_nothing_any_more_says_so_and_fetches_the_journey(string secondComputer, bool playsOnHere)
+    {
+        BeginAtHome();
+        WendlowUserDataManager.SetFacebookId("f-1");
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        App.Tell(focused: false, paused: false);
+        Player.Wait(35);
+        LetPass(TimeSpan.FromHours(1));
+        WaitFor(world => EarnElsewhere(world.Caller(secondComputer)));
+
+        if (playsOnHere)
+        {
+            App.Tell(focused: true, paused: false);
+            Roll(QuietThrow);
+            RoundOver();
+        }
+        else
+        {
+            // Nobody touches it: a day later it finds by itself that something has changed.
+            LetPass(TimeSpan.FromDays(1));
+            DeviceClock.Move(TimeSpan.FromDays(1));
+            Player.Wait(60);
+            App.Tell(focused: true, paused: false);
+        }
+        var run = Game.RunToken;
+        Player.Tap("Go on here");
+        Loop.StepUntil(() => run.IsCancellationRequested);
+        Player.WaitFor("Roll");
+
+        Assert.InRange(Owned("Cash"), 50_000, int.MaxValue);
+        SetBalance(Items.Cash, 60_000);
+        Assert.True(Answer(() => WendlowUserDataManager.SaveToBackend(true)));
+    }
+
+    private protected override bool Meets(BaseGameEvent content) => true;
+
+    /// As the second computer's game would do it.
+    static async Task EarnElsewhere(Caller laptop)
+    {
+        await laptop.Start();
+        await laptop.Post("connect-to-fb-cloud", """{"FacebookId":"f-1","PlayerKey":""}""", laptop.Installation);
+        await laptop.Start();
+        var document = (await laptop.Get("player-data", laptop.Player))["data"]!.AsObject();
+        var items = document["Currencies"]!["currencies"]!["Items"]!.AsArray();
+        items.Single(it => (string?)it!["_typeName"] == "Cash")!["_amount"] = 50_000;
+        document.Remove("_id");
+        Assert.True((bool)(await laptop.Save(document.ToJsonString()))["success"]!);
+    }
+}
