@@ -8,6 +8,8 @@ namespace Wendlow.Server;
 /// Opens the web server inside somebody else's process.
 static class Host
 {
+    const int Ahead = 64 << 10;
+
     /// Takes the port of last time if it is free: clients keep lists with full addresses of pictures.
     public static async Task<WebApplication> Start(IPAddress address, int port, Action<WebApplication> map)
     {
@@ -36,6 +38,8 @@ static class Host
             server.AddServerHeader = false;
             // Too large a body is refused in words that the client understands, after it has been sent.
             server.Limits.MaxRequestBodySize = null;
+            // It reads ahead for each connection, whether anybody wants to hear more or not.
+            server.Limits.MaxRequestBufferSize = Ahead;
             server.Listen(address, port);
         });
         builder.Services.AddRoutingCore();

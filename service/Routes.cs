@@ -3,6 +3,9 @@ namespace Wendlow.Server;
 /// Puts the parts of the world together and gives each its address.
 static class Routes
 {
+    /// From one address at once.
+    const int MostForms = 4;
+
     /// Gives the simulated players, if there are to be any.
     public static LivingWorld? Map(
         WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, ServiceLog log,
@@ -16,17 +19,17 @@ static class Routes
         var teamApi = new TeamApi(documents, accounts, teams, clock);
         var memberApi = new MembershipApi(documents, accounts, teams, clock);
         var chatApi = new ChatApi(documents, accounts, teams, chat, gifts, content, clock);
-        var raidApi = new RaidApi(documents, accounts, new(content, documents), clock);
+        var raidApi = new RaidApi(documents, accounts, new(content, accounts, documents), clock);
         var players = new PlayerWire(settings, documents, clock, log);
         var playerApi = new PlayerApi(documents, accounts, memberApi, clock);
-        var analytics = new AnalyticsApi(settings, documents, clock, log);
+        var presents = new PresentApi(accounts, content, documents, clock);
         playerApi.Installed += new InvitationApi(settings, documents).Welcome;
         if (world != null)
         {
             players.Calling += () => world.Advance(clock.GetUtcNow());
             playerApi.Saved += world.Meet;
             raidApi.Raided += world.Raids.Suffer;
-            analytics.Shared += world.Invitations.Shared;
+            presents.Shared += world.Invitations.Invite;
         }
         players.Add(playerApi.Endpoints);
         players.Add(new RecoveryApi(documents, accounts).Endpoints);
@@ -35,20 +38,21 @@ static class Routes
         players.Add(raidApi.Endpoints);
         players.Add(teamApi.Endpoints);
         players.Add(chatApi.Endpoints);
+        players.Add(presents.Endpoints);
         players.Add(new GiftApi(accounts, gifts, clock).Endpoints);
         players.Add(new ChangeApi(raidApi, teamApi, memberApi, chatApi).Endpoints);
         players.Calling += teamApi.KeepPeriods;
         players.Add(new EventApi(documents, accounts, content, clock, world?.Rivals).Endpoints);
         app.Map($"/{Connection.PlayerDataPath}/{{**endpoint}}", players.Answer);
 
-        var forms = new ContentWire(settings, log);
+        var doors = new Doors(MostForms);
+        var forms = new ContentWire(settings, doors, log);
         app.Map("/go/{endpoint}", forms.Plain(new(
         [
             .. new ContentApi(content, media, settings).Endpoints,
             .. new QuestionApi(content, media, documents, clock).Endpoints,
             .. new JobApi(content, media).Endpoints,
             .. new SpecialsApi(content, media, new(documents, new(documents), world?.Rivals), clock).Endpoints,
-            .. new PresentApi(content, documents, clock).Endpoints,
         ])));
         app.Map("/push/{endpoint}", forms.Push(SideApi.Push));
         app.Map("/newsletter/{endpoint}", forms.Encrypted(new NewsletterApi(documents, clock).Endpoints));
@@ -57,7 +61,7 @@ static class Routes
         app.Map("/sign-in/{endpoint}", forms.Encrypted(SideApi.SignIn));
         app.MapGet($"/{InvitationApi.Path}/{{player}}", InvitationApi.Answer);
         app.MapGet($"/{AboutPages.Path}/{{page}}", AboutPages.Answer);
-        app.Map("/analytics/{endpoint}", analytics.Answer);
+        app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, doors, clock, log).Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
         app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);
 

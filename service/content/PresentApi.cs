@@ -2,17 +2,23 @@ namespace Wendlow.Server;
 
 /// Gives out what may be had only once: the rewards of a code, and word of friends who have come. A claim number that was answered before
 /// gets the same answer again, since the first may have been lost on its way.
-sealed class PresentApi(GameContent content, Documents documents, TimeProvider clock)
+sealed class PresentApi(Accounts accounts, GameContent content, Documents documents, TimeProvider clock)
 {
     /// What was given to each player, under her id. It never leaves the service.
     public const string Collection = "presents";
 
     const string CodeUses = "code_uses";
 
-    public Dictionary<string, Func<Form, Reply>> Endpoints => new()
+    const int LongestClaim = 64;
+
+    /// This player has shared an invitation. Friends can only follow one that was sent.
+    public event Action<string>? Shared;
+
+    public Dictionary<string, Endpoint> Endpoints => new()
     {
-        ["get_code.php"] = form => new(Change(form.Text("i"), given => Redeem(given, Code.Plain(form.Text("c")), form.Claim)) ?? []),
-        ["get_invitations.php"] = form => new(Change(form.Text("i"), given => TellFriends(given, form.Claim))),
+        ["POST get_code.php"] = new(call => Change(call, (given, claim) => Redeem(given, Code.Plain(call.Text("c") ?? ""), claim)), Writes: true),
+        ["POST get_invitations.php"] = new(call => Change(call, TellFriends), Writes: true),
+        ["POST share-invitation"] = new(Share, Writes: true),
     };
 
     /// Somebody has followed this player's invitation. Call it inside a transaction.
@@ -37,15 +43,21 @@ sealed class PresentApi(GameContent content, Documents documents, TimeProvider c
         return given.FriendsToldLast;
     }
 
-    /// Made-up players get nothing: they could use up a code.
-    T? Change<T>(string player, Func<Given, T> change) => documents.Together(() =>
+    Reply Change<T>(Call call, Func<Given, string, T> change)
     {
-        if (documents.Get(Accounts.Players, player) == null) return default;
-        var given = Read(documents, player);
-        var answer = change(given);
-        Write(documents, player, given);
-        return answer;
-    });
+        accounts.Own(call, call.Key);
+        var given = Read(documents, call.Key);
+        var answer = change(given, Texts.Clean(call.Text("claim") ?? "", LongestClaim));
+        Write(documents, call.Key, given);
+        return new(answer);
+    }
+
+    Reply Share(Call call)
+    {
+        accounts.Own(call, call.Key);
+        Shared?.Invoke(call.Key);
+        return new(null);
+    }
 
     IReadOnlyList<RewardLine> Redeem(Given given, string word, string claim)
     {

@@ -84,9 +84,9 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         long gain = points.Score;
         if (group.OfTeams)
         {
-            // A member can take back only what she has brought.
+            // A member can take back only what she has brought, and that is no more than the row could hold.
             var share = (row.Shares ??= []).GetValueOrDefault(scorer);
-            gain = Fit(share + gain) - share;
+            gain = Math.Min(Fit(share + gain) - share, int.MaxValue - row.Score);
             row.Shares[scorer] = share + gain;
         }
         return Store(group, row, row.Score + gain, (long)row.Round + points.Rounds);

@@ -24,7 +24,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         }
         var row = new EventRow { Group = wanted.Id, Owner = entrant.Owner, Joined = now, Updated = now, Shares = entrant.IsTeam ? [] : null };
         var found = wanted.Team != null ? alike.FirstOrDefault()
-            : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed)
+            : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed && groups.RowsIn(it).Count(one => !one.IsRival) < it.Size)
             : alike.Find(it => it.SubId == subId && HasSeat(it, now));
         return found == null ? Found(wanted, row, entrant, now) : Join(found, row, now);
     }
@@ -74,7 +74,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         if (group.Team != null) return 0;
         var lately = new Search(Accounts.Installations);
         lately.Meets("LastStart", JsonSerializer.SerializeToElement($"$gt {now - (group.Kind == EventKind.City ? Hour : 7 * Day)}"));
-        var owners = documents.Find(lately).Select(it => documents.Get(Accounts.Players, (string)it["Player"]!)).OfType<JsonObject>()
+        var players = new Search(Accounts.Players) { Members = ["TeamId", "TrailmoorLeagueLevel"] };
+        players.IsAnyOf([("_id", documents.Find(lately).Select(it => it.Text("Player")!))]);
+        var owners = documents.Find(players)
             .Where(player => group.Kind != EventKind.League || player.Number("TrailmoorLeagueLevel") == group.SubId)
             .Select(player => player.Text(group.OfTeams ? "TeamId" : "_id"));
         return owners.Distinct().Count(it => !string.IsNullOrEmpty(it) && it != entrant.Owner);

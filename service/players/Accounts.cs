@@ -23,6 +23,15 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         return documents.Count(search);
     }
 
+    /// In bytes: the documents of a machine's players but one.
+    public int SizeOf(string machine, string except)
+    {
+        var search = new Search(Players);
+        search.BelongsTo(machine);
+        search.IsNot("_id", except);
+        return documents.Size(search);
+    }
+
     public bool Owns(Call call, string player) => OwnAmong(call, [player]).Count > 0;
 
     public HashSet<string> OwnAmong(Call call, IEnumerable<string> players)

@@ -6,6 +6,12 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     /// The host's own machine has no limit.
     const int MostOfAGuest = 100;
 
+    /// In bytes. A long journey takes a tenth of the first.
+    const int Suspicious = 128 << 10, LargestOfAGuest = 8 << 20;
+
+    /// It goes back as it came, and is remembered for a while.
+    const int LargestStart = 8 << 10;
+
     /// With the name of the machine, inside the transaction.
     public event Action<string>? Installed;
 
@@ -14,7 +20,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
 
     public Dictionary<string, Endpoint> Endpoints => new()
     {
-        ["POST startup"] = new(Start, Writes: true),
+        ["POST startup"] = new(Start, Writes: true, Check: call => Limits.AtMost(LargestStart, Json.Write(call.Document).Length, "bytes in a start")),
         ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
         ["GET player-data"] = new(call => new(accounts.Own(call, call.Key))),
         ["POST player-data"] = new(call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, Check: call => SaveCheck.Apply(call.Document)),
@@ -66,7 +72,10 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         var members = changes.ToArray();
         changes.Clear();
         foreach (var (name, value) in members) document[name] = value;
-        Limits.AtMost(Limits.LargestDocument, Json.Write(document).Length, "bytes in a document");
+        var size = Json.Write(document).Length;
+        Limits.AtMost(Limits.LargestDocument, size, "bytes in a document");
+        if (size > Suspicious && call.Machine != Settings.ThisMachine)
+            Limits.AtMost(LargestOfAGuest, size + accounts.SizeOf(call.Machine, except: call.Key), "bytes in all documents of a guest");
         documents.Put(Accounts.Players, call.Key, document);
         Saved?.Invoke(call.Key, document);
         return new(null);

@@ -12,6 +12,20 @@ sealed class Projection(IEnumerable<string> paths)
         return picked;
     }
 
+    /// The document of which these members have these values.
+    public static JsonObject Join(IReadOnlyList<string> paths, JsonArray values)
+    {
+        var document = new JsonObject();
+        for (var i = 0; i < paths.Count; i++)
+        {
+            if (values[i] is not { } value) continue;
+            values[i] = null;
+            string[] path = paths[i].Split('.');
+            path[..^1].Aggregate(document, Part)[path[^1]] = value;
+        }
+        return document;
+    }
+
     static void Copy(JsonObject from, JsonObject to, ReadOnlySpan<string> path)
     {
         var name = path[0];

@@ -23,8 +23,7 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         if (query.Type == Accounts.Players)
         {
             var own = accounts.OwnAmong(call, rows.Select(Id));
-            var visible = Visible(query);
-            rows = rows.ConvertAll(row => own.Contains(Id(row)) ? row : Show(row, visible));
+            rows = rows.ConvertAll(row => own.Contains(Id(row)) ? documents.Get(Accounts.Players, Id(row)) ?? row : Show(row));
         }
         foreach (var join in query.Lookup ?? []) rows.ForEach(row => row[join.As] = Team(row, join));
         return query.Projection is { } asked ? rows.ConvertAll(new Projection(asked.Prepend("_id").Distinct()).Pick) : rows;
@@ -35,7 +34,8 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
     Search Search(Call call, DocumentQuery query)
     {
         if (!Readable.Contains(query.Type)) throw new Refusal(Refused.NotAllowed, "the collection is not for questions");
-        var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit, TimeLimit = TimeLimit };
+        var visible = query.Type == Accounts.Players ? Visible(query) : null;
+        var search = new Search(query.Type) { Skip = query.Skip, Limit = query.Limit, TimeLimit = TimeLimit, Members = visible };
         if (query.Type == Accounts.Players)
         {
             // Without a name, a player has not finished the first start.
@@ -53,19 +53,18 @@ sealed class QueryApi(Documents documents, Accounts accounts, TimeProvider clock
         query.Conditions.TryGetValue(field, out var id) && id.ValueKind == JsonValueKind.String && id.GetString() is { Length: > 0 } text && text[0] != '$');
 
     /// What there is to see of others, without what nobody has asked for. The team is needed to join it in.
-    static Projection Visible(DocumentQuery query)
-    {
-        IEnumerable<string> visible = [.. PublicMembers.Paths, .. SignInsAskedFor(query)];
-        return new(query.Projection is { } asked ? visible.Where(it => it is "_id" or "TeamId" || asked.Exists(one => PublicMembers.Touch(one, it))) : visible);
-    }
+    static List<string> Visible(DocumentQuery query) =>
+    [
+        .. PublicMembers.Paths.Concat(SignInsAskedFor(query)).Where(it =>
+            it != "_id" && (it == "TeamId" || query.Projection?.Exists(one => PublicMembers.Touch(one, it)) != false)),
+    ];
 
-    JsonObject Show(JsonObject row, Projection visible)
+    JsonObject Show(JsonObject row)
     {
         var now = clock.GetUtcNow().ToUnixTimeSeconds();
-        var shown = visible.Pick(row);
         foreach (var stamp in Stamps)
-            if (shown[stamp] is { } value && value.GetValueKind() == JsonValueKind.Number && (double)value > now) shown[stamp] = now;
-        return shown;
+            if (row[stamp] is { } value && value.GetValueKind() == JsonValueKind.Number && (double)value > now) row[stamp] = now;
+        return row;
     }
 
     /// The team that a row names, if that team knows the player too: the row alone proves nothing.

@@ -45,14 +45,14 @@ sealed class RaidApi(Documents documents, Accounts accounts, RaidLimits limits, 
         var raid = call.Read<Attack>();
         accounts.Own(call, raid.AttackerId);
         limits.CheckPlace(raid.City, raid.Local);
-        limits.CheckRoom(raid.PlayerId ?? throw new Refusal(Refused.Unreadable, "the raided player is missing"), raid.AttackerId);
+        limits.CheckRoom(call, raid.PlayerId ?? throw new Refusal(Refused.Unreadable, "the raided player is missing"));
     }
 
     Reply Raid(Call call)
     {
         var raid = call.Read<Attack>();
         // Another machine may have taken the last place since the check.
-        limits.CheckRoom(raid.PlayerId, raid.AttackerId);
+        limits.CheckRoom(call, raid.PlayerId);
         var stored = Store(documents, raid, clock.GetUtcNow().ToUnixTimeSeconds());
         Raided?.Invoke(stored);
         return new(stored);

@@ -1,9 +1,9 @@
 namespace Wendlow.Server;
 
 /// Nobody is buried under raids, or raided in a place that her game does not have.
-sealed class RaidLimits(GameContent content, Documents documents)
+sealed class RaidLimits(GameContent content, Accounts accounts, Documents documents)
 {
-    const int MostWaiting = 20, MostByOneRaider = 5;
+    const int MostWaiting = 20, MostOfOneMachine = 5;
 
     public void CheckPlace(int city, int local)
     {
@@ -11,13 +11,17 @@ sealed class RaidLimits(GameContent content, Documents documents)
         if (local < 0 || local >= locals) throw new Refusal(Refused.NotFound, "no such local");
     }
 
-    public void CheckRoom(string target, string raider)
+    /// A machine can have many players, so it is the machine that counts. Newcomers are left alone, as the games do.
+    public void CheckRoom(Call call, string target)
     {
+        if (documents.Get(Accounts.Players, target)?.Number("PlayerScore") < (int)content.Settings["min_opponent_event_xp"])
+            throw new Refusal(Refused.NotAllowed, "the player has only begun");
         var search = new Search(RaidApi.Raids);
         search.Is("PlayerId", target);
-        var waiting = documents.Find(search);
-        if (waiting.Count >= MostWaiting) throw new Refusal(Refused.NotAllowed, $"{MostWaiting} raids wait for this player");
-        if (waiting.Count(it => it.Text("AttackerId") == raider) >= MostByOneRaider)
-            throw new Refusal(Refused.NotAllowed, $"{MostByOneRaider} raids of this raider wait for this player");
+        var raiders = documents.Find(search).ConvertAll(it => it.Text("AttackerId")!);
+        if (raiders.Count >= MostWaiting) throw new Refusal(Refused.NotAllowed, $"{MostWaiting} raids wait for this player");
+        var own = accounts.OwnAmong(call, raiders);
+        if (raiders.Count(own.Contains) >= MostOfOneMachine)
+            throw new Refusal(Refused.NotAllowed, $"{MostOfOneMachine} raids of this machine wait for this player");
     }
 }

@@ -5,32 +5,33 @@ using Microsoft.AspNetCore.WebUtilities;
 namespace Wendlow.Server;
 
 /// Writes down what games report about themselves. Only the developer reads it.
-sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider clock, ServiceLog log)
+sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, TimeProvider clock, ServiceLog log)
 {
     public const string Collection = "events";
 
-    const int MostEvents = 10000, LongestForm = 64 << 10;
+    const int MostEvents = 10000, LongestForm = 16 << 10;
 
     static readonly string[] Events =
         ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php", "provider_event.php"];
 
-    /// Somebody has shared an invitation from this device.
-    public event Action<string>? Shared;
-
     public async Task Answer(HttpContext http)
     {
-        var word = (string?)http.GetRouteValue("endpoint") ?? "";
-        object answer;
+        var answer = await doors.Enter(ContentWire.Address(http), () => Answer(http.Request), http.RequestAborted);
+        http.Response.ContentType = "application/json";
+        await http.Response.Body.WriteAsync(Json.Write(answer));
+    }
+
+    async Task<object> Answer(HttpRequest request)
+    {
+        var word = (string?)request.RouteValues["endpoint"] ?? "";
         try
         {
-            answer = Answer(word, Fields(http.Request, Encoding.UTF8.GetString((await Bodies.Read(http.Request)).Span)));
+            return Answer(word, Fields(request, Encoding.UTF8.GetString((await Bodies.Read(request)).Span)));
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            answer = new { success = false, code = (int)Refusals.Explain(e, "analytics " + word, log) };
+            return new { success = false, code = (int)Refusals.Explain(e, "analytics " + word, log) };
         }
-        http.Response.ContentType = "application/json";
-        await http.Response.Body.WriteAsync(Json.Write(answer));
     }
 
     object Answer(string word, SortedDictionary<string, string> fields)
@@ -42,13 +43,8 @@ sealed class AnalyticsApi(Settings settings, Documents documents, TimeProvider c
             return new { success = new AccountDeletion(documents, clock).Delete(Field(fields, "game_player_id"), DeviceOf(fields)) };
         if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
-        if (IsShare(fields)) Shared?.Invoke(DeviceOf(fields));
         return new { success = true };
     }
-
-    static bool IsShare(SortedDictionary<string, string> fields) =>
-        fields.GetValueOrDefault("event_name") == "Share"
-        || fields.GetValueOrDefault("event_json")?.StartsWith("{\"Share\":", StringComparison.Ordinal) == true;
 
     /// The signature covers all values in the order of their names.
     SortedDictionary<string, string> Fields(HttpRequest request, string form)

@@ -58,11 +58,14 @@ sealed class Documents(string file) : IDisposable
     {
         using var rows = database.Command(search.RowsSql, search.Values).ExecuteReader();
         var found = new List<JsonObject>();
-        while (rows.Read()) found.Add(Read(rows.GetString(0), rows.GetString(1)));
+        while (rows.Read()) found.Add(Read(rows.GetString(0), rows.GetString(1), search.Members));
         return found;
     });
 
-    public int Count(Search search) => Ask(search, database => (int)(long)database.Command(search.CountSql, search.Values).ExecuteScalar()!);
+    public int Count(Search search) => Number(search, search.CountSql);
+
+    /// In bytes.
+    public int Size(Search search) => Number(search, search.SizeSql);
 
     /// The writer goes last: it folds the log into the file.
     public void Dispose()
@@ -71,9 +74,10 @@ sealed class Documents(string file) : IDisposable
         lock (_lock) _writer.Dispose();
     }
 
-    static JsonObject Read(string id, string json)
+    static JsonObject Read(string id, string json, IReadOnlyList<string>? members = null)
     {
-        var document = (JsonObject)JsonNode.Parse(json)!;
+        var read = JsonNode.Parse(json)!;
+        var document = members == null ? (JsonObject)read : Projection.Join(members, (JsonArray)read);
         document.Insert(0, "_id", id);
         return document;
     }
@@ -82,6 +86,8 @@ sealed class Documents(string file) : IDisposable
     {
         lock (_lock) _writer.Command(sql, values).ExecuteNonQuery();
     }
+
+    int Number(Search search, string sql) => Ask(search, database => (int)(long)database.Command(sql, search.Values).ExecuteScalar()!);
 
     T Ask<T>(Search search, Func<Database, T> read) => Ask(database => database.Within(search.TimeLimit, () => read(database)));
 

@@ -21,21 +21,31 @@ sealed partial class Search(string collection)
     /// 0 stands for all.
     public int Limit { get; init; }
 
+    /// Paths of the members that are read; none for whole documents. What is null is left out.
+    public IReadOnlyList<string>? Members { get; init; }
+
     /// For questions that come from outside.
     public TimeSpan? TimeLimit { get; init; }
+
+    // A single path would give the bare value, so there is always one more.
+    string Content => Members == null ? "json" : $"json_extract(json, {string.Concat(Members.Select(it => $"'$.{it}', "))}'$._id')";
 
     string Where => string.Join(" AND ", _conditions);
 
     public string CountSql => $"SELECT count(*) FROM documents WHERE {Where}";
 
+    public string SizeSql => $"SELECT coalesce(sum(octet_length(json)), 0) FROM documents WHERE {Where}";
+
     // Where nobody asked for an order there is none: to keep one, SQLite would rather read everything than use an index.
-    public string RowsSql => $"SELECT id, json FROM documents WHERE {Where} "
+    public string RowsSql => $"SELECT id, {Content} FROM documents WHERE {Where} "
         + (_order.Count == 0 ? "" : $"ORDER BY {string.Join(", ", _order)}, id ")
         + $"LIMIT ${_values.Count + 2} OFFSET ${_values.Count + 1}";
 
     public void Has(string field) => _conditions.Add($"{Column(field)} IS NOT NULL");
 
     public void Is(string field, string text) => _conditions.Add($"{Column(field)} = {Value(text)}");
+
+    public void IsNot(string field, string text) => _conditions.Add($"{Column(field)} <> {Value(text)}");
 
     public void Exceeds(string field, long number) => _conditions.Add($"{Column(field)} > {Value(number)}");
 

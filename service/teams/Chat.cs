@@ -21,9 +21,19 @@ sealed class Chat(Documents documents)
     /// The newest first, without those that have expired.
     public List<ChatMessage> Page(string team, DateTimeOffset now, int skip = 0, int limit = 0) => _messages.Find(Unexpired(team, now, skip, limit));
 
-    /// The same as members get it.
-    public List<JsonObject> Show(string team, DateTimeOffset now, int skip, int limit) =>
-        documents.Find(Unexpired(team, now, skip, limit)).ConvertAll(ChatMessage.Shown.Pick);
+    /// The same as these members get it: behind the newest come older rewards that wait for them.
+    public List<JsonObject> Show(string team, IReadOnlySet<string> members, DateTimeOffset now, int skip, int limit)
+    {
+        var page = documents.Find(Unexpired(team, now, skip, limit));
+        if (skip == 0 && page.Count == limit)
+        {
+            var rewards = NewestFirst(team);
+            rewards.Exceeds("message_type", (long)ChatKind.Kicked);
+            var shown = page.Select(it => it.Text("_id")).ToHashSet();
+            page.AddRange(documents.Find(rewards).Where(it => !shown.Contains(it.Text("_id")) && ChatMessage.WaitsFor(it, members)));
+        }
+        return page.ConvertAll(ChatMessage.Shown.Pick);
+    }
 
     /// The time may lie in the past. A reward is for those who are members now.
     public ChatMessage Post(Team team, string player, ChatKind kind, string text, DateTimeOffset at)
@@ -42,7 +52,8 @@ sealed class Chat(Documents documents)
             Number = earlier.Select(it => it.Number).DefaultIfEmpty().Max() + 1,
         };
         if (message.IsReward) message.Collectables.AddRange(team.Players);
-        foreach (var old in earlier.Skip(Kept - 1)) Delete(old.Id);
+        // Chatter sweeps away no reward that somebody may still take.
+        foreach (var old in earlier.GroupBy(it => it.IsReward && it.Collectables.Count > 0).SelectMany(it => it.Skip(Kept - 1))) Delete(old.Id);
         Save(message);
         Posted?.Invoke(team, message);
         return message;

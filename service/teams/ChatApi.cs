@@ -7,6 +7,9 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
 
     const int MostRewardLines = 20, LargestReward = 1000;
 
+    /// Of one player. A game asks every four hours, and a request stays for a day.
+    const int MostRequests = 8;
+
     // A game says that its player has left only after she has.
     static readonly TimeSpan Farewell = TimeSpan.FromMinutes(1);
     static readonly TimeSpan BetweenRewards = TimeSpan.FromHours(1);
@@ -42,8 +45,9 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
     {
         var query = DocumentQuery.Of(call);
         if (teams.Get(query.IdIn("team_id")) is not { } team) return new(Array.Empty<object>());
-        Caller(call, team.Players);
-        var page = chat.Show(team.Id, clock.GetUtcNow(), query.Skip, query.Limit);
+        var members = accounts.OwnAmong(call, team.Players);
+        if (members.Count == 0) throw new Refusal(Refused.NotAllowed, "the caller is no member");
+        var page = chat.Show(team.Id, members, clock.GetUtcNow(), query.Skip, query.Limit);
         return new(query.Projection is { } asked ? page.ConvertAll(new Projection(asked.Prepend("_id")).Pick) : page);
     }
 
@@ -64,8 +68,15 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
     {
         Caller(call, [player]);
         var membership = teams.MembershipOf(player);
-        var saysFarewell = wish.MessageType == ChatKind.LeftTeam && membership.Left == team.Id && now - membership.LeftAt <= Farewell;
-        if (!saysFarewell && !team.Players.Contains(player)) throw new Refusal(Refused.NotAllowed, "the player is no member");
+        if (wish.MessageType == ChatKind.LeftTeam)
+        {
+            if (membership.Left != team.Id || now - membership.LeftAt > Farewell) throw new Refusal(Refused.NotAllowed, "the player has not just left");
+            teams.NoteFarewell(player);
+            return "";
+        }
+        if (!team.Players.Contains(player)) throw new Refusal(Refused.NotAllowed, "the player is no member");
+        if (wish.MessageType == ChatKind.Request && chat.Page(team.Id, now).Count(it => it.Kind == ChatKind.Request && it.PlayerId == player) >= MostRequests)
+            throw new Refusal(Refused.NotAllowed, $"{MostRequests} requests for dice are open");
         if (wish.MessageType == ChatKind.Message)
             return Texts.Clean(wish.Message ?? "", LongestText) is { Length: > 0 } text ? text : throw new Refusal(Refused.NotAllowed, "the message is empty");
         if (wish.MessageType is not (ChatKind.TeamReward or ChatKind.PassReward)) return "";

@@ -36,6 +36,9 @@ sealed class ChatMessage
     /// The expiry as a number that can always be compared.
     public long ShownUntil => Expires ?? long.MaxValue;
 
+    public static bool WaitsFor(JsonObject reward, IReadOnlySet<string> members) =>
+        reward["ReceivedTeamCollectables"] is JsonArray waiting && waiting.Any(it => members.Contains((string)it!));
+
     [JsonIgnore] public bool IsReward => Kind is ChatKind.PassReward or ChatKind.TeamReward;
 }
 

@@ -48,6 +48,8 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         accounts.Own(call, founder);
         var team = new Team { TeamTag = wish.TeamTag ?? "" };
         call.Read<TeamEdit>().ApplyTo(team, now);
+        // The answer to her first wish may have been lost.
+        if (teams.Of(founder) is { Players: [var only] } founded && only == founder && founded.Name == team.Name) return new(new { id = founded.Id, data = founded });
         if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
         teams.BeginCounting(founder);
         teams.Credit(founder, team.Score);
@@ -62,8 +64,17 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         var own = Members(call, team);
         var edit = call.Read<TeamEdit>();
         if (own.Contains(team.Leader!)) edit.ApplyTo(team, now);
-        teams.Log(team, edit.TeamLogEntries?.Select(it => it.Clean(now)) ?? [], now);
+        teams.Log(team, edit.TeamLogEntries?.Select(it => Signed(it.Clean(now), own, team)) ?? [], now);
         return new(team);
+    }
+
+    /// Nobody writes news in another's name. Only an admin says who has been let in or thrown out.
+    TeamLogEntry Signed(TeamLogEntry entry, HashSet<string> own, Team team)
+    {
+        if (entry.Type is TeamLogType.Joined or TeamLogType.Kicked && own.Overlaps(team.Admins)) return entry;
+        if (entry.Type == TeamLogType.Kicked) throw new Refusal(Refused.NotAllowed, "only admins report a kick");
+        var names = own.Select(it => ChatPlayer.Of(documents, it).Name).ToList();
+        return names.Contains(entry.PlayerName!) ? entry : entry with { PlayerName = names[0] };
     }
 
     sealed record Increment(string? Type, Dictionary<string, string?>? Criterias, Dictionary<string, int>? Incs);

@@ -3,15 +3,24 @@ namespace Wendlow.Server;
 /// Reads what clients send, up to a size that no honest call reaches.
 static class Bodies
 {
-    const int Largest = 8 << 20;
+    /// For forms, and for all calls but those that bring a large document.
+    public const int Small = 256 << 10;
 
-    public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
+    /// A document that cannot be packed any smaller, in base64.
+    public const int Large = 4 << 20;
+
+    /// A length that is not known counts as large.
+    public static bool IsSmall(HttpRequest request) =>
+        request.ContentLength is { } length ? length <= Small : request.Headers.TransferEncoding.Count == 0;
+
+    /// Memory is taken for what has come, not for what is announced.
+    public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request, int largest = Small)
     {
-        var body = new MemoryStream((int)Math.Clamp(request.ContentLength ?? 0, 0, Largest));
+        var body = new MemoryStream();
         while (true)
         {
             var part = await request.BodyReader.ReadAsync();
-            var fits = body.Length + part.Buffer.Length <= Largest;
+            var fits = body.Length + part.Buffer.Length <= largest;
             if (fits)
                 foreach (var piece in part.Buffer) body.Write(piece.Span);
             request.BodyReader.AdvanceTo(part.Buffer.End);

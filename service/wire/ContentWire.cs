@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.WebUtilities;
 namespace Wendlow.Server;
 
 /// Speaks with the content clients: takes plain or encrypted forms and answers in plain JSON.
-sealed class ContentWire(Settings settings, ServiceLog log)
+sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
 {
     readonly Cipher _cipher = new(settings.ContentKey);
 
@@ -18,11 +18,15 @@ sealed class ContentWire(Settings settings, ServiceLog log)
     /// For the host that sends to other players' devices.
     public RequestDelegate Push(Dictionary<string, Func<Form, Reply>> endpoints) => http => Answer(http, endpoints, ReadPush);
 
+    /// Forms do not say who sends them.
+    public static string Address(HttpContext http) => $"{http.Connection.RemoteIpAddress}";
+
     async Task Answer(HttpContext http, Dictionary<string, Func<Form, Reply>> endpoints, Read read)
     {
         var word = (string?)http.GetRouteValue("endpoint") ?? "";
         http.Response.ContentType = "application/json";
-        await http.Response.Body.WriteAsync(await Answer(http.Request, word, endpoints, read));
+        var answer = await doors.Enter(Address(http), () => Answer(http.Request, word, endpoints, read), http.RequestAborted);
+        await http.Response.Body.WriteAsync(answer);
     }
 
     async Task<byte[]> Answer(HttpRequest request, string word, Dictionary<string, Func<Form, Reply>> endpoints, Read read)

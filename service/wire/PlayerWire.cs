@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -8,8 +9,12 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 {
     const int VectorLength = 16;
 
+    /// Of one machine, at once. Large documents are rare and take much memory while they are read.
+    const int MostCalls = 8, MostLargeCalls = 2;
+
     readonly Cipher _cipher = new(settings.ApiSecret);
-    readonly Repeats _repeats = new(clock);
+    readonly ConcurrentDictionary<string, Repeats> _repeats = [];
+    readonly Doors _doors = new(MostCalls), _largeDoors = new(MostLargeCalls);
     readonly Turns _turns = new();
     readonly Dictionary<string, Endpoint> _endpoints = [];
 
@@ -30,60 +35,74 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         await http.Response.WriteAsync(vector == null ? Convert.ToBase64String(answer) : _cipher.Close(answer, vector));
     }
 
+    /// Who has no key is turned away before anything is read.
     async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request)
     {
-        var word = (string?)request.RouteValues["endpoint"] ?? "";
-        var name = $"{request.Method} {word}";
+        var name = $"{request.Method} {request.RouteValues["endpoint"]}";
+        try
+        {
+            var machine = settings.MachineOf(Header(request, "Ravov-App")) ?? throw new Refusal(Refused.WronglySigned, "the machine is unknown");
+            var isSmall = Bodies.IsSmall(request);
+            return await (isSmall ? _doors : _largeDoors).Enter(
+                machine, () => Read(request, name, machine, isSmall ? Bodies.Small : Bodies.Large), request.HttpContext.RequestAborted);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            return (Refuse(e, name), null);
+        }
+    }
+
+    async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request, string name, string machine, int largest)
+    {
         byte[]? vector = null;
         try
         {
-            var body = await Bodies.Read(request);
+            var body = await Bodies.Read(request, largest);
             var salt = Convert.FromBase64String(request.Headers["payload-session"].ToString());
             if (salt.Length != VectorLength) throw new Refusal(Refused.Unreadable, "the vector is missing");
             var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt);
             vector = salt;
-            var (machine, token) = Signature(request, word, json);
+            var token = Signature(request, json);
             var call = new Call(machine, Header(request, "Ravov"), Json.ReadObject(json));
             if (!_endpoints.TryGetValue(name, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
             return (await _turns.Take(call, endpoint, () => Run(endpoint, token, call), request.HttpContext.RequestAborted), vector);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            var code = (int)Refusals.Explain(e, name, log);
-            return (Json.Write(new { success = false, code, id = (string?)null, data = (object?)null }), vector);
+            return (Refuse(e, name), vector);
         }
     }
 
+    byte[] Refuse(Exception error, string name) =>
+        Json.Write(new { success = false, code = (int)Refusals.Explain(error, name, log), id = (string?)null, data = (object?)null });
+
     byte[] Run(Endpoint endpoint, string token, Call call)
     {
-        if (endpoint.Check is { } check && !IsRepeat(token)) check(call);
+        var repeats = _repeats.GetOrAdd(call.Machine, _ => new(clock));
+        // What was accepted once is not judged again.
+        if (endpoint.Check is { } check && repeats.Find(token) == null) check(call);
         Calling?.Invoke();
         if (!endpoint.Writes) return Write(endpoint.Answer(call));
-        lock (_repeats)
+        lock (repeats)
         {
-            if (_repeats.Find(token) is { } known) return known;
+            if (repeats.Find(token) is { } known) return known;
             var answer = documents.Together(() => Write(endpoint.Answer(call)));
-            _repeats.Keep(token, answer);
+            repeats.Keep(token, answer);
             return answer;
         }
     }
 
-    /// What was accepted once is not judged again.
-    bool IsRepeat(string token) => _repeats.Find(token) != null;
-
     static byte[] Write(Reply reply) => Json.Write(new { success = true, code = reply.Code, id = reply.Id, data = reply.Data });
 
     // The time is part of the signature but never judged: clocks differ.
-    (string Machine, string Token) Signature(HttpRequest request, string word, ReadOnlySpan<byte> json)
+    string Signature(HttpRequest request, ReadOnlySpan<byte> json)
     {
-        var key = Header(request, "Ravov-App");
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
-        Add(settings.FirstSalt + Header(request, "Ravov-Version") + word + key + settings.SecondSalt + Header(request, "Ravov"));
+        Add(settings.FirstSalt + Header(request, "Ravov-Version") + request.RouteValues["endpoint"] + Header(request, "Ravov-App") + settings.SecondSalt + Header(request, "Ravov"));
         if (!json.SequenceEqual("null"u8)) hash.AppendData(json);
         Add(Header(request, "Ravov-Timestamp"));
         var token = Convert.ToHexStringLower(hash.GetHashAndReset());
-        if (settings.MachineOf(key) is { } machine && Header(request, "Ravov-Token") == token) return (machine, token);
-        throw new Refusal(Refused.WronglySigned, "the signature is wrong");
+        return Header(request, "Ravov-Token") == token ? token : throw new Refusal(Refused.WronglySigned, "the signature is wrong");
 
         void Add(string text) => hash.AppendData(Encoding.UTF8.GetBytes(text));
     }

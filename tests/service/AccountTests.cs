@@ -74,7 +74,7 @@ public class AccountTests
         await using var world = await World.Start();
         var victim = await world.Caller().Start();
         var raider = await world.Caller(World.GuestKey).Start();
-        await victim.Save("""{"Lifebuoys":1}""");
+        await victim.Save("""{"Lifebuoys":1,"PlayerScore":50}""");
         var raid = $$"""{"_id":null,"AttackerId":"{{raider.Player}}","PlayerId":"{{victim.Player}}","Local":2,"City":1,"Saved":true,"AttackRange":7.5}""";
 
         var first = (await raider.Post("attacks", raid))["data"]!;

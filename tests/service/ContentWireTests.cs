@@ -43,8 +43,6 @@ public class ContentWireTests
         { "get_special_destinations.php", "locale_id=1&dev=0", "\"souvenirs\":[{\"id\":9999401," },
         { "get_special_destinations.php", "", "/soil.png\"" },
         { "get_city_jobs.php", "location_id=99", "[]" },
-        { "get_invitations.php", "i=nobody", "0" },
-        { "get_code.php", "i=1&c=a%20b%26c", "[]" },
         { "report_question.php", "l=1&q=5&r=Spelling&uid=x", "true" },
     };
 

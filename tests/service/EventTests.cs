@@ -110,6 +110,9 @@ public sealed class EventTests : IAsyncLifetime
         Assert.Equal(group, await Join(_anna, TeamRace, team, custom: "elsewhere"));
         await Score(_me, group, 9, team);
         await Score(_anna, group, -5, team);
+        // Nor does she take the others' points away by way of the largest number.
+        await Score(_anna, group, int.MaxValue, team);
+        await Score(_anna, group, -int.MaxValue, team);
         Assert.True(await Done(_anna, "pvp-claimed", new { GroupId = group, PlayerId = _anna.Player }));
         Assert.True(await Done(_anna, "pvp-set-scores", new { GroupId = group, PlayerId = _anna.Player, Score = 99 }));
 

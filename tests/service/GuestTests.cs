@@ -25,7 +25,9 @@ public class GuestTests
         var guest = await world.Caller(key).Start();
         await world.Caller(key).Start();
 
-        Assert.Equal(1, (int)world.Documents.Get(PresentApi.Collection, host.Player)!["Friends"]!);
+        Assert.Equal(4, (int)(await guest.Post("get_invitations.php", """{"claim":"x"}""", host.Player))["code"]!);
+        Assert.Equal(4, (int)(await guest.Post("get_code.php", """{"c":"BONVOYAGE","claim":"x"}""", host.Player))["code"]!);
+        Assert.Equal(1, (int)(await host.Post("get_invitations.php", """{"claim":"x"}""", host.Player))["data"]!);
         Assert.Equal(4, (int)(await guest.Get("player-data", host.Player))["code"]!);
         Assert.Equal(4, (int)(await guest.Post("player-data", """{"Username":"Eve"}""", host.Player))["code"]!);
         Assert.Equal(4, (int)(await guest.Post("recovery-resume", $$"""{"PlayerKey":"{{host.Player}}"}""", guest.Installation))["code"]!);

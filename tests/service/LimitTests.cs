@@ -91,17 +91,28 @@ public class LimitTests
         Assert.Null(stored["C"]);
     }
 
+    [Fact]
+    public async Task TheDocumentsOfAGuestStopGrowingTogether()
+    {
+        await using var world = await World.Start();
+        var stored = 0;
+        for (var i = 0; i < 6; i++)
+            if ((bool)(await (await world.Caller(World.GuestKey).Start()).Save($$"""{"A":"{{new string('a', 2_000_000)}}"}"""))["success"]!) stored++;
+        Assert.Equal(4, stored);
+    }
+
     [Theory]
-    [InlineData(1, 2, 5, "raids of this raider wait for this player")]
+    [InlineData(1, 2, 5, "raids of this machine wait for this player")]
     [InlineData(1, 99, 0, "no such local")]
     [InlineData(-5, 2, 0, "no such city")]
     public async Task FewOfTwoHundredRaidsAreStored(int city, int local, int stored, string reason)
     {
         await using var world = await World.Start();
         var victim = await world.Caller().Start();
-        var raider = await world.Caller(World.GuestKey).Start();
-        var raid = $$"""{"AttackerId":"{{raider.Player}}","PlayerId":"{{victim.Player}}","Local":{{local}},"City":{{city}} }""";
-        for (var i = 0; i < 200; i++) await raider.Post("attacks", raid);
+        await victim.Save("""{"PlayerScore":50}""");
+        var raiders = new[] { await world.Caller(World.GuestKey).Start(), await world.Caller(World.GuestKey).Start() };
+        for (var i = 0; i < 200; i++)
+            await raiders[i % 2].Post("attacks", $$"""{"AttackerId":"{{raiders[i % 2].Player}}","PlayerId":"{{victim.Player}}","Local":{{local}},"City":{{city}} }""");
         Assert.Equal(stored, RaidApi.Waiting(world.Documents, victim.Player));
         Assert.EndsWith(reason, world.Log[^1]);
     }

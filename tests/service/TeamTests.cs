@@ -90,10 +90,12 @@ public sealed class TeamTests
         await Task.WhenAll(
             club.Post("leader", "teams", new { Name = "Wolves", TeamLogEntries = new[] { Entry("leader", now - 5), Entry("too old", now - 90_000) } }, club.Id),
             club.Post("admin", "teams", new { Name = "Geese", Score = 9, Players = club.Ids(), TeamLogEntries = new[] { Entry("admin", now) } }, club.Id));
-        await club.Post("mate", "teams", new { TeamLogEntries = new[] { Entry("admin", now) } }, club.Id);
+        await club.Post("admin", "teams", new { TeamLogEntries = new[] { Entry("admin", now) } }, club.Id);
+        // Nobody writes news in another's name.
+        await club.Post("mate", "teams", new { TeamLogEntries = new[] { Entry("leader", now) } }, club.Id);
 
         var team = (await club.Team())!;
-        Assert.Equal(["leader", "admin"], team.TeamLogEntries.Select(it => it.PlayerName));
+        Assert.Equal(["leader", "admin", "mate"], team.TeamLogEntries.Select(it => it.PlayerName));
         Assert.Equal(("Wolves", 4, 100), (team.Name, team.Members, team.Score));
     }
 
@@ -106,6 +108,7 @@ public sealed class TeamTests
         await club.Change("leader", "pull", "Players", "leader");
         Assert.True((bool)(await club.Raise("leader", -100))["success"]!);
         Assert.True((bool)(await club.Say("leader", ChatKind.LeftTeam))["success"]!);
+        await AssertRefused(club, () => club.Say("leader", ChatKind.LeftTeam));
         var team = (await club.Team())!;
         Assert.Equal(club.Ids("member"), team.Admins);
         Assert.Equal((200, 300), (team.Score, team.WeeklyScore));
@@ -207,6 +210,19 @@ public sealed class TeamTests
         Assert.Equal(0, Count(await club.Change("member", "push", Collectables, "member", reward)));
         await club.Post("mate", "delete", new { Type = "chat" }, reward);
         await AssertRefused(club, () => club.Say("mate", ChatKind.TeamReward, Lines));
+    }
+
+    [Fact]
+    public async Task ChatterAndRequestsWithoutEndCostNobodyHerReward()
+    {
+        await using var club = await Club.Open();
+        var reward = IdOf(await club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":5}]"""));
+        for (var line = 0; line < 220; line++) await club.Say("admin", line < 200 ? ChatKind.Message : ChatKind.Request, "a");
+
+        var newest = (await club.Post("member", "chat-list", new { Match = new { team_id = "$id " + club.Id }, Limit = 100 }))["data"]!.AsArray();
+        Assert.Equal((101, reward), (newest.Count, (string?)newest[^1]!["_id"]));
+        Assert.Equal(1, Count(await club.Change("member", "pull", Collectables, "member", reward)));
+        Assert.Equal(8, (await club.Chat("member"))["data"]!.AsArray().Count(it => (int)it!["message_type"]! == (int)ChatKind.Request));
     }
 
     [Fact]

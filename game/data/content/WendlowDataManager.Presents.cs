@@ -9,7 +9,7 @@ public sealed partial class WendlowDataManager
     public async Task<RemoteJsonItemBundle> ClaimCode(string code, Action<RemoteJsonItemBundle> pay)
     {
         var reply = await _claims.Ask("Code " + code.Trim().ToUpperInvariant(), claim =>
-            Post<List<RemoteJsonBundleLineItem>>("get_code.php", insist: false, ("i", OlvixApi.PlayerID), ("c", code), ("claim", claim)), granted =>
+            AskSigned<List<RemoteJsonBundleLineItem>>("get_code.php", new { c = code, claim }), granted =>
         {
             if (granted.Data is [_, ..])
                 pay(new(granted.Data));
@@ -21,8 +21,7 @@ public sealed partial class WendlowDataManager
     public async Task<int> GetNewInvitedPlayerCount(Action<int> count)
     {
         const string Endpoint = "get_invitations.php";
-        var told = await _claims.Ask("Invitations", claim =>
-            Post<int>(Endpoint, insist: false, ("i", OlvixApi.PlayerID), ("claim", claim)), told => count(told.Data));
+        var told = await _claims.Ask("Invitations", claim => AskSigned<int>(Endpoint, new { claim }), told => count(told.Data));
         return (told ?? throw Nothing(Endpoint)).Data;
     }
 
@@ -30,10 +29,26 @@ public sealed partial class WendlowDataManager
     public void InviteFriends() => ShareHandler.ShareText(Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"),
         $"{Terms.Get("invite_friends_body")} {PageAddress("InvitationLinkBase", "/i/")}{OlvixApi.PlayerID}");
 
+    /// Friends can only follow what the service knows of.
+    public static Task TellOfInvitation() => AskSigned<string>("share-invitation", new { });
+
     /// What the setting says, or else a page of the service itself.
     public string PageAddress(string setting, string ownPath) =>
         FirebaseManager.GetRemoteConfigStringValue(setting) is { Length: > 0 } address ? address : PageAddress(ownPath);
 
     /// An address without a host is a page of the service itself.
     public string PageAddress(string address) => new Uri(new Uri(content.ApiHost), address).AbsoluteUri;
+
+    /// For what is only hers, so the service must know who is asking. None without an answer.
+    static async Task<OlvixApiHttpResponse<T>?> AskSigned<T>(string endpoint, object wish)
+    {
+        try
+        {
+            return await OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<T>(wish, endpoint, OlvixApi.PlayerID));
+        }
+        catch (ServiceException)
+        {
+            return null;
+        }
+    }
 }

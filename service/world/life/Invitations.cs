@@ -24,26 +24,17 @@ sealed class Invitations
         agenda.On(Occasion.FriendArrives, Arrive, WhenOverdue.Kept);
     }
 
-    /// A report names only the device from which it came.
-    public void Shared(string device) => _documents.Together(() =>
-    {
-        var search = new Search(Accounts.Installations) { Limit = 1 };
-        search.Is("DeviceId", device);
-        search.SortBy("LastStart", descending: true);
-        return _documents.Find(search) is [var installation] && Invite(installation.Text("Player")!);
-    });
-
-    bool Invite(string player)
+    /// Call it inside a transaction.
+    public void Invite(string player)
     {
         var now = _agenda.Now;
         var luck = _agenda.LuckFor("invitation");
-        if (_acquaintances.Get(player) is not { Friends: < MostFriends } known || now - known.LastInvitation < Day || !luck.Chance(Success)) return false;
-        if (_documents.Get(Accounts.Players, player)?.Text("CountryCode") is not { } country) return false;
+        if (_acquaintances.Get(player) is not { Friends: < MostFriends } known || now - known.LastInvitation < Day || !luck.Chance(Success)) return;
+        if (_documents.Get(Accounts.Players, player)?.Text("CountryCode") is not { } country) return;
         _acquaintances.Put(player, known with { Friends = known.Friends + 1, LastInvitation = now });
         // A night may come between, and still it takes less than twenty hours.
         var due = Person.NextDaytime(now + luck.Between(Hour, 11 * Hour), Settlers.Zone(_homeOf(country)), luck);
         _agenda.Plan(new(due, Occasion.FriendArrives, Player: player, Detail: country));
-        return true;
     }
 
     void Arrive(Happening arrival, Luck luck)

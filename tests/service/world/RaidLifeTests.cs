@@ -47,7 +47,7 @@ public sealed class RaidLifeTests : IDisposable
         {
             for (var i = 0; i < 15; i++)
             {
-                _world.World.Invitations.Shared("her-device");
+                _world.Do(() => _world.World.Invitations.Invite(Her));
                 _world.Pass(1);
             }
             _world.Pass(Day);
