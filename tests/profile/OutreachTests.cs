@@ -52,9 +52,12 @@ public sealed class OutreachTests : MenuGame
     }
 
     [Fact]
-    public void An_invitation_can_be_copied_or_mailed()
+    public void An_invitation_can_be_copied_or_mailed_and_reaches_the_service_whatever_she_lets_it_count()
     {
         BeginAtHome();
+        using var line = BeginOnBadLine(() => false, "none");
+        Player.WaitFor("Roll");
+        PrivacyChoice.Make(Purposes.None);
         Open(Assets.Outreach.InviteFriendsScreen);
         Choose("Invite");
         Choose("Copy");
@@ -62,6 +65,7 @@ public sealed class OutreachTests : MenuGame
         Assert.EndsWith($"/i/{OlvixApi.PlayerID}", Clipboard.Text);
         Assert.True(Player.Sees(Terms.Get("Share/LocalLink")));
         Assert.StartsWith("mailto:?subject=Travel%20with%20me&body=Come%20along", Assert.Single(Opened));
+        Assert.Contains("POST share-invitation", line.Calls);
         Player.Strike(Key.Escape);
         Player.WaitFor("Invite");
     }
