@@ -24,7 +24,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         }
         var row = new EventRow { Group = wanted.Id, Owner = entrant.Owner, Joined = now, Updated = now, Shares = entrant.IsTeam ? [] : null };
         var found = wanted.Team != null ? alike.FirstOrDefault()
-            : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed && groups.RowsIn(it).Count(one => !one.IsRival) < it.Size)
+            : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed && HasRoom(it))
             : alike.Find(it => it.SubId == subId && HasSeat(it, now));
         return found == null ? Found(wanted, row, entrant, now) : Join(found, row, now);
     }
@@ -49,6 +49,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
 
     bool HasSeat(EventGroup group, long now) =>
         !group.Closed && (group.End != 0 || now < group.SeatsKeptUntil) && groups.RowsIn(group).Count(it => it.Joined <= now || !it.IsRival) < group.Size;
+
+    /// For a real player who asks for this very group.
+    bool HasRoom(EventGroup group) => groups.RowsIn(group).Count(it => !it.IsRival) < group.Size;
 
     EventGroup Join(EventGroup group, EventRow row, long now)
     {

@@ -68,7 +68,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         // A game that has missed the answer knows of no team, and would leave her without any.
-        if (changes.ContainsKey("TeamId") && changes["TeamId"] == null && new Teams(documents).MembershipOf(call.Key).Team is { } team) changes["TeamId"] = team;
+        if (changes.ContainsKey("TeamId")) changes["TeamId"] ??= new Teams(documents).MembershipOf(call.Key).Team;
         var members = changes.ToArray();
         changes.Clear();
         foreach (var (name, value) in members) document[name] = value;

@@ -49,10 +49,13 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         var team = new Team { TeamTag = wish.TeamTag ?? "" };
         call.Read<TeamEdit>().ApplyTo(team, now);
         // The answer to her first wish may have been lost.
-        if (teams.Of(founder) is { Players: [var only] } founded && only == founder && founded.Name == team.Name) return new(new { id = founded.Id, data = founded });
-        if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
-        teams.BeginCounting(founder);
-        teams.Credit(founder, team.Score);
+        if (teams.Of(founder) is { Players: [var only] } founded && only == founder && founded.Name == team.Name) team = founded;
+        else if (!teams.Found(team, founder, now)) throw new Refusal(Refused.NotAllowed, "the player has a team or waits for one");
+        else
+        {
+            teams.BeginCounting(founder);
+            teams.Credit(founder, team.Score);
+        }
         return new(new { id = team.Id, data = team });
     }
 

@@ -98,7 +98,8 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     string Signature(HttpRequest request, ReadOnlySpan<byte> json)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
-        Add(settings.FirstSalt + Header(request, "Ravov-Version") + request.RouteValues["endpoint"] + Header(request, "Ravov-App") + settings.SecondSalt + Header(request, "Ravov"));
+        Add(settings.FirstSalt + Header(request, "Ravov-Version") + request.RouteValues["endpoint"]);
+        Add(Header(request, "Ravov-App") + settings.SecondSalt + Header(request, "Ravov"));
         if (!json.SequenceEqual("null"u8)) hash.AppendData(json);
         Add(Header(request, "Ravov-Timestamp"));
         var token = Convert.ToHexStringLower(hash.GetHashAndReset());

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Wendlow.Server;
 
@@ -112,7 +113,7 @@ public class LimitTests
         await victim.Save("""{"PlayerScore":50}""");
         var raiders = new[] { await world.Caller(World.GuestKey).Start(), await world.Caller(World.GuestKey).Start() };
         for (var i = 0; i < 200; i++)
-            await raiders[i % 2].Post("attacks", $$"""{"AttackerId":"{{raiders[i % 2].Player}}","PlayerId":"{{victim.Player}}","Local":{{local}},"City":{{city}} }""");
+            await raiders[i % 2].Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(raiders[i % 2].Player, victim.Player, local, city, 1)));
         Assert.Equal(stored, RaidApi.Waiting(world.Documents, victim.Player));
         Assert.EndsWith(reason, world.Log[^1]);
     }
