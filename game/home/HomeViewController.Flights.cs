@@ -73,12 +73,7 @@ partial class HomeViewController
             Token.ThrowIfCancellationRequested();
             await EnsureBoard(keepClouds: true);
             await ChangeTab(HomeViewTabViewController, animated: true);
-            if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
-                return;
-            board.NewCity = false;
-            NewCityTracker.TriggerQuests();
-            WendlowUserDataManager.SetDirty().Forget();
-            await Land(firstStart: false);
+            await LandIfNew();
         }
         finally
         {
@@ -87,6 +82,17 @@ partial class HomeViewController
     }
 
     Task PrepareMap() => WorldMapScreen.Init(CityAudioCache, _currentCityConfig, _progressionPath, GetCityConfigs());
+
+    /// The first time in a city she is welcomed there.
+    async Task LandIfNew()
+    {
+        if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
+            return;
+        board.NewCity = false;
+        NewCityTracker.TriggerQuests();
+        WendlowUserDataManager.SetDirty().Forget();
+        await Land(firstStart: false);
+    }
 
     async Task Land(bool firstStart)
     {

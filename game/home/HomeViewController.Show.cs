@@ -39,12 +39,17 @@ partial class HomeViewController
         if (firstStart)
             await BeginJourney();
         else
+        {
             Splash.Close();
+            // The game may have closed on the flight.
+            await LandIfNew();
+        }
         Board.BoardCamera.Reset();
         Board.ShowPiece();
 
         await TriggerStartTutorials();
-        await base.Show(Token);
+        if (!_uiVisible)
+            await base.Show(Token);
         HomeViewTabViewController.UpdatePassportProgress();
         Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (firstStart)
@@ -59,9 +64,10 @@ partial class HomeViewController
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await TryOpenAvailableLoot(Token, atStart: true);
 
-        // The game closed between the last help and the first ticket's flight.
-        if (Tickets > 0 && !AllCitiesUnlocked() && !PurchaseCityEnabled && Tutorials.TicketTriggerHandle.IsActive)
+        // The game closed between the last help and the flight.
+        if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && !PurchaseCityEnabled && FliesOnByItself)
         {
+            await LocalsTab.CelebrateCity();
             await Tutorials.TicketTriggerHandle.Trigger(Token);
             SetShouldOpenWorldMap();
         }

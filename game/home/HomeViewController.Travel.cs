@@ -14,6 +14,8 @@ partial class HomeViewController
     /// The player chooses her next city herself.
     internal static bool PurchaseCityEnabled => FirebaseManager.GetRemoteConfigBoolValue("PurchaseCityEnabled");
 
+    static bool FliesOnByItself => FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket");
+
     LoadingView LoadingView => LoadingViewLoader.GetView<LoadingView>()!;
 
     int Tickets => _economy.AmountOf(Items.TravelTicket);
@@ -34,7 +36,7 @@ partial class HomeViewController
             await Tutorials.TicketTriggerHandle.Trigger(Token);
             await EconomyManager.Instance.AnimateCollection(Items.TravelTicket.Create(1), View.GetCenterTransform(), default, Token, TicketFlight,
                 onComplete: HomeViewTabViewController.UpdateUI);
-            if (FirebaseManager.GetRemoteConfigBoolValue("OpenWorldMapAfterTicket"))
+            if (FliesOnByItself)
                 await OpenWorldMap(null);
         }
         finally

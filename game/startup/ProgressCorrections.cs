@@ -50,12 +50,15 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
                 economy.UpdateItem(With(count, target));
     }
 
+    /// The first city is no journey, and a new one counts with the landing, which may still be to come.
+    static int LandedAbroad => Cities.Skip(1).Count(city => WendlowUserDataManager.CurrentJourney.SaveDataForCity(city.CityId) is { NewCity: false });
+
     int? Achieved(string tracker) => tracker switch
     {
         nameof(QuestAssets.CityQuestionsTracker) => WendlowUserDataManager.GetCityQuestionsAnswered(),
         nameof(QuestAssets.MediumQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects1")),
         nameof(QuestAssets.HardQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects2")),
-        nameof(QuestAssets.CitiesTravelledToTracker) => Cities.Count(city => city.IsUnlocked),
+        nameof(QuestAssets.CitiesTravelledToTracker) => LandedAbroad,
         nameof(QuestAssets.HelpLocalsTracker) => Cities.Sum(city => city.GetCompletedLocalSteps(economy)),
         nameof(QuestAssets.JobsCompletedTracker) => Cities.Sum(city => city.GetCompletedJobs(economy)),
         _ => null,

@@ -38,8 +38,7 @@ public sealed class AirportTests : HomeGame
 
         Player.WaitFor("Welcome to");
         Assert.Equal((HomeScreen.GetCityConfigs()[2], 2), (HomeScreen.GetCurrentCity(), Boards));
-        // The first is the one from which she has come.
-        Assert.Equal(2, Owned("CitiesTravelledToTracker"));
+        Assert.Equal(1, Owned("CitiesTravelledToTracker"));
     }
 
     [Fact]

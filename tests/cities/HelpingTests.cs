@@ -75,16 +75,16 @@ public sealed class HelpingTests : LocalsPage
     }
 
     [Fact]
-    public void The_ticket_is_there_when_the_game_closes_a_second_after_the_last_step()
+    public void Who_closes_the_game_a_second_after_the_last_step_is_celebrated_at_the_next_start_and_flies_on()
     {
         BeginAmongLocals(180, 3, 3, 3, 3, 2);
         ClaimLevels();
         Help(4);
         Player.Wait(1);
         SaveAndBegin();
-        Player.Tap("City");
-        Player.WaitFor("Your ticket to Rome is here!");
+        Loop.StepUntil(() => OnTop is LocalsCelebrationViewController, what: "the celebration");
         Assert.Equal(1, Owned("TravelTicket"));
+        Player.WaitFor("Off we go!");
     }
 
     [Fact]

@@ -84,8 +84,9 @@ public sealed class TravelTests : OnTheMap
         OpenMap();
         Player.WaitFor("Off we go!");
         SaveAndBegin();
+        Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");
-        Assert.Equal(("Rome", 0, 2), (Here, Tickets, Boards));
+        Assert.Equal(("Rome", 0, 2, 1), (Here, Tickets, Boards, Owned(BoardController.Home.NewCityTracker.TypeName)));
     }
 
     [Fact]

@@ -141,23 +141,26 @@ partial class HelpCityTabViewController
     async Task CompleteCity()
     {
         await Task.WhenAll(Wait(600), _lastPurchase);
-        var goesOn = !Home.AllCitiesUnlocked();
         if (EverybodyIsHappy)
-            await Celebrate(goesOn ? Home.GetNextLockedCity() : null);
-        if (_chooseCityEnabled || (_hasHomeScreen && goesOn))
+        {
+            if (_cityConfig.LocationId == Home.GetLastCity().LocationId)
+                TrackingListener?.OnOutOfContent();
+            ShowWaysOn(View, animated: true);
+            AudioManager.Instance.PlayAudioClip("CityCompleted");
+            if (_hasHomeScreen)
+                await CelebrateCity();
+        }
+        if (_chooseCityEnabled || (_hasHomeScreen && !Home.AllCitiesUnlocked()))
             await Home.UnlockNextCity();
     }
 
-    async Task Celebrate(CityConfig? next)
+    /// A raid leaves nothing to celebrate.
+    public Task CelebrateCity()
     {
-        if (_cityConfig.LocationId == Home.GetLastCity().LocationId)
-            TrackingListener?.OnOutOfContent();
-        ShowWaysOn(View, animated: true);
-        AudioManager.Instance.PlayAudioClip("CityCompleted");
-        if (!_hasHomeScreen)
-            return;
-        CelebrationScreen.Init(_cityConfig, next);
-        await Stack.Push(CelebrationScreen);
+        if (!EverybodyIsHappy)
+            return Task.CompletedTask;
+        CelebrationScreen.Init(_cityConfig, Home.AllCitiesUnlocked() ? null : Home.GetNextLockedCity());
+        return Stack.Push(CelebrationScreen);
     }
 
     async Task WaitUntilScreenIsNeeded(CancellationToken token)
