@@ -1,10 +1,8 @@
 namespace LiveOps;
 
-/// Joining, scoring, claiming and leaving. A solo event does all of it in the player's document.
+/// Joining, claiming and leaving. A solo event does all of it in the player's document.
 partial class EventsManager
 {
-    static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
-
     /// True also when she had joined already.
     public static async Task<bool> JoinEvent(GameEvent e, string? customGroupId, int eventSubId)
     {
@@ -19,37 +17,6 @@ partial class EventsManager
         entry.SetHasJoined(groupId);
         WriteBack();
         Guard.CallAll(Own.Value.JoinStatusChanged, e.Id, true);
-        return true;
-    }
-
-    /// Negative amounts lower the score.
-    public static async Task<bool> IncreaseScore(GameEvent e, int amount, int roundAmount)
-    {
-        if (Joined(e.Id) is not { } entry)
-            return false;
-        if (e is SoloGameEvent && entry is SoloEventUserData solo)
-        {
-            solo.UpdateLocalScore(amount, roundAmount);
-            WriteBack();
-            return true;
-        }
-        var request = new JObject { ["GroupId"] = entry.GroupId, ["PlayerId"] = await EntrantOf(e) };
-        if (e.Type == EventType.Team)
-            request["ScorerId"] = OlvixApi.PlayerID;
-        request["Score"] = amount;
-        request["Rounds"] = roundAmount;
-        request["Updated"] = Now;
-        return await Tell("pvp-increase-dev", request);
-    }
-
-    public static async Task<bool> SetScores(GameEvent e, int score, int round)
-    {
-        if (Joined(e.Id) is not { } entry)
-            return false;
-        if (e is not SoloGameEvent || entry is not SoloEventUserData solo)
-            return await Tell("pvp-set-scores", new { entry.GroupId, PlayerId = OlvixApi.PlayerID, Score = score, Round = round, Updated = Now });
-        solo.SetFixedScore(score, round);
-        WriteBack();
         return true;
     }
 
@@ -100,7 +67,7 @@ partial class EventsManager
             EventId = e.Id,
             EventSubId = eventSubId,
             e.GroupSize,
-            PlayerId = await EntrantOf(e),
+            PlayerId = await Entrant(e.Type == EventType.Team),
             PlayerData = looks,
             CustomGroupId = customGroupId,
         };
@@ -109,7 +76,7 @@ partial class EventsManager
         return reply.Success ? reply.Data : null;
     }
 
-    static async Task<string?> EntrantOf(GameEvent e) => e.Type == EventType.Team ? await Team.GetTeamId() : OlvixApi.PlayerID;
+    static async Task<string?> Entrant(bool isTeam) => isTeam ? await Team.GetTeamId() : OlvixApi.PlayerID;
 
     /// What the game has added to a row. The rest is the service's to keep.
     static JObject Looks(GameEventPlayer? row)

@@ -26,7 +26,7 @@ partial class EventsManager
 
     /// Her group, the best first; of two equal scores the one that was reached earlier.
     public static async Task<List<T>?> GetGroupPlayers<T>(long eventId) where T : GameEventPlayer =>
-        Watched(eventId) is { } entry && await Fetch<T>(eventId, "pvp-get-group", Seat(entry), entry.GroupId) is { } rows
+        Watched(eventId) is { } entry && await Fetch<T>(entry, "pvp-get-group", Seat(entry), entry.GroupId) is { } rows
             ? [.. rows.OrderByDescending(row => row.Score).ThenBy(row => row.Updated)]
             : null;
 
@@ -38,7 +38,7 @@ partial class EventsManager
         if (Watched(eventId) is not { } entry)
             return null;
         var request = new { entry.EventId, entry.GroupId, PlayerId = OlvixApi.PlayerID };
-        var rows = await Fetch<T>(eventId, "pvp-get-event-players", request, eventId.ToString(CultureInfo.InvariantCulture));
+        var rows = await Fetch<T>(entry, "pvp-get-event-players", request, eventId.ToString(CultureInfo.InvariantCulture));
         return rows?.OrderByDescending(row => row.Score).ToList();
     }
 
@@ -55,15 +55,20 @@ partial class EventsManager
         return null;
     }
 
-    static async Task<List<T>?> Fetch<T>(long eventId, string endpoint, object question, string? dataKey) where T : GameEventPlayer
+    static async Task<List<T>?> Fetch<T>(EventUserData entry, string endpoint, object question, string? dataKey) where T : GameEventPlayer
     {
+        if (entry.HasPendingScore)
+            await SendPoints(entry);
+        var lastPoints = entry.Sending;
         var request = OlvixApi.BuildCustomRequest<SimpleItems<T>>(question, endpoint);
         request.DataKey = dataKey;
         if (await OlvixApi.SendRequest(request) is not { Success: true, Code: 0, Data.Items: { } items })
             return null;
         var rows = items.OfType<T>().ToList();
-        var cached = Own.Value.GroupPlayers[eventId] = [.. rows];
-        Guard.CallAll(Own.Value.GotGroupPlayers, eventId, cached);
+        var cached = Own.Value.GroupPlayers[entry.EventId] = [.. rows];
+        // Points that have left since are not in these standings, and would seem lost.
+        if (entry.Sending == lastPoints)
+            Guard.CallAll(Own.Value.GotGroupPlayers, entry.EventId, cached);
         return rows;
     }
 

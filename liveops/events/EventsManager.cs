@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// Keeps which events the player has joined, and speaks of them with the service. Nothing is tried twice: a request that fails, fails its caller.
+/// Keeps which events the player has joined, and speaks of them with the service. A request that fails, fails its caller; only points are tried again.
 public static partial class EventsManager
 {
     /// Most events are never left, and the document would grow with every week.
@@ -8,7 +8,7 @@ public static partial class EventsManager
 
     static readonly PerRun<State> Own = new(() => new());
 
-    /// Hears of all standings that arrive, in the order in which they came.
+    /// Hears of standings that arrive, in the order in which they came, unless she has scored since they were asked for.
     public static event Action<long, List<GameEventPlayer>> OnGetGroupPlayers
     {
         add => Own.Value.GotGroupPlayers += value;

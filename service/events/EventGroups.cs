@@ -44,7 +44,10 @@ sealed class EventGroups(Documents documents)
         // Not by a pattern, which has a time limit that a busy machine misses.
         foreach (var row in _groups.Meeting(nameof(EventGroup.OfTeams), true).SelectMany(RowsIn))
             if (row.Shares?.Remove(player) == true)
+            {
+                row.LastSent?.Remove(player);
                 Put(row);
+            }
     }
 
     static string Key(string group, string? owner) => $"{owner}:{group}";

@@ -62,9 +62,11 @@ public sealed class DestinationTripTests : BoardPlay
         Finish(Open());
         var contest = _place.OccurrenceGameEvent!;
 
-        EventsManager.LeaveGroup(contest);
+        var entry = EventsManager.EventsUserData!.GetEventData(contest.Id)!;
+        var group = entry.GroupId;
+        entry.GroupId = "unknown";
         Score(3);
-        Loop.Run(() => EventsManager.JoinEvent(contest, _place.CustomGroupId, 0));
+        entry.GroupId = group;
         Score(2);
         Assert.Equal(5, TeamScore());
 

@@ -5,9 +5,6 @@ partial class BoardViewController
 {
     const float DestinationGlide = 0.5f;
 
-    /// Points that the service has not taken. They go with those of the next round.
-    int _unsentScore;
-
     /// What flies up after a round; nobody owns it.
     public IItemFactory StarDestinationItemConfig { get; set; } = null!;
 
@@ -16,7 +13,6 @@ partial class BoardViewController
         BoardGame.StarDestinationEnabled(true);
         _cachedStarDestinationQuestion = null;
         AccumulatedScore = 0;
-        _unsentScore = 0;
         return PutPieceOn(_boardData.SpecialDestinationSection!.Tiles[0].PosIndex);
     }
 
@@ -30,12 +26,7 @@ partial class BoardViewController
     {
         var points = StarDestinationItemConfig.Create(AccumulatedScore).Times(WendlowUserDataManager.GetDiceMultiplier());
         AccumulatedScore = 0;
-        _unsentScore += points.Amount;
-        await Guard.Await("The points of this round could not be sent.", async () =>
-        {
-            if (await Home.AddScoreToCurrentStarDestination(_unsentScore))
-                _unsentScore = 0;
-        });
+        await Guard.Await("The points of this round could not be sent.", () => Home.AddScoreToCurrentStarDestination(points.Amount));
         AddStarDestinationScoreVisually(token, points).Forget();
     }
 

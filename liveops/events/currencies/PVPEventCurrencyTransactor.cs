@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// Lets the score of an event be earned and shown like any currency. Changes count at once and are sent behind; the next standings put right what got lost.
+/// Lets the score of an event be earned and shown like any currency. Changes count at once and are sent behind.
 public sealed class PVPEventCurrencyTransactor
     : IItemTransactor, IEventTransactor, IPVPEventTransactor, ISelfUpdatingTransactor, IItemFactoryDependentTransactor
 {
@@ -101,8 +101,13 @@ public sealed class PVPEventCurrencyTransactor
         foreach (var (name, tuple) in _available)
             if (joined && tuple.FeatureContent is not ISoloEventContent)
                 Bind(tuple);
-            else if (!joined && tuple.FeatureContent is ITeamEventContent)
+            else if (!joined && tuple.FeatureContent is ITeamEventContent && _itemTypeToEventMap.GetValueOrDefault(name) is { } teamEvent)
+            {
+                // What she has brought stays with the team that she left.
+                Learn(teamEvent.Id, 0);
+                _scores.Remove(teamEvent.Id);
                 _itemTypeToEventMap.Remove(name);
+            }
     }
 
     int? ScoreOf(string typeName) => _itemTypeToEventMap.TryGetValue(typeName, out var e) && _scores.TryGetValue(e.Id, out var score) ? score : null;

@@ -14,15 +14,25 @@ public class EventUserData(long eventId = 0)
     public bool IsCompleted { get; set; }
     public bool IsEnded { get; set; }
     public bool IsClaimed { get; set; }
+
+    /// What the service has not taken yet.
     public int PendingScore { get; set; }
     public int PendingRound { get; set; }
+
+    /// Under this number it may have taken some of it already.
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public string? PendingClaim { get; set; }
 
     /// Unix seconds.
     [JsonProperty("joinedTimestamp")] public long JoinedTimestamp { get; set; } = Never;
 
     public JObject? LocalExtraData { get; set; }
 
+    [JsonIgnore] public bool HasPendingScore => PendingScore != 0 || PendingRound != 0;
+
     [JsonIgnore] public virtual bool IsJoined => JoinedTimestamp > 0 && !IsEnded;
+
+    /// The last call that brought points to the service.
+    internal Task Sending { get; set; } = Task.CompletedTask;
 
     public void SetHasJoined(string? joinedGroupId)
     {

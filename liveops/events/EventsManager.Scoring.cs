@@ -1,0 +1,64 @@
+namespace LiveOps;
+
+/// Her points on their way. Those that the service has not taken wait with the event's entry, and go along with the next ones.
+partial class EventsManager
+{
+    static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
+
+    /// Negative amounts lower the score. False while the points wait, so nobody needs to send them again.
+    public static async Task<bool> IncreaseScore(GameEvent e, int amount, int roundAmount)
+    {
+        if (Joined(e.Id) is not { } entry)
+            return false;
+        if (e is SoloGameEvent && entry is SoloEventUserData solo)
+            solo.UpdateLocalScore(amount, roundAmount);
+        else
+            entry.AddPendingScore(amount, roundAmount);
+        WriteBack();
+        return entry is SoloEventUserData || await SendPoints(entry);
+    }
+
+    public static async Task<bool> SetScores(GameEvent e, int score, int round)
+    {
+        if (Joined(e.Id) is not { } entry)
+            return false;
+        if (e is not SoloGameEvent || entry is not SoloEventUserData solo)
+            return await Tell("pvp-set-scores", new { entry.GroupId, PlayerId = OlvixApi.PlayerID, Score = score, Round = round, Updated = Now });
+        solo.SetFixedScore(score, round);
+        WriteBack();
+        return true;
+    }
+
+    /// One call at a time for each event: the service knows only the last one again.
+    static async Task<bool> SendPoints(EventUserData entry)
+    {
+        var waited = false;
+        for (; !entry.Sending.IsCompleted; waited = true)
+            await Task.WhenAny(entry.Sending);
+        if (waited && !entry.HasPendingScore)
+            return true;
+        var sending = Send(entry);
+        entry.Sending = sending;
+        return await sending;
+    }
+
+    /// Without an answer nobody knows whether they count already. The next call has the same number then, and the service adds only what is new in it.
+    static async Task<bool> Send(EventUserData entry)
+    {
+        var (score, rounds) = (entry.PendingScore, entry.PendingRound);
+        var isTeam = entry is TeamEventUserData;
+        var request = new JObject { ["GroupId"] = entry.GroupId, ["PlayerId"] = await Entrant(isTeam) };
+        if (isTeam)
+            request["ScorerId"] = OlvixApi.PlayerID;
+        request["Score"] = score;
+        request["Rounds"] = rounds;
+        request["Updated"] = Now;
+        request["Claim"] = entry.PendingClaim ??= Guid.NewGuid().ToString("N");
+        if (!await Tell("pvp-increase-dev", request))
+            return false;
+        entry.AddPendingScore(-score, -rounds);
+        entry.PendingClaim = null;
+        WriteBack();
+        return true;
+    }
+}
