@@ -13,7 +13,7 @@ public sealed class PaidRewards : IDisposable
     {
         foreach (var item in items)
             if (Wallet.Economy.GetFactory(item.TypeName) is { } type)
-                Pay(item.Times(times), type, reason);
+                Pay(item.Times(type is BaseGameEvent { CountsAnswersOnce: true } ? 1 : times), type, reason);
             else
                 Log.Error($"There is no item type \"{item.TypeName}\", so {item.Amount} of it are lost.");
     }

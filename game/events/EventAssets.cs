@@ -43,7 +43,7 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     });
 
     /// She hears of its next start, and a few hours before it ends. The texts are the event's own.
-    public static void Remind(BaseGameEvent content)
+    static void Remind(BaseGameEvent content)
     {
         var texts = content.TypeName.Replace("EventContent", "");
         content.SchedulePushOnStart = content.SchedulePushOnEnd = true;

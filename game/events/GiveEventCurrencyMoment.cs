@@ -7,10 +7,11 @@ public sealed class GiveEventCurrencyMoment
     public EventFeatureController EventFeatureController { get; set; } = null!;
 
     /// The whole amount for each of these events that runs and takes points now. Every walk looks anew and makes new items.
-    public IEnumerable<IEconomyItem> GetItems(int amount)
+    /// `dice` multiplies what is only shown; `PaidRewards` does so by itself.
+    public IEnumerable<IEconomyItem> GetItems(int amount, int dice = 1)
     {
         foreach (var tuple in EventFeatureController.GetActiveFeatures())
             if (tuple.FeatureContent is EventContent content && EventContentLists.Contains(content) && tuple.CanGiveCurrency())
-                yield return content.Create(amount);
+                yield return content.Create(content is BaseGameEvent { CountsAnswersOnce: true } ? amount : amount * dice);
     }
 }

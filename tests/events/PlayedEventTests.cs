@@ -13,7 +13,7 @@ public sealed class PlayedEventTests : WholeGame
 
     readonly Race _race = new() { TypeName = "Sprint", Enabled = true, GroupSize = 5 };
     readonly AirLift _airLift = new() { TypeName = "Flight", Enabled = true };
-    readonly TeamRace _teamRace = new() { TypeName = "Relay", Enabled = true, GroupSize = 10 };
+    readonly TeamRace _teamRace = new() { TypeName = "Relay", Enabled = true };
 
     static EventFeatureController Events => ((HomeViewController)Scene.First<FlowMain>()!.StartViewController!).EventFeatureController;
 
@@ -91,7 +91,7 @@ public sealed class PlayedEventTests : WholeGame
     {
         Play();
         Assert.False(Answer(() => EventOf(_teamRace).Join()));
-        Assert.NotNull(Answer(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Gulls", Description = "We fly.", CreatorCountryCode = "SE" })));
+        Found("Gulls");
         Join(_teamRace);
         Join(_race);
         Earn(6);
@@ -100,6 +100,11 @@ public sealed class PlayedEventTests : WholeGame
         Assert.True(Answer(WendlowManager.TeamsManager.LeaveTeam).Left);
         Earn(1);
         Assert.Equal((false, 0, 7), (EventOf(_teamRace).IsJoined(), Owned(_teamRace.TypeName), Owned(_race.TypeName)));
+        Found("Terns");
+        Assert.Equal(0, Owned(_teamRace.TypeName));
+
+        void Found(string name) =>
+            Assert.NotNull(Answer(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = name, Description = "We fly.", CreatorCountryCode = "SE" })));
     }
 
     [Fact]
@@ -211,9 +216,13 @@ public sealed class PlayedEventTests : WholeGame
         protected override void InitCollectViewController(SoloGameEvent ended) { }
     }
 
-    sealed class TeamRace : TeamGameEventContent
+    sealed class TeamRace : TeamPlayedEvent<TeamGameEvent, GameEventTeam>, ITeamEventContent
     {
         public override string ClaimDataPrefsKey => "RelayEventToClaim";
+
+        protected override TeamGameEvent NewEvent(long id) => new() { Id = id, GroupSize = 10 };
+
+        protected override bool IsWorthCollecting(List<GameEventTeam> standings) => true;
 
         protected override void InitCollectViewController(TeamGameEvent ended) { }
     }

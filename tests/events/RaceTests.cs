@@ -75,6 +75,23 @@ public sealed class RaceTests() : EventGame<GameEventTrailmoorRace>(new(Seed: 7)
     }
 
     [Fact]
+    public void Each_answer_of_a_tour_counts_once_and_a_prize_that_she_had_no_time_to_take_is_paid_after_the_end()
+    {
+        Enter();
+        Leave();
+        using (new PaidRewards(BoardController.PlayOnCurrencyMoment.GetItems(6), "Landmark Questions", times: 5))
+            Assert.Equal(6, Owned(Race.TypeName));
+        Score(Race.RaceScoreGoal);
+        GoTo(Wednesday.AddDays(2));
+        SaveAndBegin();
+        Player.WaitFor("You came 1st!");
+        Race.Rewards[0] = new(1, "Prize", [Items.Cash.Create(777)]);
+        var cash = Owned("Cash");
+        Loop.StepUntil(() => Top is not TrailmoorRaceViewController);
+        Assert.Equal(cash + 777, Owned("Cash"));
+    }
+
+    [Fact]
     public void When_three_others_have_finished_the_popup_tells_her_by_itself()
     {
         Enter();

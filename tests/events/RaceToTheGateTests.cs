@@ -72,9 +72,9 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
         using var _ = line;
         ExpectError("pvp-get-group");
         Begin(async () => await Connect() with { Address = line.Address });
-        Loop.StepUntil(() => Scene.First<RaceToTheGateCollectView>() != null, what: "the result");
+        Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
         var dice = Owned("Dice");
-        Player.Wait(2);
+        Player.Tap("Continue");
         Player.WaitFor("Roll");
         Assert.False(Gate.IsCollectQueued());
         Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));

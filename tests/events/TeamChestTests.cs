@@ -87,6 +87,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         Score(150);
         GoTo(Tuesday);
         using var dead = BeginOnBadLine(() => true, "pvp-get-group");
+        Player.Tap("Continue");
         Player.WaitFor("Roll");
         Player.Wait(2);
         Assert.False(Content.IsCollectQueued());
@@ -98,6 +99,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
         var dice = Owned("Dice");
         using var bad = BeginOnBadLine(() => ++calls > 0, "pvp-get-group");
         Loop.StepUntil(() => calls > 0 && !Loop.WorksOutside);
+        Player.Tap("Continue");
         Player.WaitFor("Roll");
         Assert.Equal((dice, true), (Owned("Dice"), new StoredTimestamp(Queue).Value != null));
 

@@ -52,7 +52,7 @@ partial class LandmarkViewController
         QuestionsLeftToCheckpoint(out var distance, out var type);
         offer.SetText(type, $"{distance}");
         offer.SetLandmarkItem(_economy, _sightsItemConfig, (CurrentProgress + 1f) / _tiles.Count);
-        var atStake = PlayOnEventCurrencyMoment.GetItems(_eventCurrencyAmount * WendlowUserDataManager.GetDiceMultiplier()).ToList();
+        var atStake = PlayOnEventCurrencyMoment.GetItems(_eventCurrencyAmount, WendlowUserDataManager.GetDiceMultiplier()).ToList();
         Log.Info($"Event currencies: {_eventCurrencyAmount}");
         offer.SetEventItems(atStake, _eventCurrencyAmount);
         await Stack.Push(offer);

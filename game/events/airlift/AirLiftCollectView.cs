@@ -29,10 +29,7 @@ public sealed class AirLiftCollectView : AirLiftPopupView
     public void ShowResult(int altitude, IReadOnlyList<IEconomyItem>? rewards)
     {
         CachedRewards = rewards;
-        CurrentRewards.Init(rewards ?? []);
         MetersText.Text = rewards == null ? "" : AirLiftTiers.Metres(altitude);
-        RewardsContainer.Active = rewards is { Count: > 0 };
-        NoRewardsContainer.Active = rewards is { Count: 0 };
-        _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
+        ShowOutcome(rewards, CurrentRewards, RewardsContainer, NoRewardsContainer, _leave);
     }
 }

@@ -11,19 +11,15 @@ public sealed class AirLiftCollectViewController : GameEventPopupBaseViewControl
         base.InitView(view);
     }
 
-    /// There is nothing left to join.
-    protected override void UpdatePopupState() => View.SetPopupView(EventPopupType.LeaderboardPopup, animated: true);
-
     protected override Task Hide(CancellationToken token) => PayResult(View.CachedRewards, Reason, base.Hide(token), token);
 
     /// She gets the amounts that the markers have shown her.
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
         if (GameEvent == null)
-            return;
+            return false;
         var score = await GameEvent.GetLocalPlayerScore();
         View.ShowResult(score, AirLiftTiers.Read().ReachedBy(score).MergedByType());
-        Loaded = true;
-        HasAnswer = true;
+        return true;
     }
 }

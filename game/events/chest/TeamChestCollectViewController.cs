@@ -24,9 +24,6 @@ public sealed class TeamChestCollectViewController : GameEventPopupBaseViewContr
 
     public void SetTopPlayerRewards() => View.Standings.SetRewards(FeatureContent?.RankRewards);
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
-        (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
-
     protected override async Task Show(CancellationToken token)
     {
         var homeHasLeft = new TaskCompletionSource();
@@ -62,16 +59,16 @@ public sealed class TeamChestCollectViewController : GameEventPopupBaseViewContr
     }
 
     /// Only the highest tier is paid, and with it what her rank wins.
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
-        if (!HasAnswer || EventPlayers == null)
-            return;
+        if (!await base.FetchPlayers(showLoading))
+            return false;
         SetTopPlayerRewards();
-        var standing = FeatureContent!.StandingOf(EventPlayers);
+        var standing = FeatureContent!.StandingOf(EventPlayers!);
         var forAll = standing.Reached > 0 ? standing.Shown.TierReward.EconomyItems() : [];
         _rewards = ChestStanding.InHerCity([.. forAll, .. View.Standings.RewardOf(OlvixApi.PlayerID)]);
         View.ShowResult(standing, _rewards, WendlowManager.TeamsManager.MyTeam);
+        return true;
     }
 
     /// It stays shut on a result that has not come.

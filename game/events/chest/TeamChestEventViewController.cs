@@ -18,9 +18,6 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
 
     public void SetTopPlayerRewards() => View.Standings.SetRewards(FeatureContent?.RankRewards);
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
-        (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
-
     protected override void UpdatePopupState()
     {
         var members = Teams.MyTeam?.Members ?? 0;
@@ -46,12 +43,13 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
         return base.AddActions(actions);
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
+        var answered = await base.FetchPlayers(showLoading);
         SetTopPlayerRewards();
         if (EventPlayers != null && Teams.InTeam)
             ShowChest(EventPlayers);
+        return answered;
     }
 
     void ShowChest(List<WendlowEventUserData> members)

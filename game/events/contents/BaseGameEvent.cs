@@ -17,6 +17,9 @@ public class BaseGameEvent : EventContent
 
     public int GameEventIdPrefix { get; set; }
 
+    /// A right answer is one point here, however many dice she has thrown.
+    public virtual bool CountsAnswersOnce => false;
+
     public override bool IsUnlocked => Enabled && (UnlockRequirementItemConfig == null || EconomyManager.Current?.AmountOf(UnlockRequirementItemConfig) > 0);
 
     public override string EventIdPrefix() => GameEventIdPrefix.ToString(CultureInfo.InvariantCulture) + "_";

@@ -3,7 +3,8 @@ namespace Wendlow;
 /// Holds a period that has ended until its standings have come, so that a failed fetch loses nothing.
 public sealed class PendingPeriod(string claimKey)
 {
-    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
+    /// What could not be fetched or settled is not tried again after every throw.
+    public static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
 
     readonly StoredTimestamp _start = new(claimKey + "Pending");
     DateTime _nextCheck;
@@ -17,7 +18,6 @@ public sealed class PendingPeriod(string claimKey)
         _nextCheck = default;
     }
 
-    /// The standings are not asked for again after every throw.
     public void Postpone() => _nextCheck = OlvixApi.AssumedBackendTime + Rest;
 
     /// A newer period stays.

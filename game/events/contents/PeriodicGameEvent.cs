@@ -3,9 +3,6 @@ namespace Wendlow;
 /// An event whose result waits until the player has collected it. Derive from one of its kinds.
 public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IExpireCollectableFeatureContent, IQueuedResult where TEvent : GameEvent
 {
-    /// A result that could not be fetched is not offered again after every throw.
-    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
-
     DateTime _restsUntil;
 
     public IViewController? CollectViewController { get; set; }
@@ -38,7 +35,7 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
     {
         if (!MayTakePart || Queued is not { } start || GetGameEvent(start) is not { } ended)
             return;
-        _restsUntil = OlvixApi.AssumedBackendTime + Rest;
+        _restsUntil = OlvixApi.AssumedBackendTime + PendingPeriod.Rest;
         InitCollectViewController(ended);
     }
 

@@ -8,14 +8,9 @@ partial class Assets
 /// The race to the gate, its screens and its button.
 public sealed class GateAssets(Catalogue assets, Assets all)
 {
-    static Picture Aeroplane => Picture.Shipped("airplane-departure");
-
     public GameEventRaceToTheGate GateEventContent => assets.Get<GameEventRaceToTheGate>(it =>
     {
-        it.TypeName = nameof(GateEventContent);
-        it.DevMenuCategory = "Events";
-        it.Enabled = true;
-        it.UnlockRequirementItemConfig = all.Items.GateUnlock;
+        all.Events.SetUp(it, nameof(GateEventContent), all.Items.GateUnlock, HUDSide.Left, "airplane-departure");
         // Whoever pays nothing races against others who do not.
         it.SegmentationProvider = new PayerGroupSegmentationProvider
         {
@@ -25,11 +20,8 @@ public sealed class GateAssets(Catalogue assets, Assets all)
                 new([KolvanePayerGroup.Shark, KolvanePayerGroup.Whale, KolvanePayerGroup.Megalodon], 2),
             ],
         };
-        EventAssets.Remind(it);
         it.EventViewController = GateScreen;
         it.CollectViewController = GateResultScreen;
-        all.Hud.AddButton(HUDSide.Left, it.TypeName, () => GateButton(it.ItemVisualConfigs[0].MoveTargetHandle));
-        all.Teams.AddEventButton(it.TypeName, () => GateButton(pointsFlyTo: null));
     });
 
     public RaceToTheGateViewController GateScreen => assets.Get<RaceToTheGateViewController>(it =>
@@ -45,12 +37,5 @@ public sealed class GateAssets(Catalogue assets, Assets all)
         Terms.Get("Gate/Title"),
         new(Icons.Knowledge, Terms.Get("Gate/HowToScore")),
         new(Icons.Dice, Terms.Get("Gate/HowToHurry")),
-        new(Aeroplane, Terms.Get("Gate/HowToWin"))), destroyAfterUse: true));
-
-    GameEventButtonItemView GateButton(MoveTargetHandle? pointsFlyTo) => new(Aeroplane, Hues.Event)
-    {
-        ViewController = GateScreen,
-        CurrencyItemView = GameEventButtonItemView.Points(),
-        MoveTargetHandle = pointsFlyTo,
-    };
+        new(Picture.Shipped("airplane-departure"), Terms.Get("Gate/HowToWin"))), destroyAfterUse: true));
 }

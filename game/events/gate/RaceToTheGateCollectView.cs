@@ -31,9 +31,6 @@ public sealed class RaceToTheGateCollectView : GameEventPopupBaseView
     public void ShowRewards(IReadOnlyList<IEconomyItem>? rewards)
     {
         CachedRewards = rewards;
-        CurrentRewards.Init(rewards ?? []);
-        RewardsContainer.Active = rewards is { Count: > 0 };
-        NoRewardsContainer.Active = rewards is { Count: 0 };
-        _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
+        ShowOutcome(rewards, CurrentRewards, RewardsContainer, NoRewardsContainer, _leave);
     }
 }

@@ -16,9 +16,6 @@ public sealed class RaceToTheGateCollectViewController
 
     public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(RewardsKey));
 
-    /// There is nothing left to join.
-    protected override void UpdatePopupState() => View.SetPopupView(EventPopupType.LeaderboardPopup, animated: true);
-
     protected override Task Hide(CancellationToken token) => PayResult(View.CachedRewards, Reason, base.Hide(token), token);
 
     protected override async Task AddActions(ForceableFlowActions actions)
@@ -27,13 +24,13 @@ public sealed class RaceToTheGateCollectViewController
         View.Standings.AddRewardToasts(actions, Token);
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
-        if (!HasAnswer)
-            return;
+        if (!await base.FetchPlayers(showLoading))
+            return false;
         SetTopPlayerRewards();
         View.ShowRewards(OwnRow()?.RewardItems() ?? []);
+        return true;
     }
 
     StandingsRow? OwnRow()

@@ -7,21 +7,16 @@ public sealed class RaceToTheGateViewController : ExplainedEventViewController<R
 
     public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(RewardsKey));
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple)
-    {
-        Log.Info("FeatueContent Tuple" + featureContentTuple);
-        return (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
-    }
-
     protected override Task AddActions(ForceableFlowActions actions)
     {
         View.Standings.AddRewardToasts(actions, Token);
         return base.AddActions(actions);
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
+        var answered = await base.FetchPlayers(showLoading);
         SetTopPlayerRewards();
+        return answered;
     }
 }

@@ -51,16 +51,15 @@ public sealed class TrailmoorLeagueCollectView : GameEventPopupBaseView
     public void ShowRewards(IReadOnlyList<IEconomyItem>? rewards)
     {
         CachedRewards = rewards;
-        CurrentRewards.Init(rewards ?? []);
-        RewardsContainer.Active = rewards is { Count: > 0 };
-        NoRewardsContainer.Active = rewards is { Count: 0 };
+        ShowOutcome(rewards, CurrentRewards, RewardsContainer, NoRewardsContainer, _continue);
         RankParams.Active = rewards != null;
         Popup.Close.Active = rewards == null;
-        _continue.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
     }
 
     public void ShowPage(bool second)
     {
+        // The second page says where she stands now, not once more that the season is over.
+        Popup.Title = Terms.Get(second ? "TrailmoorLeague/Division" : "League/SeasonOver");
         CollectPanel.Active = !second;
         RankStatePanel.Active = second;
         Popup.Close.Active |= second;

@@ -57,15 +57,16 @@ public sealed class TrailmoorLeagueCollectViewController
         view.ShowPage(second: true);
         view.RankStatePanelRankLayout.SetData(current, moveToRank: true);
         view.SetRankChangeStatus(target - current, ResolveRankName(target));
-        if (token.IsCancellationRequested)
-            return;
-        await Game.NextFrame(token);
-        await Flow.SkippableDelay(PauseBeforeTheClimb, token);
-        await view.RankStatePanelRankLayout.AnimateRankChange(current, target, token);
+        Climb(view.RankStatePanelRankLayout, current, target, token).Forget();
     }
 
-    /// There is nothing left to join.
-    protected override void UpdatePopupState() => View.SetPopupView(EventPopupType.LeaderboardPopup, animated: true);
+    /// She need not watch it to the end.
+    static async Task Climb(TrailmoorLeagueRankLayout ladder, int current, int target, CancellationToken token)
+    {
+        await Game.NextFrame(token);
+        await Flow.SkippableDelay(PauseBeforeTheClimb, token);
+        await ladder.AnimateRankChange(current, target, token);
+    }
 
     protected override async Task AddActions(ForceableFlowActions actions)
     {
@@ -81,11 +82,10 @@ public sealed class TrailmoorLeagueCollectViewController
             actions.OnBack(() => Collect(Token));
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
-        if (!HasAnswer || EventPlayers is not { } standings)
-            return;
+        if (!await base.FetchPlayers(showLoading) || EventPlayers is not { } standings)
+            return false;
         SetTopPlayerRewards();
         _playerCount = standings.Count;
         _localPlayerPlacement = standings.FindIndex(entry => entry.PlayerId == OlvixApi.PlayerID) + 1;
@@ -94,6 +94,7 @@ public sealed class TrailmoorLeagueCollectViewController
         View.RankParams.SetParameter("param", Terms.Format("League/Place", _localPlayerPlacement));
         View.Table.PlaceMarkers(League.Promotions, League.Relegations);
         View.ShowRewards(row?.RewardItems() ?? []);
+        return true;
     }
 
     protected override void SetupView()

@@ -19,24 +19,19 @@ public sealed class TrailmoorLeagueViewController : ExplainedEventViewController
 
     public void SetTopPlayerRewards() => View.Table.SetRewards();
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple)
-    {
-        Log.Info("FeatueContent Tuple" + featureContentTuple);
-        return (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
-    }
-
     protected override Task AddActions(ForceableFlowActions actions)
     {
         View.Standings.AddRewardToasts(actions, Token);
         return base.AddActions(actions);
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
+        var answered = await base.FetchPlayers(showLoading);
         SetTopPlayerRewards();
         if (EventPlayers != null)
             View.Table.PlaceMarkers(League.Promotions, League.Relegations);
+        return answered;
     }
 
     protected override void SetupView()

@@ -44,6 +44,15 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
             PopupType.SetState(popupType);
     }
 
+    /// What she has won, or a word of comfort. Without `rewards` neither, as long as it is not known how the event has ended.
+    protected static void ShowOutcome(IReadOnlyList<IEconomyItem>? rewards, EconomyItemQuantityViewPool pool, Node2D won, Node2D missed, PushButton leave)
+    {
+        pool.Init(rewards ?? []);
+        won.Active = rewards is { Count: > 0 };
+        missed.Active = rewards is { Count: 0 };
+        leave.Text = Terms.Get(won.Active ? "Events/Collect" : "Continue");
+    }
+
     /// The time that is left, in the middle of a page.
     protected static Node2D Countdown(TimerText timerText) => new Row(Gaps.XS)
     {

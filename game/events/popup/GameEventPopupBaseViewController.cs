@@ -24,16 +24,17 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     /// The entry of the player, or of her team.
     public TGameEventUserData? LocalUser { get; protected set; }
 
+    /// None for a period that is over.
     public IFeature? Feature { get; private set; }
     public TEventContent? FeatureContent { get; private set; }
 
-    /// Standings of this event have been shown, now or at an earlier opening. A screen that replaces `FetchPlayers` sets it itself.
-    public bool Loaded { get; protected set; }
+    /// Standings of this event have been shown, now or at an earlier opening.
+    public bool Loaded { get; private set; }
 
     public override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
     {
         UpdatePopupState();
-        await WaitOrLeave(FetchPlayers(showLoading: true));
+        await WaitOrLeave(LoadPlayers());
         await OnLoadedPopupCallbacks();
 
         while (!IsClosing && !PeriodIsOver)
@@ -46,21 +47,22 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         }
     }
 
-    /// Standings have come since the screen opened. Without them no result is paid. A screen that replaces `FetchPlayers` sets it itself.
-    protected bool HasAnswer { get; set; }
+    /// Standings have come since the screen opened. Without them no result is paid.
+    protected bool HasAnswer { get; private set; }
 
     bool PeriodIsOver => OlvixApi.AssumedBackendTime >= _endsAt;
 
     public virtual void Init(FeatureContentTuple featureContentTuple)
     {
-        Feature = featureContentTuple.Feature;
         Init(featureContentTuple.FeatureContent, GetGameEvent(featureContentTuple));
+        Feature = featureContentTuple.Feature;
     }
 
     public virtual void Init(IFeatureContent? featureContent, GameEvent? gameEvent)
     {
         if (gameEvent?.Id != GameEvent?.Id || gameEvent?.IsJoined() != true)
             ForgetStandings();
+        Feature = null;
         FeatureContent = featureContent as TEventContent;
         _result = featureContent as IQueuedResult;
         GameEvent = gameEvent;
@@ -76,7 +78,11 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         SetupView();
     }
 
-    protected virtual GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) => null;
+    protected virtual GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple)
+    {
+        Log.Info("FeatueContent Tuple" + featureContentTuple);
+        return featureContentTuple.GetGameEvent();
+    }
 
     protected virtual void SetupView()
     {
@@ -87,38 +93,49 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         View.TimerText?.Init(end);
     }
 
-    protected virtual void UpdatePopupState() =>
-        View.SetPopupView(GameEvent?.IsJoined() == true ? EventPopupType.LeaderboardPopup : EventPopupType.JoinPopup, animated: true);
+    protected virtual void UpdatePopupState()
+    {
+        var shows = View.JoinButton == null || GameEvent?.IsJoined() == true ? EventPopupType.LeaderboardPopup : EventPopupType.JoinPopup;
+        View.SetPopupView(shows, animated: true);
+    }
 
-    /// Ends as cancelled when the screen has closed meanwhile, so an override may go on with the view.
-    protected virtual async Task FetchPlayers(bool showLoading)
+    /// Fetches and shows the standings. What comes of them may be paid from then on.
+    protected async Task LoadPlayers()
+    {
+        if (!await FetchPlayers(showLoading: true))
+            return;
+        Loaded = true;
+        HasAnswer = true;
+    }
+
+    /// False when the service has not answered. Ends as cancelled when the screen has closed meanwhile, so an override may go on with the view.
+    protected virtual async Task<bool> FetchPlayers(bool showLoading)
     {
         if (GameEvent is not { } gameEvent)
-            return;
+            return false;
         var list = View.Standings;
         var token = Token;
         list.NoAnswerText.Active = false;
         list.LoadingIcon.SetLoading(showLoading && !Loaded);
         try
         {
-            var players = await gameEvent.GetGameEventPlayers<TGameEventUserData>();
-            var localId = players == null ? null : await gameEvent.GetLocalPlayerId();
+            var players = await ServiceCalls.Ask(gameEvent.GetGameEventPlayers<TGameEventUserData>);
+            var localId = players == null ? null : await ServiceCalls.Ask(gameEvent.GetLocalPlayerId);
             token.ThrowIfCancellationRequested();
             CachedEventPlayers = players;
             EventPlayers = players?.OrderByDescending(player => player.Score).ToList();
             if (EventPlayers == null)
-                return;
+                return false;
             LocalUser = EventPlayers.FindLast(player => player.PlayerId == localId) ?? LocalUser;
             ShowStandings(EventPlayers, localId);
-            Loaded = true;
-            HasAnswer = true;
+            return true;
         }
         finally
         {
             if (!token.IsCancellationRequested)
             {
                 list.LoadingIcon.SetLoading(false);
-                list.NoAnswerText.Active = !Loaded;
+                list.NoAnswerText.Active = !Loaded && EventPlayers == null;
             }
         }
     }
@@ -186,7 +203,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     protected async Task AddTestScore(int amount)
     {
         await (GameEvent?.IncreaseScore(amount) ?? Task.CompletedTask);
-        await FetchPlayers(showLoading: true);
+        await LoadPlayers();
         Log.Info($"Score increased by {amount}");
     }
 
@@ -225,7 +242,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
             await WaitOrLeave(gameEvent.Join(null, FeatureContent?.GetSegment() ?? 0));
             joined = gameEvent.IsJoined();
             Token.ThrowIfCancellationRequested();
-            await WaitOrLeave(FetchPlayers(showLoading: true));
+            await WaitOrLeave(LoadPlayers());
             await OnLoadedPopupCallbacks();
         }
         finally

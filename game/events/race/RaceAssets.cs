@@ -30,6 +30,7 @@ public sealed class RaceAssets(Catalogue assets, Assets all)
     {
         all.Events.SetUp(it, name, all.Items.RaceUnlock, HUDSide.Left, look.Vehicle);
         it.EventViewController = screen();
+        it.CollectViewController = (IViewController)screen();
         it.Rewards = [Prize(all.Collectibles.LootCrate.Create(1)), Prize(all.Collectibles.LootBox.Create(1)), Prize(all.Items.Dice.Create(ThirdPrizeDice))];
     }, name);
 

@@ -1,11 +1,11 @@
 namespace Wendlow;
 
-/// Five players race to a goal, and the first ones there win. No result waits: the popup settles the race, and she may run another.
-public abstract class RaceGameEvent : ScheduledGameEvent<GameEvent>, IPVPEventContent, ICappedItemConfig
+/// Five players race to a goal, and the first ones there win. The popup settles the race, and she may run another. Only a prize that she had no time
+/// to take waits for her.
+public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUserData>, IPVPEventContent, ICappedItemConfig
 {
     const int Racers = 5;
 
-    long _lastResetEventId = -1;
     string? _closedGroup;
 
     /// One for each place on the podium, the winner's first.
@@ -15,7 +15,14 @@ public abstract class RaceGameEvent : ScheduledGameEvent<GameEvent>, IPVPEventCo
     public int MaxAmount => RaceScoreGoal;
     public int MinAmount => 0;
 
+    public override bool CountsAnswersOnce => true;
+    public override string ClaimDataPrefsKey => TypeName + "ToClaim";
+
     public override List<BundleItem> GetEventRewards() => Rewards;
+
+    /// Whoever was at the goal, the first one there first.
+    public List<T> Podium<T>(IEnumerable<T> standings) where T : GameEventPlayer =>
+        [.. standings.Where(racer => racer.Score >= RaceScoreGoal).OrderBy(racer => racer.Updated)];
 
     public bool IsPodiumFull(IReadOnlyCollection<GameEventPlayer>? standings) =>
         standings is { Count: > 0 } && standings.Count(player => player.Score >= RaceScoreGoal) >= Rewards.Count;
@@ -41,13 +48,8 @@ public abstract class RaceGameEvent : ScheduledGameEvent<GameEvent>, IPVPEventCo
         return score < RaceScoreGoal;
     }
 
-    public override void Activate(IFeature feature) => ResetCurrencyIfNeeded(feature);
-
-    public override void StartSession(IFeature feature)
-    {
-        ResetCurrencyIfNeeded(feature);
-        base.StartSession(feature);
-    }
+    protected override bool IsWorthCollecting(List<WendlowEventUserData> standings) =>
+        Podium(standings).Take(Rewards.Count).Any(racer => racer.PlayerId == OlvixApi.PlayerID);
 
     protected override GameEvent NewEvent(long id) => new() { Id = id, GroupSize = Racers, Type = EventType.PVP };
 
@@ -56,17 +58,4 @@ public abstract class RaceGameEvent : ScheduledGameEvent<GameEvent>, IPVPEventCo
         race != null
         && (EventViewController is TrailmoorRaceViewController popup && popup.GameEvent?.Id == race.Id && popup.RaceIsFinished()
             || IsPodiumFull(EventsManager.GetCachedGroupPlayers<GameEventPlayer>(race.Id)));
-
-    /// Points of an earlier period are no head start.
-    void ResetCurrencyIfNeeded(IFeature feature)
-    {
-        if (EconomyManager.Current is not { } economy || GetGameEvent(feature) is not { } race || race.Id == _lastResetEventId)
-            return;
-        if (!race.IsJoined() && economy.GetItem(this) is { Amount: not 0 } points)
-        {
-            points.Amount = 0;
-            economy.UpdateItem(points);
-        }
-        _lastResetEventId = race.Id;
-    }
 }

@@ -31,6 +31,7 @@ public sealed class TrailmoorRaceView : GameEventPopupBaseView
         Popup.Ribbon.Active = true;
         Popup.Ribbon.Width = 640;
         Popup.Ribbon.Add(TitleText);
+        TitleText.SetGraphics(new(new(SKColors.White, SKColors.White), Hues.Event.Deep(0.62f), SKColors.Transparent));
     }
 
     public BigHeaderText TitleText { get; } = new(size: 68) { Margins = new(Gaps.L, 0, Gaps.L, Gaps.XS) };

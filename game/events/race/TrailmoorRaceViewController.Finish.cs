@@ -41,6 +41,7 @@ partial class TrailmoorRaceViewController
             if (!await ServiceCalls.Try(() => Claim(race), () => View?.Standings.Explain(Terms.Get("Race/PrizeWaits"))))
                 return false;
             // In one stretch with the mark of the claim, so that her document holds both or neither.
+            FeatureContent!.CollectIfQueued(race);
             var flight = WendlowManager.GiveEconomyRewardsSafely(Rewards[place].ChildItems, Reason, Token,
                 overrideVisuals: RewardVisualsHandle, after: Game.Delay(200, Token));
             WendlowUserDataManager.SaveToBackend(true).Forget();
@@ -100,14 +101,20 @@ partial class TrailmoorRaceViewController
         await Game.Delay(500, token);
         if (EventPlayers is not { } racers)
             return;
-        var finished = CachedEventPlayers!.Where(racer => racer.Score >= _raceScoreGoal).OrderBy(racer => racer.Updated).ToList();
+        var finished = FeatureContent!.Podium(CachedEventPlayers!);
         _localUserRaceIndexPlacement = finished.IndexOf(LocalUser!);
         foreach (var (row, racer) in Rows.Zip(racers))
             await row.SetPlacement(finished.IndexOf(racer), animate: true).WaitAsync(token);
     }
 
+    /// A race whose period is over was only shown for its prize.
     void InviteAgain()
     {
+        if (Feature == null)
+        {
+            Close();
+            return;
+        }
         View.SetPopupView(EventPopupType.JoinPopup, animated: true);
         SetupView();
     }

@@ -26,9 +26,6 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
         await CheckCompletions();
     }
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
-        (featureContentTuple.FeatureContent as IPVPEventContent)?.GetGameEvent(featureContentTuple.Feature);
-
     protected override void SetupView()
     {
         base.SetupView();
@@ -60,12 +57,11 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
         return base.AddActions(actions);
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
         var animate = Loaded;
-        await base.FetchPlayers(showLoading);
-        if (EventPlayers is not { } racers)
-            return;
+        if (!await base.FetchPlayers(showLoading) || EventPlayers is not { } racers)
+            return false;
         // Who has just joined sees the start.
         View.JoinLoadingIcon.SetLoading(false);
         UpdatePopupState();
@@ -75,6 +71,7 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
             row.SetScoreProgress(racer.Score, _raceScoreGoal, animate);
         }
         View.Standings.Enabled = true;
+        return true;
     }
 
     /// Her own lane is the first, and no lane has a place before its racer has finished.

@@ -43,11 +43,8 @@ public sealed class TeamRaceCollectView : TeamListsView
     /// Without rewards as long as it is not known how the race has ended.
     public void ShowResult(IReadOnlyList<IEconomyItem>? rewards, long? score, WendlowTeamData? team)
     {
-        RewardsContainer.Active = rewards is { Count: > 0 };
-        NoRewardsContainer.Active = rewards is { Count: 0 };
-        CurrentRewards.Init(rewards ?? [], initDirectly: true);
+        ShowOutcome(rewards, CurrentRewards, RewardsContainer, NoRewardsContainer, _leave);
         ProgressText.Text = $"{score}";
         _heading.Show(team);
-        _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
     }
 }

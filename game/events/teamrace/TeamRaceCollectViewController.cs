@@ -32,9 +32,6 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
 
     public void SetTopPlayerRewards() => View.SetTopPlayerRewards(FeatureContent?.GetEventRewardsPlayers());
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
-        (featureContentTuple.FeatureContent as ITeamEventContent)?.GetGameEvent(featureContentTuple.Feature);
-
     protected override async Task Hide(CancellationToken token)
     {
         await PayResult(_rewards, Reason, base.Hide(token), token);
@@ -52,11 +49,10 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
         return base.AddActions(actions);
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
-        if (!HasAnswer)
-            return;
+        if (!await base.FetchPlayers(showLoading))
+            return false;
         var team = TeamRaceEventContent.OwnTeamIn(EventPlayers);
         var members = await ServiceCalls.Ask(() => Teams.GetPlayers(Teams.MyTeam?.Players)).WaitAsync(Token);
         CreateTeamMates(members, team);
@@ -65,6 +61,7 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
         var forHer = members != null ? View.Crew.RewardOf(OlvixApi.PlayerID) : RewardByShares(team);
         _rewards = forTeam.Concat(forHer).MergedByType();
         View.ShowResult(_rewards, team?.Score, Teams.MyTeam);
+        return true;
     }
 
     /// Without her mates' documents there is no list, but the team's entry still says where she stands.

@@ -11,6 +11,7 @@ public sealed class TeamRaceEventContent : TeamPlayedEvent<TeamGameEvent, Wendlo
     public List<RemoteJsonItemBundle?> Rewards { get; private set; } = [];
     public List<RemoteJsonItemBundle?> PlayerRewards { get; private set; } = [];
 
+    public override bool CountsAnswersOnce => true;
     public override string ClaimDataPrefsKey => CollectClaimPref;
 
     /// The entry of the player's team.

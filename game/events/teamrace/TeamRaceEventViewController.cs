@@ -31,9 +31,6 @@ public sealed class TeamRaceEventViewController : GameEventPopupBaseViewControll
         SetTopPlayerRewards();
     }
 
-    protected override GameEvent? GetGameEvent(FeatureContentTuple featureContentTuple) =>
-        (featureContentTuple.FeatureContent as ITeamEventContent)?.GetGameEvent(featureContentTuple.Feature);
-
     protected override void UpdatePopupState()
     {
         View.ShowList(TopListType.Race);
@@ -44,13 +41,15 @@ public sealed class TeamRaceEventViewController : GameEventPopupBaseViewControll
         base.UpdatePopupState();
     }
 
-    protected override async Task FetchPlayers(bool showLoading)
+    protected override async Task<bool> FetchPlayers(bool showLoading)
     {
-        await base.FetchPlayers(showLoading);
-        if (EventPlayers == null || !Teams.InTeam)
-            return;
-        CreateTeamMates().Forget();
-        SetTopTeamRewards();
+        var answered = await base.FetchPlayers(showLoading);
+        if (EventPlayers != null && Teams.InTeam)
+        {
+            CreateTeamMates().Forget();
+            SetTopTeamRewards();
+        }
+        return answered;
     }
 
     protected override Task AddActions(ForceableFlowActions actions)

@@ -24,9 +24,6 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     const int RoundsBetweenNews = 3;
 
-    /// What could not be settled is not offered again after every throw.
-    static readonly TimeSpan Rest = TimeSpan.FromMinutes(5);
-
     /// They rest together, beside the events and places, which do under their own ids.
     const long Raids = -1;
 
@@ -163,7 +160,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     bool Rests(long id) => OlvixApi.AssumedBackendTime < _restUntil.GetValueOrDefault(id);
 
-    void LetRest(long id) => _restUntil[id] = OlvixApi.AssumedBackendTime + Rest;
+    void LetRest(long id) => _restUntil[id] = OlvixApi.AssumedBackendTime + PendingPeriod.Rest;
 
     /// About a question that the player has flagged while she answered it.
     async Task AskForReport(FlowStack stack)

@@ -66,7 +66,7 @@ partial class QuestionViewController
         offer.SetOnPurchaseResult((_, success) => PlayOnBought |= success);
         var atStake = JobProgress - CheckpointLevel;
         offer.SetJobItem(_economy, _jobItemConfig!, NextJobQuestion, GetQuestionCashReward(), _typeData!, JobProgress, NextJobQuestion.PreloadedImage);
-        offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake * WendlowUserDataManager.GetDiceMultiplier())], atStake);
+        offer.SetEventItems([.. PlayOnEventCurrencyMoment.GetItems(atStake, WendlowUserDataManager.GetDiceMultiplier())], atStake);
         await Stack.Push(offer);
     }
 

@@ -21,7 +21,8 @@ public sealed class StarDestinationFragmentViewController : BaseFragmentViewCont
     {
         _name = currentStarDestinationConfig.CityName;
         DestinationEventContent.Init(currentStarDestinationConfig, sDEvent);
-        await DestinationEventContent.UpdateScore();
+        // Without an answer the bar begins at 0, until the next round.
+        DestinationEventContent.CachedScore = await ServiceCalls.Ask(DestinationEventContent.UpdateScore);
         var itemConfig = new StarDestinationItemConfig(Economy, currentStarDestinationConfig.Data.Name, DestinationEventContent.Tiers);
         itemConfig.Register();
         _topView = TopViewLoader.GetView<StarDestinationTopView>()!;

@@ -88,14 +88,13 @@ public sealed class StarDestinationCollectView : TeamListsView
         if (teams == null)
             return;
 
-        var myTeam = WendlowManager.TeamsManager.MyTeam;
-        var own = teams.Find(team => team.PlayerId == myTeam?.Id);
+        var own = teams.Find(team => team.PlayerId == WendlowManager.TeamsManager.TeamId);
         await ShowTeams(teams, own);
         var points = new StarDestinationItemConfig(Wallet.Economy, sdData.Name, sdData.GetDestinationRewards());
         points.Register();
         ShowRewards(GetRewards(sdData, points, own));
         if (own != null)
-            ShowMates(myTeam!, own, wanted).Forget();
+            ShowMates(own, wanted).Forget();
     }
 
     public Task LoadImage(string? url) => _headerBackground.LoadImage(url, _backgroundImageCache);
@@ -116,10 +115,7 @@ public sealed class StarDestinationCollectView : TeamListsView
         MarkTiers(reached?.Count ?? 0);
         var rewards = reached?.MergedByType();
         RewardItems = rewards;
-        CurrentRewards.Init(rewards ?? []);
-        RewardsContainer.Active = rewards is { Count: > 0 };
-        NoRewardsContainer.Active = rewards is { Count: 0 };
-        _leave.Text = Terms.Get(RewardsContainer.Active ? "Events/Collect" : "Continue");
+        ShowOutcome(rewards, CurrentRewards, RewardsContainer, NoRewardsContainer, _leave);
     }
 
     void MarkTiers(int count)
@@ -146,9 +142,10 @@ public sealed class StarDestinationCollectView : TeamListsView
     }
 
     /// The rewards do not wait for this list.
-    async Task ShowMates(WendlowTeamData team, WendlowEventTeamUserData entry, Func<bool> wanted)
+    async Task ShowMates(WendlowEventTeamUserData entry, Func<bool> wanted)
     {
-        var members = await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers(team.Players));
+        var teams = WendlowManager.TeamsManager;
+        var members = await ServiceCalls.Ask(async () => await teams.GetPlayers((teams.MyTeam ?? await teams.GetTeam(entry.PlayerId!))?.Players));
         if (members != null && wanted())
             ShowCrew(members, entry);
     }

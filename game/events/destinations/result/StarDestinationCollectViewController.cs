@@ -66,7 +66,7 @@ public sealed class StarDestinationCollectViewController : ManagedViewController
     }
 
     static (bool OwnTeamFirst, int OwnTeamScore) StatsOf(IReadOnlyList<WendlowEventTeamUserData> teams) =>
-        teams.FirstOrDefault(team => team.PlayerId == WendlowManager.TeamsManager.MyTeam?.Id) is { } own ? (own == teams[0], (int)own.Score) : (false, 0);
+        teams.FirstOrDefault(team => team.PlayerId == WendlowManager.TeamsManager.TeamId) is { } own ? (own == teams[0], (int)own.Score) : (false, 0);
 
     static void Record((bool OwnTeamFirst, int OwnTeamScore) stats)
     {
