@@ -5,12 +5,12 @@ partial class GameEntryPointInjector
 {
     async Task ConnectEvents()
     {
-        var bridge = new WendlowTeamInfoBridge(assets.Events.EventFeatureController);
+        var bridge = new WendlowTeamInfoBridge(assets.Events.EventFeatureController, assets.Home.HomeScreen);
         await EventsManager.Init(() => WendlowUserDataManager.MinifiedData, () => WendlowUserDataManager.MinifiedTeamData,
             WendlowUserDataManager.GetEventsUserData, WendlowUserDataManager.SetEventsUserData, bridge);
-        // Thrown out while she was away, she would stay in her old team's groups and could not join those of the next.
-        if (string.IsNullOrEmpty(WendlowUserDataManager.GetTeamId()) && EventsManager.EventsUserData?.TeamEventsUserData != null)
-            EventsManager.ResetTeamEventUserDatas();
+        // She may have been thrown out while she was away.
+        if (string.IsNullOrEmpty(WendlowUserDataManager.GetTeamId()))
+            WendlowTeamInfoBridge.ForgetTeamEvents();
     }
 
     void StartEvents()

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Tells the events about the player's team, as the service has it at that moment.
-public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureController) : ITeamInfoBridge
+public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureController, HomeViewController? home = null) : ITeamInfoBridge
 {
     static WendlowTeamData? MyTeam => WendlowManager.TeamsManager.InTeam ? WendlowManager.TeamsManager.MyTeam : null;
 
@@ -28,13 +28,14 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
         return await GetJoinedTeamEventGroup(teamGameEvent) == groupId;
     }
 
+    /// A record that has not come yet is no missing team.
     public async Task<string?> GetTeamId()
     {
-        if (MyTeam != null)
-            await RefreshTeamData();
+        await RefreshTeamData();
         return MyTeam == null ? null : WendlowManager.TeamsManager.TeamId;
     }
 
+    /// Whether she left or was thrown out: all that she had there was the team's.
     public async Task LeftTeam()
     {
         Log.Info("Leave all team events...");
@@ -46,5 +47,22 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
             else
                 Log.Error($"Game event is null for feature: {tuple.TypeName}");
         }
+        foreach (var joined in WendlowUserDataManager.GetJoinedStarDestinationEvents().ToArray())
+            await Guard.Await("The points of a far place could not be taken away.", () => ForgetPoints(joined));
+        ForgetTeamEvents();
+        home?.QueueTravelBackFromSD();
+    }
+
+    /// She would stay in her old team's groups, and could not join those of the next.
+    public static void ForgetTeamEvents()
+    {
+        EventsManager.ResetTeamEventUserDatas();
+        WendlowUserDataManager.ClearJoinedStarDestinations();
+    }
+
+    static async Task ForgetPoints(JoinedStarDestination joined)
+    {
+        if (await WendlowManager.DataManager.GetSpecialDestination(joined.EventID) is { } place)
+            new StarDestinationItemConfig(Wallet.Economy, place.Name, null).Reset();
     }
 }

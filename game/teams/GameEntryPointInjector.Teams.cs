@@ -3,22 +3,40 @@ namespace Wendlow;
 /// Connects the player with her team.
 partial class GameEntryPointInjector
 {
-    static Task StartTeams()
+    static async Task StartTeams()
     {
         var teams = WendlowManager.TeamsManager = new();
         // Before the first refresh, which may find that she was thrown out while she was away.
         teams.OnTeamKicked += StartTeamCooldown;
-        return teams.Init(
-            WendlowManager.UserDataManager,
-            WendlowI2Manager.GetLocale,
-            () => FirebaseManager.GetRemoteConfigIntValue("teams_max_players"),
-            WendlowTeamData.GetTeamFindFields,
-            WendlowUserDataManager.GetTeamId,
-            WendlowUserDataManager.SetTeamId,
-            WendlowTeamData.GetPlayerFindFields,
-            index => Task.FromResult(WendlowManager.GetTeamAvatarSprite(index)),
-            () => ChatPlayerOf(WendlowUserDataManager.Data, OlvixApi.PlayerID),
-            user => ChatPlayerOf((WendlowUserData)user, user.PlayerId));
+        try
+        {
+            await teams.Init(
+                WendlowManager.UserDataManager,
+                WendlowI2Manager.GetLocale,
+                () => FirebaseManager.GetRemoteConfigIntValue("teams_max_players"),
+                WendlowTeamData.GetTeamFindFields,
+                WendlowUserDataManager.GetTeamId,
+                WendlowUserDataManager.SetTeamId,
+                WendlowTeamData.GetPlayerFindFields,
+                index => Task.FromResult(WendlowManager.GetTeamAvatarSprite(index)),
+                () => ChatPlayerOf(WendlowUserDataManager.Data, OlvixApi.PlayerID),
+                user => ChatPlayerOf((WendlowUserData)user, user.PlayerId));
+        }
+        finally
+        {
+            AskForTeam().Forget();
+        }
+    }
+
+    /// Without its record she would seem to have no team, and its events would run without her.
+    static async Task AskForTeam()
+    {
+        var teams = WendlowManager.TeamsManager;
+        while (!string.IsNullOrEmpty(teams.TeamId) && teams.MyTeam == null)
+        {
+            await Game.Seconds(5, Game.RunToken, Clock.Real);
+            await Guard.Await("The team did not come again.", () => teams.RefreshMyTeam());
+        }
     }
 
     static void StartTeamCooldown(string teamId)

@@ -17,7 +17,7 @@ partial class TeamsManager<TTeamData, TUserData>
         if (!(await Push(Teams, teamId, PendingPlayers, Me, onlyIfAbsent: false) ?? Failed(failure)))
             return false;
         Settle(teamId, null);
-        await RefreshMyTeam();
+        await Afterwards(() => RefreshMyTeam());
         return true;
     }
 

@@ -28,7 +28,7 @@ partial class TeamsManager<TTeamData, TUserData>
         if (await Post<SimpleCreationResult<TTeamData>>(Teams, team) is not { Success: true, Data: { } created })
             return Failed<TTeamData>("Unable to create a team.");
         Settle(created.Id, Received(created.Data), joined: true);
-        await RefreshMyTeam();
+        await Afterwards(() => RefreshMyTeam());
         return created.Data;
     }
 
@@ -46,9 +46,12 @@ partial class TeamsManager<TTeamData, TUserData>
             return false;
         // As long as the team is not fetched, the points that she brings do not count for its week.
         Settle(teamId, null, joined: true);
-        await MovePoints(MyScore, teamId);
-        await SendMessage(teamId, new() { MessageType = TeamChatMessageType.JoinedTeam });
-        await RefreshMyTeam();
+        await Afterwards(async () =>
+        {
+            await MovePoints(MyScore, teamId);
+            await SendMessage(teamId, new() { MessageType = TeamChatMessageType.JoinedTeam });
+            await RefreshMyTeam();
+        });
         return true;
     }
 
@@ -100,6 +103,9 @@ partial class TeamsManager<TTeamData, TUserData>
     public Task<bool> PromotePlayer(string playerId) => ChangeRole("promote", playerId, () => Push(Teams, TeamId, Admins, playerId));
 
     public Task<bool> DemotePlayer(string playerId) => ChangeRole("demote", playerId, () => Pull(Teams, TeamId, Admins, playerId));
+
+    /// She is in, whatever becomes of the rest.
+    static Task Afterwards(Func<Task> work) => Guard.Await("The team is hers, but the service did not answer all that follows.", work);
 
     /// True also when she had that role already.
     async Task<bool> ChangeRole(string verb, string playerId, Func<Task<bool?>> change)

@@ -18,6 +18,7 @@ public sealed class StarDestinationTests : HomeGame
     SpecialDestinationBackendData _place = null!;
 
     static bool IsDue => WendlowUserDataManager.GetJoinedStarDestinationEvents().Count > 0;
+    static TeamsManager<WendlowTeamData, WendlowUserData> Teams => WendlowManager.TeamsManager;
     static StarDestinationTopView Bar => Scene.First<StarDestinationTopView>()!;
     StarDestinationItemConfig Points => new(Wallet.Economy, _place.Name, null);
 
@@ -148,6 +149,36 @@ public sealed class StarDestinationTests : HomeGame
     }
 
     [Fact]
+    public void Thrown_out_at_the_place_she_comes_home_and_scores_there_for_her_next_team()
+    {
+        Fly();
+        Score(50);
+        var thrownOut = new PullQuery { PullType = "teams", PullField = "Players", PullValues = [OlvixApi.PlayerID], In = true };
+        Loop.Run(() => OlvixApi.SendRequest(OlvixApi.BuildCustomSaveRequest<UpdateCountResults>(thrownOut, "pull", Teams.TeamId!)));
+        Loop.Run(() => Teams.RefreshMyTeam());
+        Loop.StepUntil(() => !HomeScreen.TravelledToStarDestination && Top == HomeScreen, what: "her city");
+
+        Found("Terns");
+        FlyThere();
+        Score(350);
+        Assert.Equal(350, HomeScreen.DestinationEventContent.CachedScore);
+    }
+
+    [Fact]
+    public void A_team_that_the_start_could_not_fetch_is_still_hers()
+    {
+        Arrive();
+        Found("Gulls");
+        HasSeenOffers(OlvixApi.AssumedBackendTime.ToUnixTimestamp());
+        var isLost = true;
+        using var line = BeginOnBadLine(() => isLost, "find");
+        ExpectError("eam");
+        Player.WaitFor("Roll");
+        isLost = false;
+        FlyThere();
+    }
+
+    [Fact]
     public void The_open_place_comes_first_then_the_two_that_ended_last()
     {
         BeginAtHome();
@@ -181,7 +212,14 @@ public sealed class StarDestinationTests : HomeGame
     void Fly()
     {
         Arrive();
-        Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "<b>Gulls</b>", Description = "We fly.", CreatorCountryCode = "SE" }));
+        Found("<b>Gulls</b>");
+        FlyThere();
+    }
+
+    void Found(string name) => Loop.Run(() => Teams.CreateTeam(new() { Name = name, Description = "We fly.", CreatorCountryCode = "SE" }));
+
+    void FlyThere()
+    {
         OpenList();
         Player.Tap("Fly there");
         Loop.StepUntil(() => HomeScreen.TravelledToStarDestination && Top == HomeScreen, what: "the arrival");
@@ -195,8 +233,13 @@ public sealed class StarDestinationTests : HomeGame
         var then = DateTimeOffset.FromUnixTimeSeconds(_place.EndTime).AddMinutes(1);
         WaitFor(world => Task.FromResult(world.Clock.Offset = then - DateTimeOffset.UtcNow));
         Loop.Run(() => OlvixApi.GetBackendTime());
-        // She has just seen the day's offers, which would come before the result.
-        Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{then.ToUnixTimeSeconds()}");
+        HasSeenOffers(then.ToUnixTimeSeconds());
+    }
+
+    /// They would come before anything else.
+    static void HasSeenOffers(long then)
+    {
+        Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{then}");
         Preferences.Player.Save();
     }
 }

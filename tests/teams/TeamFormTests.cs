@@ -1,3 +1,4 @@
+using Tests.Backend;
 using Tests.Profile;
 using Wendlow;
 
@@ -62,6 +63,29 @@ public sealed class TeamFormTests : TeamPage
         Tap("Found the team");
         Sees(DidNotWork);
         Assert.Equal(("Foxes", "We travel", false), (Form.NameInputField.Text, Form.DescriptionInputField.Text, Teams.InTeam));
+    }
+
+    [Theory]
+    [InlineData("POST find", false)]
+    [InlineData("POST teams", true)]
+    public void A_team_whose_founding_got_no_answer_is_hers_at_the_latest_when_she_tries_again(string silent, bool again)
+    {
+        Play("Ada");
+        using var line = BeginOnBadLine(() => false, "");
+        ExpectError("eam");
+        Player.WaitFor("Roll");
+        OpenPage();
+        Tap("Create");
+        Write(Form.NameInputField, "Foxes");
+        Write(Form.DescriptionInputField, "We travel");
+        line.Faults = call => call == silent ? Fault.AnswerIsLost : Fault.None;
+        Tap("Found the team");
+        Loop.StepUntil(() => Teams.InTeam || Says(DidNotWork));
+        Assert.Equal(again, Says(DidNotWork));
+        line.Faults = _ => Fault.None;
+        if (again)
+            Tap("Found the team");
+        Loop.StepUntil(() => Teams.InTeam);
     }
 
     [Fact]

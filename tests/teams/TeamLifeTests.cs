@@ -66,6 +66,8 @@ public sealed class TeamLifeTests : TeamPage
         Player.Strike(Key.Enter);
         Tap("View");
         Tap("Join");
+        Tap("Withdraw");
+        Tap("Join");
         Player.WaitFor("Withdraw");
 
         Play("Ada");

@@ -27,7 +27,7 @@ partial class HomeViewController
     public List<IEconomyItem> GetRewards(int score, SpecialDestinationBackendData data) => data.GetDestinationRewards().ReachedBy(score);
 
     /// For a timer or another screen: the way back begins when the round is over.
-    public void QueueTravelBackFromSD() => _shouldTravelBack = true;
+    public void QueueTravelBackFromSD() => _shouldTravelBack = TravelledToStarDestination;
 
     public async Task TravelBackFromSD()
     {

@@ -10,7 +10,7 @@ partial class HomeViewController
     /// The city stays hers meanwhile. Without a team, or when the place is closed, nothing changes.
     public async Task OpenStarDestination(SpecialDestinationBackendData data, FlowStack stack, CancellationToken token)
     {
-        if (!WendlowManager.TeamsManager.InTeam)
+        if (await EventsManager.TeamInfoBridge!.GetTeamId() == null)
         {
             Log.Info("NOT IN A TEAM");
             await stack.Push(StarDestinationNoTeamViewController);
@@ -39,13 +39,12 @@ partial class HomeViewController
         await loading.Hide(default);
     }
 
-    /// False when the service has not taken the points.
+    /// False when the service has not taken the points. They go with the next.
     public Task<bool> AddScoreToCurrentStarDestination(int score) => AddScoreToStarDestination(_currentStarDestinationConfig!.Data, score);
 
     public async Task<bool> AddScoreToStarDestination(SpecialDestinationBackendData destination, int score)
     {
         var taken = destination.OccurrenceGameEvent is { } contest && await EventsManager.IncreaseScore(contest, score, roundAmount: 0);
-        // Points that were taken must not be sent again because the new total did not come.
         await ServiceCalls.Ask(DestinationEventContent.UpdateScore);
         return taken;
     }

@@ -67,7 +67,6 @@ partial class TeamAssets
     {
         members.TeamsTabViewController = TeamsTab;
         members.EditTeamViewController = EditTeamScreen;
-        members.HomeViewController = all.Home.HomeScreen;
         members.ProfilePopupViewController = all.Profile.ProfileScreen;
         members.InputViewController = KickReasonScreen;
         members.ConfirmViewController = TeamMembersDialog;

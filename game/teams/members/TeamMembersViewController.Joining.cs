@@ -7,6 +7,8 @@ partial class TeamMembersViewController
 {
     const float HintRise = 50;
 
+    bool IsPopup => View.FindAbove<BaseTabView>() == null;
+
     static int CooldownDays => FirebaseManager.GetRemoteConfigIntValue("team_cooldown_days");
 
     /// Says so at the button when the service has refused, or has not answered.
@@ -41,7 +43,8 @@ partial class TeamMembersViewController
     {
         if (await Try(View.CancelJoinButton, () => Teams.CancelRequestToJoinTeam(Team.Id!)))
             Team.PendingPlayers?.Remove(Me);
-        await Activate(token);
+        // The team stays in sight, so that she can ask again. Its page would take her for thrown out.
+        await (IsPopup ? Activate(token) : TeamsTabViewController.GoToTeam(Team, token));
     }
 
     /// She loses nothing unless the service has let her go.
@@ -60,32 +63,17 @@ partial class TeamMembersViewController
             return;
         if (days > 0)
             WendlowUserDataManager.AddTeamCooldown(team.Id, OlvixApi.AssumedBackendTime.AddDays(days).ToUnixTimestamp());
-        foreach (var joined in WendlowUserDataManager.GetJoinedStarDestinationEvents().ToArray())
-            await Guard.Await("A far place could not be left.", () => LeaveDestination(joined));
-        WendlowUserDataManager.ClearJoinedStarDestinations();
         team.Players?.Remove(Me);
         team.Admins?.Remove(Me);
         team.PendingPlayers?.Remove(Me);
-        await HomeViewController.TravelBackFromSD();
         await ShowNewStanding(token);
-    }
-
-    /// The points that she had there were the team's.
-    static async Task LeaveDestination(JoinedStarDestination joined)
-    {
-        if (await WendlowManager.DataManager.GetSpecialDestination(joined.EventID) is not { } place)
-            return;
-        place.SpecialDestinationOccurrenceId = joined.OccurrenceID;
-        new StarDestinationItemConfig(Wallet.Economy, place.Name, null).Reset();
-        if (place.OccurrenceGameEvent is { } contest)
-            await contest.Leave();
     }
 
     async Task ShowNewStanding(CancellationToken token)
     {
         await TeamsTabViewController.Activate(token);
         // On the tab's own page that was all.
-        if (View.FindAbove<BaseTabView>() == null)
+        if (IsPopup)
             await Activate(token);
     }
 

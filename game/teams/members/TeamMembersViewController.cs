@@ -12,7 +12,6 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
     public EditTeamViewController EditTeamViewController { get; set; } = null!;
-    public HomeViewController HomeViewController { get; set; } = null!;
     public ProfilePopupViewController ProfilePopupViewController { get; set; } = null!;
     public InputViewController InputViewController { get; set; } = null!;
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
