@@ -13,7 +13,8 @@ public static partial class TMPTextExtensions
 
     /// Golden until the label is hidden or gets another text. The end does not belong to the range; −1 and −1 is the whole text.
     public static void MakeGolden(this Label text, TextMaterial? goldenMaterial, int startIndex, int endIndex) =>
-        (text.Find<GoldenText>() ?? text.Add(new GoldenText(text))).MakeGold(goldenMaterial, startIndex, endIndex);
+        (text.Find<GoldenText>() ?? text.Add(new GoldenText(text) { ColorDefault = Hues.Play.Deep(0.82f), ColorUp = Hues.Play }))
+            .MakeGold(goldenMaterial, startIndex, endIndex);
 
     public static void ResetGold(this Label text) => text.Find<GoldenText>()?.Reset();
 

@@ -3,8 +3,8 @@ namespace Olvix;
 /// What lies round letters, whatever their font, size and colour.
 public sealed record TextMaterial(SKColor? Rim, float RimWidth = 0.17f, SKColor? Shadow = null)
 {
-    /// Makes golden names readable on paper.
-    public static readonly TextMaterial Golden = new(Hues.Gold.Deep(0.4f), 0.13f);
+    /// Golden names stand on paper. A rim would blur them where they are small.
+    public static readonly TextMaterial Golden = new(Rim: null);
 
     public static TextMaterial Of(Label text) => new(text.Style.Rim, text.Style.RimWidth, text.Style.Shadow);
 
