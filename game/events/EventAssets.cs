@@ -8,6 +8,8 @@ partial class Assets
 /// The events, and where their points are kept.
 public sealed class EventAssets(Catalogue assets, Assets all)
 {
+    const int SecondsToRead = 8;
+
     public EventFeatureController EventFeatureController => assets.Get<EventFeatureController>();
 
     /// A schedule of the table runs once a content of its name is listed here.
@@ -51,6 +53,10 @@ public sealed class EventAssets(Catalogue assets, Assets all)
         content.PushEndTerm = texts + "/EndsSoon";
         content.PushEndInterval = 3;
     }
+
+    /// All rules on one page, since she wants to see the standings.
+    public static ViewLoader Explain(string title, params IReadOnlyList<(Picture Icon, string Term)> rules) => ViewLoader.Template(
+        () => new HowToPlayView(Terms.Get(title), new HowToPlayPageView(new RuleList(rules)) { PageTime = SecondsToRead * rules.Count }), destroyAfterUse: true);
 
     /// Names an event and switches it on, with a button beside the board and one in the team's news.
     public void SetUp(BaseGameEvent content, string name, UpgradeItemConfig unlock, HUDSide side, string picture)

@@ -28,9 +28,8 @@ public sealed class AirLiftAssets(Catalogue assets, Assets all)
     public AirLiftCollectViewController AirLiftResultScreen => assets.Get<AirLiftCollectViewController>(it =>
         it.ViewLoader = ViewLoader.Template(() => new AirLiftCollectView(all.Items.RowVisuals)));
 
-    public HowToPlayViewController AirLiftHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
-        Terms.Get("AirLift/Title"),
-        new(Icons.Dice, Terms.Get("AirLift/HowToScore")),
-        new(Picture.Shipped(EventPicture), Terms.Get("AirLift/HowToClimb")),
-        new(Icons.Gift, Terms.Get("AirLift/HowToWin"))), destroyAfterUse: true));
+    public HowToPlayViewController AirLiftHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = EventAssets.Explain("AirLift/Title",
+        (Icons.Dice, "AirLift/HowToScore"),
+        (Picture.Shipped(EventPicture), "AirLift/HowToClimb"),
+        (Icons.Gift, "AirLift/HowToWin")));
 }

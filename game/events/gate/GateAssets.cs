@@ -33,9 +33,8 @@ public sealed class GateAssets(Catalogue assets, Assets all)
     public RaceToTheGateCollectViewController GateResultScreen => assets.Get<RaceToTheGateCollectViewController>(it =>
         it.ViewLoader = ViewLoader.Template(() => new RaceToTheGateCollectView(all.Items.RowVisuals)));
 
-    public HowToPlayViewController GateHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
-        Terms.Get("Gate/Title"),
-        new(Icons.Knowledge, Terms.Get("Gate/HowToScore")),
-        new(Icons.Dice, Terms.Get("Gate/HowToHurry")),
-        new(Picture.Shipped("airplane-departure"), Terms.Get("Gate/HowToWin"))), destroyAfterUse: true));
+    public HowToPlayViewController GateHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = EventAssets.Explain("Gate/Title",
+        (Icons.Knowledge, "Gate/HowToScore"),
+        (Icons.Dice, "Gate/HowToHurry"),
+        (Picture.Shipped("airplane-departure"), "Gate/HowToWin")));
 }

@@ -34,9 +34,8 @@ public sealed class LeagueAssets(Catalogue assets, Assets all)
         it.League = LeagueEventContent;
     });
 
-    public HowToPlayViewController LeagueHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => new HowToPlayView(
-        Terms.Get("TrailmoorLeague/Division"),
-        new(Icons.Knowledge, Terms.Get("League/HowToScore")),
-        new(Icons.Gift, Terms.Get("League/HowToWin")),
-        new(Picture.Shipped(EventPicture), Terms.Get("League/HowToRise"))), destroyAfterUse: true));
+    public HowToPlayViewController LeagueHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = EventAssets.Explain("TrailmoorLeague/Division",
+        (Icons.Knowledge, "League/HowToScore"),
+        (Icons.Gift, "League/HowToWin"),
+        (Picture.Shipped(EventPicture), "League/HowToRise")));
 }

@@ -11,11 +11,7 @@ public sealed class InfoPanel : Card
         Free = true;
         Solid = true;
         Active = false;
-        foreach (var (icon, term) in rules)
-        {
-            var text = new Label { Text = Terms.Get(term), Style = Fonts.Body, Wrap = true, Grow = 1 };
-            Add(new Row(Gaps.M) { Children = [new Image(icon) { Size = new(Sizes.Tool), Fit = Fit.Inside, DieCut = true }, text] });
-        }
+        Add(new RuleList(rules));
         Add(CloseButton).Clicked += Hide;
     }
 
