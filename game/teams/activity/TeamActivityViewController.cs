@@ -1,3 +1,4 @@
+using static Wendlow.TeamCalls;
 using static Wendlow.TeamLogEntryData;
 
 namespace Wendlow;
@@ -55,15 +56,15 @@ public sealed class TeamActivityViewController : FragmentController<TeamActivity
 
     public async Task RefreshTeamData()
     {
-        await WendlowManager.TeamsManager.RefreshMyTeam();
-        _teamData = WendlowManager.TeamsManager.MyTeam;
+        await Teams.RefreshMyTeam();
+        _teamData = Teams.MyTeam;
     }
 
     public async Task RemoveExpiredLogs()
     {
         await RefreshTeamData();
         if (_teamData?.TeamLogEntries?.RemoveAll(entry => entry.GetExpireDateTime() <= OlvixApi.AssumedBackendTime) > 0)
-            WendlowManager.TeamsManager.UpdateTeam(_teamData).Forget();
+            Teams.UpdateTeam(_teamData).Forget();
     }
 
     public void UpdateFilters()

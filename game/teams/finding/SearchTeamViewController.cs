@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Looks for teams by name. Text and results stay for the next visit.
@@ -26,7 +28,7 @@ public sealed class SearchTeamViewController : FragmentController<SearchTeamView
         var text = View.SearchInputField.Text.Trim();
         if (text.Length < ShortestSearch)
             return;
-        if (await ServiceCalls.Ask(() => WendlowManager.TeamsManager.FindTeamsByName(text)) is { } teams)
+        if (await ServiceCalls.Ask(() => Teams.FindTeamsByName(text)) is { } teams)
             View.List.Show(teams);
         else
             View.SearchButton.Explain(Terms.Get("Teams/DidNotWork"));

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Lists open teams with room, anew each time.
@@ -10,7 +12,7 @@ public sealed class SuggestedTeamsViewController : FragmentController<SuggestedT
     public override async Task Activate(CancellationToken token)
     {
         View.Active = true;
-        if (await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetTeams()) is { } teams && View.Alive)
+        if (await ServiceCalls.Ask(() => Teams.GetTeams()) is { } teams && View.Alive)
             View.List.Show(teams);
     }
 

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// A team in a list: its badge, its name and how full it is.
@@ -22,7 +24,7 @@ public sealed class TeamListItemView : Card, IItemView<WendlowTeamData>, IClicka
         _teamData = item;
         _teamAvatarImage.Picture = WendlowManager.GetTeamAvatarSprite(item.Avatar);
         _teamNameText.Text = item.Name ?? "";
-        _teamMembersText.Text = $"{item.Members}/{WendlowManager.TeamsManager.MaxMembers}";
+        _teamMembersText.Text = $"{item.Members}/{Teams.MaxMembers}";
     }
 
     public WendlowTeamData? GetItem() => _teamData;

@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Founds a team, which costs nothing. What the player has chosen stays for her next visit.
@@ -39,13 +41,12 @@ public sealed class CreateTeamViewController : FragmentController<CreateTeamView
             return;
         Draft.Name = View.Form.NameInputField.Text;
         Draft.Description = View.Form.DescriptionInputField.Text;
-        var teams = WendlowManager.TeamsManager;
-        if (await ServiceCalls.Ask(() => teams.CreateTeam(Draft)) == null)
+        if (await ServiceCalls.Ask(() => Teams.CreateTeam(Draft)) == null)
         {
             Log.Error("Team creation failed...");
             View.CreateTeamButton.Explain(Terms.Get("Teams/DidNotWork"));
             return;
         }
-        await TeamsTabViewController.GoToTeam(teams.MyTeam, token);
+        await TeamsTabViewController.GoToTeam(Teams.MyTeam, token);
     }
 }

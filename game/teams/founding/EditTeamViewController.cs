@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// Changes a team's settings. Its country may change once a fortnight.
@@ -59,8 +61,7 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
     {
         if (!view.Form.CheckTexts(view.SaveTeamButton))
             return;
-        var teams = WendlowManager.TeamsManager;
-        if (await ServiceCalls.Ask(() => teams.GetTeam(_teamData.Id!)) is { } team)
+        if (await ServiceCalls.Ask(() => Teams.GetTeam(_teamData.Id!)) is { } team)
         {
             team.Name = view.Form.NameInputField.Text;
             team.Description = view.Form.DescriptionInputField.Text;
@@ -74,7 +75,7 @@ public sealed class EditTeamViewController : ManagedViewController<EditTeamView>
                     return;
                 team.CountryChangedTimestamp = OlvixApi.AssumedBackendTime.ToUnixTimestamp();
             }
-            if (await ServiceCalls.Ask(() => teams.UpdateTeam(team)) != null)
+            if (await ServiceCalls.Ask(() => Teams.UpdateTeam(team)) != null)
             {
                 Close();
                 return;

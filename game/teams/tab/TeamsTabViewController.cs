@@ -1,3 +1,5 @@
+using static Wendlow.TeamCalls;
+
 namespace Wendlow;
 
 /// The teams' page of the home screen: says when teams open, helps to find one, or shows the player's own.
@@ -40,7 +42,7 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         if (TeamsUnlocked)
         {
             Preferences.Player.Set(SeenKey, 1);
-            _currentController = WendlowManager.TeamsManager.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController;
+            _currentController = Teams.MyTeam is { } team ? ScreenOf(team) : FindTeamViewController;
         }
         await _currentController.Activate(token);
     }
