@@ -55,8 +55,8 @@ public sealed class EventAssets(Catalogue assets, Assets all)
     }
 
     /// All rules on one page, since she wants to see the standings.
-    public static ViewLoader Explain(string title, params IReadOnlyList<(Picture Icon, string Term)> rules) => ViewLoader.Template(
-        () => new HowToPlayView(Terms.Get(title), new HowToPlayPageView(new RuleList(rules)) { PageTime = SecondsToRead * rules.Count }), destroyAfterUse: true);
+    public static HowToPlayView Rules(string title, params IReadOnlyList<(Picture Icon, string Term)> rules) =>
+        new(Terms.Get(title), new HowToPlayPageView(new RuleList(rules)) { PageTime = SecondsToRead * rules.Count });
 
     /// Names an event and switches it on, with a button beside the board and one in the team's news.
     public void SetUp(BaseGameEvent content, string name, UpgradeItemConfig unlock, HUDSide side, string picture)

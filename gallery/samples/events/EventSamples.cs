@@ -18,6 +18,14 @@ static class EventSamples
 
     public static Node2D GateMissed() => GateResult(place: 19);
 
+    public static Node2D Rules()
+    {
+        var view = EventAssets.Rules("League/Join", (Icons.Knowledge, "League/HowToScore"), (Icons.Gift, "League/HowToWin"), (Icons.Time, "League/HowToRise"));
+        view.Pages[0].Init(view);
+        view.Pages[0].Activate(null);
+        return view;
+    }
+
     public static Node2D TeamStandings()
     {
         var assets = ShopSamples.Open();

@@ -28,8 +28,9 @@ public sealed class AirLiftAssets(Catalogue assets, Assets all)
     public AirLiftCollectViewController AirLiftResultScreen => assets.Get<AirLiftCollectViewController>(it =>
         it.ViewLoader = ViewLoader.Template(() => new AirLiftCollectView(all.Items.RowVisuals)));
 
-    public HowToPlayViewController AirLiftHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = EventAssets.Explain("AirLift/Title",
+    public HowToPlayViewController AirLiftHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => EventAssets.Rules(
+        "AirLift/Title",
         (Icons.Dice, "AirLift/HowToScore"),
         (Picture.Shipped(EventPicture), "AirLift/HowToClimb"),
-        (Icons.Gift, "AirLift/HowToWin")));
+        (Icons.Gift, "AirLift/HowToWin")), destroyAfterUse: true));
 }

@@ -33,8 +33,9 @@ public sealed class GateAssets(Catalogue assets, Assets all)
     public RaceToTheGateCollectViewController GateResultScreen => assets.Get<RaceToTheGateCollectViewController>(it =>
         it.ViewLoader = ViewLoader.Template(() => new RaceToTheGateCollectView(all.Items.RowVisuals)));
 
-    public HowToPlayViewController GateHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = EventAssets.Explain("Gate/Title",
+    public HowToPlayViewController GateHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => EventAssets.Rules(
+        "Gate/Title",
         (Icons.Knowledge, "Gate/HowToScore"),
         (Icons.Dice, "Gate/HowToHurry"),
-        (Picture.Shipped("airplane-departure"), "Gate/HowToWin")));
+        (Picture.Shipped("airplane-departure"), "Gate/HowToWin")), destroyAfterUse: true));
 }

@@ -34,8 +34,9 @@ public sealed class LeagueAssets(Catalogue assets, Assets all)
         it.League = LeagueEventContent;
     });
 
-    public HowToPlayViewController LeagueHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = EventAssets.Explain("TrailmoorLeague/Division",
+    public HowToPlayViewController LeagueHowToPlay => assets.Get<HowToPlayViewController>(it => it.ViewLoader = ViewLoader.Template(() => EventAssets.Rules(
+        "TrailmoorLeague/Division",
         (Icons.Knowledge, "League/HowToScore"),
         (Icons.Gift, "League/HowToWin"),
-        (Picture.Shipped(EventPicture), "League/HowToRise")));
+        (Picture.Shipped(EventPicture), "League/HowToRise")), destroyAfterUse: true));
 }

@@ -7,6 +7,7 @@ public class HowToPlayView : StockDialogView
     {
         Pages = pages;
         PageStepContainer.Grow = 1;
+        PreviousButton.Active = pages.Count > 1;
         var foot = new Row(Gaps.M) { Align = Align.Center, Children = [PreviousButton, PageStepContainer, NextButton] };
         Popup = new(title) { Children = [new Book { Children = pages }, foot] };
     }
