@@ -14,8 +14,14 @@ sealed class Player(GameLoop loop)
         Tap(node.Box.Center);
     }
 
+    /// What costs something has to rest there first.
     public void Tap(Vector2 canvasPoint)
     {
+        loop.StepUntil(() =>
+        {
+            var hit = loop.Interface.At(canvasPoint);
+            return (hit as SlabButton ?? hit?.FindAbove<SlabButton>()) is not { Usable: true, TakesClicks: false };
+        });
         Press(canvasPoint);
         Release();
     }

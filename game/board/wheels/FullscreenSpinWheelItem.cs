@@ -39,6 +39,6 @@ public sealed class FullscreenSpinWheelItem : ShopBundleItemView
     protected override void ShowPrice(Economy economy, IProductItem product)
     {
         base.ShowPrice(economy, product);
-        (PurchaseButton as PriceButton)?.IsGift = economy.GetFactory(product.Price.TypeName) is FreeItemConfig;
+        (PurchaseButton as PriceButton)?.Spends = economy.GetFactory(product.Price.TypeName) is not FreeItemConfig;
     }
 }

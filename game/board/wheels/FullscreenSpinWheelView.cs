@@ -48,7 +48,11 @@ public sealed class FullscreenSpinWheelView : AnimationView
 
     public void SetAndAnimateDefaultText(string term) => Announce(WheelText, term);
 
-    public void SetAndAnimateGoldenText(string term) => Announce(GoldenText, term);
+    public void SetAndAnimateGoldenText(string term)
+    {
+        WheelText.Active = false;
+        Announce(GoldenText, term);
+    }
 
     /// It comes without a header, whichever it had the last time.
     public override Task Show(CancellationToken token)

@@ -19,11 +19,12 @@ partial class FullscreenSpinWheelViewController
     public float MinStopTime { get; set; } = 3;
     public float MaxStopTime { get; set; } = 6;
 
-    /// The prize is hers before the wheel moves, so closing the game cannot lose it.
+    /// The prize is hers before the wheel moves, so closing the game cannot lose it. The wheel stays while the prize flies: if a golden spin
+    /// follows, nobody has turned to the board meanwhile.
     public async Task Spin(CancellationToken token)
     {
         using var deaf = Flow.HoldBackKey();
-        await WendlowManager.GiveEconomyRewardsSafely(InFull(_rewardItem), $"Spin Wheel {SpinItemState}", token, duration: Flight, after: ShowSpin(token));
+        await WendlowManager.GiveEconomyRewardsSafely(InFull(_rewardItem), $"Spin Wheel {SpinItemState}", token, duration: Flight, after: ShowSpin());
         var gotGolden = SpinItemState != SpinItemState.GOLDEN && TryActivatingGoldenSpinWheel();
         await Game.Delay(Afterwards, token);
         if (!gotGolden)
@@ -31,7 +32,7 @@ partial class FullscreenSpinWheelViewController
             Close();
             return;
         }
-        await Show(token);
+        OfferSpin();
         View.SetAndAnimateGoldenText(Terms.Get("TheGoldenWheel"));
         View.Spinner.SetTargetSpeed(IdleSpeed);
     }
@@ -45,7 +46,7 @@ partial class FullscreenSpinWheelViewController
         return true;
     }
 
-    async Task ShowSpin(CancellationToken token)
+    async Task ShowSpin()
     {
         var view = View;
         await Game.NextFrame(Game.RunToken);
@@ -57,7 +58,6 @@ partial class FullscreenSpinWheelViewController
         if (view.ItemParent.Children.ElementAtOrDefault(WinningSector) is Node2D prize)
             await prize.Punch(0.1f, 0.8f, vibrato: 6).Ended;
         await Game.Delay(Joy, Game.RunToken);
-        await Hide(token);
     }
 
     /// Shields for which she has no room come as such without a cap, so that she gets as many as the sector says.

@@ -117,11 +117,16 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
 
     protected override Task Show(CancellationToken token)
     {
+        OfferSpin();
+        return base.Show(token);
+    }
+
+    /// The wheel rests, and the button comes a moment later.
+    void OfferSpin()
+    {
         View.Spinner.SetSpeed(0);
-        var coming = base.Show(token);
         View.SpinWheelItem.Scale = Vector2.Zero;
         View.SpinWheelItem.ScaleTo(1, ButtonGrowing, Ease.OutBack, ButtonDelay);
-        return coming;
     }
 
     Task BuySpin(BaseShopItemView button, CancellationToken token)

@@ -44,10 +44,24 @@ public sealed class WheelTests : BoardPlay
         var landing = Controller.PlayTileEffects(1, Controller.Home, default);
         Spin("Free");
         var won = Owned("Cash") - cash;
-        Loop.StepUntil(() => WheelView.Spinner.Shift.Y < 0, what: "the wheel to leave");
-        Assert.Equal(won, UnderPointer(WheelView.Spinner).Amount);
+        var shown = 0;
+        Loop.StepUntil(() =>
+        {
+            Assert.Equal(0, WheelView.Spinner.Shift.Y);
+            if (Wheel.SpinItemState == SpinItemState.GOLDEN)
+                return true;
+            shown = UnderPointer(WheelView.Spinner).Amount;
+            return false;
+        });
+        Assert.Equal(won, shown);
 
+        // The new button takes no click that was meant for something else.
         Player.WaitFor("The golden wheel");
+        var button = WheelView.SpinWheelItem.PurchaseButton!;
+        Loop.StepUntil(() => WheelView.SpinWheelItem.Scale.X >= 1);
+        Player.Press(button.Box.Center);
+        Player.Release();
+        Assert.Equal(dice, Owned("Dice"));
         Spin();
         Finish(landing);
         Assert.Equal((cash + won, dice - 10, 1 + 4), (Owned("Cash"), Owned("Dice"), Owned("ShieldItemConfig") + Owned("NoCapShieldItemConfig")));

@@ -17,6 +17,7 @@ public sealed class PriceButton : SlabButton
         _icon = icon;
         _price = price;
         Height = Sizes.SmallButton;
+        Spends = true;
         Restyle();
     }
 
@@ -24,10 +25,8 @@ public sealed class PriceButton : SlabButton
     public Image IconImage => _icon;
     public Label PriceText => _price;
 
-    /// It costs nothing, so a key may press it.
-    public bool IsGift { get; set; }
-
-    public override bool IsMain => IsGift;
+    /// What costs nothing is a screen's main button.
+    public override bool IsMain => !Spends;
 
     /// Another text behind the price, in its style; `size` is a share of the price's.
     public Label AddText(float size = 1)

@@ -22,9 +22,6 @@ public sealed class PushButton : SlabButton
 
     public string Text { get => _text.Text; set => _text.Text = value; }
 
-    /// It costs something, so no key presses it.
-    public bool Spends { get; set; }
-
     public override bool IsMain => (Tone == Hues.Go || Tone == Hues.Play) && !Spends;
 
     /// May hold pictures, such as the price with its coin.

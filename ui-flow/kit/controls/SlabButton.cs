@@ -4,6 +4,7 @@ namespace Vistrel;
 public abstract class SlabButton : VistrelButton
 {
     readonly Node2D _face;
+    readonly Rest _rest;
     SKColor _tone;
     float _radius, _lip;
     float _depth;
@@ -14,6 +15,7 @@ public abstract class SlabButton : VistrelButton
         _tone = tone;
         _radius = radius;
         _lip = lip;
+        _rest = new(this);
         OnClickTriggerEffect = PlayAudioTriggerEffect.Click;
         Add(_face = new Node2D { Children = content });
         ShowDepth();
@@ -28,6 +30,12 @@ public abstract class SlabButton : VistrelButton
             Restyle();
         }
     }
+
+    /// It costs something: no key presses it, and no click that was meant for what was there before.
+    public bool Spends { get; set; }
+
+    /// Whether a click would count now.
+    public bool TakesClicks => !Spends || _rest.IsLongEnough;
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 
@@ -51,6 +59,25 @@ public abstract class SlabButton : VistrelButton
 
     protected override void Draw(SKCanvas canvas) =>
         Surface.Slab(_tone, _radius, _lip, (int)MathF.Round(_depth * _lip * 0.7f), IsOff).Draw(canvas, Area);
+
+    protected override void Appeared()
+    {
+        base.Appeared();
+        _rest.Begin();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Spends)
+            _rest.Look();
+    }
+
+    protected override void PointerDown(PointerEvent e)
+    {
+        base.PointerDown(e);
+        if (!TakesClicks)
+            e.NoClick();
+    }
 
     protected override void StateChanged(ButtonState state, bool instant)
     {
