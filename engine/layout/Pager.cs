@@ -10,6 +10,8 @@ public sealed class Pager : Node2D
     float _dragFrom;
     float _speed;
     float _pitch = float.NaN;
+    float _least;
+    int _abreast = 1;
     int _page = -1;
     int _settledPage = -1;
     bool _dragged;
@@ -64,12 +66,22 @@ public sealed class Pager : Node2D
     public float Place => _at;
 
     /// From one page to the next. Less than the width shows the neighbours, more keeps them apart.
-    public float Pitch { get => float.IsNaN(_pitch) ? Area.Width : _pitch; set => Change(ref _pitch, value); }
+    public float Pitch { get => float.IsNaN(_pitch) ? Area.Width / Fitting : _pitch; set => Change(ref _pitch, value); }
+
+    /// So many pages are seen whole, side by side.
+    public int Abreast { get => _abreast; set => Change(ref _abreast, value); }
+
+    /// Where there is more room than on an upright canvas: as many abreast as can be so wide. 0: always `Abreast`.
+    public float Least { get => _least; set => Change(ref _least, value); }
+
+    /// How many places it can be turned to: fewer than pages, when several stand abreast.
+    public int Stops => Count;
 
     /// Off: the finger turns no page.
     public bool Enabled { get; set; } = true;
 
     int Count { get; set; }
+    int Fitting => Canvas.Fitting(Area.Width, _least, 0, _abreast);
 
     public void GoTo(int page, float seconds = 0.2f)
     {
@@ -97,11 +109,9 @@ public sealed class Pager : Node2D
 
     protected override void ArrangeChildren()
     {
-        Count = 0;
-        foreach (var node in _content.ChildSpan)
-            if (node is Node2D { Active: true })
-                Count++;
-        _content.Arrange(Vector2.Zero, new(Count * Pitch, Area.Height));
+        var pages = _content.ActiveCount;
+        Count = Math.Min(pages, Math.Max(1, pages - Fitting + 1));
+        _content.Arrange(Vector2.Zero, new(pages * Pitch, Area.Height));
         if (_page < 0 && Count > 0)
         {
             _page = 0;
@@ -207,11 +217,22 @@ public sealed class Pager : Node2D
     /// All pages in a line.
     sealed class Strip(Pager pager) : Node2D
     {
+        public int ActiveCount
+        {
+            get
+            {
+                var count = 0;
+                foreach (var node in ChildSpan)
+                    count += node is Node2D { Active: true } ? 1 : 0;
+                return count;
+            }
+        }
+
         protected override void ArrangeChildren()
         {
             // A narrower page would not be drawn as soon as its outer parts come into view.
             var width = Canvas.Wide ? pager.Pitch : Math.Min(pager.Pitch, pager.Area.Width);
-            var left = (pager.Area.Width - width) / 2;
+            var left = (pager.Area.Width - Math.Clamp(ActiveCount, 1, pager.Fitting) * width) / 2;
             foreach (var node in ChildSpan)
                 if (node is Node2D { Active: true } page)
                 {

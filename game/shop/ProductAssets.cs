@@ -17,7 +17,10 @@ public sealed class ProductAssets(Catalogue assets, Assets all)
     public ScaledProductBundleItemConfig LargeDiceProduct => DiceForCash(60, price: 5700);
 
     public ScaledProductBundleItemConfig DiceAdProduct => Product(price: new(1, DiceAd), goods: new(10, Items.Dice));
-    public ScaledProductBundleItemConfig CashAdProduct => Product(price: new(1, CashAd), goods: new(150, Items.Cash));
+
+    /// About what two right answers bring, or watching would pay more than playing.
+    public ScaledProductBundleItemConfig CashAdProduct => Product(price: new(1, CashAd), goods: new(60, Items.Cash));
+
     public ScaledProductBundleItemConfig ShieldAdProduct => Product(price: new(1, ShieldAd), goods: new(1, Items.ShieldItemConfig));
 
     /// It holds no goods: whoever sells it lets the telephone ring again.

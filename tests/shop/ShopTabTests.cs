@@ -10,7 +10,7 @@ public sealed class ShopTabTests : WholeGame
 {
     static Assets Assets => BoardController.Assets;
     static ShopTabViewController Tab => HomeScreen.ShopTab;
-    static string Header => Scene.First<ShopTabView>()!.HeaderText.Text;
+    static string Page => Scene.First<ShopTabView>()!.SelectableItemViewGroup.SelectedView!.FindAbove<ShopSubTabItemView>()!.HeaderText.Text;
     static ShopOffersFragmentView OffersPage => Scene.First<ShopOffersFragmentView>()!;
     static ShopVideosFragmentView FilmsPage => Scene.First<ShopVideosFragmentView>()!;
 
@@ -22,9 +22,10 @@ public sealed class ShopTabTests : WholeGame
         Assert.Equal("FREE", Tab.Notification);
         Player.Tap(HomeScreen.PlayerHUD.MainCurrency!.Button!);
         Player.Wait(1);
-        Assert.Equal("Top up", Header);
+        Assert.Equal("Top up", Page);
+        Go("Today");
         Go("Films");
-        Assert.NotEqual("FREE", Tab.Notification);
+        Assert.Equal("", Tab.Notification);
         var views = Scene.First<ShopTabView>()!.FindAll<ShopItemView>().ToArray();
 
         Go("Board");
@@ -34,18 +35,35 @@ public sealed class ShopTabTests : WholeGame
         Player.WaitFor("Roll");
         Go("Shop");
 
-        Assert.Equal("Films", Header);
+        Assert.Equal("Films", Page);
         Assert.True(FilmsPage.Shown);
         Assert.Equal(views, Scene.First<ShopTabView>()!.FindAll<ShopItemView>());
     }
 
     [Fact]
+    public void The_shop_opens_where_its_badge_has_called_and_what_is_free_stands_among_the_offers()
+    {
+        BeginWith(it => it.DailyGiftsOffer);
+        Assert.Equal("FREE", Tab.Notification);
+        Go("Shop");
+        Assert.Equal("Films", Page);
+        Go("Offers");
+        var dice = OffersPage.ShopBundlesGroup.FindAll<ProductTile>(hidden: false).ToArray();
+        Assert.Equal((3, 1), (dice.Length, dice.DistinctBy(tile => tile.Box.Center.Y).Count()));
+        Assert.All(dice, tile => Assert.True(Player.IsInFront(tile)));
+
+        Buy(OffersPage, "DailyGiftDice");
+        Assert.Equal((1, 65), (Owned("DailyGiftsOffer"), Owned("Dice")));
+        Buy(OffersPage, "DailyGiftCash");
+        Loop.StepUntil(() => Owned("DailyGiftsOffer") == 2, what: "the end of the film");
+        Player.Wait(3);
+        Assert.Single(OffersPage.FreeRows.FindAll<ShopItemView>(hidden: false), row => row.TypeName == "DailyGiftShield");
+    }
+
+    [Fact]
     public void Banners_turn_by_themselves_rest_after_a_drag_and_turn_again_after_a_return()
     {
-        BeginAtHome();
-        Go("Shop");
-        var pager = OffersPage.ShopBundlesGroup.Find<BannerStrip>()!.Pager;
-        Assert.False(OffersPage.ShopOffersGroup.Active);
+        var pager = OpenThreeBanners();
         Player.Wait(2);
         Assert.Equal(1, pager.Page);
         Player.Wait(8);
@@ -57,6 +75,7 @@ public sealed class ShopTabTests : WholeGame
 
         Go("Board");
         Go("Shop");
+        Go("Offers");
         Player.Wait(2);
         Assert.Equal(2, pager.Page);
     }
@@ -64,9 +83,7 @@ public sealed class ShopTabTests : WholeGame
     [Fact]
     public void A_banner_stays_while_the_pointer_rests_on_it()
     {
-        BeginAtHome();
-        Go("Shop");
-        var pager = OffersPage.ShopBundlesGroup.Find<BannerStrip>()!.Pager;
+        var pager = OpenThreeBanners();
         Player.MoveTo(pager.Box.Center);
         Player.Wait(7);
         Assert.Equal(0, pager.Page);
@@ -135,6 +152,7 @@ public sealed class ShopTabTests : WholeGame
         Player.Wait(6);
         Assert.Equal((3, 3), (Owned("NoCapShieldItemConfig"), Owned("ShieldsOffer")));
         Assert.Null(Scene.First<SlimBannerItemView>(hidden: false));
+        Assert.True(Assets.Carousels.BannerOffers.IsEmpty());
     }
 
     [Fact]
@@ -223,6 +241,15 @@ public sealed class ShopTabTests : WholeGame
 
     static void End(TimedFeatureSchedule period) =>
         period.StartEndTime = new(OlvixApi.AssumedBackendTime.AddHours(-1), OlvixApi.AssumedBackendTime.AddMinutes(-1));
+
+    Pager OpenThreeBanners()
+    {
+        BeginWith(it => it.ShieldsOffer);
+        Run(Assets.Offers.CashOffer);
+        Run(Assets.Offers.CityOffer);
+        Go("Shop");
+        return OffersPage.ShopOffersGroup.Find<BannerStrip>()!.Pager;
+    }
 
     TimedFeatureSchedule BeginWith(Func<OfferAssets, OfferFeatureContent> pick)
     {

@@ -11,9 +11,16 @@ static class ShelfSamples
         var assets = ShopSamples.Open(cash: 2500);
         var page = new ShopOffersFragmentView { ShopPassesGroup = { Active = false } };
         page.ShopBundlesGroup.Init(assets.ShopPages.OffersPage.BundlesGroup);
-        page.ShopBundlesGroup.Container.Add(Strip(assets, assets.Carousels.ShopBundles.BannerBundleProducts.Reverse()));
+        page.ShopBundlesGroup.Container.Add(Strip(assets, assets.Carousels.ShopBundles.BannerBundleProducts)).Strip.Pager.Abreast = 3;
+        var gift = new NextGiftHUDView(assets.Carousels.NextGiftVisuals);
+        gift.Init([assets.Offers.DailyGiftsOffer.GetProductItems()[0]], Wallet.Economy, null);
+        var film = new OfferwallSectionView();
+        film.SetSectionTitle("");
+        film.SetProducts([OfferwallProduct.Of(assets.Products.DiceAdProduct)], () => EntryTemplates.ProductLine(assets.Items.RowVisuals, onPaper: false));
+        page.FreeRows.Add(gift);
+        page.FreeRows.Add(film);
         page.ShopOffersGroup.Init(assets.ShopPages.OffersPage.OffersGroup);
-        page.ShopOffersGroup.Container.Add(Strip(assets, assets.Carousels.ShopOffers.BannerBundleProducts.Reverse()));
+        page.ShopOffersGroup.Container.Add(Strip(assets, assets.Carousels.ShopOffers.BannerBundleProducts.Reverse())).Strip.Pager.Least = BannerCard.LeastWidth;
         return Tab(page, chosen: 0);
     }
 
@@ -64,6 +71,20 @@ static class ShelfSamples
         return view;
     }
 
+    /// The gift of an offer once she has picked what is in it.
+    public static Node2D ChosenGifts()
+    {
+        var assets = ShopSamples.Open(cash: 25_000);
+        var rows = new Card(Gaps.S) { Anchor = Anchor.Center, Width = 900 };
+        foreach (var gift in assets.Offers.CityPick.GetRewardsForPrice(1))
+        {
+            var row = new ChoiceOfferItemView(assets.Items);
+            rows.Add(row).Show(assets.Offers.CityOffer.GetProductItems()[1], Wallet.Economy);
+            row.Find<DynamicEconomyItemView>()!.Choose(gift);
+        }
+        return new() { Children = [rows] };
+    }
+
     public static Node2D RedeemCode() => new RedeemCodeView { CodeInputField = { Text = "BONVOYAGE" } };
 
     public static Node2D SupportACreator()
@@ -91,8 +112,6 @@ static class ShelfSamples
         view.TabButtons.SetForEach(tabs, (tab, button) => button.Init(tab));
         view.TabButtons.GetItemViews()[chosen].Button.SetSelected(true);
         view.TabButtons.GetItemViews()[3].NotificationItem.SetNotification(Terms.Get("Home/New"), true);
-        view.HeaderText.Offset = new(0, tabs[chosen].HeaderTextYPosition);
-        view.HeaderText.SetText(tabs[chosen].TabName);
         view.ViewContainer.Add(page);
         return view;
     }

@@ -9,7 +9,7 @@ public sealed class PassesHUDView : AnimationView
         PassItemCells = new(Strip.Content, passItemViewVisuals);
     }
 
-    public BannerStrip Strip { get; } = new() { SecondsBeforeTurn = 2.5f, SecondsAfterTurn = 1.5f, DotsTurnPages = false };
+    public BannerStrip Strip { get; } = new() { SecondsBeforeTurn = 2.5f, SecondsAfterTurn = 1.5f, DotsTurnPages = false, Pager = { Least = 900 } };
     public Node LoadingContent { get; } = new LoadingCover { Free = true };
     public ClickableMultiTypeItemViewPool<PassBannerItemView, FeatureContentTuple> PassItemCells { get; }
     public Action? OnDisableAction { get; set; }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Banners side by side, one to a page, which turn by themselves while the player leaves them alone. A pool fills `Content`.
+/// Banners to leaf through, which turn by themselves while the player leaves them alone. A pool fills `Content`.
 public sealed class BannerStrip : Node2D
 {
     const float FadeSeconds = 0.2f, SlideSeconds = 0.35f;
@@ -9,6 +9,7 @@ public sealed class BannerStrip : Node2D
     readonly Carousel _carousel = new();
     DateTime _lastActionTimeStamp;
     Routine? _autoScrollRoutine;
+    int _stops;
     bool _initialized, _carouselPending, _pointedAt;
 
     public BannerStrip()
@@ -83,11 +84,12 @@ public sealed class BannerStrip : Node2D
         UpdatePagination();
     }
 
-    /// A single banner has no dots, and leaves no room for them.
+    /// Where all banners can be seen there are no dots, and no room is left for them.
     public void UpdatePagination()
     {
         PageCount = Pager.Pages.Count;
-        Pagination.Active = ShowsDots && PageCount > 1;
+        _stops = Pager.Stops;
+        Pagination.Active = ShowsDots && _stops > 1;
         _carousel.ShowDots();
     }
 
@@ -99,7 +101,7 @@ public sealed class BannerStrip : Node2D
             // One click buys, so the price must not change under her hand.
             if (_pointedAt)
                 continue;
-            Pager.GoTo(Pager.Page + 1 < Pager.Pages.Count ? Pager.Page + 1 : 0, SlideSeconds);
+            Pager.GoTo(Pager.Page + 1 < Pager.Stops ? Pager.Page + 1 : 0, SlideSeconds);
             await Game.Seconds(SecondsAfterTurn, token);
         }
     }
@@ -114,6 +116,9 @@ public sealed class BannerStrip : Node2D
 
     protected override void Update()
     {
+        // The window may have been given another shape.
+        if (_stops != Pager.Stops)
+            UpdatePagination();
         if (Rotates && _autoScrollRoutine == null && OlvixApi.AssumedBackendTime > _lastActionTimeStamp + Patience)
             _autoScrollRoutine = Run(AutoScrollBanners);
     }

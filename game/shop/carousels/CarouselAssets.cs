@@ -24,10 +24,10 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
 
     public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
     [
-        Banner(Products.SmallDiceProduct, Hues.Go, () => new BannerOfferItemView(Items, heap: 1), "Shop/SmallDice"),
-        Banner(Products.MediumDiceProduct, Hues.Rare, () => new BannerOfferItemView(Items, heap: 2), "Shop/MediumDice"),
-        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new BannerOfferItemView(Items, heap: 3), "Shop/LargeDice"),
-    ], it => it.ShuffleItems = true);
+        Banner(Products.SmallDiceProduct, Hues.Common, () => new ProductTile(Items, Hues.Common, heap: 1, margin: Gaps.XS)),
+        Banner(Products.MediumDiceProduct, Hues.Rare, () => new ProductTile(Items, Hues.Rare, heap: 2, margin: Gaps.XS)),
+        Banner(Products.LargeDiceProduct, Hues.Legendary, () => new ProductTile(Items, Hues.Legendary, heap: 3, margin: Gaps.XS)),
+    ], it => it.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { Pager = { Abreast = 3 } } }));
 
     public BundlesHUDController ShopOffers => Bundles(nameof(ShopOffers), () =>
     [
@@ -41,6 +41,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     ], it =>
     {
         it.ShouldShowAllOffers = true;
+        it.ViewLoader = new(() => new BannerOffersHUDView(BannerVisuals) { Strip = { Pager = { Least = BannerCard.LeastWidth } } });
         it.PassBanner = (Banner(Passes.DiamondPassProduct, Hues.Event, () => new PassBannerOfferItemView(Passes.TravelPass, Screens)), Passes.TravelPass);
     });
 
@@ -63,6 +64,24 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     {
         it.BannerOffersVisualConfig = SlimBannerVisuals;
         it.ViewLoader = new(() => new BannerOffersHUDView(SlimBannerVisuals) { ShowsDots = false });
+    });
+
+    /// Stands among the shop's offers.
+    public NextGiftHUDController NextGift => assets.Get<NextGiftHUDController>(it =>
+    {
+        Wire(it);
+        it.ViewLoader = new(() => new NextGiftHUDView(NextGiftVisuals));
+        it.PaymentExtraData = Offers.DailyGiftsOffer.OfferTypeTrackingId;
+        it.Gifts = Offers.DailyGiftsOffer;
+        foreach (var gift in it.Gifts.OfferItems.OfType<ProductBundleItemConfig>())
+            Items.Looks.AddOwnLook(gift, usual => usual with { VisualsHandle = NextGiftVisuals, ItemViewPrefab = () => new ProductRow(Items) });
+    });
+
+    /// The day's gifts, each in a line of its own.
+    public ItemVisualsHandle NextGiftVisuals => assets.Get<ItemVisualsHandle>(it =>
+    {
+        it.Name = "NextGift";
+        it.SkipDefault = true;
     });
 
     /// Stands under the shop's films.
@@ -119,10 +138,10 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
         Banner(offer.OfferItems[0]!, Hues.Event, () => new BannerOfferItemView(Items, heap: 1) { FlowStackHandle = Screens, OpensOffer = true });
 
     /// Without a cell the product has the colours of a banner, but stands in no carousel.
-    public ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node>? cell = null, string? hintTerm = null)
+    public ProductBundleItemConfig Banner(ProductBundleItemConfig product, SKColor tone, Func<Node>? cell = null)
     {
         var place = BannerVisuals;
-        Items.Looks.AddOwnLook(product, usual => new BannerOfferVisualConfig(usual.SingularName, usual.PluralName, hintTerm ?? usual.Description)
+        Items.Looks.AddOwnLook(product, usual => new BannerOfferVisualConfig(usual.SingularName, usual.PluralName, usual.Description)
         {
             VisualsHandle = place,
             Icon = usual.Icon,

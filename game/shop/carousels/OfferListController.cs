@@ -77,6 +77,8 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
             },
             End = async success =>
             {
+                if (soldOut)
+                    ShopItemViews.RemoveAll(it => it.TypeName == product.TypeName);
                 if (soldOut && View.Alive)
                     View.GiveBack(itemView);
                 await EndPurchase(success, itemView, product);

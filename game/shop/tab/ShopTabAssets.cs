@@ -23,6 +23,7 @@ public sealed class ShopTabAssets(Catalogue assets, Assets all)
         it.BundlesHUDController = all.Carousels.ShopBundles;
         it.OffersHUDController = all.Carousels.ShopOffers;
         it.PassesHUDController = all.Passes.PassesCarousel;
+        it.FreeRows = [all.Carousels.NextGift, all.TopUps.Film("OffersDice", all.Products.DiceAdProduct, onPaper: false)];
         it.TeamGifts = all.Offers.TeamGifts;
     });
 

@@ -11,6 +11,9 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
     public IReadOnlyList<BaseContainerFragmentViewController> Sections { get; set; } = [];
     public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
 
+    /// Her mates' dice may be among the offers.
+    public WaitingTeamGifts? TeamGifts { get; set; }
+
     /// Nothing else that lies over the home screen takes part in the popup's actions.
     public IReadOnlyList<BaseFragmentViewController> ActiveHUDFragments { get; set; } = [];
 
@@ -39,8 +42,11 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         {
             foreach (var section in Sections)
                 await Load(section, view.GetViewContainer(section.Name), stack, token);
+            TeamGifts?.Refresh().Forget();
             await RunActions(actions =>
             {
+                if (TeamGifts is { } gifts && Sections.OfType<BundlesHUDController>().FirstOrDefault() is { } offers)
+                    actions.Add(new FlowAction(gifts.WaitForChange, () => Load(offers, view.GetViewContainer(offers.Name), stack, token)));
                 foreach (var section in Sections)
                     section.AddActions(stack, this, actions, token);
                 actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);

@@ -60,6 +60,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
     {
         it.ViewLoader = ViewLoader.Template(() => new OutOfCurrencyView(currency));
         it.MonitoredCurrencyConfig = currency;
+        it.TeamGifts = all.Offers.TeamGifts;
         it.Sections = sections();
         it.TopBarCurrencies = [Items.Cash, Items.Dice];
         it.ActiveHUDFragments = [all.Home.CurrencyHUD];

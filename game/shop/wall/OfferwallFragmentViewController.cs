@@ -1,15 +1,10 @@
 namespace Wendlow;
 
 /// Sections one below the other, as a page of the shop. As the wall of the day it has other entries after each midnight.
-public class OfferwallFragmentViewController : ContainerFragmentViewController<OfferwallView>, INotificationProvider
+public class OfferwallFragmentViewController : SectionsViewController<OfferwallView>, INotificationProvider
 {
-    public IReadOnlyList<BaseContainerFragmentViewController> OfferwallSections { get; set; } = [];
-
     /// Off for a page that only holds sections: it is never new, and leaves the claims alone.
     public bool IsOfferwall { get; set; }
-
-    public DateTime NextRefreshTime => DaySeed.NextRefreshTime;
-    public int CurrentSeed => DaySeed.Today(Name);
 
     bool IsNew => IsOfferwall && WendlowUserDataManager.GetOfferwallSeed() != CurrentSeed;
 
@@ -44,14 +39,6 @@ public class OfferwallFragmentViewController : ContainerFragmentViewController<O
         View.Active = true;
         foreach (var section in OfferwallSections)
             await section.Activate(token);
-    }
-
-    public override async Task Deactivate(CancellationToken token)
-    {
-        if (View.IsAlive())
-            View.Active = false;
-        foreach (var section in OfferwallSections)
-            await section.Deactivate(token);
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)

@@ -23,8 +23,8 @@ public sealed class WallAssets(Catalogue assets, Assets all)
         BundleLineItem film = new(1, WallAd);
         it.SectionProducts =
         [
-            Rewards(3, "WallFilm1", film, new(Items.Dice, 5), new(Items.Cash, 100), new(Items.NoCapShieldItemConfig, 1)),
-            Rewards(2, "WallFilm2", film, new(Items.Dice, 8), new(Items.Cash, 150), new(Collectibles.LootBox, 1)),
+            Rewards(3, "WallFilm1", film, new(Items.Dice, 5), new(Items.Cash, 50), new(Items.NoCapShieldItemConfig, 1)),
+            Rewards(2, "WallFilm2", film, new(Items.Dice, 8), new(Items.Cash, 70), new(Collectibles.LootBox, 1)),
             Rewards(1, "WallFilm3", film, new(Items.Dice, 10), new(Items.StreakFreeze, 1), new(Collectibles.CardPackItemConfig, 1)),
         ];
     });

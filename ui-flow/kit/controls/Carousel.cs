@@ -43,10 +43,10 @@ public sealed class Carousel : Column
         ShowDots();
     }
 
-    /// One for each page.
+    /// One for each place to turn to.
     public void ShowDots()
     {
-        var count = Pager.Pages.Count;
+        var count = Pager.Stops;
         foreach (var (page, dot) in _dots.GetItemViews(count > 1 ? count : 0).Index())
             dot.Chosen = () => Choose(page);
         _group.SetSelectables(_dots.GetItemViews());

@@ -3,6 +3,9 @@ namespace Wendlow;
 /// What banners are printed on: a picture with a title, over a line for the goods and the button.
 public sealed class BannerCard : Node2D
 {
+    /// Its title, and the line with goods and price, need so much.
+    public const float LeastWidth = 620;
+
     const float PictureHeight = 270, LineHeight = 150;
 
     static readonly Vector2[][] Places = [[new(0, 0)], [new(-56, 14), new(56, -14)], [new(0, 40), new(-72, -30), new(72, -30)]];
@@ -29,7 +32,7 @@ public sealed class BannerCard : Node2D
         });
     }
 
-    public BigHeaderText Title { get; } = new(size: 72) { Grow = 1, Align = Align.Center };
+    public BigHeaderText Title { get; } = new(size: 72) { Grow = 1, Align = Align.Center, Wrap = true, MaxLines = 2, AutoSize = (44, 72) };
     public Node2D Picture { get; }
 
     public SKColor Tone { set => _ground.Tone = value.Pale(0.45f); }

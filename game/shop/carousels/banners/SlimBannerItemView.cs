@@ -9,8 +9,8 @@ public sealed class SlimBannerItemView : ProductCell
 
     public SlimBannerItemView(EconomyAssets places, FlowStackHandle screens) : base(places, new(Gaps.XS), priceHeight: 68)
     {
-        var icon = new Image { DieCut = true, Solid = false, Anchor = Anchor.Center, Offset = new(0, 8), Size = new(72) };
-        var amount = new Label { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 40 };
+        var icon = new Image { DieCut = true, Solid = false, Anchor = Anchor.Top, Size = new(54) };
+        var amount = new Label { Style = Fonts.Number.At(30), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 32 };
         ItemView = new EconomyItemQuantityView
         {
             VisualsHandle = places.RowVisuals,

@@ -1,12 +1,21 @@
 namespace Wendlow;
 
-/// Bundles, offers and passes, one below the other.
+/// Bundles, what costs nothing, offers and passes, one below the other.
 public sealed class ShopOffersFragmentView : View
 {
-    public ShopOffersFragmentView() => ScrollRect = Add(ShopTabView.Scrolling(ShopBundlesGroup, ShopOffersGroup, ShopPassesGroup));
+    public ShopOffersFragmentView()
+    {
+        ScrollRect = Add(ShopTabView.Scrolling(ShopBundlesGroup, FreeRows));
+        var carousels = new Column(Gaps.M) { Padding = new(ShopTabView.Edge, 0, ShopTabView.Edge, 2 * Gaps.L), Children = [ShopOffersGroup, ShopPassesGroup] };
+        ScrollRect.Content = new Column(0) { Children = [ScrollRect.Content!, carousels] };
+    }
 
     public ScrollView ScrollRect { get; }
     public ShopGroupItemView ShopBundlesGroup { get; } = new();
+
+    /// The next gift, and a film.
+    public Column FreeRows { get; } = new(Gaps.M);
+
     public ShopGroupItemView ShopOffersGroup { get; } = new();
     public ShopGroupItemView ShopPassesGroup { get; } = new();
 }

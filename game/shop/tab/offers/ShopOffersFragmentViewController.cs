@@ -14,6 +14,9 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
     public BundlesHUDController? OffersHUDController { get; set; }
     public PassesHUDController? PassesHUDController { get; set; }
 
+    /// Below the bundles. They also are what a newcomer can have.
+    public IReadOnlyList<BaseContainerFragmentViewController> FreeRows { get; set; } = [];
+
     /// Looked at with each visit, since their banner stands among the offers only while some wait.
     public WaitingTeamGifts? TeamGifts { get; set; }
 
@@ -25,6 +28,16 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
 
     public static bool IsSectionViewMissing(Node? container) => container?.Children.Any(child => child.Alive) != true;
 
+    public override async Task Load(FlowStack stack, CancellationToken token)
+    {
+        await base.Load(stack, token);
+        foreach (var row in FreeRows)
+        {
+            row.SetContainer(View.FreeRows);
+            await row.Load(stack, token);
+        }
+    }
+
     /// Prices grow with the journey, so after a round the next visit fills the cells anew. Until then nothing is done.
     public override void InitView(ShopOffersFragmentView view) => _initialized = false;
 
@@ -35,6 +48,8 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
         if (!_initialized)
             BindGroups();
         TeamGifts?.Refresh().Forget();
+        foreach (var row in FreeRows)
+            await row.Activate(token);
         await ShowGroups(token);
     }
 
@@ -42,8 +57,8 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
     {
         if (View.IsAlive())
             View.Active = false;
-        foreach (var group in _groups)
-            await group.Carousel.Deactivate(token);
+        foreach (var part in _groups.Select(group => group.Carousel).Concat(FreeRows))
+            await part.Deactivate(token);
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
@@ -51,8 +66,8 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
         // A popup over the page may have sold the last of something.
         if (View is { Alive: true, Active: true } && _groups.Any(group => group.IsLoaded && group.HasChanged))
             ShowGroups(token).Forget();
-        foreach (var group in _groups)
-            group.Carousel.AddActions(stack, containingController, actions, token);
+        foreach (var part in _groups.Select(group => group.Carousel).Concat(FreeRows))
+            part.AddActions(stack, containingController, actions, token);
         if (TeamGifts is { } gifts)
             actions.Add(new FlowAction(gifts.WaitForChange, () => { }));
         UpdateVisibility();

@@ -42,18 +42,12 @@ public sealed class ShopVideosFragmentView : View
     /// The last cell is no step: it stays open.
     public void UpdateDailyCellStates(bool animate)
     {
-        var last = FragmentDailyItems.Count - 1;
-        foreach (var (step, cell) in FragmentDailyItems.Index())
-        {
+        foreach (var cell in FragmentDailyItems)
             cell.RefreshPrice(_economy);
-            var state = DailyShortRewardItem.StateOf(step, _economy.AmountOf(_dailyOffer!));
-            if (step == last)
-                cell.Setup(DailyShortRewardItem.ItemState.CURRENT, sliderVisible: false);
-            else if (animate)
-                cell.AnimateState(state, step < last - 1);
-            else
-                cell.Setup(state, step < last - 1);
-        }
+        if (_dailyOffer == null)
+            return;
+        DailyShortRewardItem.ShowSteps([.. FragmentDailyItems.SkipLast(1)], _economy.AmountOf(_dailyOffer), animate);
+        FragmentDailyItems[^1].Setup(DailyShortRewardItem.ItemState.CURRENT, sliderVisible: false);
     }
 
     /// Without an offer the ladder is hidden.

@@ -1,18 +1,13 @@
 namespace Wendlow;
 
 /// The shop's page of what films can buy. Its badge comes back each day, until she has looked.
-public sealed class ShopVideosFragmentViewController : ContainerFragmentViewController<ShopVideosFragmentView>, INotificationProvider
+public sealed class ShopVideosFragmentViewController : SectionsViewController<ShopVideosFragmentView>, INotificationProvider
 {
     public const string SeenSeedKey = "CurrentVideoOfferSeed";
 
     const int MillisecondsBetweenLooks = 1000;
 
     Offer _daily, _adLadder;
-
-    public IReadOnlyList<BaseContainerFragmentViewController> OfferwallSections { get; set; } = [];
-
-    public DateTime NextRefreshTime => DaySeed.NextRefreshTime;
-    public int CurrentSeed => DaySeed.Today(Name);
 
     bool IsSeen => Preferences.Player.Int(SeenSeedKey, -1) == CurrentSeed;
 
@@ -41,14 +36,6 @@ public sealed class ShopVideosFragmentViewController : ContainerFragmentViewCont
         Preferences.Player.Set(SeenSeedKey, CurrentSeed);
         foreach (var section in OfferwallSections)
             await section.Activate(token);
-    }
-
-    public override async Task Deactivate(CancellationToken token)
-    {
-        if (View.IsAlive())
-            View.Active = false;
-        foreach (var section in OfferwallSections)
-            await section.Deactivate(token);
     }
 
     public void Initialize()
