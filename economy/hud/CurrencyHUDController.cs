@@ -29,7 +29,7 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
 
     public void SetVisibleCurrencies(IEnumerable<IItemFactory>? currencyConfigs)
     {
-        _visibleCurrencies = [.. (currencyConfigs ?? []).Select(config => config.TypeName)];
+        _visibleCurrencies = [.. (currencyConfigs ?? []).Select(config => CountedWith(config).TypeName)];
         if (_active && _loaded)
             View.SetVisibleCurrencies(_visibleCurrencies);
     }
@@ -77,6 +77,9 @@ public sealed class CurrencyHUDController : FragmentController<CurrencyHUDView>,
         if (stack.CurrentViewController is { } top)
             Follow(top);
     }
+
+    /// Some counters also count a second type, which has none of its own.
+    IItemFactory CountedWith(IItemFactory type) => CurrencyConfigs.OfType<CappedItemConfig>().FirstOrDefault(it => it.CombinedItemConfig == type) ?? type;
 
     void Follow(IBaseViewController screen)
     {

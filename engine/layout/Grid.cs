@@ -5,7 +5,7 @@ public class Grid : Node2D
 {
     int _columns = 1;
     float _least, _most = float.PositiveInfinity;
-    bool _fromRight;
+    bool _fromRight, _even, _stretches;
     Vector2 _gap;
     Vector2 _cell = new(float.NaN);
     Edges _padding;
@@ -20,6 +20,12 @@ public class Grid : Node2D
 
     /// The first cell of a line is its last one from the left.
     public bool FromRight { get => _fromRight; set => Change(ref _fromRight, value); }
+
+    /// Four cells in three columns stand two by two.
+    public bool Even { get => _even; set => Change(ref _even, value); }
+
+    /// The cells of a line end together.
+    public bool Stretches { get => _stretches; set => Change(ref _stretches, value); }
 
     public Vector2 Gap { get => _gap; set => Change(ref _gap, value); }
 
@@ -39,13 +45,13 @@ public class Grid : Node2D
     int ColumnsIn(float width)
     {
         var fitting = Canvas.Fitting(width - _padding.Across, _least, _gap.X, _columns);
-        if (fitting == _columns)
+        if (fitting == _columns && !_even)
             return fitting;
         var cells = 0;
         foreach (var node in ChildSpan)
             cells += node is Node2D { Active: true, Free: false } ? 1 : 0;
         var lines = Math.Max(1, (cells + fitting - 1) / fitting);
-        return Math.Max(_columns, (cells + lines - 1) / lines);
+        return Math.Max(_even ? 1 : _columns, (cells + lines - 1) / lines);
     }
 
     float Lay(float width, bool arrange)
@@ -56,9 +62,9 @@ public class Grid : Node2D
         var top = _padding.Top;
         var column = 0;
         var height = 0f;
-        foreach (var node in ChildSpan)
+        for (var i = 0; i < ChildSpan.Length; i++)
         {
-            if (node is not Node2D { Active: true } child)
+            if (ChildSpan[i] is not Node2D { Active: true } child)
                 continue;
             if (child.Free)
             {
@@ -70,14 +76,28 @@ public class Grid : Node2D
             {
                 top += height + _gap.Y;
                 column = 0;
-                height = 0;
             }
-            var cell = new Vector2(cellWidth, float.IsNaN(_cell.Y) ? child.Measure(cellWidth).Y : _cell.Y);
+            if (column == 0)
+                height = HeightOfLine(i, columns, cellWidth);
+            var cell = new Vector2(cellWidth, _stretches ? height : HeightOf(child, cellWidth));
             if (arrange)
                 child.Arrange(new(left + (_fromRight ? columns - 1 - column : column) * (cellWidth + _gap.X), top), cell);
-            height = Math.Max(height, cell.Y);
             column++;
         }
         return top + height + _padding.Bottom;
+    }
+
+    float HeightOf(Node2D cell, float width) => float.IsNaN(_cell.Y) ? cell.Measure(width).Y : _cell.Y;
+
+    float HeightOfLine(int first, int columns, float cellWidth)
+    {
+        var height = 0f;
+        foreach (var node in ChildSpan[first..])
+            if (columns > 0 && node is Node2D { Active: true, Free: false } cell)
+            {
+                height = Math.Max(height, HeightOf(cell, cellWidth));
+                columns--;
+            }
+        return height;
     }
 }

@@ -132,7 +132,7 @@ public sealed class TrailmoorShopView : ShopView
         {
             var title = new Label { Text = Terms.Get(term), Style = Fonts.Heading.In(SKColors.White, Hues.Ink), Grow = 1 };
             Heading = Add(new Row(Gaps.M) { Padding = new(Gaps.XS, 0), Children = [title] });
-            Cells = Add(new Grid { Columns = columns, Gap = new(Gaps.M) });
+            Cells = Add(new Grid { Columns = columns, Stretches = true, Gap = new(Gaps.M) });
         }
 
         public Row Heading { get; }

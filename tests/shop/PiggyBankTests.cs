@@ -51,13 +51,13 @@ public sealed class PiggyBankTests : WholeGame
     }
 
     [Fact]
-    public void Who_leaves_the_introduction_by_Escape_is_not_shown_the_bank()
+    public void Who_leaves_the_introduction_by_Escape_is_not_shown_the_bank_but_has_the_number_that_she_read()
     {
         BeginWithIntroduction();
         Player.Strike(Key.Escape);
         Player.Wait(2);
         Assert.IsType<HomeViewController>(BoardController.Assets.Startup.Screens.FlowStack!.CurrentViewController);
-        Assert.True(WendlowUserDataManager.SeenPiggyBankOnboarding);
+        Assert.Equal((3, true), (WendlowUserDataManager.DiceLuckyNumber, WendlowUserDataManager.SeenPiggyBankOnboarding));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class BundleCollectView : AnimationView
 
     public BundleCollectView(ItemVisualsHandle listItemVisuals, ItemVisualsHandle collectItemVisuals)
     {
-        var list = new Grid { Columns = 3, Gap = new(Gaps.M), Touchable = false };
+        var list = new Grid { Columns = 3, Even = true, Gap = new(Gaps.M), Touchable = false };
         var popup = new Popup(Terms.Get("BundleCollect/Title")) { Children = [list, CollectButton] };
         popup.Close.Active = false;
         _items = new(list, listItemVisuals);

@@ -7,7 +7,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
 
     public UserSettingsView()
     {
-        var languages = new Grid { Columns = 3, Gap = new(Gaps.S) };
+        var languages = new Grid { Columns = 3, Even = true, Gap = new(Gaps.S) };
         var id = new Hollow { Grow = 1, Padding = Gaps.M, Children = [IdParamsManager] };
         var account = new Row(Gaps.S) { Children = [ConsentButton, DeleteAccountButton] };
         var question = new Hollow

@@ -3,9 +3,7 @@ namespace Wendlow;
 /// The rewards of which the player may have one.
 public sealed class DynamicEconomyItemPopupView : DOTweenViewPopupAnimation
 {
-    const int MostColumns = 3;
-
-    readonly Grid _cells = new() { Gap = new(Gaps.M), Cell = ItemTemplates.ChoiceSize };
+    readonly Grid _cells = new() { Columns = 3, Even = true, Gap = new(Gaps.M), Cell = ItemTemplates.ChoiceSize };
 
     /// The looks of the place make the cells.
     public DynamicEconomyItemPopupView(ItemVisualsHandle itemVisualsHandle)
@@ -33,7 +31,6 @@ public sealed class DynamicEconomyItemPopupView : DOTweenViewPopupAnimation
         foreach (var item in byLook[true])
             item.Amount = (int)MathF.Round(economy.GetProgressItemFactoryScale(item.TypeName) * item.Amount);
         var views = Pool.SetForEach(byLook[true], (item, view) => view.Init(economy, economy.GetFactory(item.TypeName)!));
-        _cells.Columns = Math.Min(MostColumns, views.Count);
         SelectableItemViewGroup.SetSelectables(views.Select(view => view.Button).OfType<Button>());
         SelectableItemViewGroup.SetSelected(views.LastOrDefault(view => view.TypeName == selectedEconomyItem?.TypeName)?.Button);
     }

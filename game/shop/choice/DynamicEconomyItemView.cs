@@ -28,14 +28,18 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     {
         if (OnClickViewController is not IResultViewController<IEconomyItem?> popup)
             return;
-        var dynamicItem = Item as DynamicCurrencyItem;
         (popup as DynamicEconomyItemPopupViewController)?.Init(Choices, SelectedItem);
         SelectedItem = await stack.Push(popup);
-        if (SelectedItem == null)
-            return;
-        dynamicItem?.SubItem = SelectedItem;
+        if (SelectedItem is { } chosen)
+            Choose(chosen);
+    }
+
+    public void Choose(IEconomyItem chosen)
+    {
+        SelectedItem = chosen;
+        (Item as DynamicCurrencyItem)?.SubItem = chosen;
         // It lies on this view's ground and needs none of its own.
-        ItemPool.SetForEach([SelectedItem], (_, view) => view.Find<RewardCell>()?.Bare = true);
+        ItemPool.SetForEach([chosen], (_, view) => view.Find<RewardCell>()?.Bare = true);
         ChosenItemState?.SetStateAnimated(true, this);
     }
 

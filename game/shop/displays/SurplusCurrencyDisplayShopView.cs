@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// An offer that also says how much cash the locals do not need, as of the moment in which it opens.
+/// An offer that also says how much cash the locals do not need. Its prices are paid from that.
 public sealed class SurplusCurrencyDisplayShopView : OfferShopView
 {
     readonly ScriptableObjectItemConfig _currencyToDisplay;
@@ -19,7 +19,15 @@ public sealed class SurplusCurrencyDisplayShopView : OfferShopView
 
     public override void Init(IEnumerable<IEconomyItem> items, Economy economy)
     {
-        _currencyItemView.Init(_currencyToDisplay.Create(Math.Max(0, _hasCashForLocalsController.SurplusAmount)));
         base.Init(items, economy);
+        ShowSpare();
     }
+
+    public override void RefreshPrices(Economy economy)
+    {
+        base.RefreshPrices(economy);
+        ShowSpare();
+    }
+
+    void ShowSpare() => _currencyItemView.Init(_currencyToDisplay.Create(Math.Max(0, _hasCashForLocalsController.SurplusAmount)));
 }

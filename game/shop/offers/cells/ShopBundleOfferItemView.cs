@@ -14,6 +14,7 @@ public sealed class ShopBundleOfferItemView : ProductRow
         _bigHeaderText = header;
         var background = new Image { Fit = Fit.Stretch, Solid = false, Alpha = 0.3f };
         ShopItemViewVisuals = places.BannerVisuals;
+        Hint.Style = Hint.Style.In(Hues.Ink);
         Features = [.. Features, new BackgroundItemViewFeature(background)];
         Ground.Add(new RoundedImage { Free = true, CornerRadius = Radii.Cell, Children = [background] }, 0);
     }

@@ -7,15 +7,24 @@ public abstract class StepRow : ProductRow
 
     protected StepRow(EconomyAssets places) : base(places, onPaper: true)
     {
-        Padlock = Add(Sign("locked", Anchor.TopRight, new(-Gaps.XS, -Gaps.XS), 64));
-        CheckMark = Add(Sign("check-mark-button", Anchor.Right, new(-80, 0), 92));
+        Padlock = Add(new Image(Picture.Shipped("locked"))
+        {
+            DieCut = true,
+            Solid = false,
+            Free = true,
+            Anchor = Anchor.TopRight,
+            Offset = new(-Gaps.XS, -Gaps.XS),
+            Size = new(64),
+            Alpha = 0,
+        });
+        CheckMark = Add(new CheckMark { Free = true, Anchor = Anchor.Right, Offset = new(-80, 0), Size = new(84), Alpha = 0 });
     }
 
     /// Whether its button buys.
     public bool IsOpen { get; private set; } = true;
 
     Image Padlock { get; }
-    Image CheckMark { get; }
+    CheckMark CheckMark { get; }
 
     public override void RegisterCallback(Action<IClickableItemView> action) => base.RegisterCallback(cell =>
     {
@@ -33,7 +42,4 @@ public abstract class StepRow : ProductRow
         new SetCanvasGroupAlphaStateSwitcher(Padlock, 1, 0, 0),
         new SetCanvasGroupAlphaStateSwitcher(CheckMark, 0, 0, 1),
     ];
-
-    static Image Sign(string picture, Anchor anchor, Vector2 offset, float size) =>
-        new(Picture.Shipped(picture)) { DieCut = true, Solid = false, Free = true, Anchor = anchor, Offset = offset, Size = new(size), Alpha = 0 };
 }

@@ -21,6 +21,16 @@ public class DailyShortRewardItem : StepRow
 
     public static ItemState StateOf(int step, int taken) => step < taken ? ItemState.COMPLETED : step == taken ? ItemState.CURRENT : ItemState.LOCKED;
 
+    /// All gifts that have a turn, in their order.
+    public static void ShowSteps(IReadOnlyList<DailyShortRewardItem> gifts, int taken, bool animate)
+    {
+        foreach (var (step, gift) in gifts.Index())
+            if (animate)
+                gift.AnimateState(StateOf(step, taken), step < gifts.Count - 1);
+            else
+                gift.Setup(StateOf(step, taken), step < gifts.Count - 1);
+    }
+
     public void Setup(ItemState state, bool sliderVisible)
     {
         _stateChanger.SetState(state);

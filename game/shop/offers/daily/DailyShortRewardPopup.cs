@@ -27,14 +27,6 @@ public sealed class DailyShortRewardPopup : OfferShopView
         UpdateCellStates(animate: false);
     }
 
-    public void UpdateCellStates(bool animate)
-    {
-        var taken = Bought;
-        var cells = ShopItemCells.GetItemViews().OfType<DailyShortRewardItem>().ToArray();
-        foreach (var (step, cell) in cells.Index())
-            if (animate)
-                cell.AnimateState(DailyShortRewardItem.StateOf(step, taken), step < cells.Length - 1);
-            else
-                cell.Setup(DailyShortRewardItem.StateOf(step, taken), step < cells.Length - 1);
-    }
+    public void UpdateCellStates(bool animate) =>
+        DailyShortRewardItem.ShowSteps([.. ShopItemCells.GetItemViews().OfType<DailyShortRewardItem>()], Bought, animate);
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// An offer on paper: a banner with its title, how long it lasts and how many are left, and its products.
 public class OfferShopView : PopupShopView
 {
-    const float BannerHeight = 190, SoldOutAlpha = 0.45f;
+    const float BannerHeight = 210, PrizeSize = 160, SoldOutAlpha = 0.45f;
 
     readonly Chip _time;
     readonly Node2D _rows;
@@ -16,9 +16,10 @@ public class OfferShopView : PopupShopView
     {
         _rows = rows;
         _time = new(TimerText) { Tone = Hues.Night, Active = false };
-        Headline = new(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0), Children = [TitleText] };
-        var picture = new Node2D { Height = BannerHeight, Children = [BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, Headline] };
-        Banner = new() { Tone = Hues.Event.Pale(0.62f), Padding = Gaps.XS, Children = [picture] };
+        var headline = new Row(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0), Children = [TitleText, Prize] };
+        Banner = new OfferScenery { Height = BannerHeight };
+        foreach (var layer in new Node[] { BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, headline })
+            Banner.Add(layer);
         Facts = new(Gaps.S) { Justify = Align.Center, Children = [_time, AmountLeftText] };
         Body = new(Gaps.S) { Children = [rows] };
         Popup = new(Terms.Get("Offer/Ribbon")) { Ribbon = { Tone = Hues.Event }, Children = [Banner, Facts, Body] };
@@ -46,8 +47,11 @@ public class OfferShopView : PopupShopView
     public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
     public Chip AmountLeftText { get; } = new() { Tone = Hues.Event, Active = false };
 
-    protected Hollow Banner { get; }
-    protected Row Headline { get; }
+    protected Node2D Banner { get; }
+
+    /// What the offer is about, beside its title.
+    protected Image Prize { get; } = new() { DieCut = true, Solid = false, Size = new(PrizeSize) };
+
     protected Row Facts { get; }
 
     /// Holds the products, and what a kind of offer adds round them.
@@ -61,6 +65,7 @@ public class OfferShopView : PopupShopView
     public virtual void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
     {
         Offer = offerFeatureContent;
+        Prize.Picture = offerFeatureContent.GetItemVisualConfig(VisualContexts.Usual)?.Icon;
         if (TitleTextTerm != "")
             TitleText.SetText(Terms.Get(TitleTextTerm));
         _time.Active = TimerText.CountDown(feature);

@@ -7,13 +7,7 @@ public class SimpleThemedShopView : OfferShopView
 
     const float FadeSeconds = 0.1f;
 
-    readonly Image _icon = new() { DieCut = true, Solid = false, Size = new(130), Active = false };
-
-    public SimpleThemedShopView(ItemVisualsHandle cells) : base(cells)
-    {
-        Headline.Add(_icon, 0);
-        Body.Add(DescriptionText, 0);
-    }
+    public SimpleThemedShopView(ItemVisualsHandle cells) : base(cells) => Body.Add(DescriptionText, 0);
 
     public Label DescriptionText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center };
 
@@ -29,8 +23,7 @@ public class SimpleThemedShopView : OfferShopView
             BackgroundImage.Alpha = 0;
             BackgroundImage.FadeTo(1, FadeSeconds);
         }
-        _icon.Picture = look.Icon;
-        _icon.Active = look.Icon != null;
+        Prize.Picture = look.Icon;
         DescriptionText.Text = look.Description;
         TitleText.SetText(look.Name);
         TitleText.SetGraphics(look.BigHeaderGraphic);

@@ -12,7 +12,12 @@ public sealed class PiggyBankInfoViewController : ManagedViewController<PiggyBan
     /// 1 is the greeting, 2 the explanation.
     public void Init(int number) => _infoPanelToOpen = number;
 
-    public override void InitView(PiggyBankInfoView view) => view.LuckyDiceSelectionCarousel.ShowLuckyNumber(PiggyBankViewController.DiceOptions);
+    /// The number that she reads here counts from now on, also if she never opens the bank.
+    public override void InitView(PiggyBankInfoView view)
+    {
+        LuckyDiceSelectionCarousel.EnsureLuckyNumber();
+        view.LuckyDiceSelectionCarousel.ShowLuckyNumber(PiggyBankViewController.DiceOptions);
+    }
 
     public void SelectionPagination(int direction) => View.LuckyDiceSelectionCarousel.Choose(direction);
 

@@ -13,7 +13,7 @@ public sealed class PiggyBankTierItemView : Node2D
 
     public PiggyBankTierItemView(ItemVisualsHandle place, bool isMarker)
     {
-        var rewards = new Row(Gaps.XS) { Justify = Align.Center };
+        var rewards = new Row(Gaps.M) { Justify = Align.Center };
         RewardsViewPool = new(rewards, () => ItemTemplates.Reward(place));
         Size = isMarker ? new(MarkerSize) : new(float.NaN, RewardsHeight);
         Children = isMarker ? [_disc, _number, _checkMark] : [rewards];

@@ -22,7 +22,8 @@ public sealed class PiggyBankTiersInfoView : DOTweenViewPopupAnimation
         ProgressBar = new() { Anchor = Anchor.Center, Size = new((tiers - 1) * Step, 36), Angle = -90 };
         var road = new Node2D
         {
-            Height = (tiers - 1) * Step + PiggyBankTierItemView.RewardsHeight,
+            // The stars of a pack hang out of its cell.
+            Height = (tiers - 1) * Step + PiggyBankTierItemView.RewardsHeight + Gaps.M,
             Children = [ProgressBar, left, right, .. PiggyBankTierItemViews],
         };
         var words = new Label { Text = Terms.Get("PiggyBank/TiersInfo"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
