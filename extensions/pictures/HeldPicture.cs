@@ -1,7 +1,7 @@
 namespace Olvix;
 
 /// The hold that a node has on one picture of a cache. It is taken while the node is shown, and given back when it is not.
-sealed class HeldPicture(Node owner, Func<Task<Picture?>, CancellationToken, Task> show)
+sealed class HeldPicture(Node owner, Func<Task<Picture?>, Task> show)
 {
     BackgroundImageCache? _cache;
     Routine? _loading;
@@ -50,6 +50,6 @@ sealed class HeldPicture(Node owner, Func<Task<Picture?>, CancellationToken, Tas
     void Load()
     {
         IsHeld = true;
-        _loading = owner.Run(token => show((_cache?.LoadImage(Reference) ?? Task.FromResult<Picture?>(null)).WaitAsync(token), token));
+        _loading = owner.Run(token => show((_cache?.LoadImage(Reference) ?? Task.FromResult<Picture?>(null)).WaitAsync(token)));
     }
 }

@@ -9,7 +9,7 @@ public sealed class LoadingBackgroundMeshRenderer : Node
     public LoadingBackgroundMeshRenderer(Model? meshRenderer)
     {
         MeshRenderer = meshRenderer;
-        _picture = new(this, (loading, _) => LoadImage(loading));
+        _picture = new(this, LoadImage);
     }
 
     public Model? MeshRenderer { get; }

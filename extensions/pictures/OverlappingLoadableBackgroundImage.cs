@@ -13,7 +13,7 @@ public sealed class OverlappingLoadableBackgroundImage : Node2D
     public OverlappingLoadableBackgroundImage()
     {
         Children = [_image, _overlapImage];
-        _picture = new(this, (loading, _) => LoadImage(loading, overlaps: _hasImage));
+        _picture = new(this, loading => LoadImage(loading, overlaps: _hasImage));
     }
 
     public float OverlapTransitionDuration { get; init; } = 0.2f;

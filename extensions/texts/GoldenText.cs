@@ -8,6 +8,7 @@ public sealed class GoldenText(Label text) : Node
 
     TextMaterial? _goldenMaterial;
     string _goldenWords = "";
+    int _first, _end;
     Tween? _shimmer;
 
     public Label Text => text;
@@ -37,6 +38,8 @@ public sealed class GoldenText(Label text) : Node
         OriginalMaterial = TextMaterial.Of(text);
         OriginalColor = text.Color;
         _goldenWords = text.Text;
+        _first = LettersBefore(Math.Max(0, startIndex));
+        _end = LettersBefore(endIndex < 0 ? int.MaxValue : endIndex);
         if (startIndex != -1 && (startIndex != 0 || endIndex < text.Text.Length))
             return;
         _goldenMaterial = goldenMaterial;
@@ -78,7 +81,10 @@ public sealed class GoldenText(Label text) : Node
         Gleam(0);
     }
 
-    int End => GoldenEndIndex < 0 ? text.Glyphs.Count : Math.Min(GoldenEndIndex, text.Glyphs.Count);
+    int End => Math.Min(_end, text.Glyphs.Count);
+
+    /// An emoji is one letter, but more than one place in the text.
+    int LettersBefore(int index) => index > _goldenWords.Length ? int.MaxValue : _goldenWords[..index].EnumerateRunes().Count();
 
     protected override void Disappeared() => Reset();
 
@@ -95,7 +101,7 @@ public sealed class GoldenText(Label text) : Node
         if (text.Text != _goldenWords)
             return;
         var glyphs = text.Glyphs;
-        for (var i = Math.Max(0, GoldenStartIndex); i < End; i++)
+        for (var i = _first; i < End; i++)
         {
             var part = Math.Clamp((time - i * LetterDelay) / Half, 0, 2);
             var gleam = Ease.InOutSine.At(part <= 1 ? part : 2 - part);

@@ -1,9 +1,9 @@
 namespace Olvix;
 
-/// A little aeroplane that flies its round while something loads.
+/// A little aeroplane that flies its round while it is shown, since something loads. It begins switched off.
 public sealed class LoadingIcon : Node2D
 {
-    readonly Round _round = new() { Active = false, Scale = Vector2.Zero };
+    readonly Round _round = new();
     Tween? _scaling;
     bool _isLoading;
 
@@ -11,6 +11,7 @@ public sealed class LoadingIcon : Node2D
     {
         Anchor = Anchor.Center;
         Size = new(140);
+        Active = false;
         Children = [_round];
     }
 
@@ -20,7 +21,7 @@ public sealed class LoadingIcon : Node2D
     /// Degrees a second; negative is clockwise.
     public float RotationSpeed { get; init; } = -260;
 
-    /// With `awaitAnimation` it first ends growing or shrinking. What was said last holds.
+    /// Switches it. With `awaitAnimation` it first ends growing. What was said last holds.
     public void SetLoading(bool isLoading, bool awaitAnimation = true)
     {
         _isLoading = isLoading;
@@ -30,17 +31,17 @@ public sealed class LoadingIcon : Node2D
             Switch();
     }
 
-    protected override void Update()
+    protected override void Appeared()
     {
-        if (_isLoading)
-            _round.Angle = (_round.Angle + RotationSpeed * Game.Delta) % 360;
+        _round.Scale = Vector2.Zero;
+        _scaling = _round.ScaleTo(1, 0.15f);
     }
+
+    protected override void Update() => _round.Angle = (_round.Angle + RotationSpeed * Game.Delta) % 360;
 
     void Switch()
     {
-        _scaling?.Stop();
-        _scaling = _round.ScaleTo(_isLoading ? 1 : 0, 0.15f);
-        _round.Active = _isLoading;
+        Active = _isLoading;
         LoadingStateChanger?.SetState(_isLoading);
     }
 

@@ -17,7 +17,7 @@ public sealed class NewsView : DOTweenViewPopupAnimation
             entry.ClaimButton.Clicked += entry.ReadButton.Press;
             return entry;
         });
-        var list = new Node2D { Height = 1240, Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText, LoadingContent] };
+        var list = new Node2D { Height = 1240, Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText] };
         Popup = new(Terms.Get("Menu/News")) { Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
     }
 
@@ -25,7 +25,6 @@ public sealed class NewsView : DOTweenViewPopupAnimation
     public Button CloseButton => Popup.Close;
     public PushButton ClaimAllButton { get; } = new(Terms.Get("News/ClaimAll")) { Grow = 1 };
     public PushButton DiscordButton { get; } = new(Terms.Get("Menu/Community"), Hues.Info) { Grow = 1 };
-    public LoadingIcon LoadingContent { get; } = new() { Anchor = Anchor.Center, Active = false };
     public ScrollView ScrollRect { get; }
     public Column VerticalLayoutGroup { get; } = new(Gaps.M) { Padding = Gaps.M };
     public ClickableItemViewPool<NewsItemView> NewsItemViewPool { get; }

@@ -31,7 +31,6 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
     {
         if (View is not { } view)
             return Task.CompletedTask;
-        view.LoadingContent.Active = !_initialized;
         var visible = (_newsData ??= []).FindAll(item => !WendlowUserDataManager.HasDeletedNews(item.Id));
         view.ClaimAllButton.Enabled = visible.Exists(item => !WendlowUserDataManager.HasClaimedNews(item.Id));
         view.NoNewsText.Active = visible.Count == 0;
@@ -41,7 +40,6 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
         else
             view.NewsItemViewPool.SetForEach(visible, (item, entry) => entry.Init(item));
         _initialized = true;
-        view.LoadingContent.Active = false;
         return Game.NextFrame(Game.RunToken);
     }
 

@@ -5,6 +5,7 @@ public abstract class LoadedImage : Image
 {
     string? _wanted, _held;
     int _request;
+    bool _toldWhileHidden;
 
     /// "On" while the picture is on its way.
     public BoolStateChanger? LoadingStateChanger { get; set; }
@@ -30,6 +31,7 @@ public abstract class LoadedImage : Image
             return;
         Leave();
         _wanted = reference;
+        _toldWhileHidden = !Shown;
         if (Shown)
             Load().Forget();
     }
@@ -42,12 +44,16 @@ public abstract class LoadedImage : Image
         if (ShowsWanted)
             return;
         Leave();
-        (Find(_wanted) == null ? LoadSoon() : Load()).Forget();
+        (_toldWhileHidden || Find(_wanted) != null ? Load() : LoadSoon()).Forget();
     }
 
-    protected override void Disappeared() => Leave();
+    protected override void Disappeared()
+    {
+        _toldWhileHidden = false;
+        Leave();
+    }
 
-    /// Lists show a reused row first and tell it then what it shows.
+    /// Some lists show a reused row first and tell it then what it shows.
     async Task LoadSoon()
     {
         var request = _request;

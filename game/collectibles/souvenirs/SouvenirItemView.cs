@@ -20,7 +20,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     public SouvenirItemView(bool onShelf = false)
     {
         var missing = new Question();
-        var loading = new LoadingIcon { Anchor = Anchor.Center, Size = new(64), Active = false };
+        var loading = new LoadingIcon { Anchor = Anchor.Center, Size = new(64) };
         Button = ScaleOnInput.ButtonFor(this, 0.92f);
         _overOneState = onShelf
             ? new(new SetEnabledStateSwitcher(missing, true, false), new SetCanvasGroupAlphaStateSwitcher(_souvenirImageLoader, 0, 1), Light())

@@ -51,12 +51,12 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
             Broad = 1860,
             Children = [new Sides(Gaps.M, leftShare: 0.48f) { Right = [_numbers], Children = [_topBG, treasures, _numbers] }],
         };
-        Popup.Card.Add(LoadingContent).SetLoading(true);
+        Popup.Card.Add(LoadingContent);
     }
 
     public WendlowProfileUserData User { get; set; } = new();
     public ProfileIconItemView ProfileIconItemView { get; } = new() { Size = new(220), IsLocalUser = false };
-    public LoadingIcon LoadingContent { get; } = new() { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.M), Size = new(64), Active = false };
+    public LoadingIcon LoadingContent { get; } = new() { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -Gaps.M), Size = new(64) };
     public Button CloseButton => Popup.Close;
     public Button EditProfileButton { get; } = new ToolButton(Picture.Shipped("pencil"), Hues.Paper) { Size = new(88) };
     public Button TeamButton { get; }
