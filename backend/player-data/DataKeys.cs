@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Olvix;
 
 /// The ids under which the service knows this machine's records, one for each endpoint. They make the next start the same player's.
@@ -6,6 +8,8 @@ public static class DataKeys
     public const string Player = "player";
     public const string Installation = "installation";
     public const string Nobody = "N/A";
+
+    static readonly ConcurrentDictionary<string, string> Names = new();
 
     public static string? Get(string endpoint) => Preferences.Device.Text(NameOf(endpoint));
 
@@ -22,5 +26,5 @@ public static class DataKeys
     /// The endpoint whose key names a document of this type.
     public static string OfDocument(Type? type) => ApiAttribute.EndpointOf(type) ?? Player;
 
-    static string NameOf(string endpoint) => "q_" + Encryption.Sha1(App.Id + endpoint);
+    static string NameOf(string endpoint) => Names.GetOrAdd(App.Id + endpoint, static id => "q_" + Encryption.Sha1(id));
 }

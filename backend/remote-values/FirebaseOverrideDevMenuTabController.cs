@@ -48,7 +48,6 @@ public sealed class FirebaseOverrideDevMenuTabController : DevMenuTabController
             var row = new DevMenuLayoutItem(DevMenuLayoutItem.LayoutType.Horizontal);
             row.Items.Add(GetOverrideMenuItem(onUpdateOverrideAction, key, settingType, () => RefreshRow(row)));
             row.Items.Add(GetValueMenuItem(onUpdateOverrideAction, key, settingType, () => RefreshRow(row)));
-            row.SetGetTabData(() => TabData);
             _devMenuItems.Add(row);
         }
     }

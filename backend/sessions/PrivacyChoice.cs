@@ -7,7 +7,8 @@ public static class PrivacyChoice
 
     public static bool IsMade => Preferences.Device.Has(Key);
 
-    public static bool Allows(Purposes purpose) => ((Purposes)Preferences.Device.Int(Key) & purpose) == Purposes.None;
+    /// No answer is a no.
+    public static bool Allows(Purposes purpose) => IsMade && ((Purposes)Preferences.Device.Int(Key) & purpose) == Purposes.None;
 
     public static void Make(Purposes allowed) => Preferences.Device.Set(Key, (int)(Purposes.All & ~allowed));
 

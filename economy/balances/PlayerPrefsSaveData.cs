@@ -27,5 +27,5 @@ public sealed class PlayerPrefsSaveData : ISaveData
     /// The pages are read anew from the disk.
     public void Reset() => _cachedData.Clear();
 
-    static object? Read<T>(string? text) => typeof(T) == typeof(string) ? text : text == null ? Activator.CreateInstance<T>() : Json.Read<T>(text);
+    static object? Read<T>(string? text) => typeof(T) == typeof(string) ? text ?? "{}" : text == null ? Activator.CreateInstance<T>() : Json.Read<T>(text);
 }

@@ -19,11 +19,7 @@ public class UserDataItemStorageData<TItem> where TItem : class, IEconomyItem
     public void Remove(TItem item)
     {
         Items.Remove(item);
-        // When a page holds a type twice, the next one counts from now on.
-        if (_byType?.Count > Items.Count)
-            _byType.Remove(item.TypeName);
-        else
-            _byType = null;
+        _byType = null;
     }
 
     /// Takes the place of all of its type.

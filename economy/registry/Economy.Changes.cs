@@ -11,7 +11,7 @@ public sealed partial class Economy
     }
 
     /// Whether the balance covers the item.
-    public bool CanRemove(IEconomyItem item) => Known(item) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
+    public bool CanRemove(IEconomyItem item) => RequireType(item) is { ItemTransactorType: not null } factory && GetTransactor(factory).CanRemove(item);
 
     public void AddItem(IEconomyItem? item)
     {
@@ -27,7 +27,7 @@ public sealed partial class Economy
 
     public void RemoveItem(IEconomyItem item)
     {
-        if (Known(item).ItemTransactorType == null)
+        if (RequireType(item).ItemTransactorType == null)
             Log.Error($"Nobody can own {item.TypeName}, so none of it is taken.");
         else
             Apply(Change.Remove, item);
@@ -48,7 +48,7 @@ public sealed partial class Economy
 
     void Apply(Change change, IEconomyItem item)
     {
-        var factory = Known(item);
+        var factory = RequireType(item);
         var transactor = GetTransactor(factory);
         int difference;
         transactor.StartTransaction();
@@ -65,7 +65,7 @@ public sealed partial class Economy
 
     void Apply(Change change, IEnumerable<IEconomyItem> items)
     {
-        var steps = (from item in items let factory = Known(item) select (item, factory, transactor: GetTransactor(factory))).ToArray();
+        var steps = (from item in items let factory = RequireType(item) select (item, factory, transactor: GetTransactor(factory))).ToArray();
         var transactors = steps.Select(step => step.transactor).Distinct().ToArray();
         var differences = new int[steps.Length];
         Array.ForEach(transactors, transactor => transactor.StartTransaction());
@@ -106,12 +106,12 @@ public sealed partial class Economy
         }
     }
 
-    /// Fails before anything has changed.
-    IItemFactory Known(IEconomyItem item)
+    /// Of a bundle it also asks for the types of all parts. Fails before anything has changed.
+    IItemFactory RequireType(IEconomyItem item)
     {
         if (item is IBundleItem bundle)
             foreach (var child in bundle.ChildItems)
-                Known(child);
+                RequireType(child);
         return GetFactory(item.TypeName) ?? throw new KeyNotFoundException($"There is no item type \"{item.TypeName}\".");
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class Economy
         }
         catch when (price != null)
         {
-            if (GetTransactor(Known(price)) is IRefundingTransactor refunding)
+            if (GetTransactor(RequireType(price)) is IRefundingTransactor refunding)
                 refunding.UndoLastRemove();
             else
                 AddItem(price);

@@ -21,8 +21,6 @@ public abstract class DevMenuTabController : BaseViewController
         TabData = new(Name, Icon, CreateContent(), GetPrefabs()) { DefaultNormalizedScrollPosition = DefaultNormalizedScrollPosition };
         TabData.OnOpening = Opening;
         TabData.Current = () => TabData;
-        foreach (var item in TabData.Content)
-            item.SetGetTabData(TabData.Current);
         return TabData;
     }
 

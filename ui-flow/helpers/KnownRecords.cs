@@ -6,7 +6,8 @@ using Newtonsoft.Json.Serialization;
 
 namespace Vistrel;
 
-/// The records of the game that are a T, by name. Stored names come from outside: they only pick from this table, and never load code.
+/// The records of the game that are a T, by name. Stored names come from outside: they only pick from this table.
+/// Code is loaded for the modules alone that a converter names in its own attribute.
 /// Whoever renames a record loses what players have stored of it.
 static class KnownRecords<T> where T : class
 {

@@ -5,7 +5,7 @@ namespace Tallymar;
 /// Its colour follows the balance.
 public sealed class PriceButtonItemView : PriceItemView
 {
-    const string WatchTerm = "Watch";
+    const string WatchTerm = "Watch", FreeAsUsual = "Free";
 
     readonly PriceButton _button = new();
     Economy? _followed;
@@ -35,6 +35,15 @@ public sealed class PriceButtonItemView : PriceItemView
         Init(price);
     }
 
+    /// Says in the place of the price why nobody can buy it now.
+    public void Refuse(string reason)
+    {
+        SetAvailable(false);
+        AmountText!.Text = reason;
+        RewardedVideoAmountText!.Active = false;
+        IconImage!.Active = false;
+    }
+
     public override void Init(Economy economy, IItemFactory itemFactory)
     {
         base.Init(economy, itemFactory);
@@ -45,7 +54,8 @@ public sealed class PriceButtonItemView : PriceItemView
 
     protected override void SetAmountText(int amount)
     {
-        FreeTerm = Item is RewardedAdPlacementItem ? WatchTerm : "Free";
+        if (FreeTerm is FreeAsUsual or WatchTerm)
+            FreeTerm = Item is RewardedAdPlacementItem ? WatchTerm : FreeAsUsual;
         base.SetAmountText(amount);
         ShowTone();
     }

@@ -93,7 +93,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
         IsPurchase = isPurchase;
         _purchase.SetState(isPurchase);
         if (isPurchase)
-            _price.Show(Wallet.Economy, purchase.CreatePrice());
+            _price.Show(Wallet.Economy, purchase.Create().Price);
 
         // It may have left the window while it was growing.
         this.StopMoves();

@@ -42,12 +42,8 @@ public abstract class ProductCell : ShopBundleItemView
         // Dice are paid like cash. A gift is something of which there is one at a time.
         _price.RefillIsGift = economy.GetFactory(product.Price.TypeName) is RechargableItemConfig { MaxAmount: 1 };
         base.ShowPrice(economy, product);
-        if (product.ReceivedItem is not IBundleItem { ChildItems: [var only] } || !_price.AvailableStateChanger.CurrentState
-            || economy.GetFactory(only.TypeName) is not CappedItemConfig capped || economy.AmountOf(capped) < capped.MaxAmount)
-            return;
-        _price.SetAvailable(false);
-        _price.AmountText!.Text = Terms.Get("Full");
-        _price.RewardedVideoAmountText!.Active = false;
-        _price.IconImage!.Active = false;
+        if (product.ReceivedItem is IBundleItem { ChildItems: [var only] } && _price.AvailableStateChanger.CurrentState
+            && economy.GetFactory(only.TypeName) is CappedItemConfig capped && economy.AmountOf(capped) >= capped.MaxAmount)
+            _price.Refuse(Terms.Get("Full"));
     }
 }

@@ -1,3 +1,5 @@
+using LayoutType = Vistrel.DevMenuLayoutItem.LayoutType;
+
 namespace Vistrel;
 
 /// The place for settings of animations. None can be tuned so far, so the tab has no rows and only brings its foldout.
@@ -5,13 +7,13 @@ public sealed class AnimConfigDevMenuTabController : DevMenuTabController
 {
     public AnimConfigDevMenuTabController() => Name = "Animations";
 
-    public Func<Node> FoldoutPrefab { get; set; } = () => new DevMenuLayoutItemView(DevMenuLayoutItem.LayoutType.Foldout);
+    public Func<Node> FoldoutPrefab { get; set; } = () => new DevMenuLayoutItemView(LayoutType.Foldout);
 
     public void Init(IReadOnlyList<object> animConfigs) { }
 
     public override List<DevMenuItem> CreateContent() => [];
 
-    public override Dictionary<string, Func<Node>> GetPrefabs() => new() { ["DevMenuLayoutItemFoldout"] = FoldoutPrefab };
+    public override Dictionary<string, Func<Node>> GetPrefabs() => new() { [nameof(DevMenuLayoutItem) + nameof(LayoutType.Foldout)] = FoldoutPrefab };
 }
 
 /// The settings of one animation.

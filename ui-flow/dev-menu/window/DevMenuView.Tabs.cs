@@ -40,7 +40,7 @@ partial class DevMenuView
         foreach (var item in tab?.Content ?? _defaultContent)
         {
             (item as DevMenuLayoutItem)?.SetPrefabFunc(PrefabProviderFunc);
-            // Most tabs are filled after the menu has asked for them.
+            // Here and nowhere else, since most tabs are filled after the menu has asked for them.
             if (tab != null)
                 item.SetGetTabData(tab.Current ?? (() => tab));
         }

@@ -1,3 +1,5 @@
+using LayoutType = Vistrel.DevMenuLayoutItem.LayoutType;
+
 namespace Vistrel;
 
 /// What lies in the developer's window: the context menu, or the lines of tabs with the chosen tab's items below its line.
@@ -9,15 +11,15 @@ public sealed partial class DevMenuView : View
 
     static readonly Dictionary<string, Func<Node>> Prefabs = new()
     {
-        ["DevMenuButtonItem"] = () => new DevMenuButtonItemView(),
-        ["DevMenuToggleItem"] = () => new DevMenuToggleItemView(),
-        ["DevMenuInputItem"] = () => new DevMenuInputItemView(),
-        ["DevMenuLabelItem"] = () => new DevMenuLabelItemView(),
-        ["DevMenuHeaderItem"] = () => new DevMenuHeaderItemView(),
-        ["DevMenuLayoutItemHorizontal"] = () => new DevMenuLayoutItemView(DevMenuLayoutItem.LayoutType.Horizontal),
-        ["DevMenuLayoutItemVertical"] = () => new DevMenuLayoutItemView(DevMenuLayoutItem.LayoutType.Vertical),
-        ["DevMenuLayoutItemGrid"] = () => new DevMenuLayoutItemView(DevMenuLayoutItem.LayoutType.Grid),
-        ["DevMenuLayoutItemFoldout"] = () => new DevMenuLayoutItemView(DevMenuLayoutItem.LayoutType.Foldout),
+        [nameof(DevMenuButtonItem)] = () => new DevMenuButtonItemView(),
+        [nameof(DevMenuToggleItem)] = () => new DevMenuToggleItemView(),
+        [nameof(DevMenuInputItem)] = () => new DevMenuInputItemView(),
+        [nameof(DevMenuLabelItem)] = () => new DevMenuLabelItemView(),
+        [nameof(DevMenuHeaderItem)] = () => new DevMenuHeaderItemView(),
+        [nameof(DevMenuLayoutItem) + nameof(LayoutType.Horizontal)] = () => new DevMenuLayoutItemView(LayoutType.Horizontal),
+        [nameof(DevMenuLayoutItem) + nameof(LayoutType.Vertical)] = () => new DevMenuLayoutItemView(LayoutType.Vertical),
+        [nameof(DevMenuLayoutItem) + nameof(LayoutType.Grid)] = () => new DevMenuLayoutItemView(LayoutType.Grid),
+        [nameof(DevMenuLayoutItem) + nameof(LayoutType.Foldout)] = () => new DevMenuLayoutItemView(LayoutType.Foldout),
     };
 
     readonly Column _contextMenuContent = new(Gaps.S) { Padding = new(Gaps.L, 0, Gaps.L, Gaps.M) };

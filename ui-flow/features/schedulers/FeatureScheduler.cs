@@ -8,6 +8,7 @@ public abstract class FeatureScheduler<TFeature> : IFeatureScheduler where TFeat
 {
     readonly List<TFeature> _activeFeatures = [];
     readonly Dictionary<TFeature, DateTime> _periodStarts = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<TFeature> _failed = new(ReferenceEqualityComparer.Instance);
     Action<IFeature, bool>? _onFeatureAvailableChanged;
 
     private protected FeatureScheduler(List<TFeature> features) => Hold(features);
@@ -50,7 +51,9 @@ public abstract class FeatureScheduler<TFeature> : IFeatureScheduler where TFeat
             }
             catch (Exception e)
             {
-                Log.Error($"The schedule of {features[i].TypeName} failed.", e);
+                // Once for each, or it would fill the log.
+                if (_failed.Add(features[i]))
+                    Log.Error($"The schedule of {features[i].TypeName} failed.", e);
             }
     }
 

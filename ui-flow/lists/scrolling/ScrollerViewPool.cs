@@ -49,11 +49,11 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
         _stickyCellIndex = index;
         StickyCellView.Init(data, index);
         StickyCellView.Active = true;
-        UpdateStickyCell();
+        PlaceStickyCell();
     }
 
     /// Lays the pinned copy over its row, or at the edge behind which that lies. Every frame does so by itself.
-    public void UpdateStickyCell()
+    public void PlaceStickyCell()
     {
         if (StickyCellView is not { Active: true } cell)
             return;
@@ -99,7 +99,7 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
     protected override void Arranged()
     {
         base.Arranged();
-        UpdateStickyCell();
+        PlaceStickyCell();
     }
 
     private protected void Show(IReadOnlyList<TCellData>? cellsData, float position)

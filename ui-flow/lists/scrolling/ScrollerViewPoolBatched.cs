@@ -57,7 +57,7 @@ public abstract class ScrollerViewPoolBatched<TCellView, TCellData>(Func<TCellVi
     }
 
     /// Called whenever rows have arrived: time to pin the player's own. Its copy keeps to its place by itself.
-    public new virtual void UpdateStickyCell() { }
+    public virtual void UpdateStickyCell() { }
 
     /// Fills the batch with its rows, fewer where the list ends.
     protected abstract Task LoadBatchData(ScrollerBatch<TCellData> batch);

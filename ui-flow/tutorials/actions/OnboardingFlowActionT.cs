@@ -4,9 +4,7 @@ namespace Vistrel;
 public sealed class OnboardingFlowActionT<T> : ForceableFlowActionT<T>
 {
     IOnboardingItem? _onboardingItem;
-    Func<T, Node2D>? _resultToRectTransform;
-    Func<T, Node>? _resultToTransform;
-    Vector2 _size;
+    Action<IOnboardingItem, T>? _display;
     ArrowAim _aim = new(ArrowDirection.Up);
 
     public OnboardingFlowActionT(string name, Func<CancellationToken, Task<T>> interaction, Func<T, Task> handler, Func<FlowPathStep, T> forceResultFunc)
@@ -21,7 +19,7 @@ public sealed class OnboardingFlowActionT<T> : ForceableFlowActionT<T>
 
     public IFlowAction AddOnboarding(Func<T, Node2D> resultToRectTransform, IOnboardingItem? onboardingItem)
     {
-        _resultToRectTransform = resultToRectTransform;
+        _display = (pointer, result) => pointer.Display(resultToRectTransform(result));
         _onboardingItem = onboardingItem;
         return this;
     }
@@ -37,8 +35,7 @@ public sealed class OnboardingFlowActionT<T> : ForceableFlowActionT<T>
     public IFlowAction AddOnboarding(Vector2 size, Func<T, Node> resultToTransform, IOnboardingItem? onboardingItem,
         ArrowDirection direction = ArrowDirection.Up, Vector2? arrowAnchor = null)
     {
-        _size = size;
-        _resultToTransform = resultToTransform;
+        _display = (pointer, result) => pointer.Display(resultToTransform(result), size);
         _onboardingItem = onboardingItem;
         _aim = new(direction, arrowAnchor);
         return this;
@@ -46,15 +43,10 @@ public sealed class OnboardingFlowActionT<T> : ForceableFlowActionT<T>
 
     public override void ForceSetResult(FlowPathStep flowPathStep)
     {
-        if (_onboardingItem != null && _resultToTransform != null)
+        if (_onboardingItem != null)
         {
             _aim.Orient(_onboardingItem);
-            _onboardingItem.Display(_resultToTransform(ForceResultFunc(flowPathStep)), _size);
-        }
-        if (_onboardingItem != null && _resultToRectTransform != null)
-        {
-            _aim.Orient(_onboardingItem);
-            _onboardingItem.Display(_resultToRectTransform(ForceResultFunc(flowPathStep)));
+            _display?.Invoke(_onboardingItem, ForceResultFunc(flowPathStep));
         }
         base.ForceSetResult(flowPathStep);
     }

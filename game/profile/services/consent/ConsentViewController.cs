@@ -13,8 +13,8 @@ public sealed class ConsentViewController : ManagedViewController<ConsentView>
     {
         view.DetailedStateChanger.SetState(_detailed);
         view.CloseButton.Active = _detailed;
-        view.StatisticsToggle.On = PrivacyChoice.IsMade && PrivacyChoice.Allows(Purposes.Statistics);
-        view.AttributionToggle.On = PrivacyChoice.IsMade && PrivacyChoice.Allows(Purposes.Attribution);
+        view.StatisticsToggle.On = PrivacyChoice.Allows(Purposes.Statistics);
+        view.AttributionToggle.On = PrivacyChoice.Allows(Purposes.Attribution);
     }
 
     public override Task InternalPush(FlowStack stack, ConsentView view, CancellationToken token) => RunActions(actions =>
