@@ -58,6 +58,7 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
     {
         EventsManager.ResetTeamEventUserDatas();
         WendlowUserDataManager.ClearJoinedStarDestinations();
+        WendlowUserDataManager.ForgetTeamScore();
     }
 
     static async Task ForgetPoints(JoinedStarDestination joined)

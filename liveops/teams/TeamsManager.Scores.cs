@@ -6,7 +6,8 @@ namespace LiveOps;
 partial class TeamsManager<TTeamData, TUserData>
 {
     /// Without a team id it is her own team. Gains count for the week and the month too; the service stamps their time.
-    public async Task<bool> IncTeamScore(int amount, string? teamId = null)
+    /// Under a `claim` that it knows it adds only what is more than the last time.
+    public async Task<bool> IncTeamScore(int amount, string? teamId = null, string? claim = null)
     {
         teamId ??= TeamId;
         if (string.IsNullOrEmpty(teamId))
@@ -23,7 +24,7 @@ partial class TeamsManager<TTeamData, TUserData>
             scores[nameof(BaseTeamData.WeeklyScore)] = amount;
             scores[nameof(BaseTeamData.MonthlyScore)] = amount;
         }
-        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores };
+        var query = new IncQuery { Type = Teams, Criterias = new() { ["_id"] = teamId }, Incs = scores, Claim = claim };
         return (await Post<int>("inc", query)).Success || Failed("Could not increase team score with qry " + Json.Write(query));
     }
 

@@ -89,7 +89,10 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         if (wish.Type != Teams.Collection) throw new Refusal(Refused.NotAllowed, "only teams have scores to raise");
         int[] points = [Points(nameof(Team.Score)), Points(nameof(Team.WeeklyScore)), Points(nameof(Team.MonthlyScore))];
         if (points.Max() == 0 || teams.Get(wish.Criterias?.GetValueOrDefault("_id") ?? "") is not { } team) return new(0);
-        teams.Credit(Members(call, team).First(), points[0]);
+        var player = Members(call, team).First();
+        var counted = teams.CountedUnder(call.Text("Claim"), player, points[0]);
+        points = [.. points.Select(it => Math.Max(0, it - counted))];
+        teams.Credit(player, points[0]);
         team.Raise(points[0], points[1], points[2], clock.GetUtcNow());
         teams.Save(team);
         return new(1);

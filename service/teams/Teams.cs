@@ -50,6 +50,15 @@ sealed class Teams(Documents documents)
         if (MembershipOf(player) is { Brought: { } brought } membership) _memberships.Put(player, membership with { Brought = brought + points });
     }
 
+    /// How many of these points the last call of this number has brought already: its answer was lost, and the game sends them again with the next.
+    public int CountedUnder(string? claim, string player, int points)
+    {
+        if (string.IsNullOrEmpty(claim)) return 0;
+        var membership = MembershipOf(player);
+        _memberships.Put(player, membership with { Claim = claim, Claimed = points });
+        return membership.Claim == claim ? membership.Claimed : 0;
+    }
+
     public IEnumerable<Team> All()
     {
         for (var skip = 0; ; skip += Page)
@@ -213,7 +222,7 @@ sealed class Teams(Documents documents)
 /// `Brought` is the most that she takes along when she goes; it is not counted for those whom the service plays itself.
 sealed record Membership(
     string? Team = null, string? Left = null, DateTimeOffset LeftAt = default, DateTimeOffset RewardedAt = default, long? Brought = null,
-    DateTimeOffset PassRewardedAt = default)
+    DateTimeOffset PassRewardedAt = default, string? Claim = null, int Claimed = 0)
 {
     public const string Collection = "memberships";
 }

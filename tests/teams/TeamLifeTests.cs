@@ -1,3 +1,5 @@
+using Tests.Backend;
+using Tallymar;
 using Wendlow;
 
 namespace Tests.Teamwork;
@@ -94,6 +96,25 @@ public sealed class TeamLifeTests : TeamPage
         Play("Ben");
         OpenPage();
         Player.WaitFor("Suggested");
+    }
+
+    [Theory]
+    [InlineData(Fault.CallIsLost)]
+    [InlineData(Fault.AnswerIsLost)]
+    public void Points_that_her_team_did_not_get_go_along_with_the_next_and_count_once(Fault fault)
+    {
+        var id = AdaFounds(open: true);
+        using var line = BeginOnBadLine(() => false, "inc");
+        ExpectError("background");
+        Player.WaitFor("Roll");
+        var before = Do(() => Teams.GetTeam(id))!.WeeklyScore;
+        line.Faults = call => call == "POST inc" ? fault : Fault.None;
+        Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
+        Settle();
+        line.Faults = _ => Fault.None;
+        Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(1));
+        Settle();
+        Assert.Equal(before + 2000, Do(() => Teams.GetTeam(id))!.WeeklyScore);
     }
 
     [Fact]

@@ -86,11 +86,11 @@ public sealed class TeamMembersTests : TeamPage
             Assert.Contains(seat.FindAll<RoundedImage>(), dot => dot.Color == color);
         }
         var name = seat.FindAll<Label>().Single(label => label.Text == "Ada");
-        var plain = name.Style;
+        var plain = name.Color;
         Sit(0, passEnds: long.MaxValue);
-        Assert.NotEqual(plain, name.Style);
+        Assert.NotEqual(plain, name.Color);
         Sit(0, passEnds: 0);
-        Assert.Equal(plain, name.Style);
+        Assert.Equal(plain, name.Color);
 
         Sit(daysAway: 100, passEnds: 0, OlvixApi.PlayerID);
         Assert.Contains(seat.FindAll<RoundedImage>(), dot => dot.Color == Hues.Go);

@@ -58,7 +58,7 @@ partial class WendlowUserDataManager
             Data.WeeklyScore += gain;
             Data.MonthlyScore += gain;
             if (WendlowManager.TeamsManager.InTeam)
-                WendlowManager.TeamsManager.IncTeamScore(gain).Forget();
+                EarnForTeam(gain).Forget();
         }
         SetDirty().Forget();
     }
