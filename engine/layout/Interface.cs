@@ -74,7 +74,8 @@ sealed class Interface(NodeTree tree)
         canvas.Translate((ScreenSize.X - CanvasSize.X * Scale) / 2, (ScreenSize.Y - CanvasSize.Y * Scale) / 2);
         canvas.Scale(Scale);
         foreach (var root in _roots)
-            if (root.Layer == 0)
+            // Between two frames there may be some that have just been destroyed.
+            if (root.Layer == 0 && root.Alive)
                 root.DrawIn(canvas);
         SortRaised();
         foreach (var node in _raised)

@@ -55,6 +55,8 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         if (right)
             AnswerRight();
         var atTheAnswer = Owned("Cash") - cash;
+        // What she gets also depends on the rival, so nothing is promised.
+        Assert.DoesNotContain(Player.VisibleTexts(), text => text.StartsWith('+'));
         LetTimeRunOut(duel);
 
         Assert.Contains(atTheAnswer, right ? new[] { stake, stake / 2 } : [0]);
@@ -62,6 +64,31 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         Assert.Equal(right ? 4 : 0, Owned("QuestionStreak"));
         Assert.Equal(0, WendlowUserDataManager.GetCityQuestionsAnswered());
         Assert.Equal(zoom, Controller.BoardCamera.OrthoSize, 0.01);
+    }
+
+    [Theory]
+    [InlineData(1422, 800)]
+    [InlineData(540, 960)]
+    public void A_rival_on_her_tile_is_seen_beside_her(int width, int height)
+    {
+        Loop.Resize(new(width, height));
+        Sit();
+        SetRemote("min_opponent_event_xp", "0");
+        Finish(Controller.RefreshEventPlayers());
+        var rival = Opponents[0];
+        foreach (var place in new[] { 3, 11, 19, 27 })
+        {
+            rival.StepBack();
+            Player.Wait(0.5f);
+            rival.CurrentTileData!.PosIndex = place;
+            rival.WorldPosition = Table.TileView(place)!.SurfaceTransform(false).WorldPosition;
+            rival.Rotate(Table.TileView(place), Table.TileView(place + 1), 0)?.Finish();
+            Table.PlacePiece(place);
+            Player.Wait(1);
+            Assert.InRange(Math.Abs(OnCanvas(rival) - OnCanvas(Table.PlayerItem!)), 40, 200);
+        }
+
+        static float OnCanvas(Node3D piece) => Camera.Main!.ToCanvas(piece.WorldPosition)!.Value.X;
     }
 
     [Fact]

@@ -7,6 +7,20 @@ public sealed class TileTests : BoardPlay
 {
     const int FirstLocal = 3, Shield = 16;
 
+    [Fact]
+    public void The_card_on_top_has_the_colour_of_the_question_that_comes()
+    {
+        Sit();
+        foreach (var type in new[] { QuestionType.AttackQuestion, QuestionType.CityQuestion, QuestionType.CityQuestion })
+        {
+            var back = Table.CityQuestionCards.GetCurrentCard(-1).CardMeshGenerator.SourceSprite;
+            var asking = Ask(type);
+            AnswerRight();
+            Assert.Same(CardBacks.City.Value[(int)Controller.QuestionScreen.QuestionDifficulty], back);
+            Finish(asking);
+        }
+    }
+
     [Theory]
     [InlineData(1, 5, 3)]
     [InlineData(3, 2, 2)]

@@ -52,6 +52,21 @@ public sealed class StrikeBackTests : BoardPlay
     }
 
     [Fact]
+    public void Whoever_else_has_raided_her_can_be_struck_after_the_first()
+    {
+        var raid = StrikeBack(0, Cem);
+        AnswerRight();
+        Player.WaitFor(Terms.Get("AttackView/Hint"));
+        Player.Strike(Key.Escape);
+        Player.WaitFor("While you were away");
+        Player.WaitFor("Cem");
+        Assert.False(Player.Sees("Bea"));
+        Player.Strike(Key.Escape);
+        Finish(raid);
+        Assert.False(WendlowUserDataManager.HasBoardReports());
+    }
+
+    [Fact]
     public void The_third_wrong_answer_ends_the_raid()
     {
         var raid = StrikeBack(0);
@@ -135,7 +150,7 @@ public sealed class StrikeBackTests : BoardPlay
         WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, new WendlowAttackData { AttackerId = raider }, 0);
 
     /// Both have raided her, and Bea's report waits.
-    Task StrikeBack(int shields)
+    Task StrikeBack(int shields, params string[] others)
     {
         Sit();
         using var documents = new Documents(Database);
@@ -145,10 +160,11 @@ public sealed class StrikeBackTests : BoardPlay
             WendlowUserDataManager.AddRevengeUser(id);
         }
         Player.Wait(2);
-        Report(Bea);
+        foreach (var raider in others.Prepend(Bea))
+            Report(raider);
         var raid = AutoPopupManager.Instance.ShowRaids(Stack);
         Player.WaitFor($"-{Controller.CurrentCityConfig.AttackLossMin.Amount}");
-        Player.Tap("Strike back");
+        Player.Tap(Scene.First<BoardReportItemView>()!.StrikeBackButton);
         return raid;
     }
 

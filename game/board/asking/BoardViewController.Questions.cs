@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The questions of the board: asked on a card where the piece lands, and settled afterwards.
+/// The questions of the board: asked on a card where the piece lands, and judged afterwards.
 partial class BoardViewController
 {
     const int StarDestinationAnswerScore = 3;

@@ -31,6 +31,8 @@ public sealed partial class LandmarkView : AnimationView
         _adPriceItemView = FilmPrice();
         _updateProgressEffect = new PunchScaleEffect(_progressBar, 1.05f);
 
+        // It stands on paper.
+        _nameText.Style = _nameText.Style with { Shadow = SKColors.Transparent };
         _nameText.SetGraphics(new(new(Hues.Ink, Hues.Ink), SKColors.Transparent, SKColors.Transparent));
         var progress = new Column(Gaps.XS) { Grow = 1, Children = [_nameText, _progressBar] };
         var info = new Card

@@ -22,7 +22,7 @@ partial class QuestionViewController
 
     AnswerItemView? CorrectCard => View.AnswerViews.FirstOrDefault(card => card.Index == _correctAnswer);
 
-    /// Closes the screen when there is no further question. `failed` is about the one that has just been settled.
+    /// Closes the screen when there is no further question. `failed` is about the one that has just been answered.
     public async Task NextQuestion(QuestionView view, bool failed, bool first)
     {
         CancelTimer();

@@ -30,7 +30,7 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
 
     static JobItemView Choice(ItemVisualsHandle place)
     {
-        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, Gaps.S - Above, 0, 0) };
+        var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, 0, 0, 0), Offset = new(0, Above - Gaps.S) };
         var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click, Margins = new(0, -Above, 0, 0) };
         var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 120 };
         view.Add(new Card { Tone = Hues.Sand, Margins = new(-Gaps.M, -Above, -Gaps.M, 0) }, at: 0);
