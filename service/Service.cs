@@ -5,18 +5,24 @@ namespace Wendlow.Server;
 /// The world behind the game: accounts, documents, content and the other players, served over HTTP.
 public sealed class Service : IAsyncDisposable
 {
+    static readonly TimeSpan Minute = TimeSpan.FromMinutes(1);
+
     readonly IDisposable _claim;
     readonly WebApplication _app;
     readonly Documents _documents;
+    readonly WorldClock _clock;
     readonly ITimer _copies;
+    readonly ITimer _readings;
     ITimer? _pulse;
 
-    Service(IDisposable claim, WebApplication app, Documents documents, ITimer copies, Connection connection)
+    Service(IDisposable claim, WebApplication app, Documents documents, WorldClock clock, ITimer copies, Connection connection)
     {
         _claim = claim;
         _app = app;
         _documents = documents;
+        _clock = clock;
         _copies = copies;
+        _readings = clock.CreateTimer(_ => clock.Keep(documents), null, Minute, Minute);
         Connection = connection;
     }
 
@@ -30,11 +36,11 @@ public sealed class Service : IAsyncDisposable
     /// What goes wrong in a call without the caller being at fault goes to `error`. A folder that is served already gives a `WorldTakenException`.
     /// Without `others` there are no simulated players; with them, the start does not wait until they are made.
     public static async Task<Service> Start(
-        string folder, TimeProvider? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null,
+        string folder, WorldClock? clock = null, Action<string>? log = null, IPAddress? listen = null, GameContent? content = null,
         Action<string>? warn = null, string? artFile = null, Others? others = null, Action<string>? error = null)
     {
         Host.UseOwnCulture();
-        clock ??= TimeProvider.System;
+        clock ??= new();
         log ??= _ => { };
         warn ??= log;
         var lines = new ServiceLog(log, error ?? warn);
@@ -49,6 +55,7 @@ public sealed class Service : IAsyncDisposable
             var media = new Media(artFile ?? Path.Combine(AppContext.BaseDirectory, "art.zip"));
             var file = new WorldFile(folder, clock, warn);
             documents = file.Open();
+            clock.GoOn(documents);
             LivingWorld? world = null;
             app = await Host.Start(
                 listen ?? IPAddress.Loopback, settings.Port, it => world = Routes.Map(it, settings, documents, content, media, clock, lines, others));
@@ -56,8 +63,8 @@ public sealed class Service : IAsyncDisposable
             if (settings.Port != 0 && settings.Port != address.Port && settings.Machines.Count > 1)
                 warn($"Port {settings.Port} is taken, so the world has moved to {address.Port}. Its guests need new files.");
             settings.Remember(address, Records.Mark(content, media, address));
-            var copies = clock.CreateTimer(_ => file.CopyDaily(), null, TimeSpan.FromMinutes(1), TimeSpan.FromHours(1));
-            return new(claim, app, documents, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
+            var copies = clock.CreateTimer(_ => file.CopyDaily(), null, Minute, TimeSpan.FromHours(1));
+            return new(claim, app, documents, clock, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
         }
         catch (Exception e)
         {
@@ -88,8 +95,10 @@ public sealed class Service : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await _copies.DisposeAsync();
+        await _readings.DisposeAsync();
         if (_pulse != null) await _pulse.DisposeAsync();
         await _app.DisposeAsync();
+        _clock.Keep(_documents);
         _documents.Dispose();
         _claim.Dispose();
     }

@@ -23,7 +23,7 @@ sealed class World : IAsyncDisposable
 
     /// None unless a test asks for the simulated players.
     public Others? Others { get; init; }
-    public WorldClock Clock { get; } = new();
+    public WorldClock Clock { get; private set; } = new();
     public List<string> Log { get; } = [];
     public HttpClient Http { get; } = new() { Timeout = TimeSpan.FromSeconds(30) };
     public Connection Connection { get; private set; } = null!;
@@ -93,6 +93,14 @@ sealed class World : IAsyncDisposable
             lock (Log) Log.Add(line);
         }, content: Content, others: Others, artFile: _artFile);
         Connection = _service.Connection;
+    }
+
+    /// The program starts again, and the computer's clock has changed meanwhile.
+    public async Task RunAgain(TimeSpan clockMoved)
+    {
+        await Stop();
+        Clock = new() { Offset = Clock.Offset + clockMoved };
+        await Run();
     }
 
     public async Task Stop()

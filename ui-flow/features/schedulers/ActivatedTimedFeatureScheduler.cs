@@ -56,12 +56,6 @@ public sealed class ActivatedTimedFeatureScheduler : FeatureScheduler<IDateTimeA
 
     void Update(IDateTimeActivatedFeature feature, DateTime now)
     {
-        // Only a wrong clock says that a run has not begun yet.
-        if (_getActivatedInfo(feature.TypeName).Time > now && feature.GetConditionsEvaluation())
-        {
-            SetAvailable(feature, true);
-            return;
-        }
         if (!feature.GetConditionsEvaluation() || feature.TimedFeature is not { } calendar || !IsSwitchedOn(calendar) || !calendar.IsActive(now))
         {
             SetRunning(feature, false);
