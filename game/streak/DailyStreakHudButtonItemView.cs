@@ -19,15 +19,6 @@ public sealed class DailyStreakHudButtonItemView : GameEventButtonItemView
         Button.Add(_completedObject);
     }
 
-    public override BaseViewController? ViewController
-    {
-        get
-        {
-            (base.ViewController as DailyStreakViewController)?.InitProducts();
-            return base.ViewController;
-        }
-    }
-
     public override void Init(FeatureContentTuple item)
     {
         base.Init(item);

@@ -23,11 +23,12 @@ public sealed partial class DailyStreakViewController : WalletShopViewController
 
     public void Init(FeatureContentTuple featureContentTuple) => FeatureContentTuple = featureContentTuple;
 
-    /// Before every push, since prices grow with the journey.
+    /// Each time that it opens, since prices grow with the journey.
     public void InitProducts() => Init(Wallet.Economy, [Product.Create(1)]);
 
     public override void InitView(ShopView view)
     {
+        InitProducts();
         base.InitView(view);
         KolvaneTrackingController.Instance?.LogEvent("Opened_Daily_Streak_View");
         _openingDate = DeviceClock.Local;

@@ -8,7 +8,7 @@ partial class Assets
 /// The daily streak: when it runs, what it brings, what it sells, and its screens.
 public sealed class StreakAssets(Catalogue assets, Assets all)
 {
-    const string Payment = "Daily streak";
+    const string Payment = StreakTrack.Reason;
 
     public DailyStreakEventContent DailyStreakEventContent => assets.Get<DailyStreakEventContent>(it =>
     {
@@ -73,7 +73,6 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
     public DevDoor SampleStreakDoor => assets.Get<DevDoor>(it => it.To("Streak: sample days", stack =>
     {
         StreakScreen.AddMockData();
-        StreakScreen.InitProducts();
         return stack.Push(StreakScreen);
     }));
 

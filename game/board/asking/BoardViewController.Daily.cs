@@ -56,8 +56,8 @@ partial class BoardViewController
 
     public void ClearDailyStreakData()
     {
-        new StreakTrack(DailyQuestionRewardsConfig).Reset();
         WendlowUserDataManager.ClearDailyStreakData();
+        new StreakTrack(DailyQuestionRewardsConfig).Reset();
         RefreshDailyQuestion(null).Forget();
     }
 
@@ -107,7 +107,6 @@ partial class BoardViewController
 
     Task OpenStreak(bool celebrate)
     {
-        DailyStreakScreen.InitProducts();
         DailyStreakScreen.FromCompletedDailyQuestion = celebrate;
         return Stack.Push(DailyStreakScreen);
     }

@@ -34,8 +34,18 @@ partial class WendlowUserDataManager
 
     public static void AddFreezeStreakDate(DateTime date) => ChangeStreak(streak => streak.AddFrozenDay(date));
 
-    public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) =>
-        ChangeStreak(streak => streak.AddCompletedDay(date, dateNow, frozen, isRetro));
+    public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) => ChangeStreak(streak =>
+    {
+        if (date.Date == dateNow.Date && streak.LastStreakDate > date.GetDateInt())
+        {
+            // The clock is wrong, or was when she answered last. It hardly stays so for two days: a longer streak is real, and today's answer leaves it alone.
+            if (SizeOfLastStreak() > 1)
+                dateNow = FromDateInt(streak.LastStreakDate);
+            else
+                streak.CompletedDays.RemoveAll(day => new WendlowDailyStreakDate(day).Date > dateNow);
+        }
+        streak.AddCompletedDay(date, dateNow, frozen, isRetro);
+    });
 
     public static void ResetDailyStreak() => ChangeStreak(streak => streak.ResetStreak());
 
@@ -47,9 +57,10 @@ partial class WendlowUserDataManager
         Change(it => it.DailyStreakData = new());
     }
 
-    public static bool CompletedTodaysDailyQuestion() => LastStreakDate == Today.GetDateInt();
+    /// A day that comes twice, because she flies west or a clock is put right, asks once.
+    public static bool CompletedTodaysDailyQuestion() => MissedDailyStreakDays() is -1 or -2;
 
-    /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today.
+    /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today, less if it is still to come.
     public static int MissedDailyStreakDays() => LastStreakDate == 0 ? 0 : (Today - FromDateInt(LastStreakDate)).Days - 1;
 
     public static bool MissedDailyStreak() => LastStreakDate == 0 || MissedDailyStreakDays() > 1;
@@ -75,7 +86,7 @@ partial class WendlowUserDataManager
     {
         var size = SizeOfLastStreak();
         var last = FromDateInt(LastStreakDate);
-        return last == Today || last == Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
+        return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
     }
 
     static void ChangeStreak(Action<WendlowDailyStreakData> change) => ChangeIfLoaded(it => change(it.DailyStreakData ??= new()));

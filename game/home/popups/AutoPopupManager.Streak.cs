@@ -30,6 +30,8 @@ partial class AutoPopupManager
         await Open(stack, _settings.StreakFreezeScreen);
         // The game began anew over it.
         token.ThrowIfCancellationRequested();
+        if (status == FreezePopupStatus.Offer && WendlowUserDataManager.MissedDailyStreakDays() > missed)
+            return;
         WendlowUserDataManager.SetFreezeOfferDate(lastDay);
         // An offer that she has only closed does not come again, so the streak is over all the same.
         if (WendlowUserDataManager.GetDailyStreak()?.LastStreakDate == lastDay)

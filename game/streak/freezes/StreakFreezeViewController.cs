@@ -52,7 +52,7 @@ public sealed class StreakFreezeViewController : WalletShopViewController
             Log.Info($"ADDING {day}AS FROZEN");
             WendlowUserDataManager.AddFreezeStreakDate(day);
         }
-        Wallet.Spend(StreakFreeze.Create(Math.Min(amount, Owned)), "Daily streak");
+        Wallet.Spend(StreakFreeze.Create(Math.Min(amount, Owned)), StreakTrack.Reason);
         streak.SetCurrentStreak(WendlowUserDataManager.SizeOfLastStreak());
         Report("Saved_Daily_Streak", ("Freezes_Used", amount), ("Bought", bought ? 1 : 0), ("Streak", streak.CurrentStreak));
     }
@@ -71,6 +71,9 @@ public sealed class StreakFreezeViewController : WalletShopViewController
         var popup = (StreakFreezeView)view;
         actions.Add("StartOver", popup.StartOverButton.OnClickAsync, ResetAndClose);
         actions.Add("Continue", popup.ContinueButton.OnClickAsync, Close);
+        // One more day is missed then, so the home screen asks anew.
+        if (_status == FreezePopupStatus.Offer)
+            actions.Add("Midnight", end => Game.Until(() => _missedDays != WendlowUserDataManager.MissedDailyStreakDays(), end), Close);
     }
 
     /// The freezes go straight into the gap, so nothing of them arrives anywhere.

@@ -92,7 +92,7 @@ public sealed class DailyStreakRewardsView : View
         await Next.Unlock();
         _track.Claim(Next.TierIndex);
         _state.SetStateAnimated(true, this);
-        await WendlowManager.GiveEconomyRewardsSafely(Next.RewardTier!.TierReward.EconomyItems(), "Daily streak", token, after: Game.Delay(200, token));
+        await WendlowManager.GiveEconomyRewardsSafely(Next.RewardTier!.TierReward.EconomyItems(), StreakTrack.Reason, token, after: Game.Delay(200, token));
         await Game.Delay(500, token);
         SetupRewards();
         await DisplayRewards(token);

@@ -4,6 +4,8 @@ namespace Wendlow;
 /// so the type's own ways of claiming must stay away from it.
 public readonly struct StreakTrack(TieredCurrencyItemConfig config)
 {
+    public const string Reason = "Daily streak";
+
     /// How far the bar had come when she looked last; -1 for never.
     public static int LastSeenStreak
     {
@@ -29,9 +31,12 @@ public readonly struct StreakTrack(TieredCurrencyItemConfig config)
         Wallet.Economy.UpdateItem(item);
     }
 
-    /// The next streak earns them all again.
+    /// The next streak earns them all again. What this one has earned is paid, also if she never came to look.
     public void Reset()
     {
+        var days = WendlowUserDataManager.SizeOfLastStreak();
+        foreach (var tier in Tiers.Where(tier => tier.TierGoal <= days).SkipWhile(IsClaimed))
+            new PaidRewards(tier.TierReward.EconomyItems(), Reason).Dispose();
         LastSeenStreak = -1;
         var item = Item;
         item.Amount = 0;

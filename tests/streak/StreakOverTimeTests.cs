@@ -1,0 +1,65 @@
+using Tallymar;
+using Wendlow;
+
+namespace Tests.Streak;
+
+/// Days that come twice, and days that pass while something waits.
+public sealed class StreakOverTimeTests : StreakPlay
+{
+    /// She answers after midnight and flies west, or the clock was ahead and is put right.
+    [Fact]
+    public void A_day_that_comes_twice_leaves_the_streak_as_it_is()
+    {
+        SitUnlocked();
+        DeviceClock.Move(TimeSpan.FromHours(12.5));
+        Player.Wait(1);
+        Played(9, lastAgo: 1);
+        Claimed(7);
+        AnswerToday(expectedStreak: 10);
+
+        DeviceClock.Move(TimeSpan.FromHours(-6));
+        ComeBack();
+        Assert.Equal((10, false), (Streak.CurrentStreak, Table.DailyQuestion.Shown));
+
+        DeviceClock.Move(TimeSpan.FromHours(30));
+        ComeBack();
+        AnswerToday(expectedStreak: 11);
+    }
+
+    [Fact]
+    public void A_reward_that_she_has_earned_is_hers_though_the_game_closes_and_the_streak_breaks()
+    {
+        SitUnlocked();
+        Played(2, lastAgo: 1);
+        Ask(QuestionType.DailyQuestion).Forget();
+        AnswerRight();
+        Loop.Step();
+        DeviceClock.Move(TimeSpan.FromDays(10));
+        SaveAndBegin();
+        Player.WaitFor("Streak over");
+        Assert.Contains("Daily streak 10", Gains("Dice"));
+    }
+
+    /// The offer opens at midnight, in a window that she has left open, and she comes back after a week.
+    [Fact]
+    public void An_offer_that_cannot_save_the_streak_any_more_goes_by_itself()
+    {
+        SitUnlocked();
+        Played(4, lastAgo: 1);
+        Claimed(3);
+        Wallet.Economy.UpdateItem("StreakFreeze".GetEconomyItem(0)!);
+        DeviceClock.Move(TimeSpan.FromDays(1));
+        Player.WaitFor("Save your streak?");
+        DeviceClock.Move(TimeSpan.FromDays(7));
+        Player.WaitFor("Streak over");
+    }
+
+    static void Claimed(int day) => new StreakTrack(Controller.DailyQuestionRewardsConfig).Claim(day);
+
+    void ComeBack()
+    {
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        UnlockStreak();
+    }
+}
