@@ -10,11 +10,6 @@ partial class PassAssets
         it.SkipDefault = true;
         AddBanner(TravelPass, "Passes/Travel", TravelPassScreen, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
         AddBanner(ExplorerPass, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(it, all.Items.RowVisuals));
-        all.Hud.AddButton(HUDSide.Left, TravelPassEventContent.StoredName, () => new PassHUDButtonItemView(it)
-        {
-            Priority = 1,
-            ViewController = TravelPassScreen,
-        });
     });
 
     public PassesViewController PassesScreen => assets.Get<PassesViewController>(it =>

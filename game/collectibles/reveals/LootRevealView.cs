@@ -74,7 +74,7 @@ public abstract class LootRevealView : PrizeRevealView
         return End(DestroyDelay, token);
     }
 
-    protected override void OnBack()
+    public override void OnBack()
     {
         if (_tutorialScreen.Active)
             HideTutorialScreen();

@@ -107,7 +107,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     }
 
     /// There is no way back out of a prize, so the back key leads on as well.
-    protected virtual void OnBack() => ClickScreenButton.Press();
+    public virtual void OnBack() => ClickScreenButton.Press();
 
     protected override void Update()
     {

@@ -13,7 +13,7 @@ partial class WendlowUserDataManager
         Own.Value.Difficulties = difficulties;
         Own.Value.Items = items;
         foreach (var pass in new[] { items.GoldPass, items.DiamondPass, items.GoldToDiamondPass })
-            economy.RegisterTypedItemUpdatedCallback(pass, (_, _) => RefreshUpgradeables());
+            economy.RegisterTypedItemUpdatedCallback(pass, (_, _) => PassChanged());
         foreach (var shield in new IItemFactory[] { items.LifeBuoy, items.NoCapShield })
             economy.RegisterTypedItemUpdatedCallback(shield, (_, _) => UpdateLifeBuoyCount());
     }

@@ -3,6 +3,8 @@ namespace Wendlow;
 /// The pass that the player holds, and the limits that passes and levels raise.
 partial class WendlowUserDataManager
 {
+    const string PassGoalsKey = "CurrentPassTierGoals";
+
     /// Unix seconds; 0 without a pass.
     public static long PurchasedPassExpiresAt
     {
@@ -16,6 +18,20 @@ partial class WendlowUserDataManager
     {
         get => Data.PassId;
         set => Change(it => it.PassId = value);
+    }
+
+    /// The goals by which her points in the travel pass were reckoned last. Older versions kept them on the device, so that each computer did it anew.
+    internal static string? PassGoals
+    {
+        get => Pages.GetData<string?>(PassGoalsKey) ?? Preferences.Player.Text(PassGoalsKey);
+        set
+        {
+            Preferences.Player.Remove(PassGoalsKey);
+            if (value == null)
+                Pages.RemovePage(PassGoalsKey);
+            else
+                Pages.SetData(value, PassGoalsKey);
+        }
     }
 
     public static PassTierType GetPassTierType() =>
@@ -36,7 +52,6 @@ partial class WendlowUserDataManager
             raised.First().Config.SetUpgradeItemConfig(Economy, raised.Sum(upgrade => upgrade.Amount));
 
         var moreDice = PassDice.Increase(GetPassTierType());
-        RestartDiceBeforeRaise(moreDice);
         Items.Dice.SetUpgrade(moreDice);
         if (Economy.GetItem(Items.Dice) is not { } dice)
             return;
@@ -45,12 +60,14 @@ partial class WendlowUserDataManager
     }
 
     /// The hours in which she was full must not count towards the new limit. A balance that is set anew under the old one ends its rest.
-    static void RestartDiceBeforeRaise(int moreDice)
+    static void PassChanged()
     {
-        if (Economy.GetItem(Items.Dice) is not (IUpgradeableItem held and IEconomyItem dice) || moreDice <= held.Upgrade)
-            return;
-        Items.Dice.SetUpgrade(held.Upgrade);
-        Economy.UpdateItem(Items.Dice.Create(dice.Amount));
+        if (Economy.GetItem(Items.Dice) is IUpgradeableItem held and IEconomyItem dice && PassDice.Increase(GetPassTierType()) > held.Upgrade)
+        {
+            Items.Dice.SetUpgrade(held.Upgrade);
+            Economy.UpdateItem(Items.Dice.Create(dice.Amount));
+        }
+        RefreshUpgradeables();
     }
 
     static IEnumerable<(UpgradeItemConfig Config, int Amount)> LevelUpgrades()

@@ -9,7 +9,9 @@ static class TierGoals
         var rest = Math.Max(0, amount);
         if (rest >= goals.Sum())
             return goals.Count - 1;
-        for (var i = 0; amount >= goals[0] && i < goals.Count; i++)
+        if (amount < goals[0])
+            return -1;
+        for (var i = 0; i < goals.Count; i++)
             if ((rest -= goals[i]) <= 0)
                 return rest == 0 ? i : i - 1;
         return -1;

@@ -5,8 +5,6 @@ namespace Wendlow;
 /// Her points and tracks, and how a season begins and ends.
 partial class TravelPassEventContent
 {
-    const string GoalsKey = "CurrentPassTierGoals", TotalKey = "CurrentPassTotal";
-
     TieredCurrencyItem? _passCurrencyItem;
 
     public PassViewController? EventViewController { get; set; }
@@ -42,9 +40,9 @@ partial class TravelPassEventContent
         _passCurrencyItem = passCurrencyItem;
         var goals = GetTierGoals();
         var total = Math.Max(0, goals.Sum());
-        var old = TierGoals.Read(Preferences.Player.Text(GoalsKey)) ?? goals;
+        var old = TierGoals.Read(WendlowUserDataManager.PassGoals) ?? goals;
         var amount = Math.Clamp(passCurrencyItem.Amount, 0, old.Sum() < 1 ? total : old.Sum());
-        if (!old.SequenceEqual(goals) || Preferences.Player.Int(TotalKey, total) != total)
+        if (!old.SequenceEqual(goals))
             amount = TierGoals.Remap(amount, old, goals);
         amount = Math.Clamp(amount, 0, total);
         passCurrencyItem.KeepMarksFor(goals.Count);
@@ -53,12 +51,7 @@ partial class TravelPassEventContent
             passCurrencyItem.Amount = amount;
             economy.UpdateItem(passCurrencyItem);
         }
-        if (goals.Count == 0)
-            Preferences.Player.Remove(GoalsKey);
-        else
-            Preferences.Player.Set(GoalsKey, string.Join(',', goals));
-        Preferences.Player.Set(TotalKey, total);
-        Preferences.Player.Save();
+        WendlowUserDataManager.PassGoals = goals.Count == 0 ? null : string.Join(',', goals);
     }
 
     public bool AnyPremiumUnlocked() => WendlowUserDataManager.GetPassTierType() != PassTierType.Free;
@@ -89,8 +82,7 @@ partial class TravelPassEventContent
     public void ResetEvent()
     {
         var economy = Wallet.Economy;
-        Preferences.Player.Remove(TotalKey);
-        Preferences.Player.Remove(GoalsKey);
+        WendlowUserDataManager.PassGoals = null;
         _tierList = null;
         if (Stored is { } points)
         {

@@ -30,7 +30,7 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
         var period = featureContentTuple.Feature as IPeriodConfig;
         FeatureContentTuple = featureContentTuple;
         _passStartTime = period?.StartTime(now) ?? now;
-        _passEndTime = period?.EndTime(now) is { } end && end > now ? end : DateTime.MaxValue;
+        _passEndTime = period?.EndTime(now) ?? DateTime.MaxValue;
     }
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => ActiveHUDFragments;
