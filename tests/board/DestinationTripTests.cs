@@ -78,6 +78,25 @@ public sealed class DestinationTripTests : BoardPlay
     }
 
     [Theory]
+    [InlineData(0.5f)]
+    [InlineData(4)]
+    public void What_she_has_earned_reaches_the_team_though_the_game_closes_in_the_middle(float after)
+    {
+        Sit();
+        FoundTeam();
+        Finish(Open());
+        Multiply(5);
+        var steps = Wendlow.Content.GameContent.Shipped.Boards.Destination.ToList().IndexOf("StarDestinationQuestion", 2);
+        Roll(steps);
+        AnswerRight();
+        Player.Wait(after);
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Player.Wait(1);
+        Assert.Equal((steps + 3) * 5, TeamScore());
+    }
+
+    [Theory]
     [InlineData(0, "Paris", 3)]
     [InlineData(1, "Rome", 0)]
     public void The_map_of_the_world_ends_the_trip_whether_she_flies_on_or_only_looks(int tickets, string city, int tile)

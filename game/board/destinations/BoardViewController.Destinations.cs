@@ -5,6 +5,18 @@ partial class BoardViewController
 {
     const float DestinationGlide = 0.5f;
 
+    /// The points of this round. The team has each at once, so that closing the game in the middle costs none.
+    public int AccumulatedScore
+    {
+        get;
+        set
+        {
+            if (value > field && Home.GetCurrentSpecialDestination()?.Data.OccurrenceGameEvent is { } contest)
+                EventsManager.IncreaseScore(contest, (value - field) * WendlowUserDataManager.GetDiceMultiplier(), roundAmount: 0).Forget();
+            field = value;
+        }
+    }
+
     /// What flies up after a round; nobody owns it.
     public IItemFactory StarDestinationItemConfig { get; set; } = null!;
 
@@ -26,7 +38,8 @@ partial class BoardViewController
     {
         var points = StarDestinationItemConfig.Create(AccumulatedScore).Times(WendlowUserDataManager.GetDiceMultiplier());
         AccumulatedScore = 0;
-        await Guard.Await("The points of this round could not be sent.", () => Home.AddScoreToCurrentStarDestination(points.Amount));
+        // What the service has not taken yet goes along.
+        await Guard.Await("The points of this round could not be sent.", () => Home.AddScoreToCurrentStarDestination(0));
         AddStarDestinationScoreVisually(token, points).Forget();
     }
 

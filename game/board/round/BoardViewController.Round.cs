@@ -8,9 +8,6 @@ partial class BoardViewController
 
     const int UntilDieIsFollowed = 250;
 
-    /// The points of this round at a far place.
-    public int AccumulatedScore { get; set; }
-
     /// Whoever has taken the dice calls this at once: what the way brings is hers before the die is seen.
     public async Task PlayRound(IClosableViewController parentViewController, bool moveCamera, CancellationToken token, int? diceThrowOverride = null)
     {

@@ -45,12 +45,6 @@ partial class BoardViewController
         // Who walks past the question of the day chases it on.
         if (!isLastTile && tileData.PosIndex == BoardGame.DailyQuestion.CurrentTileData.PosIndex)
             await RefreshDailyQuestion(lastTile);
-        if (BoardGame.IsStarDestinationEnabled())
-        {
-            AccumulatedScore++;
-            WendlowUserDataManager.Data.SDTotalJump++;
-            WendlowUserDataManager.SetDirty().Forget();
-        }
         if (!tileData.Is(BoardGameTileType.Go) || !_startsAhead.TryDequeue(out var start))
             return;
         start.Reached.SetResult();
@@ -90,6 +84,11 @@ partial class BoardViewController
             WendlowUserDataManager.SetDirty().Forget();
         }
         _isUnderWay = true;
+        if (BoardGame.IsStarDestinationEnabled())
+        {
+            WendlowUserDataManager.Data.SDTotalJump += path.Count;
+            AccumulatedScore += path.Count;
+        }
         BoardGame.PayWay(path);
         foreach (var _ in path.Where(tile => tile.Is(BoardGameTileType.Go)))
             PayPassingGo();
