@@ -7,7 +7,7 @@ partial class GameEntryPointInjector
 {
     const string ProgressionPage = "progression";
 
-    List<StarDestinationItemConfig> _starDestinations = [];
+    List<SpecialDestinationBackendData> _starDestinations = [];
 
     internal CityConfigBuilder CityBuilder => assets.Cities.CityConfigBuilder;
 
@@ -28,18 +28,10 @@ partial class GameEntryPointInjector
     }
 
     /// The points at a far place stay with the player, so their types are known also while she is not there.
-    async Task LoadStarDestinations() => _starDestinations = AddStarDestinationConfigs(await WendlowManager.DataManager.GetSpecialDestinations());
+    async Task LoadStarDestinations() => _starDestinations = await WendlowManager.DataManager.GetSpecialDestinations() ?? [];
 
-    static List<StarDestinationItemConfig> AddStarDestinationConfigs(IEnumerable<SpecialDestinationBackendData>? datas)
-    {
-        var configs = new List<StarDestinationItemConfig>();
-        foreach (var destination in datas ?? [])
-        {
-            configs.Add(new(economy: null, destination.Name, tiers: null));
-            ScheduleOpening(destination);
-        }
-        return configs;
-    }
+    void AddStarDestinations() =>
+        Injector.AddItemConfigs(_starDestinations.Select(place => new StarDestinationItemConfig(economy: null, place.Name, tiers: null)));
 
     void TakeUpPath()
     {

@@ -37,7 +37,11 @@ partial class GameEntryPointInjector
 
     void SchedulePush()
     {
-        PushManager.SchedulePush(DailyRewardPush, Terms.Get("DailyRewardPush"), WhenFull(assets.Items.DailyFreeItem, hoursIfFull: 24), RepetitionHours);
+        // A newcomer is not called back for what she does not have yet.
+        if (assets.Offers.OfferFeatureController.IsFeatureActive(assets.Offers.DailyGiftsOffer.TypeName))
+            PushManager.SchedulePush(DailyRewardPush, Terms.Get("DailyRewardPush"), WhenFull(assets.Items.DailyFreeItem, hoursIfFull: 24), RepetitionHours);
+        if (Injector.Economy.AmountOf(assets.Items.TeamEventsUnlock) > 0)
+            _starDestinations.ForEach(ScheduleOpening);
         PushManager.SchedulePush(DicePush, Terms.Get("DICES_FULL_PUSH"), WhenFull(assets.Items.Dice, hoursIfFull: 12), RepetitionHours);
         ScheduleLifeBuoyPush();
         ScheduleStreakPushes();
@@ -59,7 +63,7 @@ partial class GameEntryPointInjector
         var last = Preferences.Player.Long(LastLifeBuoyPush) ?? 0;
         var interval = FirebaseManager.GetRemoteConfigIntValue("min_lifebuoy_push_interval") is >= 1 and var seconds ? seconds : 3600;
         var economy = Injector.Economy;
-        if (now - last <= interval || economy.AmountOf(assets.Items.ShieldItemConfig) + economy.AmountOf(assets.Items.NoCapShieldItemConfig) >= 1)
+        if (Math.Abs(now - last) <= interval || economy.AmountOf(assets.Items.ShieldItemConfig) + economy.AmountOf(assets.Items.NoCapShieldItemConfig) >= 1)
             return;
         Preferences.Player.Set(LastLifeBuoyPush, now.ToString(CultureInfo.InvariantCulture));
         PushManager.SchedulePush(LifeBuoyPush, Terms.Get("Raid/PushLifebuoys"), DeviceClock.Local.AddMinutes(5));

@@ -21,7 +21,7 @@ public sealed class ReminderTests : WholeGame
         Assert.Equal(["Your dice are full again."], After(minutes: 50));
 
         App.Tell(focused: true, paused: false);
-        Assert.Equal((false, true), (PushManager.IsScheduled("DICES_FULL_rep0"), PushManager.IsScheduled("DailyRewardPush")));
+        Assert.Equal((false, false), (PushManager.IsScheduled("DICES_FULL_rep0"), PushManager.IsScheduled("DailyRewardPush")));
         Assert.Empty(After(minutes: 25 * 60));
         DeviceClock.Move(TimeSpan.FromHours(-25));
         App.Tell(focused: false, paused: false);
