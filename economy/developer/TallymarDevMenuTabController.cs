@@ -11,6 +11,9 @@ public sealed class TallymarDevMenuTabController : DevMenuTabController
     /// Where the rows find names and pictures.
     public ItemVisualsHandle? VisualsHandle { get; set; }
 
+    /// A balance that is counted anew from others, so that no change to it lasts.
+    public IItemFactory? Counted { get; set; }
+
     /// The rows are made when the tab is first opened: reading a balance creates it, and players would save thousands of empty ones.
     public void Init(ConfigEconomyInjector configEconomyInjector)
     {
@@ -41,7 +44,7 @@ public sealed class TallymarDevMenuTabController : DevMenuTabController
         _devMenuItems.Add(new DevMenuHeaderItem("Currencies"));
         foreach (var type in types)
         {
-            if (economy.GetItem(type) is null or IIdentifiableItem or IProductItem)
+            if (type == Counted || economy.GetItem(type) is null or IIdentifiableItem or IProductItem)
                 continue;
             var category = OwnCategory(type) is { Length: > 0 } own ? own : economy.GetTransactor(type).DevMenuCategory;
             (sections.Find(section => section.Title == category)?.Items ?? _devMenuItems).Add(new DevMenuCurrencyItem(type, economy));

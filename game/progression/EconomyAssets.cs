@@ -135,6 +135,7 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     {
         it.Icon = Icons.Cash;
         it.VisualsHandle = RowVisuals;
+        it.Counted = Experience;
     });
 
     /// An economy that knows all these types. Features add theirs before it is put together.
