@@ -8,7 +8,7 @@ partial class WendlowManager
 
     public static RewardedInterstitialsController RewardedInterstitialsController
     {
-        get => Interstitials.Value ?? throw new InvalidOperationException("Nobody paces the advertisements yet.");
+        get => Interstitials.Value ?? throw NotYet();
         set => Interstitials.Value = value;
     }
 

@@ -5,7 +5,7 @@ partial class WendlowManager
 {
     static readonly PerRun<ContentBackend?> OwnPushBackend = new(() => null);
 
-    static ContentBackend PushBackend => OwnPushBackend.Value ?? throw new InvalidOperationException("Nobody has connected the push service yet.");
+    static ContentBackend PushBackend => OwnPushBackend.Value ?? throw NotYet();
 
     /// Also forgets those of the player's own tokens that lead nowhere any more.
     public static async Task SetPushBackend(ContentBackend pushBackend)

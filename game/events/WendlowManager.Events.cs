@@ -7,14 +7,14 @@ partial class WendlowManager
 
     public static EventConfigScriptableObject EventConfig
     {
-        get => OwnEventConfig.Value ?? throw new InvalidOperationException("Nobody has told of the events yet.");
+        get => OwnEventConfig.Value ?? throw NotYet();
         set => OwnEventConfig.Value = value;
     }
 
     /// Knows which offers run.
     public static EventFeatureController OfferFeatureController
     {
-        get => OwnOffers.Value ?? throw new InvalidOperationException("Nobody has started the offers yet.");
+        get => OwnOffers.Value ?? throw NotYet();
         set => OwnOffers.Value = value;
     }
 }

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Brings what a player has stored into line with the rules as they are now. It runs once, when everything that can be owned is known.
 sealed class ProgressCorrections(Assets assets, Economy economy)
 {
-    /// Where a job once ended, and where it ends now.
-    const int OldJobEnd = 6, JobEnd = 10;
+    /// Where a job once ended.
+    const int OldJobEnd = 6;
 
     static IReadOnlyList<CityConfig> Cities => WendlowManager.Cities;
 
@@ -55,7 +55,7 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
 
     int? Achieved(string tracker) => tracker switch
     {
-        nameof(QuestAssets.CityQuestionsTracker) => WendlowUserDataManager.GetCityQuestionsAnswered(),
+        nameof(QuestAssets.CityQuestionsTracker) => WendlowUserDataManager.CorrectAnswerCounters.Sum(counter => economy.AmountOf(economy.GetFactory(counter))),
         nameof(QuestAssets.MediumQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects1")),
         nameof(QuestAssets.HardQuestionsTracker) => economy.AmountOf(economy.GetFactory("QuestionCorrects2")),
         nameof(QuestAssets.CitiesTravelledToTracker) => LandedAbroad,
@@ -103,7 +103,7 @@ sealed class ProgressCorrections(Assets assets, Economy economy)
             if (economy.GetItem(job) is { Amount: OldJobEnd } progress)
             {
                 Log.Info($"Job {job.Id} has old score of 6 - fixing");
-                completed.Add(With(progress, JobEnd));
+                completed.Add(With(progress, job.MaxAmount));
             }
         economy.UpdateItems(completed);
     }

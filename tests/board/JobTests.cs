@@ -117,6 +117,8 @@ public sealed class JobTests : BoardPlay
         Journey.AddBoardToSaveData(WendlowManager.Cities[1], setIsNewCity: false, clearDrawnCities: true);
         WendlowUserDataManager.CurrentCityId = Controller.CurrentCityConfig.CityId;
         Wallet.Economy.AddItems([.. Jobs.SkipLast(1).Select(job => job.Create(10)), Jobs[^1].Create(progress)]);
+        Controller.Assets.Quests.JobsCompletedTracker.TriggerQuests(Jobs.Count - 1);
+        Controller.Assets.Quests.CitiesTravelledToTracker.TriggerQuests();
         ClaimLevels();
         Finish(Controller.UpdateBoard());
         return Jobs[^1];

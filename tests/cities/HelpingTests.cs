@@ -57,7 +57,7 @@ public sealed class HelpingTests : LocalsPage
             celebrating = OnTop is LocalsCelebrationViewController;
             return OnTop is WorldMapViewController;
         }, 120, "the map");
-        Assert.Equal((3, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));
+        Assert.Equal((15, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
         Player.WaitFor("Meet the locals");

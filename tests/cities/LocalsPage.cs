@@ -21,7 +21,7 @@ public abstract class LocalsPage : WholeGame
     {
         BeginAtHome();
         foreach (var (i, amount) in steps.Index())
-            Give(Locals[i].TypeName, amount);
+            Help(Locals[i], amount);
         Give("Cash", cash);
         Player.Tap("City");
         Player.WaitFor("Ticket to Rome");

@@ -162,5 +162,6 @@ public sealed class PassportTests : HomeGame
             .. City.JobItemConfigs.Select(job => job.Create(job.MaxAmount)),
             knowledge.Create(knowledge.LastTierGoal() - missing),
         ]);
+        BoardController.Assets.Quests.JobsCompletedTracker.TriggerQuests(City.JobItemConfigs.Count);
     }
 }

@@ -73,6 +73,7 @@ public sealed class PinGameTests : WholeGame
         BeginAtHome();
         ((TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!).ClaimTier(13);
         Wallet.Economy.AddItems(["ThousandExperience".GetEconomyItem(1)!, "QuestionCorrects0".GetEconomyItem(305)!]);
+        BoardController.Assets.Quests.CityQuestionsTracker.TriggerQuests(305);
         Player.Tap("Board");
         Player.WaitFor("Level 15!");
         Play();

@@ -19,8 +19,11 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
 
     private protected static void EarnPoints(int points) => Wallet.Economy.AddItem(Items.ThousandExperience.Create(points / 1000));
 
-    private protected static void HelpEverybody() =>
-        Wallet.Economy.AddItems([.. HomeScreen.GetCurrentCity()!.HelpCityPersonItemConfigs.Select(local => local.Create(local.MaxAmount))]);
+    private protected static void HelpEverybody()
+    {
+        foreach (var local in HomeScreen.GetCurrentCity()!.HelpCityPersonItemConfigs)
+            Help(local, local.MaxAmount);
+    }
 
     /// In a tall window the buttons at the edges are folded away behind the first.
     private protected void TapAtEdge(HUDButton button)

@@ -143,7 +143,11 @@ public sealed class LevelTests : WholeGame
     static bool ChanceIsOpen =>
         Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
 
-    static void Learn(int rightAnswers) => EconomyManager.Instance.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
+    static void Learn(int rightAnswers)
+    {
+        EconomyManager.Instance.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
+        BoardController.Assets.Quests.CityQuestionsTracker.TriggerQuests(rightAnswers);
+    }
 
     void LookAtTheSettings()
     {

@@ -57,11 +57,13 @@ public sealed class RegistryTests : WholeGame
         economy.AddItem("GoldPass".GetEconomyItem(1));
         WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 60;
 
-        SaveAndBegin();
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        Begin();
+        Loop.Step();
         Loop.StepUntil(() => Scene.First<HomeView>() != null);
 
         Assert.Equal((10, knowledge.TierGoals[1]), (Owned(job.TypeName), Owned(knowledge.TypeName)));
-        Assert.Equal((2, 20, 1), (Owned("HelpLocalsTracker"), Owned("MediumQuestionsTracker"), Owned("CitiesTravelledToTracker")));
+        Assert.Equal((2, 20, 0), (Owned("HelpLocalsTracker"), Owned("MediumQuestionsTracker"), Owned("CitiesTravelledToTracker")));
         Assert.Equal((0, 0), (Owned("GoldPass"), WendlowUserDataManager.PurchasedPassExpiresAt));
     }
 }

@@ -157,7 +157,7 @@ public sealed class StartTests : WholeGame
         BeginAtHome();
         ClaimLevels();
         foreach (var local in WendlowManager.Cities[0].HelpCityPersonItemConfigs)
-            Wallet.Economy.AddItem(local.Create(3));
+            Help(local, 3);
         Wallet.Economy.AddItem("TravelTicket".GetEconomyItem(1));
         SaveAndBegin();
         Player.Tap("City");

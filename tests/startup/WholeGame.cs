@@ -31,6 +31,9 @@ public abstract class WholeGame : IDisposable
     readonly SynchronizationContext? _loopContext;
     readonly TimeSpan _ahead;
 
+    /// Until the next run has begun.
+    SameJourney? _journey;
+
     /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
     protected WholeGame(
         GameContent? served = null, Dictionary<string, byte[]>? moreArt = null, Wendlow.Server.Others? others = null, string? folder = null)
@@ -97,7 +100,19 @@ public abstract class WholeGame : IDisposable
     internal static void ClaimLevels()
     {
         var levels = (TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!;
-        levels.ClaimTier(levels.Tiers.Count - 1);
+        Wallet.Economy.RegisterItemUpdatedCallback((_, type, _) =>
+        {
+            if (type == levels && levels.HasClaimableTier(out _))
+                levels.ClaimTier(levels.TiersReached(Wallet.Economy.AmountOf(levels)) - 1);
+        });
+        Wallet.Economy.UpdateItem(Wallet.Economy.GetItem(levels)!);
+    }
+
+    /// It counts as if she had done it herself.
+    private protected static void Help(HelpCityPersonItemConfig local, int steps)
+    {
+        Wallet.Economy.AddItem(local.Create(steps));
+        HomeScreen.LocalsTab.HelpLocalTracker.TriggerQuests(steps);
     }
 
     private protected static int Owned(string type) => type.GetEconomyItem()!.Amount;
@@ -137,7 +152,12 @@ public abstract class WholeGame : IDisposable
 
     private protected void SaveAndBegin()
     {
+        // These two are brought up to date when somebody looks at them.
+        WendlowUserDataManager.RefreshPeriods();
+        if (EconomyManager.Current != null)
+            WendlowUserDataManager.UpdatePlayerScore();
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        _journey = new();
         Begin();
         Loop.Step();
     }
@@ -213,6 +233,9 @@ public abstract class WholeGame : IDisposable
         if (!MeetsConsent)
             PrivacyChoice.Make(Purposes.All);
         var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
+        if (_journey is { } journey)
+            journey.Watch(game.FlowStackHandle).Forget();
+        _journey = null;
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)
             SpareHerQuestions((HomeViewController)game.StartViewController!).Forget();

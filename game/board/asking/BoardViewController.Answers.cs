@@ -27,6 +27,11 @@ partial class BoardViewController
         RaiseStreak();
         GiveAnswerRewards(rewards, reason);
         GiveAnswerEventCurrency(reason);
+        CountForQuests(question);
+    }
+
+    void CountForQuests(WendlowQuestion question)
+    {
         Quests.CityQuestionsTracker.TriggerQuests();
         if (question.Difficulty == WendlowCityQuestionDifficulty.Medium)
             Quests.MediumQuestionsTracker.TriggerQuests();

@@ -90,7 +90,7 @@ partial class BoardViewController
         });
     }
 
-    /// Asked over the raid's screen. It counts for the deck, and pays nothing.
+    /// Asked over the raid's screen. It counts for deck and quests, and pays nothing.
     public async Task LoadAttackQuestion()
     {
         if (Take(ref _cachedCityQuestion) is not { } question)
@@ -100,6 +100,8 @@ partial class BoardViewController
             if (await Ask(QuestionType.AttackQuestion, question, [Items.Cash.Create(0)], BoardGame.CityQuestionCards) is not { } rewards)
                 return;
             UpdateDeck(question, rewards.Count > 0);
+            if (rewards.Count > 0)
+                CountForQuests(question);
             AttackOpponentViewController.Answered(rewards.Count > 0);
         }
         finally

@@ -6,7 +6,7 @@ namespace Wendlow;
 sealed class QuestionDeck(long cityId, WendlowCityQuestionDifficulty difficulty)
 {
     /// A question that is put back returns after so many others. A smaller pile takes it at the end.
-    const int SoonestReturn = 3, SmallestPile = 7;
+    const int SoonestReturn = 3, LatestReturn = 7, LatestReturnOfFirstOnes = 6, SmallestPile = 7;
 
     public string Key { get; } = string.Create(CultureInfo.InvariantCulture, $"{WendlowUserDataManager.CityQuestionsPrefName}_{cityId}_{difficulty}");
 
@@ -24,10 +24,11 @@ sealed class QuestionDeck(long cityId, WendlowCityQuestionDifficulty difficulty)
             Ids = ids;
     }
 
-    public void PutBack(long questionId, int latestReturn)
+    public void PutBack(long questionId)
     {
         var ids = Ids;
-        ids.Insert(ids.Count < SmallestPile ? ids.Count : Game.Chance.Int(SoonestReturn, latestReturn + 1), questionId);
+        var latest = difficulty == WendlowCityQuestionDifficulty.Onboarding ? LatestReturnOfFirstOnes : LatestReturn;
+        ids.Insert(ids.Count < SmallestPile ? ids.Count : Game.Chance.Int(SoonestReturn, latest + 1), questionId);
         Ids = ids;
     }
 }

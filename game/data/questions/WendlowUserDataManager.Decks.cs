@@ -90,7 +90,7 @@ partial class WendlowUserDataManager
     public static void ReAddCityQuestion(long questionId, long cityId, WendlowCityQuestionDifficulty difficulty)
     {
         if (CityDifficulties.Contains(difficulty))
-            new QuestionDeck(cityId, difficulty).PutBack(questionId, latestReturn: 7);
+            new QuestionDeck(cityId, difficulty).PutBack(questionId);
     }
 
     /// For trying out what happens when questions have been withdrawn.

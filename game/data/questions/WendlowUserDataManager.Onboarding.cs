@@ -22,7 +22,7 @@ partial class WendlowUserDataManager
         var question = await FetchQuestion(id);
         question?.Difficulty = WendlowCityQuestionDifficulty.Onboarding;
         deck.Remove(id);
-        deck.PutBack(id, latestReturn: 6);
+        deck.PutBack(id);
         return question;
     }
 
