@@ -23,7 +23,8 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         ["POST startup"] = new(Start, Writes: true, Check: call => Limits.AtMost(LargestStart, Json.Write(call.Document).Length, "bytes in a start")),
         ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
         ["GET player-data"] = new(call => new(accounts.Own(call, call.Key))),
-        ["POST player-data"] = new(call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, Check: call => SaveCheck.Apply(call.Document)),
+        ["POST player-data"] = new(
+            call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, TakesDocuments: true, Check: call => SaveCheck.Apply(call.Document)),
     };
 
     /// An unknown installation gets a new player, also on a known device: that is how a deleted account begins anew.

@@ -3,15 +3,11 @@ namespace Wendlow.Server;
 /// Reads what clients send, up to a size that no honest call reaches.
 static class Bodies
 {
-    /// For forms, and for all calls but those that bring a large document.
+    /// For forms, and for all calls but those that bring a document.
     public const int Small = 256 << 10;
 
     /// A document that cannot be packed any smaller, in base64.
     public const int Large = 4 << 20;
-
-    /// A length that is not known counts as large.
-    public static bool IsSmall(HttpRequest request) =>
-        request.ContentLength is { } length ? length <= Small : request.Headers.TransferEncoding.Count == 0;
 
     /// Memory is taken for what has come, not for what is announced.
     public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request, int largest = Small)

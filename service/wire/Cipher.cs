@@ -11,11 +11,11 @@ sealed class Cipher(string secret)
     readonly byte[] _key = SHA256.HashData(Encoding.ASCII.GetBytes(secret));
 
     /// The JSON text of a request.
-    public byte[] Open(ReadOnlySpan<byte> base64, byte[] vector)
+    public byte[] Open(ReadOnlySpan<byte> base64, byte[] vector, int largest = Limits.LargestCall)
     {
         using var aes = Aes.Create();
         aes.Key = _key;
-        return Unpack(aes.DecryptCbc(Convert.FromBase64String(Encoding.ASCII.GetString(base64)), vector));
+        return Unpack(aes.DecryptCbc(Convert.FromBase64String(Encoding.ASCII.GetString(base64)), vector), largest);
     }
 
     /// A reply, which travels without gzip.
@@ -26,15 +26,15 @@ sealed class Cipher(string secret)
         return Convert.ToBase64String(aes.EncryptCbc(json, vector));
     }
 
-    static byte[] Unpack(byte[] packed)
+    static byte[] Unpack(byte[] packed, int largest)
     {
         using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
-        var text = new MemoryStream(packed.Length * 4);
+        var text = new MemoryStream();
         Span<byte> part = stackalloc byte[4096];
         for (int read; (read = gzip.Read(part)) > 0;)
         {
             // A small file can hold gigabytes of zeros.
-            Limits.AtMost(Limits.LargestDocument, (int)text.Length + read, "bytes in a call");
+            Limits.AtMost(largest, (int)text.Length + read, "bytes in a call");
             text.Write(part[..read]);
         }
         return text.ToArray();

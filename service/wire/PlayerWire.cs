@@ -9,12 +9,12 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 {
     const int VectorLength = 16;
 
-    /// Of one machine, at once. Large documents are rare and take much memory while they are read.
-    const int MostCalls = 8, MostLargeCalls = 2;
+    /// Of one machine, at once. Documents take much memory while they are read, and a game sends one after the other.
+    const int MostCalls = 8, MostDocuments = 2;
 
     readonly Cipher _cipher = new(settings.ApiSecret);
     readonly ConcurrentDictionary<string, Repeats> _repeats = [];
-    readonly Doors _doors = new(MostCalls), _largeDoors = new(MostLargeCalls);
+    readonly Doors _doors = new(MostCalls), _documentDoors = new(MostDocuments);
     readonly Turns _turns = new();
     readonly Dictionary<string, Endpoint> _endpoints = [];
 
@@ -42,9 +42,9 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         try
         {
             var machine = settings.MachineOf(Header(request, "Ravov-App")) ?? throw new Refusal(Refused.WronglySigned, "the machine is unknown");
-            var isSmall = Bodies.IsSmall(request);
-            return await (isSmall ? _doors : _largeDoors).Enter(
-                machine, () => Read(request, name, machine, isSmall ? Bodies.Small : Bodies.Large), request.HttpContext.RequestAborted);
+            var endpoint = _endpoints.GetValueOrDefault(name) ?? throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
+            var doors = endpoint.TakesDocuments ? _documentDoors : _doors;
+            return await doors.Enter(machine, () => Read(request, name, machine, endpoint), request.HttpContext.RequestAborted);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -52,19 +52,18 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         }
     }
 
-    async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request, string name, string machine, int largest)
+    async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request, string name, string machine, Endpoint endpoint)
     {
         byte[]? vector = null;
         try
         {
-            var body = await Bodies.Read(request, largest);
+            var body = await Bodies.Read(request, endpoint.TakesDocuments ? Bodies.Large : Bodies.Small);
             var salt = Convert.FromBase64String(request.Headers["payload-session"].ToString());
             if (salt.Length != VectorLength) throw new Refusal(Refused.Unreadable, "the vector is missing");
-            var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt);
+            var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt, endpoint.TakesDocuments ? Limits.LargestDocument : Limits.LargestCall);
             vector = salt;
             var token = Signature(request, json);
             var call = new Call(machine, Header(request, "Ravov"), Json.ReadObject(json));
-            if (!_endpoints.TryGetValue(name, out var endpoint)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
             return (await _turns.Take(call, endpoint, () => Run(endpoint, token, call), request.HttpContext.RequestAborted), vector);
         }
         catch (Exception e) when (e is not OperationCanceledException)
