@@ -4,7 +4,7 @@ using Wendlow.Server;
 
 App.Id = "wendlow";
 App.Name = "Wendlow";
-App.Version = typeof(World).Assembly.GetName().Version!.ToString(3);
+App.Version = typeof(HomeWorld).Assembly.GetName().Version!.ToString(3);
 if (Arguments.Read(args) is not { } asked)
 {
     Alert.Show(Arguments.Usage);
@@ -32,7 +32,7 @@ OlvixLogger.KeepHistory();
 
 // The files are read and the world comes up while the window opens.
 var mistake = Task.Run(GameContent.FindFault);
-using var world = visited == null ? new World(Path.Combine(Files.Data, "world")) : null;
+using var world = visited == null ? new HomeWorld(Path.Combine(Files.Data, "world")) : null;
 Func<Task<Connection>> connect = world != null ? world.Connect : () => Task.FromResult(visited!);
 var developer = new DeveloperOptions(ShowMenu: asked.Developer, MoveClock: world == null ? null : ahead => world.Clock.Offset = ahead);
 var result = Window.Run(loop, async () =>

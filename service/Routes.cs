@@ -9,7 +9,7 @@ static class Routes
     /// Gives the simulated players, if there are to be any.
     public static LivingWorld? Map(
         WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, ServiceLog log,
-        Others? others = null)
+        Others? others = null, Action<string>? forget = null)
     {
         var accounts = new Accounts(documents, clock);
         var teams = new Teams(documents) { Seats = Teams.SeatsIn(content) };
@@ -61,7 +61,7 @@ static class Routes
         app.Map("/sign-in/{endpoint}", forms.Encrypted(SideApi.SignIn));
         app.MapGet($"/{InvitationApi.Path}/{{player}}", InvitationApi.Answer);
         app.MapGet($"/{AboutPages.Path}/{{page}}", AboutPages.Answer);
-        app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, doors, clock, log).Answer);
+        app.Map("/analytics/{endpoint}", new AnalyticsApi(settings, documents, doors, clock, log, forget).Answer);
         app.MapGet($"/{Media.Path}/{{mark}}/{{**file}}", media.Answer);
         app.MapGet($"/{Connection.IntroFilmPath}", media.AnswerIntroFilm);
 

@@ -57,8 +57,8 @@ public sealed class Service : IAsyncDisposable
             documents = file.Open();
             clock.GoOn(documents);
             LivingWorld? world = null;
-            app = await Host.Start(
-                listen ?? IPAddress.Loopback, settings.Port, it => world = Routes.Map(it, settings, documents, content, media, clock, lines, others));
+            app = await Host.Start(listen ?? IPAddress.Loopback, settings.Port, it =>
+                world = Routes.Map(it, settings, documents, content, media, clock, lines, others, file.Forget));
             var address = Address(app);
             if (settings.Port != 0 && settings.Port != address.Port && settings.Machines.Count > 1)
                 warn($"Port {settings.Port} is taken, so the world has moved to {address.Port}. Its guests need new files.");

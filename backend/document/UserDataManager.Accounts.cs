@@ -105,8 +105,8 @@ public partial class UserDataManager<T>
             _ => throw new NotImplementedException($"There are no accounts of the kind {providerType}."),
         };
         // Afterwards the document cannot be reached from here any more.
-        if (cloud)
-            await SaveToBackend(true);
+        if (cloud && !await SaveToBackend(true))
+            return null;
         var request = OlvixApi.BuildCustomSaveRequest<ConnectResponseData>(link.Data, link.Endpoint + (cloud ? "-cloud" : "-device"), OlvixApi.InstallationID);
         // Without the answer nobody would know whose journey this machine may save.
         request.Insist = true;

@@ -18,7 +18,7 @@ sealed class TwelveCities : Measurement
         if (Display.Missing() != null)
             return new([], 0);
         using var loop = new GameLoop();
-        using var world = new World(Path.Combine(Files.Data, "world"));
+        using var world = new HomeWorld(Path.Combine(Files.Data, "world"));
         using var display = new Display(Name, 540, 960, fitsScreen: false);
         loop.Interface.Fit(display.TakeSize()!.Value);
         loop.Drawing = () =>

@@ -1,14 +1,32 @@
 namespace Wendlow.Server;
 
 /// Forgets a player at her own wish. Anybody may know her id, so the wish counts only from a device on which she has played.
-sealed class AccountDeletion(Documents documents, TimeProvider clock)
+/// `forget` hears of it afterwards.
+sealed class AccountDeletion(Documents documents, TimeProvider clock, Action<string>? forget = null)
 {
-    public bool Delete(string player, string device) => documents.Together(() =>
+    /// False when she has not played on this device.
+    public bool Delete(string player, string device)
     {
         // The answer to her first wish may have been lost.
         if (documents.Get(Accounts.Players, player) == null) return true;
+        if (!documents.Together(() => DeleteFrom(player, device))) return false;
+        forget?.Invoke(player);
+        return true;
+    }
+
+    /// Call it inside a transaction.
+    public void Forget(string player) => Forget(player, All(Accounts.Installations, "Player", player));
+
+    bool DeleteFrom(string player, string device)
+    {
         var installations = All(Accounts.Installations, "Player", player);
         if (!installations.Exists(it => (string?)it["DeviceId"] == device)) return false;
+        Forget(player, installations);
+        return true;
+    }
+
+    void Forget(string player, List<JsonObject> installations)
+    {
         foreach (var installation in installations)
         {
             RecoveryApi.NoteDeletion(documents, (string)installation["Machine"]!, clock.GetUtcNow());
@@ -26,8 +44,7 @@ sealed class AccountDeletion(Documents documents, TimeProvider clock)
         DeleteAll(FeedbackApi.Collection, "player", player);
         DeleteAll(Agenda.Collection, nameof(Happening.Player), player);
         new EventGroups(documents).ForgetPlayer(player);
-        return true;
-    });
+    }
 
     void DeleteAll(string collection, string field, string player)
     {

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.WebUtilities;
 namespace Wendlow.Server;
 
 /// Writes down what games report about themselves. Only the developer reads it.
-sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, TimeProvider clock, ServiceLog log)
+sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, TimeProvider clock, ServiceLog log, Action<string>? forget)
 {
     public const string Collection = "events";
 
@@ -14,11 +14,11 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, T
     static readonly string[] Events =
         ["log_event.php", "log_json_event.php", "realtime_ad_revenue.php", "session_started.php", "session_ended.php", "provider_event.php"];
 
-    public async Task Answer(HttpContext http)
+    public Task Answer(HttpContext http)
     {
-        var answer = await doors.Enter(ContentWire.Address(http), () => Answer(http.Request), http.RequestAborted);
         http.Response.ContentType = "application/json";
-        await http.Response.Body.WriteAsync(Json.Write(answer));
+        return doors.Enter(
+            ContentWire.Address(http), async () => await http.Response.Body.WriteAsync(Json.Write(await Answer(http.Request))), http.RequestAborted);
     }
 
     async Task<object> Answer(HttpRequest request)
@@ -40,7 +40,7 @@ sealed class AnalyticsApi(Settings settings, Documents documents, Doors doors, T
         if (word == "get-purchaser-state.php")
             return new { success = true, data = new { last_purchase_ts = 0, total_price_sek = 0, purchase_count = 0, payer_group = 0 } };
         if (word == "request_account_deletion.php")
-            return new { success = new AccountDeletion(documents, clock).Delete(Field(fields, "game_player_id"), DeviceOf(fields)) };
+            return new { success = new AccountDeletion(documents, clock, forget).Delete(Field(fields, "game_player_id"), DeviceOf(fields)) };
         if (!Events.Contains(word)) throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         documents.Append(Collection, new(fields.Select(it => KeyValuePair.Create<string, JsonNode?>(it.Key, it.Value)).Append(new("event", word))), MostEvents);
         return new { success = true };

@@ -3,6 +3,9 @@ namespace Wendlow.Server;
 /// Keeps JSON objects by collection and id, without knowing their classes. One writes at a time; reading waits for nobody.
 sealed class Documents(string file) : IDisposable
 {
+    /// To a question from outside.
+    const int LongestAnswer = 4 << 20;
+
     // With a log beside the file, a killed process loses nothing that was answered.
     readonly Database _writer = new(file, "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL", Schema.Sql);
 
@@ -58,7 +61,13 @@ sealed class Documents(string file) : IDisposable
     {
         using var rows = database.Command(search.RowsSql, search.Values).ExecuteReader();
         var found = new List<JsonObject>();
-        while (rows.Read()) found.Add(Read(rows.GetString(0), rows.GetString(1), search.Members));
+        for (var length = 0L; rows.Read();)
+        {
+            var json = rows.GetString(1);
+            length += json.Length;
+            if (search.TimeLimit != null) Limits.AtMost(LongestAnswer, (int)length, "characters in an answer");
+            found.Add(Read(rows.GetString(0), json, search.Members));
+        }
         return found;
     });
 

@@ -13,6 +13,11 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// The newest first. The names tell the order, since dates may come from a wrong clock.
     readonly string[] _copies = [.. new[] { "copy", "copy-2", "copy-3", "copy-4" }.Select(name => Path.Combine(folder, $"world.{name}.db"))];
 
+    /// The ids of those who have asked to be forgotten, a line each. Copies still hold them.
+    string Forgotten => _file + ".forgotten";
+
+    public void Forget(string player) => File.AppendAllLines(Forgotten, [player]);
+
     public Documents Open()
     {
         var condition = Inspection.Of(_file);
@@ -89,7 +94,12 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
         if (condition != Condition.Flawed && copy != null) File.Copy(copy, draft);
         string outcome;
         using (var documents = new Documents(draft))
-            outcome = documents.Together(() => condition == Condition.Flawed ? Mend(documents, copy, copied) : SetBack(documents, copy, copied));
+            outcome = documents.Together(() =>
+            {
+                var told = condition == Condition.Flawed ? Mend(documents, copy, copied) : SetBack(documents, copy, copied);
+                if (File.Exists(Forgotten)) File.ReadAllLines(Forgotten).ToList().ForEach(new AccountDeletion(documents, clock).Forget);
+                return told;
+            });
         var aside = $"{_file}.damaged-{clock.GetUtcNow():yyMMddHHmmssfff}";
         foreach (var ending in Endings.Where(ending => File.Exists(_file + ending))) PrivateFiles.Move(_file + ending, aside + ending);
         PrivateFiles.Move(draft, _file);

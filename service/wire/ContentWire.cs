@@ -25,8 +25,8 @@ sealed class ContentWire(Settings settings, Doors doors, ServiceLog log)
     {
         var word = (string?)http.GetRouteValue("endpoint") ?? "";
         http.Response.ContentType = "application/json";
-        var answer = await doors.Enter(Address(http), () => Answer(http.Request, word, endpoints, read), http.RequestAborted);
-        await http.Response.Body.WriteAsync(answer);
+        await doors.Enter(
+            Address(http), async () => await http.Response.Body.WriteAsync(await Answer(http.Request, word, endpoints, read)), http.RequestAborted);
     }
 
     async Task<byte[]> Answer(HttpRequest request, string word, Dictionary<string, Func<Form, Reply>> endpoints, Read read)

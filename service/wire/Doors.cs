@@ -1,11 +1,12 @@
 namespace Wendlow.Server;
 
-/// Lets in only so many calls of one caller at once. Those outside take neither a thread nor memory for what they bring.
+/// Lets in only so many calls of one caller at once, from the first byte that is read to the last that is answered.
+/// Those outside take neither a thread nor memory.
 sealed class Doors(int most)
 {
     readonly Dictionary<string, Door> _doors = [];
 
-    public async Task<T> Enter<T>(string caller, Func<Task<T>> work, CancellationToken gone)
+    public async Task Enter(string caller, Func<Task> work, CancellationToken gone)
     {
         Door? door;
         lock (_doors)
@@ -18,7 +19,7 @@ sealed class Doors(int most)
             await door.Room.WaitAsync(gone);
             try
             {
-                return await work();
+                await work();
             }
             finally
             {

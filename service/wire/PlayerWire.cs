@@ -27,29 +27,34 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         foreach (var (name, endpoint) in endpoints) _endpoints.Add(name, endpoint);
     }
 
+    /// Who has no key is turned away before anything is read.
     public async Task Answer(HttpContext http)
     {
-        var (answer, vector) = await Read(http.Request);
-        // A caller whose envelope could not be opened could not open ours.
-        if (vector != null) http.Response.Headers["Mixed-Ravov"] = "True";
-        await http.Response.WriteAsync(vector == null ? Convert.ToBase64String(answer) : _cipher.Close(answer, vector));
-    }
-
-    /// Who has no key is turned away before anything is read.
-    async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request)
-    {
-        var name = $"{request.Method} {request.RouteValues["endpoint"]}";
+        var name = $"{http.Request.Method} {http.Request.RouteValues["endpoint"]}";
+        string machine;
+        Endpoint endpoint;
         try
         {
-            var machine = settings.MachineOf(Header(request, "Ravov-App")) ?? throw new Refusal(Refused.WronglySigned, "the machine is unknown");
-            var endpoint = _endpoints.GetValueOrDefault(name) ?? throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
-            var doors = endpoint.TakesDocuments ? _documentDoors : _doors;
-            return await doors.Enter(machine, () => Read(request, name, machine, endpoint), request.HttpContext.RequestAborted);
+            machine = settings.MachineOf(Header(http.Request, "Ravov-App")) ?? throw new Refusal(Refused.WronglySigned, "the machine is unknown");
+            endpoint = _endpoints.GetValueOrDefault(name) ?? throw new Refusal(Refused.UnknownEndpoint, "there is no such endpoint");
         }
-        catch (Exception e) when (e is not OperationCanceledException)
+        catch (Exception e) when (e is Refusal or FormatException)
         {
-            return (Refuse(e, name), null);
+            await Write(http.Response, Refuse(e, name), null);
+            return;
         }
+        await (endpoint.TakesDocuments ? _documentDoors : _doors).Enter(machine, async () =>
+        {
+            var (answer, vector) = await Read(http.Request, name, machine, endpoint);
+            await Write(http.Response, answer, vector);
+        }, http.RequestAborted);
+    }
+
+    /// A caller whose envelope could not be opened could not open ours.
+    Task Write(HttpResponse response, byte[] answer, byte[]? vector)
+    {
+        if (vector != null) response.Headers["Mixed-Ravov"] = "True";
+        return response.WriteAsync(vector == null ? Convert.ToBase64String(answer) : _cipher.Close(answer, vector));
     }
 
     async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request, string name, string machine, Endpoint endpoint)

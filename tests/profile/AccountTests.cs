@@ -57,6 +57,7 @@ public sealed class AccountTests : MenuGame
         Open(Assets.Accounts.SelectSessionScreen);
         Player.WaitFor("Unknown city (0)");
         Choose("Take this one");
+        Choose("Leave it for good");
         Choose("Later");
 
         Player.WaitFor("Roll");

@@ -16,7 +16,10 @@ public sealed class AccountAssets(Catalogue assets, Assets all)
     {
         it.FlowStackHandle = all.Startup.Screens;
         it.CityConfigBuilder = all.Cities.CityConfigBuilder;
+        it.LeaveDialog = LeaveDialog;
     });
+
+    public ConfirmViewController LeaveDialog => assets.Get<ConfirmViewController>();
 
     public NewsletterSignupViewController NewsletterScreen =>
         assets.Get<NewsletterSignupViewController>(it => it.ViewLoader = ViewLoader.Template(() => new NewsletterSignupView(all.Items.RowVisuals)));

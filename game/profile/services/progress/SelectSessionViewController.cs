@@ -12,6 +12,7 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
 
     public FlowStackHandle FlowStackHandle { get; set; } = null!;
     public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
+    public ConfirmViewController LeaveDialog { get; set; } = null!;
 
     public void Init(WendlowUserData cloudData, string platformId, SocialConnectProviderType platformType)
     {
@@ -21,6 +22,9 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         _platformType = platformType;
         _cityConfigList = CityConfigBuilder.CityConfigs;
     }
+
+    public static void InitLeaving(ConfirmViewController dialog, string? name) => dialog.Init(Terms.Get("Progress/LeaveTitle"),
+        Terms.Format("Progress/LeaveQuestion", Label.Escape(name ?? "")), Terms.Get("Progress/LeaveNo"), Terms.Get("Progress/LeaveYes"));
 
     public override void InitView(SelectSessionView view)
     {
@@ -40,11 +44,13 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         {
             using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             actions.Add(new FlowAction(view.SelectLocal.OnClickAsync, KeepLocal));
-            actions.Add(new FlowAction(view.SelectCloud.OnClickAsync, TakeCloud));
+            actions.Add(new FlowAction(view.SelectCloud.OnClickAsync, () => TakeCloud(stack)));
             actions.Add(new FlowAction(view.LaterButton.OnClickAsync, Close));
             await actions.OnInvokeAsync();
         }
     }
+
+    static bool HasAccount => Enum.GetValues<SocialConnectProviderType>().Any(it => !string.IsNullOrEmpty(WendlowUserDataManager.GetSocialPlatformId(it)));
 
     static int? NewestBoard(WendlowUserData player) => player.CurrentJourney?.CompletedBoards is [.., { } newest] ? newest.BoardId : null;
 
@@ -61,13 +67,25 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
     }
 
     /// Saving has ended with the change of the player's key, so the few members of the found record never replace her whole document.
-    async Task TakeCloud()
+    async Task TakeCloud(FlowStack stack)
     {
+        if (!HasAccount && !await MayLeave(stack))
+        {
+            Close();
+            return;
+        }
         if (!await Link(cloud: true))
             return;
         UserDataUpdater.DestroyUpdater();
         WendlowUserDataManager.Data = _cloudData;
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
+    }
+
+    /// An account is the only way back to a journey. Who thinks again comes to the menu, where she can sign in with another one first.
+    async Task<bool> MayLeave(FlowStack stack)
+    {
+        InitLeaving(LeaveDialog, WendlowUserDataManager.Data.Username);
+        return !await stack.Push(LeaveDialog) && LeaveDialog.WasDeclined;
     }
 
     async Task<bool> Link(bool cloud)

@@ -4,13 +4,17 @@ using Wendlow.Server;
 namespace Wendlow;
 
 /// The service that plays with the game in one process. When it could not start, the next request tries again.
-/// Where the service is running alone for guests, the game joins it there.
-sealed class World : IDisposable
+/// Where the service is running alone for guests, the game joins it there, and takes the world over when that one ends.
+sealed class HomeWorld : IDisposable
 {
-    readonly string _folder;
-    Task<Service>? _service;
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(5);
 
-    public World(string folder)
+    readonly string _folder;
+    readonly CancellationTokenSource _end = new();
+    Task<Service>? _service;
+    Task? _takeover;
+
+    public HomeWorld(string folder)
     {
         _folder = folder;
         _service = Begin();
@@ -28,6 +32,7 @@ sealed class World : IDisposable
         catch (WorldTakenException)
         {
             _service = null;
+            _takeover ??= Task.Run(TakeOver);
             return Service.Find(_folder);
         }
         catch
@@ -49,8 +54,25 @@ sealed class World : IDisposable
     /// The program does not wait for ever, whatever holds the service up.
     public void Dispose()
     {
+        _end.Cancel();
         if (_service is { IsCompletedSuccessfully: true } service)
             Task.Run(async () => await service.Result.DisposeAsync()).Wait(TimeSpan.FromSeconds(3));
+    }
+
+    /// Port and keys stay the same, so the game just goes on.
+    async Task TakeOver()
+    {
+        while (!_end.IsCancellationRequested)
+        {
+            await Task.Delay(BetweenLooks, _end.Token);
+            var service = Begin();
+            await Task.WhenAny(service);
+            if (!service.IsCompletedSuccessfully)
+                continue;
+            _service = service;
+            _takeover = null;
+            return;
+        }
     }
 
     Task<Service> Begin() =>

@@ -1,0 +1,85 @@
+using Tests.Backend;
+using Tests.Profile;
+using Tests.Service;
+using Wendlow;
+using Wendlow.Server;
+
+namespace Tests.Safekeeping;
+
+/// Who has deleted her account is not told that her journey is damaged, nor offered it again.
+public sealed class DeletedJourneyTests : MenuGame
+{
+    [Fact]
+    public void A_deletion_whose_answer_was_lost_succeeds_at_the_second_tap()
+    {
+        foreach (var words in new[] { "could not be saved", "request_account_deletion", "Kolvane" })
+            ExpectError(words);
+        BeginAtHome();
+        var lost = 0;
+        using var line = BeginOnBadLine(() => false, "request_account_deletion");
+        line.Faults = call => call.Contains("request_account_deletion") && lost++ == 0 ? Fault.AnswerIsLost : Fault.None;
+        Player.WaitFor("Roll");
+        OpenMenu();
+        Choose("Settings");
+        Choose("Delete my account");
+        Choose("Delete for good");
+        Player.Wait(5);
+        if (Player.Sees("Delete for good"))
+            Choose("Delete for good");
+
+        Player.WaitFor("Account deleted");
+    }
+
+    [Fact]
+    public void A_journey_that_she_has_deleted_on_another_computer_is_not_called_damaged()
+    {
+        BeginAtHome();
+        Reported();
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
+        WaitFor(world =>
+        {
+            var installation = world.Documents.Find(new(Accounts.Installations)).Last();
+            Assert.True(new AccountDeletion(world.Documents, world.Clock).Delete((string)installation["Player"]!, (string)installation["DeviceId"]!));
+            return Task.CompletedTask;
+        });
+
+        Begin();
+        Player.Wait(10);
+
+        Assert.False(Player.Sees("Journey lost"));
+    }
+
+    [Fact]
+    public void A_deleted_journey_does_not_come_back_with_the_daily_copy()
+    {
+        BeginAtHome();
+        WendlowUserDataManager.Data.Username = "Anna";
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        Reported();
+        WaitFor(world =>
+        {
+            new WorldFile(world.Folder, world.Clock, world.Log.Add).CopyDaily();
+            return Task.CompletedTask;
+        });
+        Loop.Run(async () => Assert.True(await KolvaneAnalytics.Instance!.RequestAccountDeletion(OlvixApi.PlayerID, "")));
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
+        Preferences.Device.Clear();
+        BeginAtHome();
+        Reported();
+        Loop.Restart(() => Task.CompletedTask);
+        Loop.Step();
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            Damage.Halve(world.Database);
+            await world.Run();
+        });
+
+        Begin();
+        Player.Wait(10);
+
+        Assert.DoesNotContain(Player.VisibleTexts(), text => text.Contains("Anna"));
+    }
+}

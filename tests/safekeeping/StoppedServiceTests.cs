@@ -1,0 +1,35 @@
+using Tests.Startup;
+using Wendlow;
+
+namespace Tests.Safekeeping;
+
+/// The service that runs alone for guests ends, while the host's own game stands open.
+public sealed class StoppedServiceTests : WholeGame
+{
+    [Fact]
+    public void Her_own_game_goes_on_with_the_world()
+    {
+        foreach (var words in new[] { "could not be saved", "Still error from", "Kolvane:", "could not be read" })
+            ExpectError(words);
+        BeginAtHome();
+        Reported();
+        var folder = "";
+        WaitFor(world =>
+        {
+            folder = world.Folder;
+            return Task.CompletedTask;
+        });
+        using var own = new HomeWorld(folder);
+        Begin(own.Connect);
+        Player.WaitFor("Roll");
+
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            await Task.Delay(TimeSpan.FromSeconds(8));
+        });
+        WendlowUserDataManager.Data.Username = "Anna";
+
+        Loop.Run(async () => Assert.True(await WendlowUserDataManager.SaveToBackend(true)));
+    }
+}
