@@ -111,10 +111,12 @@ public partial class Label : Node2D
     TextLayout Lay(float width, int lines) =>
         Typesetter.Lay(new(_text, _tags, _inlays, _style.Font, _style.Weight, _style.Size, width, lines, Spelled, Even));
 
+    static float Own(float size) => float.IsNaN(size) ? float.PositiveInfinity : size;
+
     /// The text as it fits the place that the label has, or would like to have as long as it has none.
     TextLayout Laid()
     {
-        var room = Area.IsEmpty ? new(float.IsNaN(Width) ? float.PositiveInfinity : Width, float.PositiveInfinity) : new Vector2(Area.Width, Area.Height);
+        var room = Area.IsEmpty ? new(Own(Width), Own(Height)) : new Vector2(Area.Width, Area.Height);
         if (_layout == null || room != _room)
         {
             _room = room;

@@ -23,7 +23,7 @@ partial class HomeViewController
 
     bool CanAffordLocal => LocalsTab.GetCheapestUpgradeCost() is { } cost && _economy.CanRemove(cost);
 
-    /// The badge of the current page stays as it is.
+    /// What waits on the current page is seen there, so its tab has no badge.
     public void TabNotifications()
     {
         ShowBadges();
@@ -60,12 +60,16 @@ partial class HomeViewController
 
     void ShowBadges()
     {
-        if (_currentCityConfig is { } city && CurrentController != LocalsTab)
+        if (CurrentController == LocalsTab)
+            BadgeOf(LocalsTab).SetNotification("", false);
+        else if (_currentCityConfig is { } city)
             ShowLocalsBadge(city);
         ShowTeamsBadge();
         foreach (var page in new TabController[] { CollectiblesTab, ShopTab })
-            if (page != CurrentController && page.Notification is var text)
-                BadgeOf(page).SetNotification(text, text != "");
+        {
+            var text = page == CurrentController ? "" : page.Notification;
+            BadgeOf(page).SetNotification(text, text != "");
+        }
     }
 
     void ShowLocalsBadge(CityConfig city)

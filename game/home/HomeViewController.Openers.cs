@@ -21,19 +21,22 @@ partial class HomeViewController
     /// Where the plus of a counter leads. A far place has no tabs, so there the shop comes as a screen; over another screen it is a popup.
     public async Task OpenPageForMore(TabController page)
     {
-        if (page == ShopTab && Stack.CurrentViewController != this)
+        if (page == ShopTab)
+            await OpenShopForMore();
+        else if (!DisableTabChange)
+            await ChangeTab(page, animated: true);
+    }
+
+    async Task OpenShopForMore()
+    {
+        if (Stack.CurrentViewController != this)
             await Stack.Push(LocalsTab.KeepHelpingScreen);
-        else if (page == ShopTab && TravelledToStarDestination)
+        else if (TravelledToStarDestination)
             await OpenShop();
-        else if (page == ShopTab && CurrentController == ShopTab)
+        else if (CurrentController == ShopTab || !DisableTabChange)
         {
             ShopTab.SetActiveTab(ShopTabViewController.TopUpTab);
-            await ShopTab.Activate(Token);
-        }
-        else if (!DisableTabChange)
-        {
-            (page as ShopTabViewController)?.SetActiveTab(ShopTabViewController.TopUpTab);
-            await ChangeTab(page, animated: true);
+            await (CurrentController == ShopTab ? ShopTab.Activate(Token) : ChangeTab(ShopTab, animated: true));
         }
     }
 

@@ -60,9 +60,9 @@ partial class HomeViewController
         TabNotifications();
 
         // The game may have closed before a level was celebrated or a pack opened.
-        await TryLevelUp(Task.CompletedTask, Token, fromXP: -1);
+        await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token, fromXP: -1));
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
-        await TryOpenAvailableLoot(Token, atStart: true);
+        await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
 
         // The game closed between the last help and the flight.
         if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && !PurchaseCityEnabled && FliesOnByItself)

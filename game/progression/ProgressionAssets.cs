@@ -33,8 +33,8 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
 
     // The tutorials of what a level has opened wait for these.
 
-    public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding => assets.Get<SequenceTriggerHandle>();
-    public SequenceTriggerHandle SpinWheelUnlockedOnboarding => assets.Get<SequenceTriggerHandle>();
+    public SequenceTriggerHandle AfterMultiplierUnlockedOnboarding => assets.Get<SequenceTriggerHandle>(it => it.Name = "Multiplier");
+    public SequenceTriggerHandle SpinWheelUnlockedOnboarding => assets.Get<SequenceTriggerHandle>(it => it.Name = "SpinWheel");
 
     /// The bar of knowledge on a question.
     public MoveTargetHandle KnowledgeTarget { get; } = new();

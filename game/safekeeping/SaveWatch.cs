@@ -120,6 +120,18 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
         return true;
     }
 
-    /// Only the button says yes: the back key stays.
-    async Task<bool> Ask() => !await new FlowStack(Game.RunToken).Push(question) && question.WasDeclined;
+    /// Only the button says yes: the back key stays. A lesson keeps that key from the screens, but the question lies over it.
+    async Task<bool> Ask()
+    {
+        var held = FlowActions.BackKeyIsHeld;
+        FlowActions.BackKeyIsHeld = null;
+        try
+        {
+            return !await new FlowStack(Game.RunToken).Push(question) && question.WasDeclined;
+        }
+        finally
+        {
+            FlowActions.BackKeyIsHeld = held;
+        }
+    }
 }

@@ -36,14 +36,13 @@ partial class WorldMapViewController
         View.WorldMapCamera.SetMusicPosition(Vector3.Zero, active: false);
     }
 
-    CityConfig UnlockNextCity()
+    void UnlockNextCity()
     {
         _chosenCity = _cityConfigs.First(city => !city.IsUnlocked);
         PayWithTicket(_chosenCity);
         TrackingListener?.OnTravel($"{_chosenCity.LocationId}", chooseDestination: false, fromWorldMap: true, unlockPurchase: false);
         _viewState = ViewState.FlyDirectly;
         _countsAsVisit = false;
-        return _chosenCity;
     }
 
     /// Whoever has paid is in the new city, even if the game closes on the way.

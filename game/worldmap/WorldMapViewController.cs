@@ -58,11 +58,13 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         _uiView = UIViewLoader.GetView<WorldmapViewUI>()!;
         _uiView.UnlockModeStateChanger.SetState(_viewState == ViewState.Unlock);
         _travelled = false;
-        var shown = _viewState == ViewState.Unlock ? [UnlockNextCity()] : _cityConfigs;
+        var unlocks = _viewState == ViewState.Unlock;
+        if (unlocks)
+            UnlockNextCity();
         FillPins(view);
-        FillCarousel(shown);
+        FillCarousel(unlocks ? [_chosenCity!] : _cityConfigs);
         _uiView.Init(_backgroundImageCache, _progressionCityConfig);
-        _uiView.ChooseCityUnlockStateChanger.SetState(_chooseCityEnabled && _viewState == ViewState.Unlock);
+        _uiView.ChooseCityUnlockStateChanger.SetState(_chooseCityEnabled && unlocks);
         view.WorldMapCamera.MakeRoomForCards(false, 0);
         BeginSelection(view);
     }

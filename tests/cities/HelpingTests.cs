@@ -37,7 +37,7 @@ public sealed class HelpingTests : LocalsPage
         Give("Cash", 100);
         Player.Wait(0.25f);
         Assert.Equal(Hues.Go, price.Tone);
-        Assert.Equal("5", Home.GetView().GetNotification(1).Text);
+        Assert.False(Home.GetView().GetNotification(1).Shown);
     }
 
     [Fact]

@@ -70,6 +70,20 @@ public sealed class UnsavedTests : WholeGame
     }
 
     [Fact]
+    public void The_back_key_stays_also_when_a_lesson_lies_below_the_question()
+    {
+        Begin();
+        Loop.StepUntil(() => Scene.First<OnboardingOverlay>() is { Cover: { Blocks: true, Alpha: 1 } }, limit: 300);
+        WaitFor(world => Tell(world, "PRAGMA query_only = 1"));
+        Rename("Anna");
+        App.AskToQuit();
+        Player.WaitFor("Not saved yet");
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Loop.StepUntil(() => !Player.Sees("Not saved yet"), limit: 5);
+    }
+
+    [Fact]
     public void After_a_hiccup_the_back_key_asks_as_always()
     {
         BeginAtHome();

@@ -15,6 +15,17 @@ static class LocalSamples
 
     public static Node2D LocalsChooseCity() => Page(Paris, (_, local) => local.MaxAmount, canChoose: true);
 
+    /// She has been everywhere, and looks in on an earlier city.
+    public static Node2D LocalsWorldCompleted()
+    {
+        var page = Page(Paris, (_, local) => local.MaxAmount);
+        page.HasWayBack = true;
+        page.TravelBackText = Terms.Format("HelpCityPerson/TravelBack", GameContent.Shipped.Cities[^1].Name);
+        page.CompletionText = Terms.Format("HelpCityPerson/EverybodyHappy", "", Paris.Name);
+        page.AllCompletedStateChanger.SetState(CompletionState.AllCompleted);
+        return page;
+    }
+
     /// Two steps of help in a row have each brought a token of the pass.
     public static Node2D LocalsPassTokens()
     {

@@ -51,7 +51,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         view.AllDestinationsStateChanger.SetState(true);
         view.BackgroundImage.Fallback = DefaultBackground;
         view.BackgroundImage.Init(_images, _currentCity.ImageOptions.GetValueOrDefault("airport_background"));
-        AudioManager.Instance.PlayAudioClip(Ambience, fadeTime: 1);
+        AudioManager.Instance.PlayAudioClip(Ambience);
     }
 
     protected override async Task<CityConfig?> InternalPush(FlowStack stack, ChooseDestinationView view, CancellationToken token)

@@ -155,8 +155,8 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         view.TicketTitle = Terms.Format(leadsOn ? "HelpCityPerson/Ticket" : "HelpCityPerson/LastCity", next.CityName, _cityConfig.CityName);
         view.CompletionText = Terms.Format(state switch
         {
+            _ when view.HasWayBack => "HelpCityPerson/EverybodyHappy",
             CompletionState.AllCompleted => "HelpCityPerson/WorldHappy",
-            CompletionState.Revisit => "HelpCityPerson/EverybodyHappy",
             _ => "HelpCityPerson/TicketReady",
         }, next.CityName, _cityConfig.CityName);
         view.AllCompletedStateChanger.SetStateAnimated(state, animated ? view : null);

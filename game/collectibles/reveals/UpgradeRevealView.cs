@@ -182,7 +182,7 @@ public abstract class UpgradeRevealView<TTier> : LootRevealView where TTier : Lo
     {
         if (CurrentUpgrade is not { } tier)
         {
-            Log.Error($"{Who}.Setup: No loot crates configured.");
+            Log.Error($"{Who}.Setup: It has no tiers.");
             return;
         }
         Title.Text = tier.I2String == "" ? "" : Terms.Get(tier.I2String);

@@ -17,7 +17,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     readonly Label _spareText = new() { Text = Terms.Get("Souvenir/Spare"), Style = Fonts.Label.In(Hues.Quiet), Align = Align.Center };
     readonly Label _claimText = Prompt("Souvenir/Claim", PromptHeight), _continueText = Prompt("Souvenir/Continue", PromptHeight);
     readonly Node2D _unlockedCG, _iconCG;
-    readonly SouvenirItemView _souvenirItemView = new() { Touchable = false, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
+    readonly SouvenirItemView _souvenirItemView = new() { Touchable = false, Shadow = 0.8f, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
     bool _duplicate, _preAdded, _sparePaid;
 
     public CollectSouvenirItemView()

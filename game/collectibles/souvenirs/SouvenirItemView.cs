@@ -45,6 +45,9 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     public SouvenirItemConfig? Config { get; private set; }
     public bool Unlocked => _overOneState.CurrentState;
 
+    /// How dark it is while she has not found it. Many of them must not outshine those that she has.
+    public float Shadow { get; init; } = 0.3f;
+
     /// Heard when it shows its colours.
     public ITriggerEffect? OpenAudio { get; init; }
 
@@ -126,7 +129,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     void Illuminate(float light)
     {
         _souvenirImageLoader.DieCut = light > 0;
-        _souvenirImageLoader.Tint = Calc.Blend(Hues.Night.Fade(0.8f), SKColors.White, light);
+        _souvenirImageLoader.Tint = Calc.Blend(Hues.Night.Fade(Shadow), SKColors.White, light);
     }
 
     InstantStateSwitcher<float> Light() => new(Illuminate, [0, 1]);

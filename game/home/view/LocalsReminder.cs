@@ -14,7 +14,7 @@ public sealed class LocalsReminder : Node2D
     {
         Anchor = Anchor.Top;
         Pivot = new(0.5f, 0);
-        Offset = new(Aside, 0);
+        Offset = new(Aside, 16);
         Size = new(Wide, High);
         Touchable = false;
         _bubble.Label.Style = Fonts.Small.In(Hues.Ink);

@@ -83,8 +83,8 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public LevelUpRewardItemView? GetUpgradeItemView(UpgradeItemConfig? upgradeItemConfig)
     {
         LayoutNow();
-        // The list keeps a row or two ready beyond its edges.
-        var rows = _list.Rows.GetVisibleItemViews().Where(row => _list.Contains(row.Box.Center)).ToArray();
+        // The list keeps a row or two ready beyond its edges, and the lowest in view may be cut off.
+        var rows = _list.Rows.GetVisibleItemViews().Where(row => _list.Contains(row.Box.Center)).OrderBy(IsCutOff).ToArray();
         return rows.FirstOrDefault(row => upgradeItemConfig != null && row.UpgradeItemConfig == upgradeItemConfig) ?? rows.FirstOrDefault();
     }
 
@@ -95,6 +95,8 @@ public sealed partial class ExperienceLevelsView : AnimationView
         // A window that has grown shows more rows without having scrolled.
         UpdateScroll();
     }
+
+    bool IsCutOff(Node2D row) => !_list.Contains(new(row.Box.Center.X, row.Box.Y));
 
     float Reach => _list.Content.Area.Height - _list.Area.Height;
 

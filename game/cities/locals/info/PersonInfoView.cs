@@ -11,10 +11,8 @@ public sealed class PersonInfoView : AnimationView
 
     public PersonInfoView()
     {
-        _popup = Add(new Popup(width: 1050) { Children = [_row, _text1, _text2, _solutions] });
+        _popup = AddPopup(new(width: 1050) { Children = [_row, _text1, _text2, _solutions] });
         _popup.Close.Offset = new(-44, -24);
-        ShowClip = _popup.Opening.Call(0.01f, Popup.OpenSound.Trigger);
-        HideClip = _popup.Closing.Call(0.01f, Popup.CloseSound.Trigger);
     }
 
     public override bool IsPopup => true;
