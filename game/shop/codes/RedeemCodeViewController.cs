@@ -15,12 +15,12 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
         return RunActions(actions =>
         {
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            actions.Add("Redeem", view.RedeemButton.OnClickAsync, () => Leavable.Await(() => ValidateCode(view, token), view.CloseButton, Close, token));
+            actions.Add("Redeem", view.RedeemButton.OnClickAsync, () => Leavable.Await(() => ValidateCode(stack, view, token), view.CloseButton, Close, token));
         });
     }
 
     /// What the service has granted is paid, even if she has left meanwhile.
-    async Task ValidateCode(RedeemCodeView view, CancellationToken token)
+    async Task ValidateCode(FlowStack stack, RedeemCodeView view, CancellationToken token)
     {
         var code = view.CodeInputField.Text;
         Log.Info($"RedeemCodeViewController :: ValidateCode {code}");
@@ -41,6 +41,8 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
             return;
         }
         await flight;
+        // It belongs to the menu's level of the stack, which so tells nobody of its end.
+        CurrencyHUD.OnClose(stack, this);
         Close();
     }
 }
