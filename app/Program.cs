@@ -2,6 +2,8 @@ using System.Globalization;
 using Wendlow.Content;
 using Wendlow.Server;
 
+// What a window needs is looked for beside everything else.
+var fault = Task.Run(Window.FindFault);
 App.Id = "wendlow";
 App.Name = "Wendlow";
 App.Version = typeof(HomeWorld).Assembly.GetName().Version!.ToString(3);
@@ -47,7 +49,7 @@ var result = Window.Run(loop, async () =>
     }
     else
         App.Quit();
-}, icon: "game-die", turnsWithScreen: true);
+}, icon: "game-die", turnsWithScreen: true, fault: fault);
 if (mistake.Result == null)
     return result;
 Alert.Show(mistake.Result);

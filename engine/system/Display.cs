@@ -57,6 +57,9 @@ sealed class Display : IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _painter = (GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null) ?? throw new NotSupportedException(NoGraphics);
         _renderer = new();
+        // The first picture stands for a while. Only with these two do we and the driver know by then what size the window has got.
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
     }
 
     /// Called now and then while a picture is drawn, which may take long.

@@ -28,10 +28,14 @@ public static class Window
 
     public static bool IsOpen => Now.Value.Display != null;
 
-    /// Opens the window, plays until the player closes it, and gives the program's exit code.
-    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null, bool turnsWithScreen = false)
+    /// Says what this computer lacks to open a window, if anything. That takes a while and needs no loop, so a program may begin with it.
+    public static string? FindFault() => Display.Missing();
+
+    /// Opens the window, plays until the player closes it, and gives the program's exit code. `fault` is the answer of `FindFault`, if it was asked for.
+    public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null, bool turnsWithScreen = false,
+        Task<string?>? fault = null)
     {
-        using var display = Open(width, height, turnsWithScreen);
+        using var display = Open(width, height, turnsWithScreen, fault == null ? FindFault() : fault.GetAwaiter().GetResult());
         if (display == null)
             return 1;
         Pointer.Dpi = display.Dpi;
@@ -76,11 +80,11 @@ public static class Window
         return surface.Snapshot();
     }
 
-    static Display? Open(int width, int height, bool turns)
+    static Display? Open(int width, int height, bool turns, string? fault)
     {
         try
         {
-            return Display.Missing() is { } missing ? throw new NotSupportedException(missing) : new(App.Name, width, height, turnsWithScreen: turns);
+            return fault != null ? throw new NotSupportedException(fault) : new(App.Name, width, height, turnsWithScreen: turns);
         }
         catch (NotSupportedException e)
         {
