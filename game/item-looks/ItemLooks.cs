@@ -11,6 +11,9 @@ public sealed class ItemLooks(Assets all)
     /// Points fly to her face, and so does what they unlock.
     readonly MoveTargetHandle _player = new();
 
+    /// One counter shows the shields of both kinds. A popup that sells them has one of its own.
+    readonly MoveTargetHandle _shields = new() { ChooseLast = true };
+
     EconomyAssets Places => all.Items;
     MoveTargetHandle? Album => all.Collectibles.CollectiblesTab.MoveTarget;
 
@@ -23,7 +26,9 @@ public sealed class ItemLooks(Assets all)
             PluralName = all.Content.Translate(look, look.Many),
             Description = all.Content.Translate(look, look.Text ?? ""),
             Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
-            MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player : new(),
+            MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player
+                : type == Places.ShieldItemConfig || type == Places.NoCapShieldItemConfig ? _shields
+                : new(),
             // There is only one of what opens for good.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
             OnClickViewController = type is DynamicCurrencyItemConfig ? all.Shop.ChoiceScreen : null,
@@ -119,7 +124,7 @@ public sealed class ItemLooks(Assets all)
                 ? ItemTemplates.Choice<AdFreeDynamicEconomyItemView>(Places.ChoiceVisuals)
                 : ItemTemplates.Choice(Places.ChoiceVisuals)),
             (Places.ContentVisuals, () => isTime ? ItemTemplates.SmallReward<AdfreeEconomyItemView>(Places.ContentVisuals)
-                : type is DynamicCurrencyItemConfig ? ItemTemplates.Chosen(Places.ContentVisuals)
+                : type is DynamicCurrencyItemConfig ? ItemTemplates.Chosen(Places.RowVisuals)
                 : ItemTemplates.SmallReward(Places.ContentVisuals)),
         ];
     }
