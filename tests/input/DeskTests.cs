@@ -29,6 +29,28 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void What_costs_something_takes_clicks_once_it_has_rested_and_then_quick_ones()
+    {
+        var buy = Button("Buy");
+        buy.Spends = true;
+        Show(buy);
+        Click();
+        _player.Wait(0.6f);
+        Click();
+        Click();
+        buy.Shift = new(0, 300);
+        _loop.Step();
+        Click();
+        Assert.Equal(["Buy", "Buy"], _clicks);
+
+        void Click()
+        {
+            _player.Press(buy.Box.Center);
+            _player.Release();
+        }
+    }
+
+    [Fact]
     public void A_field_keeps_the_keys_to_itself()
     {
         var field = new Field { Width = 600 };
