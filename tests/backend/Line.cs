@@ -10,6 +10,9 @@ public enum Fault
 {
     None,
     Slow,
+
+    /// The answer takes longer than anybody waits.
+    Silent,
     ErrorStatus,
     CallIsLost,
     AnswerIsLost,
@@ -75,8 +78,8 @@ sealed class Line : IDisposable
         var name = $"{call.Method} {call.RequestUri!.Segments[^1]}";
         lock (Calls) Calls.Add(name);
         var fault = Faults(name);
-        if (fault == Fault.Slow)
-            await Task.Delay(300);
+        if (fault is Fault.Slow or Fault.Silent)
+            await Task.Delay(fault == Fault.Slow ? 300 : 10_000);
         using var answer = fault is Fault.CallIsLost or Fault.ErrorStatus ? new(HttpStatusCode.ServiceUnavailable) : await _world.Http.SendAsync(call);
         if (fault is Fault.CallIsLost or Fault.AnswerIsLost)
             socket.LingerState = new(enable: true, seconds: 0);

@@ -54,6 +54,24 @@ public sealed class HomeLoopTests : HomeGame
     }
 
     [Fact]
+    public void A_drag_that_is_taken_back_at_once_parts_no_page_from_its_tab()
+    {
+        BeginAtHome();
+        var (pager, bar) = (HomeScreen.GetView().Find<Pager>()!, HomeScreen.GetView().TabBar);
+        foreach (var (page, side) in new[] { (0, -1), (1, -1), (3, 1) })
+        {
+            Player.Tap(bar.GetTabButton(page));
+            Player.Wait(0.8f);
+            Player.Press(new(0, 500));
+            foreach (var x in new[] { 140, 280, 420, 560, 700, 608, 517, 425, 334, 242, 151 })
+                Player.MoveTo(new(side * x, 500));
+            Player.Release();
+            Player.Wait(2);
+            Assert.Equal((pager.Page, pager.Page), (bar.ActiveTabIndex, HomeScreen.GetTabControllerIndex(HomeScreen.CurrentController)));
+        }
+    }
+
+    [Fact]
     public void Who_is_held_on_a_page_cannot_leave_it_by_tab_key_or_swipe()
     {
         BeginAtHome();

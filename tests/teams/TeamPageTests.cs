@@ -2,11 +2,33 @@ using System.Reflection;
 using LiveOps;
 using Wendlow;
 using static Wendlow.TeamLogEntryData;
+using Fault = Tests.Backend.Fault;
+using Line = Tests.Backend.Line;
 
 namespace Tests.Teamwork;
 
 public sealed class TeamPageTests : TeamPage
 {
+    [Fact]
+    public void A_service_that_takes_its_time_holds_nobody_on_the_page()
+    {
+        AdaFounds(open: true);
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        Line line = null!;
+        WaitFor(world => Task.FromResult(line = new(world)));
+        Begin(async () => await Connect() with { Address = line.Address });
+        Player.WaitFor("Roll");
+        ClaimLevels();
+        HomeScreen.Items.TeamsUnlock.AlwaysOwned = true;
+        line.Faults = _ => Fault.Silent;
+        Player.Tap("Team");
+        Player.Wait(2);
+        Player.Tap("Board");
+        Player.WaitFor("Roll");
+        Assert.Same(HomeScreen.HomeViewTabViewController, HomeScreen.CurrentController);
+        line.Faults = _ => Fault.None;
+    }
+
     [Fact]
     public void The_page_is_locked_at_first_and_new_until_it_has_been_seen()
     {

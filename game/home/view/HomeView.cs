@@ -96,7 +96,10 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
         _swipeWaits++;
         try
         {
-            return await Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
+            var turn = Tasks.Next<int>(listener => _pager.Changed += listener, listener => _pager.Changed -= listener, token);
+            await Game.NextFrame(token);
+            // A drag may have turned the page while nobody waited.
+            return !turn.IsCompleted && _pager.Page >= 0 && _pager.Page != TabBar.ActiveTabIndex ? _pager.Page : await turn;
         }
         finally
         {

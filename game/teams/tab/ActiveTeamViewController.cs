@@ -8,6 +8,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
 {
     BaseFragmentViewController? _currentViewController;
     WendlowTeamData? _teamData;
+    Task _opening = Task.CompletedTask;
     bool _wasMine;
 
     public TeamsTabViewController TeamsTabViewController { get; set; } = null!;
@@ -68,6 +69,8 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         actions.Add(new FlowAction(View.CompetitionsButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Competitions, "Teams/TabLocked", token)));
         actions.Add(ActionNames.MembersTab, View.InfoButton.OnClickAsync, () => Switch(ActiveTeamTabs.Info, token));
         actions.Add(ActionNames.ChatTab, View.ChatButton.OnClickAsync, () => SwitchAsMember(ActiveTeamTabs.Chat, "Teams/ChatLocked", token));
+        if (!_opening.IsCompleted)
+            actions.Add(new FlowAction(end => Task.WhenAny(_opening).WaitAsync(end), () => { }));
         if (_wasMine)
             actions.Add(new FlowAction(WhenThrownOut, () => TeamsTabViewController.Activate(token)));
         _currentViewController?.AddActions(stack, containingController, actions, token);
@@ -105,8 +108,11 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         await Open(tab, token);
     }
 
-    Task Open(ActiveTeamTabs tab, CancellationToken token)
+    /// A slow service keeps nobody here: after a moment the page goes on, and is filled when the answer has come.
+    async Task Open(ActiveTeamTabs tab, CancellationToken token)
     {
+        const int Patience = 1000;
+
         View.TabBarStateChanger.SetState(tab);
         _currentViewController = tab switch
         {
@@ -115,7 +121,12 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
             _ => TeamMembersViewController,
         };
         ShowHead();
-        return _currentViewController.Activate(token);
+        _opening = _currentViewController.Activate(token);
+        await Task.WhenAny(_opening, Game.Delay(Patience, token, Clock.Real));
+        if (_opening.IsCompleted)
+            await _opening;
+        else
+            _opening.Forget();
     }
 
     /// While she waits to be let in, the way back would lead here again.
