@@ -16,10 +16,10 @@ public sealed record AudioConfigList(IReadOnlyList<AudioObject> AudioObjects)
     public string SfxMixerGroup { get; init; } = "SFXVolume";
 
     /// Decibels that the mixer adds to the music, or it would drown in the noise of a room.
-    public float MusicBoost { get; init; } = 15;
+    public float MusicBoost { get; init; } = 17;
 
     /// Decibels that it adds to everything else.
-    public float EffectsBoost { get; init; } = 5;
+    public float EffectsBoost { get; init; } = 6;
 
     /// For clips that are played without a group.
     public string DefaultAudioMixerGroup { get; init; } = Effects;
