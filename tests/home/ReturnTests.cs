@@ -35,6 +35,7 @@ public sealed class ReturnTests : EventGame<BaseGameEvent>, IFlowStackListener
             Wallet.Economy.AddItem(unlock.GetEconomyItem(1)!);
         foreach (var city in HomeScreen.GetCityConfigs().Take(3))
             WendlowUserDataManager.CurrentJourney.AddBoardToSaveData(city, setIsNewCity: false, clearDrawnCities: true);
+        BoardController.Assets.Quests.CitiesTravelledToTracker.TriggerQuests(2);
         WendlowUserDataManager.SeenPiggyBankOnboarding = false;
         GoTo(Monday.AddDays(day - DayOfWeek.Monday));
         Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, "0");

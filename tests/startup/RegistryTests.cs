@@ -57,9 +57,8 @@ public sealed class RegistryTests : WholeGame
         economy.AddItem("GoldPass".GetEconomyItem(1));
         WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 60;
 
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        Begin();
-        Loop.Step();
+        ExpectError("The start has changed");
+        SaveAndBegin();
         Loop.StepUntil(() => Scene.First<HomeView>() != null);
 
         Assert.Equal((10, knowledge.TierGoals[1]), (Owned(job.TypeName), Owned(knowledge.TypeName)));
