@@ -16,6 +16,7 @@ public sealed class OtherPlayersTests : WholeGame
         documents.Put("player", Bea, new()
         {
             ["Username"] = "Bea",
+            ["PlayerScore"] = 5000,
             ["Lifebuoys"] = 1,
             ["AppleId"] = "apple",
             ["CurrentCityId"] = 3,

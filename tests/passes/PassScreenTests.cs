@@ -82,6 +82,7 @@ public sealed class PassScreenTests : WholeGame
         BeginWithPasses();
         Give(Assets.Items.Cash, 100_000);
         Player.Tap("Shop");
+        Player.Tap("Offers");
         Player.WaitFor("Diamond Travel Pass");
         Player.Wait(1);
 
@@ -100,6 +101,7 @@ public sealed class PassScreenTests : WholeGame
     {
         BeginWithPasses();
         Player.Tap("Shop");
+        Player.Tap("Offers");
         Player.Wait(1);
         var carousel = Scene.First<PassesHUDView>()!;
         var premium = carousel.Find<TravelPassBannerItemView>()!.FindAll<Chip>().Single(chip => chip.Text == "Premium");
