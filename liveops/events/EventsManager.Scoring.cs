@@ -45,6 +45,7 @@ partial class EventsManager
     /// Without an answer nobody knows whether they count already. The next call has the same number then, and the service adds only what is new in it.
     static async Task<bool> Send(EventUserData entry)
     {
+        var run = Game.RunToken;
         var (score, rounds) = (entry.PendingScore, entry.PendingRound);
         var isTeam = entry is TeamEventUserData;
         var request = new JObject { ["GroupId"] = entry.GroupId, ["PlayerId"] = await Entrant(isTeam) };
@@ -56,6 +57,7 @@ partial class EventsManager
         request["Claim"] = entry.PendingClaim ??= Guid.NewGuid().ToString("N");
         if (!await Tell("pvp-increase-dev", request))
             return false;
+        run.ThrowIfCancellationRequested();
         entry.AddPendingScore(-score, -rounds);
         entry.PendingClaim = null;
         WriteBack();

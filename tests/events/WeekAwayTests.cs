@@ -35,6 +35,8 @@ public sealed class WeekAwayTests : EventGame<GameEventTrailmoorLeague>
         ExpectError("pvp-get-group");
         Begin(async () => await Connect() with { Address = line.Address });
 
+        Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
+        Player.Tap("Continue");
         Player.WaitFor("You have landed");
         var dice = Owned("Dice");
         Player.Tap("Collect");

@@ -16,7 +16,7 @@ partial class WendlowUserDataManager
 
     static async Task EarnForTeam(int gain)
     {
-        var data = Data;
+        var (data, run) = (Data, Game.RunToken);
         data.UnsentTeamScore += gain;
         if (data.SendsTeamScore)
             return;
@@ -28,6 +28,7 @@ partial class WendlowUserDataManager
                 data.TeamScoreClaim ??= Guid.NewGuid().ToString("N");
                 if (!await WendlowManager.TeamsManager.IncTeamScore(points, claim: data.TeamScoreClaim))
                     return;
+                run.ThrowIfCancellationRequested();
                 data.UnsentTeamScore = Math.Max(0, data.UnsentTeamScore - points);
                 data.TeamScoreClaim = null;
             }
