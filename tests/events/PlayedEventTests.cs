@@ -120,7 +120,8 @@ public sealed class PlayedEventTests : WholeGame
         Assert.Equal(["anna"], Answer(city.GetAdditionalEventData<CityEventAdditionalData>)!.KickedPlayers!);
 
         GoTo(Wednesday.AddDays(61));
-        SaveAndBegin();
+        Begin();
+        Loop.Step();
         Player.WaitFor("Roll");
         Assert.Empty(EventsManager.EventsUserData!);
     }
