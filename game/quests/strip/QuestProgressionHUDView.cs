@@ -3,10 +3,7 @@ namespace Wendlow;
 /// A strip between the columns that opens for a moment when a quest has advanced. Clicks pass through it.
 public sealed class QuestProgressionHUDView : View
 {
-    /// Down to here the strip covers the board while it shows one quest.
-    public const float Foot = Top + Sizes.Row;
-
-    const float Swing = 0.2f, Hold = 2, StripWidth = 660, Top = Sizes.Balances + Sizes.Tool + Gaps.L + Gaps.S;
+    const float Swing = 0.2f, Hold = 2, StripWidth = 660, Aside = 360;
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _banner;
@@ -14,17 +11,20 @@ public sealed class QuestProgressionHUDView : View
     public QuestProgressionHUDView(ItemVisualsHandle rewardVisuals)
     {
         var rewards = new Row(Gaps.M) { Justify = Align.Center };
-        var strip = new Card { Anchor = Anchor.Top, Offset = new(0, -Top), Width = StripWidth, Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M) };
+        var strip = new Card { Anchor = Anchor.Top, Width = StripWidth, Padding = new(Gaps.S, Gaps.S, Gaps.M, Gaps.M) };
         Touchable = false;
         ProgressionContainer = strip;
         ProgressionContainer.Scale = new(1, 0);
         ItemViewPool = new(strip, () => new(rewardVisuals));
         EconomyRewardItemViewPool = new(rewards, () => ItemTemplates.SmallReward(rewardVisuals));
-        _banner = new() { Anchor = Anchor.Top, Offset = new(0, -Top), Width = StripWidth, Scale = default, Children = [QuestCompletedText, rewards] };
+        _banner = new() { Anchor = Anchor.Top, Width = StripWidth, Scale = default, Children = [QuestCompletedText, rewards] };
         Children = [strip, _banner];
         AnimationOnCompletion = new Clip("Completed", 1).Track(0, 0.3f, size => _banner.Scale = new(size), 0, 1, Ease.OutBack);
         AnimationOnCompletionHide = new Clip("CompletedHide", Swing).Track(0, Swing, size => _banner.Scale = new(size), 1, 0, Ease.InBack);
     }
+
+    /// Down to here the strip covers the board while it shows one quest.
+    public static float Foot => Top + Sizes.Row;
 
     public Label QuestCompletedText { get; } = new() { Style = Fonts.Heading, Align = Align.Center };
     public Clip AnimationOnCompletion { get; }
@@ -41,10 +41,15 @@ public sealed class QuestProgressionHUDView : View
         ItemViewPool.Clear();
     }
 
+    /// Between the balances and the menu, so that the board stays free. Without that room the strip hangs below the passport.
+    static bool FitsAbove => Canvas.WindowWidth > 2500;
+
+    static float Top => FitsAbove ? Gaps.XS : Sizes.Balances + Sizes.Tool + Gaps.L + Gaps.S;
+
     /// At a far place the team's score has the strip's usual room.
     public void MakeRoom(bool atDestination)
     {
-        ProgressionContainer.Offset = new(0, -(atDestination ? TopAtDestination : Top));
+        ProgressionContainer.Offset = atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, -Top);
         _banner.Offset = ProgressionContainer.Offset;
     }
 
