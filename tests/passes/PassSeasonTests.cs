@@ -123,6 +123,29 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Loop.StepUntil(() => WendlowUserDataManager.CurrentJourney.LocalsEventTokens!.Sum() == 1, what: "the token");
     }
 
+    [Fact]
+    public void With_a_pass_dice_above_the_plain_limit_grow_while_the_game_is_closed()
+    {
+        BeginAtHome();
+        SetBalance(Items.GoldPass, 1);
+        SetBalance(Items.Dice, 65);
+        LetPass(TimeSpan.FromHours(8));
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Assert.Equal(80, Owned("Dice"));
+    }
+
+    [Fact]
+    public void A_pass_whose_season_is_over_does_not_stay_open()
+    {
+        BeginWithPasses();
+        var season = HomeScreen.EventFeatureController.GetActiveFeatures().Single(it => it.TypeName == Passes.ExplorerPass.TypeName);
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(14).AddMinutes(5));
+        Passes.GroupedPassScreen.Init(season);
+        var open = Stack.Push(Passes.GroupedPassScreen);
+        Loop.StepUntil(() => open.IsCompleted, 20, "the end of the pass");
+    }
+
     void BeginWithPasses()
     {
         BeginAtHome();
