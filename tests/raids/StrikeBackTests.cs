@@ -37,7 +37,7 @@ public sealed class StrikeBackTests : BoardPlay
     public void A_raid_that_the_service_refuses_pays_nothing()
     {
         var raid = StrikeBack(0);
-        ExpectError("raids of this raider");
+        ExpectError("raids of this machine");
         for (var i = 0; i < 5; i++)
             Do(async () => await (await WendlowAttackUserData.GetAttackUser(Bea))!.Attack(0, null, null));
         var cash = Owned("Cash");
@@ -84,7 +84,7 @@ public sealed class StrikeBackTests : BoardPlay
     public void A_report_says_how_long_ago_it_was()
     {
         Sit();
-        (int Seconds, string Text)[] ages = [(-5, "just now"), (110, "just now"), (150, "2m 3"), (2_591_990, "29d 23h ago"), (2_592_001, "a long time ago")];
+        (int Seconds, string Text)[] ages = [(-5, "just now"), (110, "just now"), (150, "2m"), (2_591_990, "29d ago"), (2_592_001, "a long time ago")];
         foreach (var (seconds, text) in ages)
         {
             var row = Scene.Current.Add(new BoardReportItemView());
@@ -156,7 +156,13 @@ public sealed class StrikeBackTests : BoardPlay
         using var documents = new Documents(Database);
         foreach (var (id, name, city) in new[] { (Bea, "Bea", 0), (Cem, "Cem", 2) })
         {
-            documents.Put("player", id, new() { ["Username"] = name, ["Lifebuoys"] = shields, ["CurrentCityId"] = GameContent.Shipped.Cities[city].Id });
+            documents.Put("player", id, new()
+            {
+                ["Username"] = name,
+                ["Lifebuoys"] = shields,
+                ["PlayerScore"] = 100,
+                ["CurrentCityId"] = GameContent.Shipped.Cities[city].Id,
+            });
             WendlowUserDataManager.AddRevengeUser(id);
         }
         Player.Wait(2);
