@@ -26,7 +26,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         Grow = 1;
         Button = _price;
         _pips = new(pips, () => new());
-        _count = new() { AmountText = count, Anchor = _done.Anchor, Pivot = new(0.5f), Children = [new Chip(count) { Tone = Hues.Sand, Height = 40 }] };
+        _count = new() { AmountText = count, Anchor = _done.Anchor, Pivot = new(0.5f), Children = [new Chip(count) { Tone = Hues.Sand, Height = 48 }] };
         _faceLine.Add(_face);
         _face.Add(_count);
         _face.Add(_done);
