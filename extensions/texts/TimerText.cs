@@ -56,7 +56,7 @@ public sealed class TimerText : Label
     string TimeSince(TimeSpan span) =>
         span.TotalMinutes <= 1 ? Terms.Get("Recently")
         : StandsAlone ? span.ToASimplerReadableString()
-        : Around(span.ToAge());
+        : Around(span.ToASimplerNoSecondsReadableString());
 
     string TimeLeft(TimeSpan span)
     {

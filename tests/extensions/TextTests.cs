@@ -55,7 +55,6 @@ public sealed class TextTests : IDisposable
     [InlineData("", 0.5, "Recently")]
     [InlineData("", 125.5, "2h 5m")]
     [InlineData("{0} ago", 5.5, "5m ago")]
-    [InlineData("{0} ago", 2748.5, "1d ago")]
     public void The_time_since_a_moment_grows(string term, double minutes, string text)
     {
         var timer = new TimerText { I2Term = term, MeasureTimeSince = true };

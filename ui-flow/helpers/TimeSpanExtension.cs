@@ -28,9 +28,6 @@ public static partial class TimeSpanExtension
         string expiredText = "Expired!") =>
         Units(span, daysShort, hoursShort, minutesShort, secondsShort, expiredText).Largest;
 
-    /// How old something is. From a day on only days count: "2d", "5h 12m", "12m".
-    public static string ToAge(this TimeSpan span) => span.TotalDays >= 1 ? $"{span.Days}{Unit("d")}" : span.ToASimplerNoSecondsReadableString();
-
     /// The name of the largest unit that the span fills.
     public static string GetMajorPeriodName(
         this TimeSpan span, string daysText = " day", string hoursText = " hour", string minutesText = " minute",

@@ -55,5 +55,5 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
 
     static string Age(long seconds) => seconds > LongAgo.TotalSeconds ? Terms.Get("BoardReport/ALongTimeAgo")
         : seconds < JustNow.TotalSeconds ? Terms.Get("BoardReport/JustNow")
-        : $"{TimeSpan.FromSeconds(seconds).ToAge()} {Terms.Get("BoardReport/AgoSuffix")}";
+        : $"{TimeSpan.FromSeconds(seconds).ToASimplerReadableString(expiredText: "A while")} {Terms.Get("BoardReport/AgoSuffix")}";
 }
