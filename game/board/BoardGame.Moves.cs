@@ -62,7 +62,7 @@ partial class BoardGame
         if (PlayerItem is not { } piece)
             return;
         var body = piece.JumpTransform;
-        var ease = lastTile ? BoardGamePlayer.FinalJump : default;
+        var ease = lastTile ? BoardGamePlayer.FinalJumpCurve : default;
         var jump = body.JumpToPosition(Vector3.Zero, jumpPower, 1, duration, ease);
         body.Punch(HopPunch, duration / 2, vibrato: 1);
         piece.MoveTo(next.SurfaceTransform(false).WorldPosition, duration, ease);

@@ -11,7 +11,7 @@ public sealed class BoardGamePlayer : BaseTileView
     static readonly Curve ScaleCurve = new(new(0, 0), new(0.25f, 1), new(0.7f, 0.9f), new(1, 0.55f));
 
     /// The last hop hangs in the air for a moment.
-    internal static readonly Ease FinalJump = Ease.InOutSine;
+    internal static readonly Ease FinalJumpCurve = Ease.InOutSine;
 
     readonly Shade _shade = new();
     readonly PieceSign _sign = new() { Position = new(0, Pawn.Height + 0.26f, 0) };
@@ -82,7 +82,7 @@ public sealed class BoardGamePlayer : BaseTileView
 
     public void MoveOneStep(float jumpPower, float duration, bool last, BaseTileView next, BaseTileView? afterNext)
     {
-        var ease = last ? FinalJump : default;
+        var ease = last ? FinalJumpCurve : default;
         JumpTransform.JumpToPosition(Vector3.Zero, jumpPower, 1, duration, ease);
         _stretching?.Stop();
         _stretching = Run(token => Stretch(duration, token));
