@@ -99,7 +99,7 @@ public abstract class Line : Node2D
         return grow > 0 ? (left / grow, 0) : (0, left);
     }
 
-    static float Share(Align align) => align switch { Align.Start => 0, Align.End => 1, _ => 0.5f };
+    private protected static float Share(Align align) => align switch { Align.Start => 0, Align.End => 1, _ => 0.5f };
 
     float Along(Vector2 size) => _down ? size.Y : size.X;
 

@@ -3,48 +3,47 @@ namespace Engine;
 /// A column. Where there is more room than on an upright canvas, some of it stands at the right of the rest.
 public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
 {
+    const float Between = 40;
+
     readonly HashSet<Node> _right = [];
 
     /// Children that go to the right. One that grows there fills its side.
     public IEnumerable<Node> Right { init => _right.UnionWith(value); }
 
     protected override Vector2 MeasureContent(float maxWidth) =>
-        maxWidth > Canvas.Width ? new(maxWidth, Lay(maxWidth, arrange: false)) : base.MeasureContent(maxWidth);
+        maxWidth > Canvas.Width ? new(maxWidth, Math.Max(Lay(maxWidth, right: false), Lay(maxWidth, right: true)) + Padding.Down) : base.MeasureContent(maxWidth);
 
     protected override void ArrangeChildren()
     {
-        if (Area.Width > Canvas.Width)
-            Lay(Area.Width, arrange: true);
-        else
+        if (Area.Width <= Canvas.Width)
+        {
             base.ArrangeChildren();
+            return;
+        }
+        foreach (var right in (ReadOnlySpan<bool>)[false, true])
+            Lay(Area.Width, right, from: Padding.Top + Share(Justify) * (Area.Height - Padding.Down - Lay(Area.Width, right)));
+        foreach (var node in ChildSpan)
+            if (node is Node2D { Active: true, Free: true } child)
+                child.PlaceIn(new(Area.Width, Area.Height));
     }
 
-    /// The lower end of the higher side.
-    float Lay(float width, bool arrange)
+    /// The length of a side. Its parts take their places if it is said where they begin.
+    float Lay(float width, bool right, float? from = null)
     {
-        var room = width - Padding.Across - BetweenSides;
-        Span<float> tops = [Padding.Top, Padding.Top];
+        var room = width - Padding.Across - Between;
+        var breadth = room * (right ? 1 - leftShare : leftShare);
+        var left = Padding.Left + (right ? room - breadth + Between : 0);
+        var length = 0f;
         foreach (var node in ChildSpan)
         {
-            if (node is not Node2D { Active: true } child)
+            if (node is not Node2D { Active: true, Free: false } child || _right.Contains(child) != right)
                 continue;
-            if (child.Free)
-            {
-                if (arrange)
-                    child.PlaceIn(new(Area.Width, Area.Height));
-                continue;
-            }
-            var side = _right.Contains(child) ? 1 : 0;
-            var breadth = room * (side == 0 ? leftShare : 1 - leftShare);
             var height = child.Measure(breadth).Y;
-            if (arrange && child.Grow > 0)
-                height = Math.Max(height, Area.Height - Padding.Bottom - tops[1]);
-            if (arrange)
-                child.Arrange(new(Padding.Left + (side == 0 ? 0 : room * leftShare + BetweenSides), tops[side]), new(breadth, height));
-            tops[side] += height + Gap;
+            length += length > 0 ? Gap : 0;
+            if (from is { } top)
+                child.Arrange(new(left, top + length), new(breadth, child.Grow > 0 ? Math.Max(height, Area.Height - Padding.Bottom - top - length) : height));
+            length += height;
         }
-        return Math.Max(tops[0], tops[1]) - Gap + Padding.Bottom;
+        return length;
     }
-
-    float BetweenSides => Math.Max(Gap, 40);
 }

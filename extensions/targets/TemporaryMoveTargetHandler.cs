@@ -47,7 +47,9 @@ public sealed class TemporaryMoveTargetHandler : Node
 
     public void TrySwap(MoveTargetScript? script)
     {
-        if (script is not { Alive: true, Active: true } || TemporaryParent == null || _swaps.ContainsKey(script) || IsInTemporaryParent(script))
+        if (script is not { Alive: true, Active: true, Handle: not null } || TemporaryParent == null)
+            return;
+        if (_swaps.ContainsKey(script) || IsInTemporaryParent(script))
             return;
         var surrogate = new Node2D
         {

@@ -19,7 +19,6 @@ partial class PassAssets
         it.ListItemViewVisuals = PassListVisuals;
         all.Hud.AddButton(HUDSide.Right, nameof(PassesEventContent), () => new PassesHUDButtonItemView
         {
-            Priority = 1,
             ViewController = it,
             EventFeatureController = it.EventFeatureController,
             ListItemViewVisuals = PassListVisuals,

@@ -50,29 +50,29 @@ public sealed class ColumnTests : HomeGame
         BeginAtHome();
         Loop.Resize(new(1600, 900));
         var target = new MoveTargetHandle();
-        Run("First", hours: 2);
-        var second = Run("Second", hours: 2, target);
+        foreach (var name in new[] { "First", "Second", "Third" })
+            Run(name, hours: 2);
+        Run("Last", hours: 3, target);
         HomeScreen.HomeViewTabViewController.UpdateUI();
         Player.Wait(3);
         var column = Page.LeftHUD;
-        Assert.Equal(["First", "Second"], column.Pool.GetItemViews().OrderBy(it => it.Index).Select(it => it.TypeName).TakeLast(2));
-        Assert.Equal(column.Pool.GetItemViews().Count, ButtonsInView);
-        var own = target.TargetScript;
 
         column.ToggleButton.Press();
         Player.Wait(1);
+        var own = target.TargetScript;
+        column.ToggleButton.Press();
+        Player.Wait(1);
         Assert.NotEqual(own, target.TargetScript);
-        Assert.InRange(column.ScrollRect.Area.Height, HUDButton.FullHeight, 1.2f * HUDButton.FullHeight);
         column.ToggleButton.Press();
         Player.Wait(1);
         Assert.Equal(own, target.TargetScript);
     }
 
     [Fact]
-    public void In_a_tall_window_two_buttons_leave_the_board_free_and_the_others_come_at_a_press_until_she_rolls()
+    public void A_few_buttons_leave_the_board_free_and_the_others_come_at_a_press_in_a_tall_window_until_she_rolls()
     {
         BeginAtHome();
-        foreach (var name in new[] { "First", "Second", "Third" })
+        foreach (var name in new[] { "First", "Second", "Third", "Fourth" })
             Run(name, hours: 2);
         Assert.Equal(2, ButtonsInView);
 
@@ -85,15 +85,15 @@ public sealed class ColumnTests : HomeGame
 
         Loop.Resize(new(1600, 900));
         Player.Wait(1);
-        Assert.Equal(Page.LeftHUD.Pool.GetItemViews().Count, ButtonsInView);
+        Assert.Equal(3, ButtonsInView);
     }
 
     [Fact]
-    public void What_matters_more_stands_above_what_came_before()
+    public void What_matters_more_stands_above_and_of_equals_what_ends_sooner()
     {
         BeginAtHome();
-        foreach (var (name, priority) in new[] { ("Offer", 7), ("Race", 8), ("Pass", 9), ("Other race", 8) })
-            Run(name, hours: 2, priority: priority);
+        foreach (var (name, hours, priority) in new[] { ("Offer", 1, 7), ("Other race", 3, 8), ("Race", 2, 8), ("Pass", 4, 9) })
+            Run(name, hours, priority: priority);
         HomeScreen.HomeViewTabViewController.UpdateUI();
         Assert.Equal(["Pass", "Race", "Other race", "Offer"], Page.LeftHUD.Pool.GetItemViews().OrderBy(it => it.Index).Select(it => it.TypeName).Take(4));
     }

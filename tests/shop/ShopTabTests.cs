@@ -141,6 +141,7 @@ public sealed class ShopTabTests : WholeGame
     {
         BeginWith(it => it.ShieldsOffer);
         Wallet.Economy.AddItems([Assets.Offers.ShieldsOffer.Create(2), Assets.Items.Cash.Create(10_000)]);
+        Loop.Resize(new(1600, 900));
         Go("City");
         Go("Board");
         Player.Tap("Extra shields");
@@ -156,7 +157,7 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
-    public void The_line_of_offers_lies_beside_the_passport_in_a_wide_window_and_else_under_it()
+    public void The_line_of_offers_stands_beside_the_passport_and_never_over_the_board()
     {
         BeginWith(it => it.ShieldsOffer);
         Go("City");
@@ -166,8 +167,9 @@ public sealed class ShopTabTests : WholeGame
         {
             Loop.Resize(new(width, 900));
             Player.Wait(0.5f);
-            var (line, passport) = (Scene.First<SlimBannerItemView>(hidden: false)!.Box, page.PassportHUDView.Box);
-            Assert.True(beside ? line.Right < passport.X && line.X > page.TopLeft.Box.Right : line.Top < passport.Y);
+            var line = Scene.First<SlimBannerItemView>(hidden: false)!.Box;
+            Assert.Equal(beside, line.Width > 0);
+            Assert.True(!beside || line.Right < page.PassportHUDView.Box.X && line.X > page.TopLeft.Box.Right);
         }
     }
 

@@ -112,8 +112,8 @@ static class HudSamples
                 var running = new Running(picture, DateTime.UtcNow.AddHours(place % 2 == 0 ? 0.1 + place * 0.15 : place * 47));
                 var button = column.Pool.GetNewItemView(new(running, running))!;
                 button.Button.Badge.SetNotification(place * 3);
-                column.PutInOrder(button);
             }
+            column.PutInOrder();
             column.IsOverBoard = true;
             column.Unfold(true);
         }

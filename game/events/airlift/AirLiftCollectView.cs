@@ -13,7 +13,9 @@ public sealed class AirLiftCollectView : AirLiftPopupView
         RewardsContainer.Add(rewards);
         var picture = AirLiftScenery.Poster(480);
         picture.Add(MetersText);
-        Popup = EventPopup(Terms.Get("AirLift/Landed"), joinPage: [], leaderboardPage: [picture, RewardsContainer, NoRewardsContainer, _leave]);
+        Popup = EventPopup(Terms.Get("AirLift/Landed"), joinPage: [],
+            leaderboardPage: [picture, RewardsContainer, NoRewardsContainer, _leave],
+            right: [RewardsContainer, NoRewardsContainer, _leave]);
         CloseButtons.Add(_leave);
         ShowResult(0, null);
     }

@@ -40,7 +40,8 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
         var invitation = new Label { Text = Terms.Get("AirLift/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("AirLift/Title"),
             joinPage: [AirLiftScenery.Poster(480), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [status, _scenery, summary]);
+            leaderboardPage: [status, _scenery, summary],
+            right: _scenery);
         InfoButton = AddInfoButton();
     }
 

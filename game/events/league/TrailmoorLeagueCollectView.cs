@@ -16,9 +16,9 @@ public sealed class TrailmoorLeagueCollectView : GameEventPopupBaseView
         ContinueButtons = [_continue];
         Standings.Height -= Sizes.Row + Gaps.XS;
         var outcome = new Row(Gaps.L) { Height = OutcomeHeight, Justify = Align.Center, Children = [RankParams, RewardsContainer, NoRewardsContainer] };
-        CollectPanel = new Column(Gaps.M) { Children = [CollectPanelRankLayout, Standings, outcome, _continue] };
+        CollectPanel = Beside([Standings], [CollectPanelRankLayout, Standings, outcome, _continue]);
         RankChangeStatusRoot = new Hollow { Padding = Gaps.M, Children = [RankChangeStatusText] };
-        RankStatePanel = new Column(Gaps.M) { Children = [new LadderStage(RankStatePanelRankLayout), RankChangeStatusRoot, RankContinueButton] };
+        RankStatePanel = Beside([RankChangeStatusRoot, RankContinueButton], [new LadderStage(RankStatePanelRankLayout), RankChangeStatusRoot, RankContinueButton]);
         Popup = EventPopup(Terms.Get("League/SeasonOver"), joinPage: [], leaderboardPage: [CollectPanel, RankStatePanel]);
         ShowRewards(null);
     }

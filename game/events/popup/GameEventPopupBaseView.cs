@@ -4,6 +4,8 @@ namespace Wendlow;
 /// An event sets `Popup = EventPopup(…)` in its constructor.
 public class GameEventPopupBaseView : DOTweenViewPopupAnimation
 {
+    const float Broad = 1760, LeftShare = 0.44f;
+
     readonly Column _joinPage = new(), _leaderboardPage = new();
 
     protected GameEventPopupBaseView(Func<GameEventListItemView> row)
@@ -61,15 +63,20 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     };
 
     /// The card with what stands on each of its pages, one below the other.
-    protected Popup EventPopup(string title, IReadOnlyList<Node> joinPage, IReadOnlyList<Node> leaderboardPage)
+    /// In a wide window the invitation's picture stands beside its words, and the standings, or what `right` names, beside all else.
+    protected Popup EventPopup(string title, IReadOnlyList<Node> joinPage, IReadOnlyList<Node> leaderboardPage, params IReadOnlyList<Node> right)
     {
-        _joinPage.Add(new Column(Gaps.M) { Children = joinPage });
-        _leaderboardPage.Add(new Column(Gaps.M) { Children = leaderboardPage });
-        var popup = new Popup(title) { Ribbon = { Tone = Hues.Event }, Children = [_joinPage, _leaderboardPage] };
+        _joinPage.Add(Beside([.. joinPage.Skip(1)], joinPage));
+        _leaderboardPage.Add(Beside(right.Count > 0 ? right : [Standings], leaderboardPage));
+        var popup = new Popup(title) { Broad = Broad, Ribbon = { Tone = Hues.Event }, Children = [_joinPage, _leaderboardPage] };
         popup.Card.Add(JoinLoadingIcon);
         CloseButtons.Add(popup.Close);
         return popup;
     }
+
+    /// A page of which some parts stand at the right in a wide window.
+    protected static Column Beside(IReadOnlyList<Node> right, IReadOnlyList<Node> parts) =>
+        parts.Any(right.Contains) ? new Sides(Gaps.M, LeftShare) { Justify = Align.Center, Right = right, Children = parts } : new(Gaps.M) { Children = parts };
 
     /// Sits opposite the cross.
     protected VistrelButton AddInfoButton() =>

@@ -21,7 +21,9 @@ public sealed class TeamRaceCollectView : TeamListsView
         NoRewardsContainer.Add(new Label { Text = Terms.Get("TeamRace/Missed"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true });
         var lists = new Node2D { Height = 4.6f * (Sizes.Row + Gaps.XS), Children = [RacePage, CrewPage] };
         var outcome = new Node2D { Height = PanelHeight, Children = [RewardsContainer, NoRewardsContainer] };
-        Popup = EventPopup(Terms.Get("TeamRace/Over"), joinPage: [], leaderboardPage: [_heading, Tabs, lists, outcome, _leave]);
+        Popup = EventPopup(Terms.Get("TeamRace/Over"), joinPage: [],
+            leaderboardPage: [_heading, Tabs, lists, outcome, _leave],
+            right: [Tabs, lists]);
         CloseButtons.Add(_leave);
     }
 

@@ -31,18 +31,16 @@ partial class HomeTabView
         TopLeft.Scale = TopRight.Scale = new(scale);
         var left = TopLeft.Offset.X + TopLeft.Area.Width * scale + Gaps.S;
         var right = TopRight.Area.Width * scale - TopRight.Offset.X + Gaps.S;
-        PassportHUDView?.Margins = new(Math.Max(left, least), 0, Math.Max(right, least), 0);
-        PlaceBanners(left, least);
-    }
-
-    /// Under the panel, or in the row where that is wide enough: so no face behind the board's farthest tiles is hidden.
-    void PlaceBanners(float left, float right)
-    {
-        var width = BannerWidth * Banners.Scale.X;
-        var inRow = right - left >= width + Gaps.S;
-        Banners.Anchor = inRow ? Anchor.Left : Anchor.Bottom;
-        Banners.Pivot = inRow ? new(0.5f) : new(0.5f, 1);
-        Banners.Offset = inRow ? new(right - Gaps.S - width / 2, 0) : new(0, -Gaps.S);
+        var spare = Math.Min(least - left, least - right);
+        left = Math.Max(left, least);
+        right = Math.Max(right, least);
+        // An offer stands at its left, and both in the middle together; without the room for it there is none, since it would lie over the board.
+        var banner = BannerWidth * LeftHUD.Scale.X + Gaps.S;
+        var fits = Banners.Active && spare >= banner / 2;
+        var aside = fits ? banner / 2 : 0;
+        PassportHUDView?.Margins = new(left + aside, 0, right - aside, 0);
+        Banners.Offset = new(left - aside, 0);
+        Banners.Scale = fits ? LeftHUD.Scale : Vector2.Zero;
     }
 
     sealed class UpperRow(HomeTabView page) : Node2D

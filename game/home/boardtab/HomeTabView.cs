@@ -74,8 +74,9 @@ public sealed partial class HomeTabView : BaseTabView
     public HUDColumn LeftHUD { get; }
     public HUDColumn RightHUD { get; }
 
-    /// What is on sale, in a line by the passport's panel.
-    public Node2D Banners { get; } = new() { Size = new(BannerWidth, SlimBannerItemView.LineHeight), Active = false };
+    /// What is on sale, in a line beside the passport's panel.
+    public Node2D Banners { get; } =
+        new() { Anchor = Anchor.Left, Pivot = new(0, 0.5f), Size = new(BannerWidth, SlimBannerItemView.LineHeight), Active = false };
 
     /// The place of the bar that stands over the board of a far place.
     public Node2D StarDestinationTop { get; } =
@@ -118,7 +119,6 @@ public sealed partial class HomeTabView : BaseTabView
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
         RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
         LeftHUD.IsOverBoard = RightHUD.IsOverBoard = !Canvas.Wide && aside < HUDColumn.FullWidth;
-        Banners.Scale = LeftHUD.Scale;
     }
 
     protected override void SetInView(bool inView)

@@ -42,7 +42,7 @@ partial class HomeViewTabViewController
         await Game.NextFrame(Game.RunToken);
         if (!column.Alive)
             return;
-        column.Unfold(!column.IsOverBoard);
+        column.Unfold(false);
         var changes = 0;
         column.Watcher.OnTransformChildrenChangedAction = () => Relayout(++changes).Forget();
 
@@ -86,8 +86,11 @@ partial class HomeViewTabViewController
         List<FeatureContentTuple> running = [.. EventFeatureController.GetActiveFeatures(), .. OfferFeatureController.GetActiveFeatures()];
         running.RemoveAll(tuple => tuple.FeatureContent is OfferFeatureContent { CanPurchase: false });
         foreach (var column in Columns)
+        {
             foreach (var button in column.Pool.GetItemViews(running).ToArray())
-                SetUp(column, button);
+                SetUp(button);
+            column.PutInOrder();
+        }
 
         foreach (var make in _doors.Skip(View.LeftHUD.Doors.Count()))
             View.LeftHUD.AddDoor(make());
@@ -98,12 +101,11 @@ partial class HomeViewTabViewController
         }
     }
 
-    void SetUp(HUDColumn column, HUDButton button)
+    void SetUp(HUDButton button)
     {
         button.Init(_economy);
         if (button is CityOfferButtonItemView deal && WendlowUserDataManager.GetCurrentCityConfig() is { } city)
             deal.Init(city);
-        column.PutInOrder(button);
     }
 
     void ShowButton(FeatureContentTuple tuple, bool available)
@@ -118,15 +120,17 @@ partial class HomeViewTabViewController
                     column.Pool.GiveBack(known);
                 return;
             }
-            if (available && tuple.IsUnlocked && column.Pool.GetNewItemView(tuple) is { } added)
-                SetUp(column, added);
+            if (!available || !tuple.IsUnlocked || column.Pool.GetNewItemView(tuple) is not { } added)
+                continue;
+            SetUp(added);
+            column.PutInOrder();
         }
     }
 
     void AddColumnActions(FlowStack stack, ForceableFlowActions actions)
     {
         foreach (var column in Columns)
-            actions.Add(new FlowAction(column.ToggleButton.OnClickAsync, () => column.Unfold(!column.StateChanger.CurrentState)));
+            actions.Add(new FlowAction(column.ToggleButton.OnClickAsync, column.Toggle));
         foreach (var column in Columns)
             actions.Add<HUDButton>(column.Pool.OnItemClickedAsync, button => Open(stack, button, left: column == View.LeftHUD));
         foreach (var door in View.LeftHUD.Doors)

@@ -30,6 +30,9 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     /// The higher, the earlier it stands among its neighbours.
     public int Priority { get; init; }
 
+    /// Never, unless what it leads to has a period.
+    public DateTime Ends { get; private set; }
+
     /// The screen to which it leads.
     public virtual BaseViewController? ViewController { get; init; }
 
@@ -50,12 +53,14 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
     public virtual void Init(FeatureContentTuple item)
     {
         _item = item;
-        if (item.Feature is not IPeriodConfig period)
+        var period = item.Feature as IPeriodConfig;
+        Ends = period?.EndTime(OlvixApi.AssumedBackendTime) ?? DateTime.MaxValue;
+        if (period == null)
             HideCountdown();
         else if (TimerText == null)
             Log.Info($"Timer text not assigned on {this}");
         else
-            CountDownTo(period.EndTime(OlvixApi.AssumedBackendTime));
+            CountDownTo(Ends);
     }
 
     /// Comes after the item.

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
-/// The buttons at one edge of the board. Folded, it has room for one of them and shows them in turn.
-/// In a tall window it lies over the board's side tiles, so there it is small, keeps still, and shows two unless the player wants to see all.
+/// The buttons at one edge of the board. It begins folded, with the few that matter most right now.
+/// In a tall window it lies over the board's side tiles, so there it is small, and folds again when the player goes on.
 public sealed class HUDColumn : Column
 {
     /// Badges and countdowns are wider than their buttons.
@@ -9,15 +9,13 @@ public sealed class HUDColumn : Column
 
     public const float FullWidth = Sizes.Tool + 2 * Overhang;
 
-    const float Headroom = 20, Folded = Headroom + HUDButton.FullHeight, Small = 0.8f, Beside = 0.86f;
+    const float Headroom = 20, Small = 0.8f, Beside = 0.86f;
     const float TurnInterval = 2, TurnDuration = 0.35f;
 
     /// Of the next button, so that one sees that there are more.
     const float Glimpse = 76;
 
-    const int FirstInView = 2;
-
-    readonly float[] _heights = [Folded, Folded];
+    readonly float[] _heights = [HUDButton.FullHeight, HUDButton.FullHeight];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
     readonly Column _doors = new(Gaps.S) { Active = false };
 
@@ -32,7 +30,7 @@ public sealed class HUDColumn : Column
         ToggleButton = fold;
         _call = fold.Badge;
         _buttons.Add(_doors);
-        ScrollRect = new() { Solid = false, Size = new(Width, Folded), Content = _buttons };
+        ScrollRect = new() { Solid = false, Size = new(Width, _heights[0]), Content = _buttons };
         Pool = new(_buttons, templates);
         Watcher = new(_buttons);
         MoveTargetHandler = new() { SearchRoot = _buttons, TemporaryParent = ScrollRect.Add(new Node2D()) };
@@ -65,15 +63,13 @@ public sealed class HUDColumn : Column
                 return;
             field = value;
             FitWindow();
-            Unfold(!value);
         }
     }
 
+    static int FirstInView => Canvas.Wide ? 3 : 2;
     static int MostInView => Canvas.Wide ? 5 : 7;
 
     IEnumerable<HUDButton> Buttons => Pool.GetItemViews().OrderBy(button => button.Index).Concat(Doors).Where(button => button.Active);
-
-    protected override void FitWindow() => Scale = new(IsOverBoard ? Small : Canvas.Wide ? Beside : 1);
 
     public void AddDoor(HUDButton door)
     {
@@ -81,46 +77,54 @@ public sealed class HUDColumn : Column
         _doors.Active = true;
     }
 
-    /// Before the scheduled buttons of lower priority, behind all others, and before the doors.
-    public void PutInOrder(HUDButton button)
+    /// First what waits for her, then what matters more, and of equals what ends sooner. The doors stand below.
+    public void PutInOrder()
     {
+        var buttons = Pool.GetItemViews().OrderByDescending(it => it.Calls).ThenByDescending(it => it.Priority).ThenBy(it => it.Ends);
+        foreach (var (i, button) in buttons.ToArray().Index())
+            button.MoveToIndex(i);
         _doors.MoveToIndex(int.MaxValue);
-        var next = Pool.GetItemViews().Where(other => other.Priority < button.Priority).Select(other => other.Index).Append(_doors.Index).Min();
-        button.MoveToIndex(button.Index < next ? next - 1 : next);
     }
 
-    /// What would fly to a button that is folded away flies to the ones in view.
+    /// Once the player has folded it herself, it shows the others in turn where that hides nothing of the board.
+    public void Toggle()
+    {
+        Unfold(!StateChanger.CurrentState);
+        if (!StateChanger.CurrentState && !IsOverBoard)
+            ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
+    }
+
     public void Unfold(bool unfolded)
     {
+        if (!unfolded)
+            PutInOrder();
         SetExpanded(unfolded, force: true);
         ScrollRect.StopAutoScroll();
-        if (unfolded)
-            MoveTargetHandler.RestoreAll();
-        else
-            MoveTargetHandler.MoveAllToTemporaryParent();
-        if (unfolded || IsOverBoard)
-            ScrollRect.Position = Vector2.One;
-        else
-            ShowInTurn();
+        ScrollRect.Position = Vector2.One;
     }
 
     /// `force` finds the height anew when buttons have come or gone. Where all are in view anyway there is nothing to fold.
+    /// What would fly to a button that is folded away flies to the ones in view.
     public void SetExpanded(bool expanded, bool force = false)
     {
-        var folded = IsOverBoard ? FirstInView : 1;
-        _heights[0] = HeightOfFirst(folded);
+        _heights[0] = HeightOfFirst(FirstInView);
         _heights[1] = HeightOfFirst(MostInView) + (Buttons.Count() > MostInView ? Glimpse : 0);
-        var wasAlone = !ToggleButton.Active;
-        ToggleButton.Active = Buttons.Count() > folded;
-        if (!expanded && !IsOverBoard && wasAlone && ToggleButton.Active)
-            ShowInTurn();
-        _call.SetNotification("!", IsOverBoard && !expanded && Buttons.Skip(folded).Any(button => button.Calls));
+        ToggleButton.Active = Buttons.Count() > FirstInView;
+        _call.SetNotification("!", !expanded && Buttons.Skip(FirstInView).Any(button => button.Calls));
+        if (expanded || !ToggleButton.Active)
+            MoveTargetHandler.RestoreAll();
+        else
+            MoveTargetHandler.MoveAllToTemporaryParent();
         StateChanger.SetStateAnimated(expanded, this, force);
     }
 
-    protected override void Destroyed() => Watcher.Dispose();
+    protected override void FitWindow()
+    {
+        Scale = new(IsOverBoard ? Small : Canvas.Wide ? Beside : 1);
+        SetExpanded(StateChanger.CurrentState, force: true);
+    }
 
-    void ShowInTurn() => ScrollRect.StartAutoScroll(TurnInterval, TurnDuration);
+    protected override void Destroyed() => Watcher.Dispose();
 
     /// Some have no countdown, and are lower.
     float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);

@@ -39,7 +39,9 @@ public sealed class StarDestinationCollectView : TeamListsView
 
         var lists = new Node2D { Height = ListHeight, Children = [RacePage, CrewPage] };
         var outcome = new Node2D { Height = OutcomeHeight, Children = [RewardsContainer, NoRewardsContainer, _noAnswer, _loading] };
-        Popup = EventPopup(Terms.Get("StarDestinations/Result"), joinPage: [], leaderboardPage: [_headerBackground, Tabs, lists, outcome, _leave]);
+        Popup = EventPopup(Terms.Get("StarDestinations/Result"), joinPage: [],
+            leaderboardPage: [_headerBackground, Tabs, lists, outcome, _leave],
+            right: [Tabs, lists]);
         CloseButtons.Add(_leave);
         SetPopupView(EventPopupType.LeaderboardPopup, animated: false);
         Clear();
