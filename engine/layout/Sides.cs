@@ -10,8 +10,9 @@ public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
     /// Children that go to the right. One that grows there fills its side.
     public IEnumerable<Node> Right { init => _right.UnionWith(value); }
 
-    protected override Vector2 MeasureContent(float maxWidth) =>
-        maxWidth > Canvas.Width ? new(maxWidth, Math.Max(Lay(maxWidth, right: false), Lay(maxWidth, right: true)) + Padding.Down) : base.MeasureContent(maxWidth);
+    protected override Vector2 MeasureContent(float maxWidth) => maxWidth > Canvas.Width
+        ? new(maxWidth, Padding.Down + Math.Max(Lay(maxWidth, right: false), Lay(maxWidth, right: true)))
+        : base.MeasureContent(maxWidth);
 
     protected override void ArrangeChildren()
     {

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// All news, one below the other.
+/// All news, the newest first.
 public sealed class NewsView : DOTweenViewPopupAnimation
 {
     public NewsView(ItemVisualsHandle rewardVisuals)
@@ -17,8 +17,8 @@ public sealed class NewsView : DOTweenViewPopupAnimation
             entry.ClaimButton.Clicked += entry.ReadButton.Press;
             return entry;
         });
-        var list = new Node2D { Height = 1240, Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText] };
-        Popup = new(Terms.Get("Menu/News")) { Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
+        var list = new Pane(1240, lowHeight: 860) { Children = [new Hollow { Padding = 0 }, ScrollRect, NoNewsText] };
+        Popup = new(Terms.Get("Menu/News")) { Broad = 1860, Children = [list, new Row(Gaps.S) { Children = [DiscordButton, ClaimAllButton] }] };
     }
 
     public Emptiness NoNewsText { get; } = new(Picture.Shipped("newspaper"), Terms.Get("News/None"), Terms.Get("News/NoneHint")) { Active = false };
@@ -26,6 +26,6 @@ public sealed class NewsView : DOTweenViewPopupAnimation
     public PushButton ClaimAllButton { get; } = new(Terms.Get("News/ClaimAll")) { Grow = 1 };
     public PushButton DiscordButton { get; } = new(Terms.Get("Menu/Community"), Hues.Info) { Grow = 1 };
     public ScrollView ScrollRect { get; }
-    public Column VerticalLayoutGroup { get; } = new(Gaps.M) { Padding = Gaps.M };
+    public Grid VerticalLayoutGroup { get; } = new() { Gap = new(Gaps.M), Padding = Gaps.M, Least = 760 };
     public ClickableItemViewPool<NewsItemView> NewsItemViewPool { get; }
 }

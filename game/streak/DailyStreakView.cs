@@ -32,16 +32,13 @@ public sealed class DailyStreakView : PopupShopView
         _refreshingFreezes = Freezes(items.RowVisuals);
         DateViewPool = new(days, () => new());
         RewardsView = new(rewards, items.RowVisuals);
-        Popup = new(Terms.Get("DailyStreak/Title"))
+        var month = new Column(Gaps.XS) { Children = [new Row { Children = [PreviousMonthButton, MonthText, NextMonthButton] }, Weekdays(), days, _hint] };
+        var page = new Sides(Gaps.M, leftShare: 0.5f)
         {
-            Children =
-            [
-                Header(),
-                RewardsView,
-                new Column(Gaps.XS) { Children = [new Row { Children = [PreviousMonthButton, MonthText, NextMonthButton] }, Weekdays(), days, _hint] },
-                new DailyStreakFreezeOfferView { Children = [rows] },
-            ],
+            Right = [month],
+            Children = [Header(), RewardsView, month, new DailyStreakFreezeOfferView { Children = [rows] }],
         };
+        Popup = new(Terms.Get("DailyStreak/Title")) { Broad = 1860, Children = [page] };
         // The balances stay free.
         Popup.Card.Offset = new(0, -Sizes.Balances / 2);
         MilestonesView = Add(new DailyStreakMilestoneView(rewards, milestones, items.RowVisuals) { Active = false });

@@ -18,7 +18,8 @@ public sealed class TrailmoorLeagueCollectView : GameEventPopupBaseView
         var outcome = new Row(Gaps.L) { Height = OutcomeHeight, Justify = Align.Center, Children = [RankParams, RewardsContainer, NoRewardsContainer] };
         CollectPanel = Beside([Standings], [CollectPanelRankLayout, Standings, outcome, _continue]);
         RankChangeStatusRoot = new Hollow { Padding = Gaps.M, Children = [RankChangeStatusText] };
-        RankStatePanel = Beside([RankChangeStatusRoot, RankContinueButton], [new LadderStage(RankStatePanelRankLayout), RankChangeStatusRoot, RankContinueButton]);
+        Node2D[] rank = [RankChangeStatusRoot, RankContinueButton];
+        RankStatePanel = Beside(rank, [new LadderStage(RankStatePanelRankLayout), .. rank]);
         Popup = EventPopup(Terms.Get("League/SeasonOver"), joinPage: [], leaderboardPage: [CollectPanel, RankStatePanel]);
         ShowRewards(null);
     }

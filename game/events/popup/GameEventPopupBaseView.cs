@@ -75,8 +75,9 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     }
 
     /// A page of which some parts stand at the right in a wide window.
-    protected static Column Beside(IReadOnlyList<Node> right, IReadOnlyList<Node> parts) =>
-        parts.Any(right.Contains) ? new Sides(Gaps.M, LeftShare) { Justify = Align.Center, Right = right, Children = parts } : new(Gaps.M) { Children = parts };
+    protected static Column Beside(IReadOnlyList<Node> right, IReadOnlyList<Node> parts) => parts.Any(right.Contains)
+        ? new Sides(Gaps.M, LeftShare) { Justify = Align.Center, Right = right, Children = parts }
+        : new Column(Gaps.M) { Children = parts };
 
     /// Sits opposite the cross.
     protected VistrelButton AddInfoButton() =>

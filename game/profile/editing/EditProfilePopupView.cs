@@ -34,18 +34,22 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
             new SetEnabledStateSwitcher(CountrySelectionButton, false, true),
             new SetEnabledStateSwitcher(flags, false, true))
         { CurrentState = true };
-        Popup = new(Terms.Get("Profile/Edit"))
+        var country = Section("Country", [CountrySearchField, CountrySelectionButton, padlock], flags, CountryName, locked);
+        var treasures = Section("Profile/Treasures", [SouvenirSelectionButton], _showcase);
+        var page = new Sides(Gaps.M, leftShare: 0.5f)
         {
+            Right = [country, treasures, SaveButton],
             Children =
             [
                 new Row(Gaps.L) { Children = [ProfileIconItemView, nameAndColor] },
                 Section("Profile/Traveller", [AvatarSelectionButton], Between(AvatarPreviousAvatarButton, ItemViewCarousel, AvatarNextAvatarButton)),
-                Section("Country", [CountrySearchField, CountrySelectionButton, padlock], flags, CountryName, locked),
-                Section("Profile/Treasures", [SouvenirSelectionButton], _showcase),
+                country,
+                treasures,
                 new Row(Gaps.S) { Children = [new Hollow { Grow = 1, Padding = Gaps.M, Children = [IdParamsManager] }, CopyIdButton] },
                 SaveButton,
             ],
         };
+        Popup = new(Terms.Get("Profile/Edit")) { Broad = 1960, Children = [page] };
     }
 
     public Field PlayerNameInputField { get; } = new(Terms.Get("Profile/NameHint")) { MaxLength = LongestName };

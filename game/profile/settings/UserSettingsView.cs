@@ -8,7 +8,7 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
     public UserSettingsView()
     {
         var languages = new Grid { Columns = 3, Even = true, Gap = new(Gaps.S) };
-        var id = new Hollow { Grow = 1, Padding = Gaps.M, Children = [IdParamsManager] };
+        var player = new Row(Gaps.S) { Children = [new Hollow { Grow = 1, Padding = Gaps.M, Children = [IdParamsManager] }, CopyIdButton] };
         var account = new Row(Gaps.S) { Children = [ConsentButton, DeleteAccountButton] };
         var question = new Hollow
         {
@@ -27,21 +27,20 @@ public sealed class UserSettingsView : DOTweenViewSlideAnimation
             new SetEnabledStateSwitcher(question, false, true) { Duration = 0 },
             new SetEnabledStateSwitcher(account, true, false) { Duration = 0 },
             new SetCanvasGroupAlphaStateSwitcher(question, 0, 1));
-        _popup = Add(new Popup(Terms.Get("Settings"))
+        Node[] right = [new Label { Text = Terms.Get("Settings/Language"), Style = Fonts.Label }, languages, player, account, question];
+        var page = new Sides(Gaps.M, leftShare: 0.46f)
         {
+            Right = right,
             Children =
             [
                 Line("musical-notes", "Settings/Music", null, MusicSlider, MusicToggle),
                 Line("speaker-high-volume", "Settings/Sounds", null, SfxSlider, SfxToggle),
                 Line("vibration-mode", "Settings/Haptics", "Settings/HapticsHint", HapticToggle),
                 Line("battery", "Settings/BatterySaver", "Settings/BatterySaverHint", BatteryToggle),
-                new Label { Text = Terms.Get("Settings/Language"), Style = Fonts.Label },
-                languages,
-                new Row(Gaps.S) { Children = [id, CopyIdButton] },
-                account,
-                question,
+                .. right,
             ],
-        });
+        };
+        _popup = Add(new Popup(Terms.Get("Settings")) { Broad = 1860, Children = [page] });
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
         Fade = true;

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// The week's goal over the quests of the day, and on a second page the milestones.
 public sealed class QuestsView : DOTweenViewPopupAnimation
 {
-    const float PageHeight = 1010, LowPageHeight = 660, ToTopHeight = 84;
+    const float ToTopHeight = 84;
 
     readonly Tabs _tabs = new(() => new WendlowNotificationItem { Glows = true }, Terms.Get("Quests/Daily"), Terms.Get("Quests/Milestones"));
-    readonly Node2D _page, _dailyPage, _milestonesPage;
+    readonly Node2D _dailyPage, _milestonesPage;
     readonly Emptiness _resting = new(Icons.GoldenCrate, Terms.Get("Quests/WeekDone"), Terms.Get("Quests/WeekDoneHint")) { Active = false };
 
     public QuestsView(ItemVisualsHandle rewardVisuals)
@@ -31,8 +31,8 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
             Children = [new Column(Gaps.S) { Children = [Heading("Quests/WeeklyGoal", weekTimer), WeeklyGoalItemView] }, today],
         };
         _milestonesPage = new Column(Gaps.S) { Children = [CompletedAchievementsText, achievements, MilestoneScrollerViewPool, AchievementsScrollToTopButton] };
-        _page = new Node2D { Children = [_dailyPage, _milestonesPage] };
-        Popup = new(Terms.Get("Quests/Title")) { Broad = 1760, Children = [_tabs, _page] };
+        var page = new Pane(1010, lowHeight: 660) { Children = [_dailyPage, _milestonesPage] };
+        Popup = new(Terms.Get("Quests/Title")) { Broad = 1760, Children = [_tabs, page] };
         _tabs.Changed += ShowPage;
         ShowPage(0);
     }
@@ -67,9 +67,6 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
             row.Active = shown;
         _resting.Active = !shown;
     }
-
-    /// Side by side, the goal and the quests need less height.
-    protected override void FitWindow() => _page.Height = Canvas.Wide ? LowPageHeight : PageHeight;
 
     static Row Heading(string term, TimerText timer) => new(Gaps.XS)
     {

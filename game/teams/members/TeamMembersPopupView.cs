@@ -6,10 +6,10 @@ public sealed class TeamMembersPopupView : DOTweenViewPopupAnimation
     public TeamMembersPopupView()
     {
         Content.Add(GoneNotice);
-        Popup = new(Terms.Get("Teams/Info")) { Children = [new Hollow { Tone = Hues.Info, Padding = new(0, Gaps.S), Children = [Content] }] };
+        Popup = new(Terms.Get("Teams/Info")) { Broad = 1960, Children = [new Hollow { Padding = new(0, Gaps.S), Children = [Content] }] };
     }
 
-    public Node2D Content { get; } = new() { Height = 1360 };
+    public Node2D Content { get; } = new Pane(1360, lowHeight: 940);
 
     public Node2D GoneNotice { get; } = new Card
     {

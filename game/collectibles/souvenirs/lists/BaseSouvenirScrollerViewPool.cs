@@ -10,6 +10,7 @@ public abstract class BaseSouvenirScrollerViewPool<TCellView, TCellData> : Scrol
         BatchCount = 50;
         LoadOffset = 5;
         Gap = Gaps.M;
+        Least = 840;
     }
 
     protected static async Task Load(ScrollerBatch<TCellData> batch, IEnumerable<TCellData> all, Func<TCellData, IEnumerable<SouvenirItemConfig?>> souvenirsOf)

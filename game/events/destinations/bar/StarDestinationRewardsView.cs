@@ -7,11 +7,11 @@ public sealed class StarDestinationRewardsView : DOTweenViewPopupAnimation
 
     public StarDestinationRewardsView(ItemVisualsHandle rewardVisuals)
     {
-        var rows = new Column(Gaps.XS) { Padding = Gaps.S };
-        var list = new Node2D { Height = 940, Children = [new Hollow { Anchor = Anchor.Fill }, new ScrollView { Anchor = Anchor.Fill, Content = rows }] };
+        var rows = new Grid { Gap = new(Gaps.XS), Padding = Gaps.S, Least = 760 };
+        var list = new Pane(940, lowHeight: 600) { Children = [new Hollow { Anchor = Anchor.Fill }, new ScrollView { Anchor = Anchor.Fill, Content = rows }] };
         var hint = new Label { Text = Terms.Get("StarDestinations/PaidAtTheEnd"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
         _rewardPool = new(rows, () => new(rewardVisuals));
-        Popup = new() { Ribbon = { Tone = Hues.Event }, Children = [list, hint] };
+        Popup = new() { Broad = 1760, Ribbon = { Tone = Hues.Event }, Children = [list, hint] };
     }
 
     public Button CloseButton => Popup.Close;

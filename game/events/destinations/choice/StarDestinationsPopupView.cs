@@ -18,12 +18,12 @@ public sealed class StarDestinationsPopupView : DOTweenViewPopupAnimation
 
     public StarDestinationsPopupView()
     {
-        var rows = new Column(Gaps.S) { Padding = Gaps.S };
+        var rows = new Grid { Gap = new(Gaps.S), Padding = Gaps.S, Least = 760 };
         ContentCG = new() { Anchor = Anchor.Fill, Content = rows };
         DestinationsItemViewPool = new(rows, () => new());
-        var window = new Node2D { Height = 1180, Children = [new Hollow { Anchor = Anchor.Fill }, ContentCG, _noPlaces, LoadingContent] };
+        var window = new Pane(1180, lowHeight: 860) { Children = [new Hollow { Anchor = Anchor.Fill }, ContentCG, _noPlaces, LoadingContent] };
         var hint = new Label { Text = Terms.Get("StarDestinations/Hint"), Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
-        Popup = new(Terms.Get("StarDestinations/Title")) { Ribbon = { Tone = Hues.Event }, Children = [hint, window] };
+        Popup = new(Terms.Get("StarDestinations/Title")) { Broad = 1860, Ribbon = { Tone = Hues.Event }, Children = [hint, window] };
     }
 
     public ItemViewPool<StarDestinationListItemView> DestinationsItemViewPool { get; }

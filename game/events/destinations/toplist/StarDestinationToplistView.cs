@@ -22,7 +22,8 @@ public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
         _banner.Add(new Chip(_timerText) { Tone = Hues.Night, Width = 200, Anchor = Anchor.Bottom, Offset = new(-DestinationBanner.PictureRoom / 2, Gaps.M) });
         // Half a row at the lower edge says that there are more.
         var list = new Node2D { Height = 7.6f * (Sizes.Row + Gaps.XS), Children = [new Hollow { Anchor = Anchor.Fill }, TeamScrollerViewPool, _noAnswer] };
-        Popup = new(Terms.Get("Toplist")) { Ribbon = { Tone = Hues.Event }, Children = [_banner, list] };
+        var page = new Sides(Gaps.M) { Justify = Align.Center, Right = [list], Children = [_banner, list] };
+        Popup = new(Terms.Get("Toplist")) { Broad = 1760, Ribbon = { Tone = Hues.Event }, Children = [page] };
         Add(ContextMenu);
     }
 

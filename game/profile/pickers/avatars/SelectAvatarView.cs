@@ -5,10 +5,10 @@ public sealed class SelectAvatarView : DOTweenViewPopupAnimation
 {
     public SelectAvatarView()
     {
-        var faces = new Grid { Columns = 4, Cell = new(200), Gap = new(Gaps.S), Padding = Gaps.S };
+        var faces = new Grid { Columns = 4, Least = 200, Cell = new(200), Gap = new(Gaps.S), Padding = Gaps.S };
         var list = new ScrollView { Height = 880, Content = new Row { Justify = Align.Center, Align = Align.Start, Children = [faces] } };
         AvatarViewPool = new(faces, NewCell);
-        Popup = new(Terms.Get("Profile/Traveller")) { Children = [list, ConfirmButton] };
+        Popup = new(Terms.Get("Profile/Traveller")) { Broad = 1760, Children = [list, ConfirmButton] };
     }
 
     public ClickableItemViewPool<CosmeticItemView> AvatarViewPool { get; }

@@ -9,7 +9,7 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
     const float Overhang = 28;
 
     readonly Tabs _tabs = new();
-    readonly Node2D _pages = new() { Height = 1100 };
+    readonly Pane _pages = new(1100, lowHeight: 800);
     List<Node2D> _offered = [];
 
     public SelectSouvenirView()
@@ -18,7 +18,11 @@ public sealed class SelectSouvenirView : DOTweenViewPopupAnimation
             _pages.Add(list).Margins = new(-Overhang, 0);
         var hint = new Label { Text = Terms.Get("Profile/TreasuresHint"), Style = Fonts.Body.In(Hues.Quiet), Grow = 1 };
         _tabs.Changed += ShowPage;
-        Popup = new(Terms.Get("Profile/Treasures")) { Children = [new Row(Gaps.M) { Children = [hint, AmountText] }, _tabs, _pages, ConfirmButton] };
+        Popup = new(Terms.Get("Profile/Treasures"))
+        {
+            Broad = 1960,
+            Children = [new Row(Gaps.M) { Children = [hint, AmountText] }, _tabs, _pages, ConfirmButton],
+        };
         OfferLists();
     }
 
