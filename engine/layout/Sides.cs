@@ -7,7 +7,7 @@ public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
 
     readonly HashSet<Node> _right = [];
 
-    /// Children that go to the right. One that grows there fills its side.
+    /// Children that go to the right. On either side one may grow, and takes what the others leave.
     public IEnumerable<Node> Right { init => _right.UnionWith(value); }
 
     protected override Vector2 MeasureContent(float maxWidth) => maxWidth > Canvas.Width
@@ -22,14 +22,28 @@ public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
             return;
         }
         foreach (var right in (ReadOnlySpan<bool>)[false, true])
-            Lay(Area.Width, right, from: Padding.Top + Share(Justify) * (Area.Height - Padding.Down - Lay(Area.Width, right)));
+        {
+            var spare = Area.Height - Padding.Down - Lay(Area.Width, right);
+            if (Grows(right))
+                Lay(Area.Width, right, from: Padding.Top, growth: Math.Max(0, spare));
+            else
+                Lay(Area.Width, right, from: Padding.Top + Share(Justify) * spare);
+        }
         foreach (var node in ChildSpan)
             if (node is Node2D { Active: true, Free: true } child)
                 child.PlaceIn(new(Area.Width, Area.Height));
     }
 
+    bool Grows(bool right)
+    {
+        foreach (var node in ChildSpan)
+            if (node is Node2D { Active: true, Free: false, Grow: > 0 } && _right.Contains(node) == right)
+                return true;
+        return false;
+    }
+
     /// The length of a side. Its parts take their places if it is said where they begin.
-    float Lay(float width, bool right, float? from = null)
+    float Lay(float width, bool right, float? from = null, float growth = 0)
     {
         var room = width - Padding.Across - Between;
         var breadth = room * (right ? 1 - leftShare : leftShare);
@@ -39,10 +53,10 @@ public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
         {
             if (node is not Node2D { Active: true, Free: false } child || _right.Contains(child) != right)
                 continue;
-            var height = child.Measure(breadth).Y;
+            var height = child.Measure(breadth).Y + (child.Grow > 0 ? growth : 0);
             length += length > 0 ? Gap : 0;
             if (from is { } top)
-                child.Arrange(new(left, top + length), new(breadth, child.Grow > 0 ? Math.Max(height, Area.Height - Padding.Bottom - top - length) : height));
+                child.Arrange(new(left, top + length), new(breadth, height));
             length += height;
         }
         return length;

@@ -26,6 +26,6 @@ public sealed class NewsView : DOTweenViewPopupAnimation
     public PushButton ClaimAllButton { get; } = new(Terms.Get("News/ClaimAll")) { Grow = 1 };
     public PushButton DiscordButton { get; } = new(Terms.Get("Menu/Community"), Hues.Info) { Grow = 1 };
     public ScrollView ScrollRect { get; }
-    public Grid VerticalLayoutGroup { get; } = new() { Gap = new(Gaps.M), Padding = Gaps.M, Least = 760 };
+    public Grid VerticalLayoutGroup { get; } = new() { Gap = new(Gaps.M), Padding = Gaps.M, Least = 760, Stretches = true };
     public ClickableItemViewPool<NewsItemView> NewsItemViewPool { get; }
 }

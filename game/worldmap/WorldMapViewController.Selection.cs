@@ -9,7 +9,7 @@ partial class WorldMapViewController
     /// So near the middle a pin opens by itself, in widths and heights of the window.
     const float ShowThreshold = 0.13f;
 
-    /// Canvas units from the middle at which a card has half its size.
+    /// Units from the middle at which a card is smallest.
     const float Falloff = 1000;
 
     const float SelectionTime = 0.6f;
@@ -21,6 +21,9 @@ partial class WorldMapViewController
 
     /// Not while a selection moves the camera.
     bool _autoOpenLocationDetails = true;
+
+    /// Where there is room for several cards, all of them can be read.
+    static float Shrinking => Canvas.Wide ? 0.2f : 0.5f;
 
     bool HasCooledDown => Game.Time - _lastCoolDown >= CoolDownTime;
 
@@ -54,8 +57,8 @@ partial class WorldMapViewController
         {
             var x = (i - carousel.Place) * carousel.Pitch;
             var away = Math.Min(Math.Abs(x) / Falloff, 1);
-            Cards[i].ContentRectTransform.Scale = new(1 - 0.5f * away);
-            Cards[i].Shift = new(Math.Sign(x) * Falloff * away * away / 4 - x * away / 2, 0);
+            Cards[i].ContentRectTransform.Scale = new(1 - Shrinking * away);
+            Cards[i].Shift = new(Shrinking * away * (Math.Sign(x) * Falloff * away / 2 - x), 0);
         }
     }
 

@@ -72,6 +72,7 @@ public sealed class ColumnTests : HomeGame
     public void A_few_buttons_leave_the_board_free_and_the_others_come_at_a_press_in_a_tall_window_until_she_rolls()
     {
         BeginAtHome();
+        Loop.Resize(new(540, 1170));
         foreach (var name in new[] { "First", "Second", "Third", "Fourth" })
             Run(name, hours: 2);
         Assert.Equal(2, ButtonsInView);

@@ -56,7 +56,12 @@ static class TeamMemberSamples
         return popup;
     }
 
-    public static Node2D CrewGone() => new TeamMembersPopupView { GoneNotice = { Active = true } };
+    public static Node2D CrewGone()
+    {
+        var popup = new TeamMembersPopupView();
+        popup.ShowGone(true);
+        return popup;
+    }
 
     internal static List<WendlowUserData> Players() =>
     [

@@ -5,14 +5,13 @@ partial class ChooseDestinationView
 {
     const int OpeningCard = 2;
 
-    /// This far from the middle a card has half its size.
+    /// This far from the middle a card is smallest.
     const float Falloff = 1000;
 
     IReadOnlyList<DestinationViewData> _destinationData = [];
     Routine? _movement;
     bool _inited, _isSnapping;
     int _selectedIndex = -1;
-    float _windowWidth;
 
     /// While the cards are faster than this, they are left to slide.
     public float SnappingVelocityThreshold { get; init; } = 300;
@@ -22,6 +21,9 @@ partial class ChooseDestinationView
 
     /// Those that have a view, from the left.
     public IReadOnlyList<ChooseDestinationItemView> Cards => DestinationViewportPool.GetVisibleItemViews();
+
+    /// Where there is room for several cards, all of them can be read.
+    static float Shrinking => Canvas.Wide ? 0.2f : 0.5f;
 
     float ContentX => -ScrollRect.Window.Left;
     ChooseDestinationItemView? Closest => Cards.MinBy(Distance);
@@ -63,8 +65,8 @@ partial class ChooseDestinationView
     {
         if (!_inited)
             return;
-        // A wide window shows cards beside the canvas too.
-        var beside = Math.Max(0, Canvas.WindowWidth - Canvas.Width) / 2;
+        // The window shows cards beside the canvas too.
+        var beside = (Canvas.WindowWidth / Canvas.Closeup - Canvas.Width) / 2;
         DestinationViewportPool.SetViewport(ScrollRect.Window.Left - beside, ScrollRect.Window.Right + beside);
         UpdateCarouselScaling();
     }
@@ -77,7 +79,7 @@ partial class ChooseDestinationView
         foreach (var card in Cards)
         {
             card.SetSelected(card.GetItem().Index == selected);
-            card.ContentRectTransform.Scale = new(0.5f + 0.5f * Math.Clamp(1 - Distance(card) / Falloff, 0, 1));
+            card.ContentRectTransform.Scale = new(1 - Shrinking * Math.Min(Distance(card) / Falloff, 1));
         }
 
         // Scrolls that begin in every frame would fight each other.
@@ -104,13 +106,10 @@ partial class ChooseDestinationView
 
     protected override void Resized() => _selectedIndex = -1;
 
-    /// The canvas keeps its size when the window is widened, so nothing else tells of it.
-    protected override void LateUpdate()
+    /// The title stands over the city's picture.
+    protected override void FitWindow()
     {
-        base.LateUpdate();
-        if (_windowWidth == Canvas.WindowWidth)
-            return;
-        _windowWidth = Canvas.WindowWidth;
+        _title.Anchor = Anchor.At(Canvas.Wide ? 0.25f : 0.5f, 1);
         UpdateScroll();
     }
 

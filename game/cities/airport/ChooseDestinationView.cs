@@ -8,6 +8,8 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
     /// The arrows lie over the pictures of the neighbouring cards, not over their names.
     const float ArrowHeight = 130;
 
+    readonly Ribbon _title = new(Terms.Get("Airport/Title")) { Offset = new(0, -Gaps.L) };
+
     public ChooseDestinationView(ItemVisualsHandle prices)
     {
         var lines = new Column(Gaps.XS);
@@ -48,22 +50,23 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
         CommunityButton = nowhere.Action;
         Node2D[] notices = [Notice(noTicket), Notice(nowhere)];
 
-        var title = new Label { Text = Terms.Get("Airport/Departures"), Style = Fonts.Heading.In(Hues.Paper) };
-        var board = new Card { Tone = Hues.Night, Margins = new(Edge, 0), Children = [title, DisplayScrollRect] };
+        var caption = new Label { Text = Terms.Get("Airport/Departures"), Style = Fonts.Heading.In(Hues.Paper) };
+        var board = new Card { Tone = Hues.Night, Margins = new(Edge, 0), Children = [caption, DisplayScrollRect] };
+        var city = new Node2D { Grow = 1, Children = [new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] }] };
+        var departures = new Pane(450, lowHeight: 390) { Children = [board] };
+        var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect, LeftButton, RightButton, .. notices] };
         var hall = new Column(Gaps.M)
         {
             Padding = new(0, 96, 0, Gaps.L),
             Children =
             [
-                new Node2D { Grow = 1, Children = [new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] }] },
-                new Node2D { Height = 450, Children = [board] },
-                Draws,
-                new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [ScrollRect, LeftButton, RightButton, .. notices] },
+                new Sides(Gaps.M, leftShare: 0.5f) { Grow = 1, Right = [departures], Children = [city, departures, Draws] },
+                new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates] },
             ],
         };
         Solid = true;
         FromDirection = Direction.Down;
-        Children = [new Table(), hall, new Ribbon(Terms.Get("Airport/Title")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) }, CloseButton];
+        Children = [new Table { Children = [hall, _title, CloseButton] }];
 
         SpinningStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(LeftButton, 1, 0), new SetCanvasGroupAlphaStateSwitcher(RightButton, 1, 0));
         SpinningStateChanger.SetState(true);

@@ -10,7 +10,8 @@ public sealed class CityTabView : View
     {
         Stamps = new(looks) { Interactive = false };
         var paper = new StampPaper { Children = [new ScrollView { Grow = 1, Content = Stamps }] };
-        Children = [paper, _cityName, new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Children = [LeftArrow, RightArrow] }];
+        var arrows = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Children = [LeftArrow, RightArrow] };
+        Children = [new Spread { Children = [paper, _cityName, arrows] }];
     }
 
     public CityStamps Stamps { get; }

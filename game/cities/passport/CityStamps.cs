@@ -6,13 +6,16 @@ public sealed class CityStamps : Grid
     /// Below each stamp, for a line of its name.
     const float Line = 36;
 
+    /// Stuck in by hand: how far they are turned, in turn.
+    static readonly float[] Tilts = [-2.5f, 1.5f, -1, 2.5f, -1.5f];
+
     readonly Label _landmarksText = Header(), _jobsText = Header();
     readonly Grid _jobs = Stamps(lines: 3);
 
     public CityStamps(PassportLooks looks)
     {
-        Gap = new(2 * Gaps.L, Gaps.XS);
-        Least = 900;
+        Gap = new(Gaps.M, Gaps.S);
+        Least = 680;
         var landmarks = Stamps(lines: 2);
         var knowledge = Stamps(lines: 2);
         LandmarksItemViewPool = new(landmarks, () => new(looks.Icons, looks.Backgrounds));
@@ -20,9 +23,9 @@ public sealed class CityStamps : Grid
         JobsItemViewPool = new(_jobs, () => new(looks.Backgrounds));
         Children =
         [
-            new Column(Gaps.XS) { Children = [_landmarksText, landmarks] },
-            new Column(Gaps.XS) { Children = [Header(Terms.Get("Passport/KnowledgeHeader")), knowledge] },
-            new Column(Gaps.XS) { Children = [_jobsText, _jobs, JobsLockedContainer] },
+            Group(_landmarksText, landmarks),
+            Group(Header(Terms.Get("Passport/KnowledgeHeader")), knowledge),
+            Group(_jobsText, _jobs, JobsLockedContainer),
         ];
     }
 
@@ -51,6 +54,9 @@ public sealed class CityStamps : Grid
             stamp.Init(images);
         });
 
+        Node2D[] stamps = [.. LandmarksItemViewPool.GetItemViews(), .. KnowledgeLevelsItemViewPool.GetItemViews(), .. JobsItemViewPool.GetItemViews()];
+        foreach (var (i, stamp) in stamps.Index())
+            stamp.Angle = Tilts[i % Tilts.Length];
         _landmarksText.Text = Count("Passport/LandmarksHeader", city.GetCompletedLandmarks(economy), city.SightItems.Count);
         _jobsText.Text = Count("Passport/JobsHeader", city.GetCompletedJobs(economy), city.JobItemConfigs.Count);
         _jobs.Active = city.JobItemConfigs.Count > 0;
@@ -68,8 +74,10 @@ public sealed class CityStamps : Grid
 
     static string Count(string term, int done, int all) => $"{Terms.Get(term)} {done}/{all}";
 
+    static Column Group(params IReadOnlyList<Node> parts) => new(Gaps.S) { Align = Align.Center, Children = parts };
+
     static Label Header(string text = "") => new() { Text = text, Style = Fonts.Heading };
 
     static Grid Stamps(int lines) =>
-        new() { Columns = 4, Cell = new(PassportStamp.Side), Gap = new(Gaps.L, lines * Line), Padding = new(Gaps.S, 0, Gaps.S, lines * Line) };
+        new() { Columns = 3, Even = true, Cell = new(PassportStamp.Side), Gap = new(20, lines * Line), Padding = new(0, 0, 0, lines * Line) };
 }

@@ -13,11 +13,11 @@ public sealed class PassportCityJobItemView : CappedEconomyItemView, IPassportUn
         var frame = new GoldenFrame { Active = false };
         _backgroundVisuals = backgroundVisuals;
         _claimable = new(new SetEnabledStateSwitcher(frame, false, true));
-        var picture = new RoundedImage { Margins = new(8, 8, 8, 16), CornerRadius = Radii.Cell - 8, Children = [_icon] };
+        var picture = new RoundedImage { Margins = 20, CornerRadius = Gaps.XS, Children = [_icon] };
         var count = PassportStamp.Count(AmountText = new());
         IsFullStateChanger = new(new SetColorStateSwitcher(_icon, PassportStamp.Faded, SKColors.White), new SetEnabledStateSwitcher(count, true, false));
         Button = ScaleOnInput.ButtonFor(this);
-        Children = [_title, new Card { Radius = Radii.Cell }, picture, count, frame, Button];
+        Children = [_title, new StampCard(), picture, count, frame, Button];
     }
 
     public bool Titled { get => _title.Active; init => _title.Active = value; }

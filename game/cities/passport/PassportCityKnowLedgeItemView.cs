@@ -22,7 +22,7 @@ public sealed class PassportCityKnowLedgeItemView : TieredEconomyItemView, IPass
     public PassportCityKnowLedgeItemView()
     {
         var frame = new GoldenFrame { Active = false };
-        var card = new Card { Radius = Radii.Cell };
+        var card = new StampCard();
         Image[] stars = [.. Enumerable.Range(0, 3).Select(_ => new Image(Icons.EventScore) { Solid = false, Size = new(Sizes.InlineIcon) })];
         var rank = new Row { Anchor = Anchor.Bottom, Offset = new(0, Gaps.M), Children = stars };
         _claimable = new(new SetEnabledStateSwitcher(frame, false, true));

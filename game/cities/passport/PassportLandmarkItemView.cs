@@ -19,11 +19,11 @@ public sealed class PassportLandmarkItemView : CappedEconomyItemView, IPassportU
         _iconVisuals = iconVisuals;
         _backgroundVisuals = backgroundVisuals;
         _claimable = new(new SetEnabledStateSwitcher(frame, false, true));
-        var picture = new RoundedImage { Margins = new(6, 6, 6, 14), CornerRadius = Radii.Cell - 6, Children = [_background, _iconOutline, _icon] };
+        var picture = new RoundedImage { Margins = 20, CornerRadius = Gaps.XS, Children = [_background, _iconOutline, _icon] };
         HasValueStateChanger = new(new SetColorStateSwitcher(_icon, Hues.Night.Fade(0.3f), SKColors.White),
             new SetEnabledStateSwitcher(_background, false, true));
         Button = ScaleOnInput.ButtonFor(this);
-        Children = [_title, new Card { Radius = Radii.Cell }, picture, frame, Button];
+        Children = [_title, new StampCard(), picture, frame, Button];
     }
 
     public override void Init(IEconomyItem item)

@@ -4,7 +4,7 @@ namespace Wendlow;
 static class PassportStamp
 {
     /// Of a stamp on its page.
-    public const float Side = 196;
+    public const float Side = 212;
 
     /// What has not been earned yet shines through.
     public static readonly SKColor Faded = Hues.Off.Fade(0.45f);

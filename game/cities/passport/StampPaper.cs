@@ -5,6 +5,7 @@ public sealed class StampPaper : Card
 {
     public StampPaper() : base(Gaps.M)
     {
+        Tone = Hues.Sand;
         Radius = Radii.Popup;
         Margins = new(Gaps.M, Sizes.Balances + 56, Gaps.M, Sizes.TabBar);
         Padding = new(Gaps.L, 90, Gaps.L, Gaps.L);

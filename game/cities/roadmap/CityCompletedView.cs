@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The journey as a road that runs upwards, from the first city to the last.
 public sealed class CityCompletedView : AnimationView
 {
-    readonly Column _road = new(Gaps.L) { Padding = new(Gaps.L, 240, Gaps.L, 200) };
+    readonly Grid _road = new() { Gap = new(Gaps.L), Least = 760, FromRight = true, Stretches = true, Padding = new(Gaps.L, 240, Gaps.L, 200) };
     readonly ScrollView _scrollRect;
     readonly BaseEconomyItemView _ticketItemView;
     readonly BoolStateChanger _isTravelingStateChanger, _chooseCityStateChanger;
@@ -30,11 +30,16 @@ public sealed class CityCompletedView : AnimationView
         CompletedText.SetGraphics(BigHeaderText.Golden);
         Children =
         [
-            new Table(),
-            _scrollRect,
-            new BottomFade { Anchor = Anchor.FillBottom, Height = 160 },
-            new Ribbon(Terms.Get("Roadmap/Title")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) },
-            _ticketItemView, CloseButton, CompletedText,
+            new Table
+            {
+                Children =
+                [
+                    _scrollRect,
+                    new BottomFade { Anchor = Anchor.FillBottom, Height = 160 },
+                    new Ribbon(Terms.Get("Roadmap/Title")) { Anchor = Anchor.Top, Offset = new(0, -Gaps.L) },
+                    _ticketItemView, CloseButton, CompletedText,
+                ],
+            },
         ];
         ShowClip = new Clip("Show", 0.3f).Track(0, 0.3f, alpha => Alpha = alpha, 0, 1).Call(0.3f, () =>
         {

@@ -28,7 +28,7 @@ public sealed class RaceAssets(Catalogue assets, Assets all)
 
     T Race<T>(RaceLook look, Func<BaseViewController> screen, [CallerMemberName] string name = "") where T : RaceGameEvent, new() => assets.Get<T>(it =>
     {
-        all.Events.SetUp(it, name, all.Items.RaceUnlock, HUDSide.Left, look.Vehicle);
+        all.Events.SetUp(it, name, all.Items.RaceUnlock, HUDSide.Left, look.Sign);
         it.EventViewController = screen();
         it.CollectViewController = (IViewController)screen();
         it.Rewards = [Prize(all.Collectibles.LootCrate.Create(1)), Prize(all.Collectibles.LootBox.Create(1)), Prize(all.Items.Dice.Create(ThirdPrizeDice))];

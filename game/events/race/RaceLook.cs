@@ -3,8 +3,13 @@ namespace Wendlow;
 /// What tells one race from the other. `Texts` stands before the keys of its texts; a vehicle whose picture faces left is mirrored.
 public sealed record RaceLook(string Texts, string Vehicle, float VehicleSize, bool Mirrored, SKColor Track, string Landmark)
 {
-    public static readonly RaceLook Road = new("Race", "racing-car", VehicleSize: 128, Mirrored: true, Hues.Quiet, "deciduous-tree");
+    public static readonly RaceLook Road =
+        new("Race", "racing-car", VehicleSize: 128, Mirrored: true, Hues.Quiet, "deciduous-tree") { Sign = "chequered-flag" };
+
     public static readonly RaceLook Water = new("CrewBattle", "sailboat", VehicleSize: 84, Mirrored: false, Hues.Info, "desert-island");
+
+    /// On its button, where a detailed vehicle would be a smudge.
+    public string Sign { get; private init; } = Vehicle;
 
     /// Three vehicles before the flag.
     public EventScenery Poster()

@@ -5,7 +5,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
 {
     public const float RowHeight = 148;
 
-    const float TrackLength = 610, TrackStart = 170, BeyondTheFinish = 250, BadgeAside = 300;
+    const float TrackStart = 170, AfterTrack = 108, BeyondTheFinish = 250, BadgeAside = 300;
     const int LastCheeredPlace = 2;
 
     public TrailmoorRacePlayerItemView(ItemVisualsHandle rewardVisuals, RaceLook look) : base(rewardVisuals)
@@ -16,7 +16,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         Entrant.Align = Align.Start;
         var vehicle = new Image(Picture.Shipped(look.Vehicle)) { Scale = new(look.Mirrored ? -1 : 1, 1), DieCut = true, Solid = false };
         VehicleRectTransform = new() { Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0), Size = new(look.VehicleSize), Children = [vehicle] };
-        RaceField = Add(new Lane(look.Track) { Anchor = Anchor.BottomLeft, Offset = new(TrackStart, 18), Size = new(TrackLength, 52) });
+        RaceField = Add(new Lane(look.Track) { Anchor = Anchor.BottomLeft, Offset = new(TrackStart, 18), Height = 52 });
         RaceField.Add(VehicleRectTransform);
         PlacementIcon.Remove();
         var badge = new Node2D { Anchor = Anchor.Left, Size = new(116), Children = [PlacementIcon, PlacementText, GoalFX] };
@@ -69,6 +69,14 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         if (placementIndex <= LastCheeredPlace)
             Run(Cheer);
         return WinContainer.OffsetTo(Vector2.Zero, 0.35f, Ease.OutBack).Ended;
+    }
+
+    protected override void Resized()
+    {
+        var before = RaceField.Width;
+        RaceField.Width = Area.Width - TrackStart - AfterTrack;
+        if (before > 0)
+            VehicleRectTransform.Offset *= new Vector2(RaceField.Width / before, 1);
     }
 
     protected override void Appeared() => SetPlacement(-1, animate: false).Forget();

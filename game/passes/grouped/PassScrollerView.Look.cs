@@ -11,8 +11,7 @@ partial class PassScrollerView
     readonly RoundedImage _stripGround = new() { CornerRadius = Radii.Card };
     readonly MultiTypeItemViewPool<TierGroupHeaderItemView, TierGroupHeaderItemModel> _tierGroupHeaderPool;
     readonly LoadableImage _loadableBackgroundImage = new() { Fit = Fit.Cover, Mask = true, LoadingStateChanger = new() };
-    readonly LoadableImage _loadableForegroundImage =
-        new() { Fit = Fit.Cover, Mask = true, Anchor = Anchor.FillTop, Height = 600, Offset = new(0, 180), LoadingStateChanger = new() };
+    readonly LoadableImage _loadableForegroundImage = new() { Fit = Fit.Cover, Mask = true, LoadingStateChanger = new() };
     readonly Particles _fireworks = new(Bursts.Firework) { Anchor = Anchor.Center };
     readonly Label _upgradeText = new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, Align = Align.Center, Grow = 1 };
     readonly PriceButtonItemView _price;
@@ -54,6 +53,16 @@ partial class PassScrollerView
     public RoundedImage UnlockedArea { get; } = new() { Anchor = Anchor.FillTop, Height = 0, Margins = new(Gaps.XS, 0), CornerRadius = Radii.Popup };
 
     Row Upgrade { get; }
+
+    /// Hills behind the title. Over a wide window they are larger, and stand on the foot.
+    protected override void FitWindow()
+    {
+        const float Hills = 600;
+        var hills = _loadableForegroundImage;
+        hills.Anchor = Canvas.Wide ? Anchor.FillBottom : Anchor.FillTop;
+        hills.Height = Hills * Canvas.Page.X / Canvas.Width;
+        hills.Offset = new(0, Canvas.Wide ? PassPage.FootHeight - Radii.Popup : 180);
+    }
 
     /// The group that the button at the foot opens; without one there is no button.
     public void ShowUpgrade(PassTierGroup? group)

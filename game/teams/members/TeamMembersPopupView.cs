@@ -3,20 +3,21 @@ namespace Wendlow;
 /// A frame round the page of any team.
 public sealed class TeamMembersPopupView : DOTweenViewPopupAnimation
 {
+    readonly Hollow _frame;
+    readonly Emptiness _gone = new(Picture.Shipped("seat"), Terms.Get("Teams/Gone"), Terms.Get("Teams/GoneHint")) { Active = false };
+
     public TeamMembersPopupView()
     {
-        Content.Add(GoneNotice);
-        Popup = new(Terms.Get("Teams/Info")) { Broad = 1960, Children = [new Hollow { Padding = new(0, Gaps.S), Children = [Content] }] };
+        _frame = new() { Padding = new(0, Gaps.S), Children = [Content] };
+        Popup = new(Terms.Get("Teams/Info")) { Broad = 1960, Children = [_frame, _gone] };
     }
 
     public Node2D Content { get; } = new Pane(1360, lowHeight: 940);
-
-    public Node2D GoneNotice { get; } = new Card
-    {
-        Active = false,
-        Anchor = Anchor.Center,
-        Children = [new Emptiness(Picture.Shipped("seat"), Terms.Get("Teams/Gone"), Terms.Get("Teams/GoneHint")) { Width = 640 }],
-    };
-
     public Button CloseButton => Popup.Close;
+
+    public void ShowGone(bool gone)
+    {
+        _gone.Active = gone;
+        _frame.Active = !gone;
+    }
 }

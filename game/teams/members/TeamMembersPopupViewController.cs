@@ -28,7 +28,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
         await TeamMembersViewController.Activate(token);
         await RunActions(actions =>
         {
-            view.GoneNotice.Active = !TeamMembersViewController.ShowsTeam;
+            view.ShowGone(!TeamMembersViewController.ShowsTeam);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             TeamMembersViewController.AddActions(stack, this, actions, token);
         });

@@ -30,7 +30,7 @@ public sealed class TeamMembersView : View
         var content = new Sides(Gaps.S, leftShare: 0.33f)
         {
             Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L),
-            Right = [cabins],
+            Right = [JoinRequestContainer, cabins],
             Children = [Head(narrow), JoinRequestContainer, cabins],
         };
         _scroll = new() { Content = content };

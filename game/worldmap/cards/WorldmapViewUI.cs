@@ -3,11 +3,12 @@ namespace Wendlow;
 /// What lies over the map: the cards of the cities, and the locals who wait for the player in the newest one.
 public sealed class WorldmapViewUI : AnimationView
 {
-    const float Pitch = 604, Foot = 170, HiddenAt = -1500, Popping = 0.3f;
+    const float Pitch = 604, Foot = 170, LowFoot = 24, HiddenAt = -1500, Popping = 0.3f;
 
     readonly Pill _balance = new(Icons.Ticket) { Anchor = Anchor.TopLeft };
     readonly LocalsGraphic _localsGraphic = new() { Anchor = Anchor.Center };
     readonly Node2D _localsContainer, _top;
+    readonly Row _buttons;
 
     /// A button's own size answers to the pointer, so these grow and shrink for it.
     readonly Node2D _close, _locations;
@@ -19,15 +20,15 @@ public sealed class WorldmapViewUI : AnimationView
         var arrow = new Arrow { Anchor = Anchor.Center, Size = new(_localsGraphic.Width + 90, 44) };
         var unlock = new Ribbon(Terms.Get("WorldMap/OffWeGo")) { Anchor = Anchor.Top, Offset = new(0, -150) };
         var choose = new Chip { Text = Terms.Get("WorldMap/Choose"), Tone = Hues.Night, Anchor = Anchor.Top, Offset = new(0, -300) };
-        var buttons = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Children = [LeftButton, MiddleButton, RightButton] };
+        _buttons = new(Gaps.L) { Children = [LeftButton, MiddleButton, RightButton] };
         Active = false;
         LocationsUIViewPool = new(ScrollSnap.Content, () => MakeCard(prices));
         _localsContainer = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = _localsGraphic.Size, Children = [arrow, _localsGraphic] };
-        LocationsUI = new() { Anchor = Anchor.FillBottom, Height = Foot + ScrollSnap.Height, Children = [_localsContainer, ScrollSnap, buttons] };
+        LocationsUI = new() { Anchor = Anchor.FillBottom, Children = [_localsContainer, ScrollSnap, _buttons] };
         _top = new() { Children = [new Ribbon(Terms.Get("WorldMap/Title")) { Anchor = Anchor.Top, Offset = new(0, -48) }, _balance, HomeButton] };
         _close = new() { Anchor = Anchor.TopRight, Size = CloseButton.Size, Children = [CloseButton] };
         _locations = new() { Anchor = Anchor.Bottom, Offset = new(0, Gaps.L), Size = LocationsButton.Size, Children = [LocationsButton] };
-        Children = [unlock, choose, _top, _close, _locations, LocationsUI];
+        Children = [new Spread { Children = [unlock, choose, _top, _close, _locations, LocationsUI] }];
 
         UnlockModeStateChanger = new(new SetEnabledStateSwitcher(unlock, false, true));
         ChooseCityUnlockStateChanger = new(new SetEnabledStateSwitcher(choose, false, true));
@@ -96,9 +97,9 @@ public sealed class WorldmapViewUI : AnimationView
         if (_currentLocation == null)
             return;
         // The cards run on to both edges of a wide window.
-        var edge = Canvas.WindowWidth / 2;
+        var edge = Canvas.WindowWidth / Canvas.Closeup / 2;
         var width = _localsContainer.Width;
-        var x = _currentLocation.ContentRectTransform.Box.Center.X - LocationsUI.Box.Center.X;
+        var x = (_currentLocation.ContentRectTransform.Box.Center.X - LocationsUI.Box.Center.X) / Canvas.Closeup;
         var beyond = Math.Abs(x) > edge - 0.8f * width;
         LocalsButtonHoveringStateChanger.SetStateAnimated(beyond, this);
         if (beyond)
@@ -117,14 +118,19 @@ public sealed class WorldmapViewUI : AnimationView
         HideLocationsUI(0);
     }
 
-    protected override void LateUpdate()
+    protected override void LateUpdate() => UpdateLocalsContent();
+
+    /// The map is seen up to both edges of the window, and free between them. In a wide one the arrows leave it more room below.
+    protected override void FitWindow()
     {
-        UpdateLocalsContent();
-        // The map is seen up to both edges of a wide window, and free between them.
-        var aside = (Canvas.WindowWidth - Canvas.Width) / 2;
+        var wide = Canvas.Wide;
+        var aside = wide ? 0 : (Canvas.WindowWidth - Canvas.Width) / 2;
         _balance.Offset = new(64 - aside, -196);
         HomeButton.Offset = new(-32 + aside, -186);
         _close.Offset = new(-36 + aside, -50);
+        LocationsUI.Height = ScrollSnap.Height + (wide ? LowFoot : Foot);
+        _buttons.Anchor = wide ? Anchor.TopRight : Anchor.Bottom;
+        _buttons.Offset = wide ? new(-Gaps.M, 116) : new(0, Gaps.L);
     }
 
     WorldMapUILocationItemView MakeCard(ItemVisualsHandle prices)

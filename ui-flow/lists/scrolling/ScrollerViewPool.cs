@@ -52,14 +52,16 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
         PlaceStickyCell();
     }
 
-    /// Lays the pinned copy over its row, or at the edge behind which that lies. Every frame does so by itself.
+    /// Lays the pinned copy over its row, or across the edge behind which that lies. Every frame does so by itself.
     public void PlaceStickyCell()
     {
         if (StickyCellView is not { Active: true } cell)
             return;
         var row = PlaceOf(_stickyCellIndex);
-        cell.Margins = new(row.Left, 0, Area.Width - row.Right, 0);
-        cell.Offset = new(0, -Calc.Clamp(row.Top - ScrollPosition, StickyCellBounds.Top, Area.Height - cell.Measure(row.Width).Y - StickyCellBounds.Bottom));
+        var wanted = row.Top - ScrollPosition;
+        var top = Calc.Clamp(wanted, StickyCellBounds.Top, Area.Height - cell.Measure(row.Width).Y - StickyCellBounds.Bottom);
+        cell.Margins = top == wanted ? new(row.Left, 0, Area.Width - row.Right, 0) : new(Padding.Left, 0, Padding.Right, 0);
+        cell.Offset = new(0, -top);
     }
 
     protected virtual int GetNumberOfCells() => CellsData.Count;

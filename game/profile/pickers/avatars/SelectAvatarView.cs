@@ -6,9 +6,9 @@ public sealed class SelectAvatarView : DOTweenViewPopupAnimation
     public SelectAvatarView()
     {
         var faces = new Grid { Columns = 4, Least = 200, Cell = new(200), Gap = new(Gaps.S), Padding = Gaps.S };
-        var list = new ScrollView { Height = 880, Content = new Row { Justify = Align.Center, Align = Align.Start, Children = [faces] } };
+        var list = new ScrollView { Content = new Row { Justify = Align.Center, Align = Align.Start, Children = [faces] } };
         AvatarViewPool = new(faces, NewCell);
-        Popup = new(Terms.Get("Profile/Traveller")) { Broad = 1760, Children = [list, ConfirmButton] };
+        Popup = new(Terms.Get("Profile/Traveller")) { Broad = 1760, Children = [new Pane(880, lowHeight: 670) { Children = [list] }, ConfirmButton] };
     }
 
     public ClickableItemViewPool<CosmeticItemView> AvatarViewPool { get; }
