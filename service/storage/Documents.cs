@@ -4,7 +4,7 @@ namespace Wendlow.Server;
 sealed class Documents(string file) : IDisposable
 {
     /// To a question from outside.
-    const int LongestAnswer = 4 << 20;
+    const int LongestAnswer = 2 << 20;
 
     // With a log beside the file, a killed process loses nothing that was answered.
     readonly Database _writer = new(file, "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL", Schema.Sql);

@@ -19,11 +19,19 @@ sealed class Cipher(string secret)
     }
 
     /// A reply, which travels without gzip.
-    public string Close(ReadOnlySpan<byte> json, byte[] vector)
+    public byte[] Close(ReadOnlySpan<byte> json, byte[] vector)
     {
         using var aes = Aes.Create();
         aes.Key = _key;
-        return Convert.ToBase64String(aes.EncryptCbc(json, vector));
+        return Base64(aes.EncryptCbc(json, vector));
+    }
+
+    /// Not by way of a text, which would take twice as much memory.
+    public static byte[] Base64(byte[] bytes)
+    {
+        var text = new byte[System.Buffers.Text.Base64.GetMaxEncodedToUtf8Length(bytes.Length)];
+        System.Buffers.Text.Base64.EncodeToUtf8(bytes, text, out _, out _);
+        return text;
     }
 
     static byte[] Unpack(byte[] packed, int largest)

@@ -9,12 +9,19 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 {
     const int VectorLength = 16;
 
-    /// Of one machine, at once. Documents take much memory while they are read, and a game sends one after the other.
-    const int MostCalls = 8, MostDocuments = 2;
+    /// Of one machine, at once. Documents take much memory, and a game sends one after the other; searches take a processor each.
+    const int MostCalls = 8, MostDocuments = 1;
+
+    /// Storing a very large document keeps everybody else from writing for a moment, so its sender comes again only after a while.
+    const int VeryLarge = 128 << 10;
+
+    static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
+
+    static readonly int MostSearches = Math.Max(1, Environment.ProcessorCount / 4);
 
     readonly Cipher _cipher = new(settings.ApiSecret);
     readonly ConcurrentDictionary<string, Repeats> _repeats = [];
-    readonly Doors _doors = new(MostCalls), _documentDoors = new(MostDocuments);
+    readonly Doors _doors = new(MostCalls), _documentDoors = new(MostDocuments), _searchDoors = new(MostSearches);
     readonly Turns _turns = new();
     readonly Dictionary<string, Endpoint> _endpoints = [];
 
@@ -43,23 +50,28 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
             await Write(http.Response, Refuse(e, name), null);
             return;
         }
-        await (endpoint.TakesDocuments ? _documentDoors : _doors).Enter(machine, async () =>
+        var doors = endpoint.TakesDocuments ? _documentDoors : endpoint.Searches ? _searchDoors : _doors;
+        await doors.Enter(machine, async () =>
         {
-            var (answer, vector) = await Read(http.Request, name, machine, endpoint);
+            var (answer, vector, size) = await Read(http.Request, name, machine, endpoint);
             await Write(http.Response, answer, vector);
+            if (size <= VeryLarge || !endpoint.TakesDocuments) return;
+            await http.Response.CompleteAsync();
+            await Task.Delay(Rest);
         }, http.RequestAborted);
     }
 
     /// A caller whose envelope could not be opened could not open ours.
-    Task Write(HttpResponse response, byte[] answer, byte[]? vector)
+    ValueTask Write(HttpResponse response, byte[] answer, byte[]? vector)
     {
         if (vector != null) response.Headers["Mixed-Ravov"] = "True";
-        return response.WriteAsync(vector == null ? Convert.ToBase64String(answer) : _cipher.Close(answer, vector));
+        return response.Body.WriteAsync(vector == null ? Cipher.Base64(answer) : _cipher.Close(answer, vector));
     }
 
-    async Task<(byte[] Answer, byte[]? Vector)> Read(HttpRequest request, string name, string machine, Endpoint endpoint)
+    async Task<(byte[] Answer, byte[]? Vector, int Size)> Read(HttpRequest request, string name, string machine, Endpoint endpoint)
     {
         byte[]? vector = null;
+        var size = 0;
         try
         {
             var body = await Bodies.Read(request, endpoint.TakesDocuments ? Bodies.Large : Bodies.Small);
@@ -67,13 +79,14 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
             if (salt.Length != VectorLength) throw new Refusal(Refused.Unreadable, "the vector is missing");
             var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt, endpoint.TakesDocuments ? Limits.LargestDocument : Limits.LargestCall);
             vector = salt;
+            size = json.Length;
             var token = Signature(request, json);
             var call = new Call(machine, Header(request, "Ravov"), Json.ReadObject(json));
-            return (await _turns.Take(call, endpoint, () => Run(endpoint, token, call), request.HttpContext.RequestAborted), vector);
+            return (await _turns.Take(call, endpoint, () => Run(endpoint, token, call)), vector, size);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            return (Refuse(e, name), vector);
+            return (Refuse(e, name), vector, size);
         }
     }
 

@@ -2,20 +2,18 @@ using System.Collections.Concurrent;
 
 namespace Wendlow.Server;
 
-/// Lets calls wait for their turn without holding a thread, so that there always is one for a short read.
-/// Each machine has queues of its own: whoever asks much waits behind herself.
+/// Lets writing calls wait for their turn without holding a thread, so that there always is one for a short read.
+/// Each machine has a queue of its own: whoever asks much waits behind herself.
 sealed class Turns
 {
-    static readonly int SearchesAtOnce = Math.Max(1, Environment.ProcessorCount / 4);
+    readonly ConcurrentDictionary<string, SemaphoreSlim> _queues = [];
 
-    readonly ConcurrentDictionary<(string Machine, bool Writes), SemaphoreSlim> _queues = [];
-
-    public async ValueTask<byte[]> Take(Call call, Endpoint endpoint, Func<byte[]> answer, CancellationToken gone)
+    public async ValueTask<byte[]> Take(Call call, Endpoint endpoint, Func<byte[]> answer)
     {
-        if (!endpoint.Writes && !endpoint.Searches) return answer();
-        var queue = _queues.GetOrAdd((call.Machine, endpoint.Writes), it => new(it.Writes ? 1 : SearchesAtOnce));
+        if (!endpoint.Writes) return answer();
+        var queue = _queues.GetOrAdd(call.Machine, _ => new(1));
         // A save that has arrived is stored, also when its game has quit meanwhile.
-        await queue.WaitAsync(endpoint.Writes ? CancellationToken.None : gone);
+        await queue.WaitAsync();
         try
         {
             return answer();
