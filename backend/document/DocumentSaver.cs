@@ -4,8 +4,13 @@ namespace Olvix;
 /// What `write` gives at first is what the service has; `send` fails unless the text is stored.
 sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task> send)
 {
+    /// Seconds. Meanwhile the service may go on from a copy of its world, or another game with the journey.
+    const float Certainty = 300;
+
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);
     Task<bool> _last = Task.FromResult(true);
+
+    double _certainUntil = Game.RealTime + Certainty;
 
     /// None when nobody knows: an upload whose answer was lost may have been stored.
     string? _stored = write();
@@ -57,8 +62,11 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
         {
             _end.Token.ThrowIfCancellationRequested();
             var text = write();
-            if (text != _stored)
+            if (text != _stored || Game.RealTime >= _certainUntil)
+            {
                 await send(text, _end.Token);
+                _certainUntil = Game.RealTime + Certainty;
+            }
             _stored = text;
             Failure = null;
             Failures = 0;

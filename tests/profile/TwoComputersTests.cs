@@ -30,10 +30,8 @@ public sealed class TwoComputersTests : MenuGame
         }
         else
         {
-            // Nobody touches it: a day later it finds by itself that something has changed.
-            LetPass(TimeSpan.FromDays(1));
-            DeviceClock.Move(TimeSpan.FromDays(1));
-            Player.Wait(60);
+            // Nobody touches it, and still it finds out.
+            Player.Wait(340);
             App.Tell(focused: true, paused: false);
         }
         var run = Game.RunToken;
