@@ -10,7 +10,7 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
 
     public async Task Init()
     {
-        _newsData = await WendlowManager.DataManager.GetNews();
+        _newsData = await WendlowManager.DataManager.GetNews() ?? [];
         // She was quicker than the service.
         if (IsClosing || View?.NewsItemViewPool.GetItemViews() is not [])
             return;
@@ -31,9 +31,9 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
     {
         if (View is not { } view)
             return Task.CompletedTask;
-        var visible = (_newsData ??= []).FindAll(item => !WendlowUserDataManager.HasDeletedNews(item.Id));
+        var visible = (_newsData ?? []).FindAll(item => !WendlowUserDataManager.HasDeletedNews(item.Id));
         view.ClaimAllButton.Enabled = visible.Exists(item => !WendlowUserDataManager.HasClaimedNews(item.Id));
-        view.NoNewsText.Active = visible.Count == 0;
+        view.NoNewsText.Active = _newsData != null && visible.Count == 0;
         if (_initialized)
             foreach (var entry in view.NewsItemViewPool.GetItemViews())
                 entry.Refresh();

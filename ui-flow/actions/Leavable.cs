@@ -1,7 +1,7 @@
-namespace Wendlow;
+namespace Vistrel;
 
 /// A wait for a service that does not lock the player in.
-static class Leavable
+public static class Leavable
 {
     /// Ends with the work, or when she presses the back key or `closeButton`: then `close` is called, and the work goes on by itself.
     public static async Task Await(Func<Task> work, Button closeButton, Action close, CancellationToken token)

@@ -22,7 +22,9 @@ public sealed partial class WendlowDataManager
         return await _news is { } news ? [.. news] : null;
     }
 
-    public async Task<List<NewsItemData>> GetUnreadNews() => [.. (await GetNews() ?? []).Where(it => !it.IsRead)];
+    /// What was told before she came is no news to her.
+    public async Task<List<NewsItemData>> GetUnreadNews() =>
+        [.. (await GetNews() ?? []).Where(it => !it.IsRead && it.PublishedAt >= WendlowUserDataManager.Data.UserCreated)];
 
     Task<List<NewsItemData>?> FetchNews() => Ask<List<NewsItemData>>("get_news.php", Locale);
 }

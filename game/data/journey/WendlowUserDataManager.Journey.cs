@@ -31,6 +31,7 @@ partial class WendlowUserDataManager
         if (CurrentJourney.CompletedBoards.Count > 0)
             return;
         WasFirstStart = true;
+        Data.UserCreated = OlvixApi.AssumedBackendTime.ToUnixTimestamp();
         CurrentJourney.AddBoardToSaveData(Cities[0], setIsNewCity: false, clearDrawnCities: true);
     }
 

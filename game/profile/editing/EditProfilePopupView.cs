@@ -93,7 +93,7 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
         _showcase.Tint(color);
     }
 
-    public void RefreshSouvenirs() => _showcase.Show(WendlowUserDataManager.UserProfileData);
+    public void RefreshSouvenirs() => _showcase.Show(WendlowUserDataManager.UserProfileData, isOwn: true);
 
     public void EnableCountryChoice(bool enabled)
     {

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Wendlow;
 
 /// Where the game sends the player when she leaves it. A page that the settings do not name is one of the service's own.
@@ -25,7 +27,10 @@ public static class Addresses
 
     /// Nothing is sent: the player finds the mail in her own program.
     public static void OpenMail(string to, string subject, string body = "") =>
-        Desktop.Open($"mailto:{to}?subject={RatePopupViewController.MyEscapeURL(subject)}&body={RatePopupViewController.MyEscapeURL(body)}");
+        Desktop.Open($"mailto:{to}?subject={Escape(subject)}&body={Escape(body)}");
+
+    /// A mail program would show the plus for a blank.
+    public static string Escape(string text) => WebUtility.UrlEncode(text).Replace("+", "%20");
 
     static string Setting(string key) => FirebaseManager.GetRemoteConfigStringValue(key);
 

@@ -80,11 +80,11 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
 
         SetCountryFlag(FlagIconUtils.GetFlagSpriteForCountry(user.CountryCode?.ToLowerInvariant()));
         ShowCity();
+        EditProfileButton.Active = localUser;
         RefreshSouvenirs();
         _showcase.Tint(color);
         _scoreText.Text = user.PlayerScore.GetPrettyNumber(formatThousands: true);
         SetupCategories();
-        EditProfileButton.Active = localUser;
         return LoadTeam();
     }
 
@@ -125,7 +125,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
             block.Init([.. _stats[block.Category]], User).Forget();
     }
 
-    public void RefreshSouvenirs() => _showcase.Show(User.UserProfileData);
+    public void RefreshSouvenirs() => _showcase.Show(User.UserProfileData, isOwn: EditProfileButton.Active);
 
     /// Who has never gone back to a city has none stored: she is in her newest.
     void ShowCity()

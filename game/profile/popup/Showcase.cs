@@ -1,12 +1,13 @@
 namespace Wendlow;
 
-/// The souvenirs that a player shows, on plates in her colour. An empty plate stays.
+/// The souvenirs that a player shows, on plates in her colour. An empty plate stays; on her own, the next one has a plus.
 public sealed class Showcase : Row
 {
     public const int Places = 5;
 
     readonly List<Hollow> _plates = [];
     readonly List<SouvenirItemView> _souvenirItems = [];
+    readonly List<Plus> _marks = [];
 
     /// `withFavourite` gives her favourite one more plate, while she has one.
     public Showcase(bool withFavourite, float height) : base(Gaps.S)
@@ -15,6 +16,7 @@ public sealed class Showcase : Row
         {
             var plate = Add(new Hollow { Grow = 1, Height = height, Padding = Gaps.XS });
             _plates.Add(plate);
+            _marks.Add(plate.Add(new Plus { Height = height - 2 * Gaps.XS, Active = false }));
             _souvenirItems.Add(plate.Add(new SouvenirItemView { Height = height - 2 * Gaps.XS, Active = false }));
         }
     }
@@ -27,11 +29,14 @@ public sealed class Showcase : Row
             plate.Tone = (place < Places ? color : Hues.Gold).Pale(0.62f);
     }
 
-    public void Show(ProfileData? profile)
+    public void Show(ProfileData? profile, bool isOwn)
     {
         var favourite = profile?.FavouriteSouvenir;
         for (var place = 0; place < Places; place++)
             Fill(_souvenirItems[place], profile?.EquippedSouvenirs?.ElementAtOrDefault(place), favourite);
+        var next = _souvenirItems.FindIndex(it => !it.Active);
+        for (var place = 0; place < Places; place++)
+            _marks[place].Active = isOwn && place == next;
         if (_plates.Count == Places)
             return;
         // It may be stored in other letters than its type.
@@ -46,5 +51,10 @@ public sealed class Showcase : Row
     {
         slot.ShowSouvenir(typeName);
         slot.SetFavourite(IsSame(typeName, favourite));
+    }
+
+    sealed class Plus : Node2D
+    {
+        protected override void Draw(SKCanvas canvas) => canvas.Plus(Width / 2, Height / 2, Height * 0.16f, Hues.Paper, Height * 0.1f);
     }
 }

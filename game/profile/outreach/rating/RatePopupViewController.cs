@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using static Wendlow.RatePopupView.RatePopupViewState;
 
 namespace Wendlow;
@@ -53,7 +52,7 @@ public sealed class RatePopupViewController : ManagedViewController<RatePopupVie
     }
 
     /// Mail programs take a plus sign for itself, not for a space.
-    public static string MyEscapeURL(string text) => WebUtility.UrlEncode(text).Replace("+", "%20");
+    public static string MyEscapeURL(string text) => Addresses.Escape(text);
 
     public override void InitView(RatePopupView view)
     {

@@ -5,6 +5,8 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
 {
     const string SeenKey = "SeenNewsletterSignup", RewardKey = "NewsletterReward";
 
+    const int ConfirmationInterval = 10_000;
+
     bool _inView;
 
     /// There is a present, and she has never looked at it.
@@ -91,11 +93,27 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         if (IsClosing)
             return;
         if (state == NewsletterSignupState.PendingConfirmation)
+        {
             view.ConfirmText.Active = true;
+            AwaitConfirmation().Forget();
+        }
         else if (state is NewsletterSignupState.MissingParameters or NewsletterSignupState.InvalidEmail or NewsletterSignupState.Error)
             view.InvalidEmailText.Active = true;
         else
             RefreshView(view);
+    }
+
+    /// No mail is sent that would lead her away and back, so she may well wait here.
+    async Task AwaitConfirmation()
+    {
+        var token = Token;
+        while (!Newsletter.IsConfirmed)
+        {
+            await Game.Delay(ConfirmationInterval, token, Clock.Real);
+            await Newsletter.IsNewsletterClaimed();
+        }
+        if (!IsClosing)
+            RefreshView(View);
     }
 
     /// What the service has granted is paid, even if she has left meanwhile.
