@@ -81,7 +81,7 @@ public partial class Node2D
     protected virtual bool FadesItself => false;
 
     /// Long lists are not kept as a whole: of them only what can be seen is drawn.
-    bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 3 * Canvas.Width;
+    bool IsLong => _area.Y > 2 * Canvas.LeastHeight || _area.X > 4 * Canvas.Width;
 
     internal void DrawIn(SKCanvas canvas)
     {

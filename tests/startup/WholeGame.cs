@@ -44,6 +44,9 @@ public abstract class WholeGame : IDisposable
         _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others, folder: folder, ahead: _ahead));
         Player = new(Loop);
         Loop.Chance = new(Seed);
+        // Every other class of tests plays in a wide window, and with the next seed the others do.
+        if ((Seed + GetType().Name.Sum(letter => letter)) % 2 == 0)
+            Loop.Resize(new(1422, 800));
         Loop.Situation = Situation;
         Loop.Logged += line =>
         {

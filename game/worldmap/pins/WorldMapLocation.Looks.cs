@@ -22,7 +22,7 @@ partial class WorldMapLocation
         var fadedFlag = new Model { Mesh = bodies.Flag, Casts = false };
         var rim = new Model { Mesh = bodies.Rim };
         var ring = new Model { Mesh = bodies.Ring };
-        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Height = 46, Tone = Hues.Gold, Anchor = Anchor.Center, Offset = new(70, 0) };
+        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Height = 46, Tone = Hues.Gold, Anchor = Anchor.Center };
         var plate = new Column(0) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Align = Align.Center, Children = [_locationText, _countryText] };
         _needle = new() { Children = [new Model { Mesh = bodies.Needle }, flag, fadedFlag, rim] };
         var pin = new Node3D { Children = [_needle, ring, Sign(new() { Children = [here] }, new(0, 1.75f, 0.75f))] };
