@@ -5,7 +5,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
 {
     public const float RowHeight = 148;
 
-    const float TrackStart = 170, AfterTrack = 108, BeyondTheFinish = 250, BadgeAside = 300;
+    const float TrackStart = 170, UsualTrack = 610, AfterTrack = 108, BeyondTheFinish = 250, BadgeAside = 300;
     const int LastCheeredPlace = 2;
 
     public TrailmoorRacePlayerItemView(ItemVisualsHandle rewardVisuals, RaceLook look) : base(rewardVisuals)
@@ -16,7 +16,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
         Entrant.Align = Align.Start;
         var vehicle = new Image(Picture.Shipped(look.Vehicle)) { Scale = new(look.Mirrored ? -1 : 1, 1), DieCut = true, Solid = false };
         VehicleRectTransform = new() { Anchor = Anchor.BottomLeft, Pivot = new(0.5f, 0), Size = new(look.VehicleSize), Children = [vehicle] };
-        RaceField = Add(new Lane(look.Track) { Anchor = Anchor.BottomLeft, Offset = new(TrackStart, 18), Height = 52 });
+        RaceField = Add(new Lane(look.Track) { Anchor = Anchor.BottomLeft, Offset = new(TrackStart, 18), Size = new(UsualTrack, 52) });
         RaceField.Add(VehicleRectTransform);
         PlacementIcon.Remove();
         var badge = new Node2D { Anchor = Anchor.Left, Size = new(116), Children = [PlacementIcon, PlacementText, GoalFX] };
@@ -74,9 +74,8 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
     protected override void Resized()
     {
         var before = RaceField.Width;
-        RaceField.Width = Area.Width - TrackStart - AfterTrack;
-        if (before > 0)
-            VehicleRectTransform.Offset *= new Vector2(RaceField.Width / before, 1);
+        RaceField.Width = Math.Max(1, Area.Width - TrackStart - AfterTrack);
+        VehicleRectTransform.Offset *= new Vector2(RaceField.Width / before, 1);
     }
 
     protected override void Appeared() => SetPlacement(-1, animate: false).Forget();
