@@ -12,7 +12,7 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
     /// Of one machine, at once. Documents take much memory, and a game sends one after the other; searches take a processor each.
     const int MostCalls = 8, MostDocuments = 1;
 
-    /// Storing a very large document keeps everybody else from writing for a moment, so its sender comes again only after a while.
+    /// Storing a very large document keeps everybody else from writing for a moment, so a guest who sends one comes again only after a while.
     const int VeryLarge = 128 << 10;
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
@@ -55,9 +55,9 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         {
             var (answer, vector, size) = await Read(http.Request, name, machine, endpoint);
             await Write(http.Response, answer, vector);
-            if (size <= VeryLarge || !endpoint.TakesDocuments) return;
+            if (size <= VeryLarge || !endpoint.TakesDocuments || machine == Settings.ThisMachine) return;
             await http.Response.CompleteAsync();
-            await Task.Delay(Rest);
+            await Task.Delay(Rest * (size / VeryLarge));
         }, http.RequestAborted);
     }
 

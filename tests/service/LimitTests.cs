@@ -95,11 +95,17 @@ public class LimitTests
     [Fact]
     public async Task TheDocumentsOfAGuestStopGrowingTogether()
     {
-        await using var world = await World.Start();
-        var stored = 0;
-        for (var i = 0; i < 6; i++)
-            if ((bool)(await (await world.Caller(World.GuestKey).Start()).Save($$"""{"A":"{{new string('a', 2_000_000)}}"}"""))["success"]!) stored++;
-        Assert.Equal(4, stored);
+        await using var world = await World.Start(documents =>
+        {
+            foreach (var player in (string[])["a", "b", "c", "d"])
+            {
+                documents.Put(Accounts.Players, player, new() { ["A"] = new string('a', 2_000_000) });
+                documents.Put(Accounts.Installations, player, new() { ["Machine"] = "anna", ["Player"] = player });
+            }
+        });
+        var guest = await world.Caller(World.GuestKey).Start();
+        Assert.True((bool)(await guest.Save("""{"A":"a"}"""))["success"]!);
+        Assert.False((bool)(await guest.Save($$"""{"A":"{{new string('a', 500_000)}}"}"""))["success"]!);
     }
 
     [Theory]
