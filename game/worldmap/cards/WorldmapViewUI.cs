@@ -130,7 +130,7 @@ public sealed class WorldmapViewUI : AnimationView
         _close.Offset = new(-36 + aside, -50);
         LocationsUI.Height = ScrollSnap.Height + (wide ? LowFoot : Foot);
         _buttons.Anchor = wide ? Anchor.TopRight : Anchor.Bottom;
-        _buttons.Offset = wide ? new(-Gaps.M, 116) : new(0, Gaps.L);
+        _buttons.Offset = wide ? new(-Gaps.M, 250) : new(0, Gaps.L);
     }
 
     WorldMapUILocationItemView MakeCard(ItemVisualsHandle prices)
