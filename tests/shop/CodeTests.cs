@@ -6,7 +6,7 @@ using Wendlow;
 using Wendlow.Server;
 using Line = Tests.Backend.Line;
 
-namespace Tests.Shop;
+namespace Tests.Shops;
 
 /// Codes, typed where the player types them.
 public sealed class CodeTests : WholeGame

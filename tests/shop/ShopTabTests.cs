@@ -3,7 +3,7 @@ using Tests.Startup;
 using Vistrel;
 using Wendlow;
 
-namespace Tests.Shop;
+namespace Tests.Shops;
 
 /// The shop as a place of the home screen.
 public sealed class ShopTabTests : WholeGame

@@ -5,7 +5,7 @@ public sealed class MoveTargetHandle
 {
     readonly List<MoveTargetScript> _shown = [];
 
-    /// Of several the newest is the destination, otherwise the oldest.
+    /// With several counters on the screen, fly to the one that came last. Off: to the first.
     public bool ChooseLast { get; init; }
 
     /// Whoever shows it now; null when nobody does.
