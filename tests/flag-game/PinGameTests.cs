@@ -72,8 +72,8 @@ public sealed class PinGameTests : WholeGame
         SetRemote("PromptedOffersMinProgression", "100000");
         BeginAtHome();
         ((TieredCurrencyItemConfig)EconomyManager.Instance.ProgressionCurrencyConfig!).ClaimTier(13);
-        Wallet.Economy.AddItems(["ThousandExperience".GetEconomyItem(1)!, "QuestionCorrects0".GetEconomyItem(305)!]);
-        BoardController.Assets.Quests.CityQuestionsTracker.TriggerQuests(305);
+        Wallet.Economy.AddItem("ThousandExperience".GetEconomyItem(1));
+        Learn(305);
         Player.Tap("Board");
         Player.WaitFor("Level 15!");
         Play();

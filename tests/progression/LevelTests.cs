@@ -143,12 +143,6 @@ public sealed class LevelTests : WholeGame
     static bool ChanceIsOpen =>
         Scene.First<BoardGame>()!.FindAll<BoardGameTileView>().First(tile => tile.TileType == BoardGameTileType.Chance).CurrentState == TileState.Unlocked;
 
-    static void Learn(int rightAnswers)
-    {
-        EconomyManager.Instance.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
-        BoardController.Assets.Quests.CityQuestionsTracker.TriggerQuests(rightAnswers);
-    }
-
     void LookAtTheSettings()
     {
         Player.Tap(Scene.First<PlayerHUDView>()!.MainMenuButton);

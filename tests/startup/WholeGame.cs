@@ -118,6 +118,13 @@ public abstract class WholeGame : IDisposable
         HomeScreen.LocalsTab.HelpLocalTracker.TriggerQuests(steps);
     }
 
+    /// By right answers, as if she had given them.
+    private protected static void Learn(int rightAnswers)
+    {
+        Wallet.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
+        BoardController.Assets.Quests.CityQuestionsTracker.TriggerQuests(rightAnswers);
+    }
+
     private protected static int Owned(string type) => type.GetEconomyItem()!.Amount;
 
     /// Errors with these words in them belong to the test.

@@ -45,10 +45,10 @@ public sealed class NewcomerTests : WholeGame
             RestartAround(lesson);
         Assert.Equal(1, HomeScreen.LocalsTab.GetCompletedAmount());
 
-        Learn(points: 60);
+        LearnUpTo(60);
         RestartAround("SpinWheel");
         Assert.True(BoardController.BoardGame.SpinWheelItem.Shown);
-        Learn(points: 300);
+        LearnUpTo(300);
         RestartAround("Multiplier");
 
         PlayUntil(() => Player.Sees("x2"));
@@ -102,8 +102,7 @@ public sealed class NewcomerTests : WholeGame
         Loop.StepUntil(() => Scene.First<WorldMapView>() != null);
     }
 
-    /// By right answers, as if she had given them.
-    static void Learn(int points) => Wallet.Economy.AddItem("QuestionCorrects0".GetEconomyItem((points - Owned("Experience") + 1) / 2));
+    static void LearnUpTo(int points) => Learn((points - Owned("Experience") + 1) / 2);
 
     void RestartAround(string lesson)
     {
