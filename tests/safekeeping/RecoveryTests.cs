@@ -9,13 +9,10 @@ namespace Tests.Safekeeping;
 /// After damage the same player plays on, and is told once what has happened.
 public sealed class RecoveryTests : WholeGame
 {
+    /// The world is set back as a whole, or only her document is.
     static readonly Dictionary<string, Action<string>> Mishaps = new()
     {
-        ["emptied"] = file => File.WriteAllBytes(file, []),
-        ["deleted"] = File.Delete,
         ["halved"] = Damage.Halve,
-        ["without rows"] = file => Damage.Run(file, "DELETE FROM documents"),
-        ["no JSON"] = file => Damage.Replace(file, "\"NextCityIds\":", "\"NextCityIds\";"),
         ["a wrong letter"] = file => Damage.Replace(file, "\"Currencies\":", "\"Currancies\":"),
     };
 

@@ -1,3 +1,4 @@
+using Tests.Service;
 using Tests.Startup;
 using Wendlow;
 
@@ -26,10 +27,24 @@ public sealed class StoppedServiceTests : WholeGame
         WaitFor(async world =>
         {
             await world.Stop();
-            await Task.Delay(TimeSpan.FromSeconds(8));
+            while (!await IsServed(world))
+                await Task.Delay(100);
         });
         WendlowUserDataManager.Data.Username = "Anna";
 
         Loop.Run(async () => Assert.True(await WendlowUserDataManager.SaveToBackend(true)));
+    }
+
+    static async Task<bool> IsServed(World world)
+    {
+        try
+        {
+            using var answer = await world.Http.GetAsync(world.Connection.Address);
+            return true;
+        }
+        catch (HttpRequestException)
+        {
+            return false;
+        }
     }
 }

@@ -5,15 +5,40 @@ namespace Tests.Service;
 /// The copies of a world, and what is taken from them.
 public sealed class WorldFileTests : IDisposable
 {
+    static readonly Dictionary<string, Action<string>> Mishaps = new()
+    {
+        ["emptied"] = file => File.WriteAllBytes(file, []),
+        ["deleted"] = File.Delete,
+        ["halved"] = Damage.Halve,
+        ["without rows"] = file => Damage.Run(file, "DELETE FROM documents"),
+        ["no JSON"] = file => Damage.Replace(file, "\"PlayerScore\":", "\"PlayerScore\";"),
+        ["a wrong letter"] = file => Damage.Replace(file, "\"PlayerScore\":", "\"PleyerScore\":"),
+    };
+
     readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     readonly WorldClock _clock = new();
     readonly List<string> _warnings = [];
+
+    public static TheoryData<string> MishapNames => [.. Mishaps.Keys];
 
     WorldFile World => new(_folder, _clock, _warnings.Add);
     string Database => Path.Combine(_folder, "world.db");
     string NewestCopy => Path.Combine(_folder, "world.copy.db");
 
     public void Dispose() => Directory.Delete(_folder, true);
+
+    [Theory]
+    [MemberData(nameof(MishapNames))]
+    public void After_any_mishap_she_has_what_the_copy_holds_and_is_told_its_day(string mishap)
+    {
+        PlayADay(1);
+        Store("anna", 2);
+        Mishaps[mishap](Database);
+
+        Assert.Equal(1, Score("anna"));
+        using var documents = World.Open();
+        Assert.NotNull(documents.Get("losses", "anna")!["Copied"]);
+    }
 
     [Fact]
     public void A_damaged_copy_is_passed_over_and_is_the_first_to_go()
