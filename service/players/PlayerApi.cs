@@ -22,7 +22,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     {
         ["POST startup"] = new(Start, Writes: true, Check: call => Limits.AtMost(LargestStart, Json.Write(call.Document).Length, "bytes in a start")),
         ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
-        ["GET player-data"] = new(call => new(accounts.Own(call, call.Key))),
+        ["GET player-data"] = new(call => new(WithTeam(accounts.Own(call, call.Key), call.Key))),
         ["POST player-data"] = new(
             call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, TakesDocuments: true, Check: call => SaveCheck.Apply(call.Document)),
     };
@@ -68,8 +68,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         if (!accounts.HasJourney((string?)installation, call.Key)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
-        // A game that has missed the answer knows of no team, and would leave her without any.
-        if (changes.ContainsKey("TeamId")) changes["TeamId"] ??= new Teams(documents).MembershipOf(call.Key).Team;
+        if (changes.ContainsKey("TeamId")) WithTeam(changes, call.Key);
         var members = changes.ToArray();
         changes.Clear();
         foreach (var (name, value) in members) document[name] = value;
@@ -80,5 +79,12 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         documents.Put(Accounts.Players, call.Key, document);
         Saved?.Invoke(call.Key, document);
         return new(null);
+    }
+
+    /// A game that has missed the answer, or a document from an older copy, knows of no team, and would leave her without any.
+    JsonObject WithTeam(JsonObject document, string player)
+    {
+        if (document["TeamId"] == null && new Teams(documents).MembershipOf(player).Team is { } team) document["TeamId"] = team;
+        return document;
     }
 }

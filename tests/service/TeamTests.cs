@@ -81,6 +81,21 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public async Task AGameOrADocumentThatKnowsOfNoTeamPartsNobodyFromHers()
+    {
+        await using var club = await Club.Open();
+        var her = club["member"];
+        async Task<string?> Team() => (string?)(await her.Get("player-data", her.Player))["data"]!["TeamId"];
+        await her.Save("""{"TeamId":null,"PlayerScore":100}""");
+        Assert.Equal(club.Id, await Team());
+
+        var older = club.World.Documents.Get("player", her.Player)!;
+        older["TeamId"] = null;
+        club.World.Documents.Put("player", her.Player, older);
+        Assert.Equal(club.Id, await Team());
+    }
+
+    [Fact]
     public async Task TwoSavesAtOnceKeepBothEntriesAndOnlyTheLeadersSettings()
     {
         await using var club = await Club.Open();
