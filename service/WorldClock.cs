@@ -31,11 +31,9 @@ public sealed class WorldClock : TimeProvider
         }
     }
 
-    /// From where the world's time stood when it was kept last.
-    internal void GoOn(Documents documents)
-    {
-        if (new Shelf<Reading>(documents, Collection).Get(Key) is { } last) _last = last;
-    }
+    /// From where the world's time stood when it was kept last. In an older world only the other players know.
+    internal void GoOn(Documents documents) =>
+        _last = new Shelf<Reading>(documents, Collection).Get(Key) ?? new(DateTimeOffset.MaxValue, LivingWorld.TimeIn(documents));
 
     internal void Keep(Documents documents)
     {

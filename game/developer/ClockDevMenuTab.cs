@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Moves the world's clock and the player's own calendar, so that nobody waits three days for an event or a streak.
-/// Both are back at the real time when the program starts again.
+/// When the program starts again, her calendar is back at the real time, and the world goes on from where it was.
 public sealed class ClockDevMenuTab : DevMenuTabController
 {
     static readonly (string Label, TimeSpan By)[] Leaps =

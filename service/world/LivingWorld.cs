@@ -54,6 +54,10 @@ sealed class LivingWorld
     public Invitations Invitations { get; }
     public Rivals Rivals { get; }
 
+    /// Up to which the other players have played. 1970 where there are none.
+    public static DateTimeOffset TimeIn(Documents documents) =>
+        DateTimeOffset.FromUnixTimeSeconds(new Shelf<State>(documents, Collection).Get(Key)?.Until ?? 0);
+
     /// Begins at once on another thread, and goes on until the timer is disposed of.
     public ITimer Start() => _clock.CreateTimer(_ => Advance(_clock.GetUtcNow()), null, TimeSpan.Zero, Pulse);
 
