@@ -6,9 +6,11 @@ namespace Tests.Streak;
 /// Days that come twice, and days that pass while something waits.
 public sealed class StreakOverTimeTests : StreakPlay
 {
-    /// She answers after midnight and flies west, or the clock was ahead and is put right.
-    [Fact]
-    public void A_day_that_comes_twice_leaves_the_streak_as_it_is()
+    /// She answers after midnight and flies west, or the clock is wrong for one start.
+    [Theory]
+    [InlineData(6)]
+    [InlineData(80)]
+    public void A_day_that_comes_twice_leaves_the_streak_as_it_is(int hoursBack)
     {
         SitUnlocked();
         DeviceClock.Move(TimeSpan.FromHours(12.5));
@@ -17,11 +19,11 @@ public sealed class StreakOverTimeTests : StreakPlay
         Claimed(7);
         AnswerToday(expectedStreak: 10);
 
-        DeviceClock.Move(TimeSpan.FromHours(-6));
+        DeviceClock.Move(TimeSpan.FromHours(-hoursBack));
         ComeBack();
         Assert.Equal((10, false), (Streak.CurrentStreak, Table.DailyQuestion.Shown));
 
-        DeviceClock.Move(TimeSpan.FromHours(30));
+        DeviceClock.Move(TimeSpan.FromHours(hoursBack + 24));
         ComeBack();
         AnswerToday(expectedStreak: 11);
     }

@@ -19,6 +19,8 @@ public sealed class WendlowDailyStreakDate(int dateInt)
     /// Answered after the day had passed.
     public bool IsCompletedRetrospect => EndsWith(Retrospect);
 
+    internal bool IsAnswered => !IsFrozen || IsFrozenCompletedRetrospect;
+
     /// Such as 250105.
     internal int DayNumber => int.Parse(_digits.AsSpan(0, Math.Min(6, _digits.Length)), CultureInfo.InvariantCulture);
 

@@ -58,7 +58,8 @@ partial class WendlowUserDataManager
     }
 
     /// A day that comes twice, because she flies west or a clock is put right, asks once.
-    public static bool CompletedTodaysDailyQuestion() => MissedDailyStreakDays() is -1 or -2;
+    public static bool CompletedTodaysDailyQuestion() =>
+        MissedDailyStreakDays() is -1 or -2 || GetDailyStreak()?.GetCompletedDays().Exists(day => day.Date == Today && day.IsAnswered) == true;
 
     /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today, less if it is still to come.
     public static int MissedDailyStreakDays() => LastStreakDate == 0 ? 0 : (Today - FromDateInt(LastStreakDate)).Days - 1;
