@@ -146,6 +146,7 @@ public sealed class LootRevealTests : IDisposable
     [Fact]
     public void The_explanation_costs_no_try_and_keys_play_as_clicks_do()
     {
+        FlowActions.CloseCurrentViewAction = () => { };
         Give("LootBox", 1);
         var view = Box(1, "Dice");
         Show(view, "LootBox");

@@ -10,6 +10,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
 
     readonly Particles _sparks = new(Bursts.Firework) { Anchor = Anchor.Center };
     IEconomyItem? _item;
+    Routine? _backKey;
 
     protected PrizeRevealView()
     {
@@ -65,7 +66,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     {
         _cover.FadeTo(1, seconds);
         Stage.FadeTo(1, seconds, Ease.InOutSine);
-        Run(token => Game.Until(TakeKeys, token, Phase.Early));
+        _backKey = Run(TakeBackKey);
     }
 
     protected void Light(SKColor tone)
@@ -94,6 +95,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     protected void FadeOut(float delay = 0)
     {
         Touchable = false;
+        _backKey?.Stop();
         Stage.FadeTo(0, QuickFade, Ease.InOutSine, delay);
     }
 
@@ -115,13 +117,14 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
             ClickScreenButton.Press();
     }
 
-    bool TakeKeys()
+    /// The screen behind it may still listen.
+    async Task TakeBackKey(CancellationToken token)
     {
-        if (Touchable && Keys.Back)
-        {
-            Keys.TakeBack();
-            OnBack();
-        }
-        return !Touchable;
+        while (!token.IsCancellationRequested)
+            await new FlowStack(token).Push(new BackKey(() =>
+            {
+                OnBack();
+                return Task.CompletedTask;
+            }));
     }
 }

@@ -104,14 +104,6 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
     public override Task InternalPush(FlowStack stack, PassScrollerView view, CancellationToken token) => RunActions(actions =>
     {
         AddCloseActions(actions, view.CloseButton);
-        // A prize opens while this screen listens on, and the back key is for the prize then.
-        actions.OnBack(() =>
-        {
-            if (Scene.First<PrizeRevealView>() is { Touchable: true } prize)
-                prize.OnBack();
-            else
-                Close();
-        });
         actions.Add(new FlowAction(view.InfoButton.OnClickAsync, TriggerOnboarding));
         actions.Add(new FlowAction(view.UpgradeButton.OnClickAsync, TriggerUpgrade));
         actions.Add(new FlowAction(view.ContentButton.OnClickAsync, () =>
