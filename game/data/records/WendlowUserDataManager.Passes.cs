@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The pass that the player holds, and the limits that passes and levels raise.
 partial class WendlowUserDataManager
 {
-    const string PassGoalsKey = "CurrentPassTierGoals";
+    const string PassGoalsKey = "CurrentPassTierGoals", PassTotalKey = "CurrentPassTotal";
 
     /// Unix seconds; 0 without a pass.
     public static long PurchasedPassExpiresAt
@@ -20,17 +20,16 @@ partial class WendlowUserDataManager
         set => Change(it => it.PassId = value);
     }
 
-    /// The goals by which her points in the travel pass were reckoned last. Older versions kept them on the device, so that each computer did it anew.
-    internal static string? PassGoals
+    /// The goals by which her points in the travel pass were reckoned last; empty before that.
+    /// Older versions kept them and their sum on the device, so that each computer did it anew.
+    internal static string PassGoals
     {
-        get => Pages.GetData<string?>(PassGoalsKey) ?? Preferences.Player.Text(PassGoalsKey);
+        get => Pages.GetData<string?>(PassGoalsKey) ?? Preferences.Player.Text(PassGoalsKey) ?? "";
         set
         {
             Preferences.Player.Remove(PassGoalsKey);
-            if (value == null)
-                Pages.RemovePage(PassGoalsKey);
-            else
-                Pages.SetData(value, PassGoalsKey);
+            Preferences.Player.Remove(PassTotalKey);
+            Pages.SetData(value, PassGoalsKey);
         }
     }
 

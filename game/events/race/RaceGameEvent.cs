@@ -6,6 +6,7 @@ public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUse
 {
     const int Racers = 5;
 
+    long _lastResetEventId = -1;
     string? _closedGroup;
 
     /// One for each place on the podium, the winner's first.
@@ -48,6 +49,14 @@ public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUse
         return score < RaceScoreGoal;
     }
 
+    public override void Activate(IFeature feature) => ResetCurrencyIfNeeded(feature);
+
+    public override void StartSession(IFeature feature)
+    {
+        ResetCurrencyIfNeeded(feature);
+        base.StartSession(feature);
+    }
+
     protected override bool IsWorthCollecting(List<WendlowEventUserData> standings) =>
         Podium(standings).Take(Rewards.Count).Any(racer => racer.PlayerId == OlvixApi.PlayerID);
 
@@ -58,4 +67,14 @@ public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUse
         race != null
         && (EventViewController is TrailmoorRaceViewController popup && popup.GameEvent?.Id == race.Id && popup.RaceIsFinished()
             || IsPodiumFull(EventsManager.GetCachedGroupPlayers<GameEventPlayer>(race.Id)));
+
+    /// Points are no head start in a race that she has not joined yet.
+    void ResetCurrencyIfNeeded(IFeature feature)
+    {
+        if (EconomyManager.Current is not { } economy || GetGameEvent(feature) is not { } race || race.Id == _lastResetEventId)
+            return;
+        _lastResetEventId = race.Id;
+        if (!race.IsJoined() && economy.AmountOf(this) != 0)
+            economy.UpdateItem(Create(0));
+    }
 }

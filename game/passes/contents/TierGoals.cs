@@ -35,9 +35,9 @@ static class TierGoals
     }
 
     /// None when the text holds no goal.
-    public static List<int>? Read(string? text)
+    public static List<int>? Read(string text)
     {
-        List<int> goals = [.. (text ?? "").Split(',').Select(piece => int.TryParse(piece, out var goal) ? goal : -1).Where(goal => goal >= 0)];
+        List<int> goals = [.. text.Split(',').Select(piece => int.TryParse(piece, out var goal) ? goal : -1).Where(goal => goal >= 0)];
         return goals.Count > 0 ? goals : null;
     }
 }

@@ -51,7 +51,7 @@ partial class TravelPassEventContent
             passCurrencyItem.Amount = amount;
             economy.UpdateItem(passCurrencyItem);
         }
-        WendlowUserDataManager.PassGoals = goals.Count == 0 ? null : string.Join(',', goals);
+        WendlowUserDataManager.PassGoals = string.Join(',', goals);
     }
 
     public bool AnyPremiumUnlocked() => WendlowUserDataManager.GetPassTierType() != PassTierType.Free;
@@ -82,7 +82,7 @@ partial class TravelPassEventContent
     public void ResetEvent()
     {
         var economy = Wallet.Economy;
-        WendlowUserDataManager.PassGoals = null;
+        WendlowUserDataManager.PassGoals = "";
         _tierList = null;
         if (Stored is { } points)
         {

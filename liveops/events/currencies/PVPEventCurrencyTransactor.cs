@@ -64,11 +64,15 @@ public sealed class PVPEventCurrencyTransactor
 
     public bool CanRemove(IEconomyItem item) => ScoreOf(item.TypeName) >= item.Amount;
 
-    /// Without a known score there is no difference to send.
+    /// Without a known score there is no difference to send, and of an event that she has not joined the service keeps none.
     public void Update(IEconomyItem item)
     {
-        if (ScoreOf(item.TypeName) is { } score)
+        if (ScoreOf(item.TypeName) is not { } score)
+            return;
+        if (_itemTypeToEventMap[item.TypeName] is var e && e.IsJoined())
             Change(item.TypeName, (long)item.Amount - score);
+        else
+            _scores[e.Id] = item.Amount;
     }
 
     /// The points stay with an event that has ended until its next period begins.
