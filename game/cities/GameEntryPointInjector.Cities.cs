@@ -30,8 +30,8 @@ partial class GameEntryPointInjector
     /// The points at a far place stay with the player, so their types are known also while she is not there.
     async Task LoadStarDestinations() => _starDestinations = await WendlowManager.DataManager.GetSpecialDestinations() ?? [];
 
-    void AddStarDestinations() =>
-        Injector.AddItemConfigs(_starDestinations.Select(place => new StarDestinationItemConfig(economy: null, place.Name, tiers: null)));
+    static List<StarDestinationItemConfig> AddStarDestinationConfigs(IEnumerable<SpecialDestinationBackendData> datas) =>
+        [.. datas.Select(place => new StarDestinationItemConfig(economy: null, place.Name, tiers: null))];
 
     void TakeUpPath()
     {

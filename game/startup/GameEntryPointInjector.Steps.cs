@@ -99,7 +99,7 @@ partial class GameEntryPointInjector
         Required("Destinations", LoadStarDestinations),
         Local("Path", TakeUpPath),
         Local("City items", AddCityItems),
-        Local("Destination points", AddStarDestinations),
+        Local("Destination points", () => Injector.AddItemConfigs(AddStarDestinationConfigs(_starDestinations))),
         Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories), loaded: 0.8f),
 
         // Overrides and milestones

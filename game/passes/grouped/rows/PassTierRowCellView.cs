@@ -16,10 +16,8 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
     readonly Node2D _tierGoalLeftAnchor = new() { Anchor = Anchor.FillLeft, Width = GoalRoom + Rim };
     readonly Node2D _tierGoalSeparatorAnchor = new() { Anchor = Anchor.FillDown, Width = GoalRoom };
     readonly ItemVisualsHandle _visualsHandle;
-    readonly List<PassTierGroupView> _activeGroupViews = [];
-    readonly List<TierGroupHeaderItemView> _activeSeparators = [];
-    readonly Stack<PassTierGroupView> _groupViewPool = [];
-    readonly Stack<TierGroupHeaderItemView> _separatorPool = [];
+    readonly ItemViewPool<PassTierGroupView> _groupViewPool;
+    readonly ItemViewPool<TierGroupHeaderItemView> _separatorPool;
     PassTierRowViewCallbacks _callbacks;
 
     /// The place has the looks of the pass and of its rewards.
@@ -27,6 +25,8 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
     {
         _visualsHandle = place;
         GroupViewPrefab = () => new(place);
+        _groupViewPool = new(_groupsContainer, NewGroupView);
+        _separatorPool = new(_groupsContainer, () => SeparatorPrefab!());
         Height = RowHeight;
         TierGoalText.Add(_passIcon);
         _tierGoalLeftAnchor.Add(TierGoalText);
@@ -70,7 +70,7 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
 
     public void UpdateGroupStates()
     {
-        foreach (var view in _activeGroupViews)
+        foreach (var view in _groupViewPool.GetItemViews())
         {
             view.SetForSale(Data?.Content?.IsGroupUnlocked(view.Cell!.GroupId) == false);
             view.SetState(view.Cell!.State);
@@ -78,23 +78,13 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
         TierGoalText.Tone = Data is { Content.PassData: { } pass } && pass.Amount >= Data.CumulativeGoal ? Hues.Gold : Hues.Quiet;
     }
 
-    public PassTierGroupView? GetItemView(PassTierCell? cell) => _activeGroupViews.Find(view => view.Cell == cell);
+    public PassTierGroupView? GetItemView(PassTierCell? cell) => _groupViewPool.GetItemViews().FirstOrDefault(view => view.Cell == cell);
 
     public void HandleGroupSelected(PassTierCell cell) => _callbacks.OnTierSelected?.Invoke(this, cell);
 
     public void HandleClaim(PassTierCell cell) => _callbacks.OnClaim?.Invoke(this, cell);
 
     public void HandleMultiItem(PassTierCell cell) => _callbacks.OnCellSelected?.Invoke(this, cell);
-
-    static void PutAway<T>(List<T> used, Stack<T> idle) where T : Node
-    {
-        foreach (var view in used)
-        {
-            view.Active = false;
-            idle.Push(view);
-        }
-        used.Clear();
-    }
 
     void TintBackground()
     {
@@ -104,55 +94,34 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
 
     void RebuildGroupViews(PassTierCell[] cells)
     {
-        PutAway(_activeGroupViews, _groupViewPool);
-        PutAway(_activeSeparators, _separatorPool);
-        foreach (var (i, cell) in cells.Index())
+        if (GroupViewPrefab == null)
+            Log.Warning("PassTierRowCellView: Unable to spawn PassTierGroupView because prefab or container is missing.");
+        if (SeparatorPrefab == null && cells.Length > 1)
+            Log.Warning("PassTierRowCellView: Unable to spawn separator because prefab or container is missing.");
+        var groups = _groupViewPool.GetItemViews(GroupViewPrefab == null ? 0 : cells.Length);
+        var separators = _separatorPool.GetItemViews(SeparatorPrefab == null ? 0 : Math.Max(0, groups.Count - 1));
+        foreach (var (i, view) in groups.Index())
         {
-            if (!AddGroupView(cell, isFirst: i == 0))
-                Log.Warning("PassTierRowCellView: Unable to spawn PassTierGroupView because prefab or container is missing.");
-            else if (i < cells.Length - 1 && !AddSeparator())
-                Log.Warning("PassTierRowCellView: Unable to spawn separator because prefab or container is missing.");
+            view.InitFromCell(cells[i]);
+            if (Data?.Content is { } pass)
+                view.BackgroundImage.Color = Darken(pass.GetSecondaryColor(), i == 0 ? FirstGroupShade : 0);
+        }
+        foreach (var (i, separator) in separators.Index())
+        {
+            separator.MoveToIndex(2 * i + 1);
+            if (Data?.Content is { } pass)
+                separator.SetColor(pass.GetMainColor());
         }
         UpdateGroupStates();
-        PlaceGoal(_activeGroupViews.Count);
+        PlaceGoal(groups.Count);
     }
 
-    bool AddGroupView(PassTierCell cell, bool isFirst)
+    PassTierGroupView NewGroupView()
     {
-        if ((_groupViewPool.TryPop(out var idle) ? idle : NewGroupView()) is not { } view)
-            return false;
-        Append(view, _activeGroupViews);
-        view.InitFromCell(cell);
-        if (Data?.Content is { } pass)
-            view.BackgroundImage.Color = Darken(pass.GetSecondaryColor(), isFirst ? FirstGroupShade : 0);
-        return true;
-    }
-
-    bool AddSeparator()
-    {
-        if ((_separatorPool.TryPop(out var idle) ? idle : SeparatorPrefab?.Invoke()) is not { } separator)
-            return false;
-        Append(separator, _activeSeparators);
-        if (Data?.Content is { } pass)
-            separator.SetColor(pass.GetMainColor());
-        return true;
-    }
-
-    PassTierGroupView? NewGroupView()
-    {
-        var view = GroupViewPrefab?.Invoke();
-        view?.ClaimButton.Clicked += () => HandleClaim(view.Cell!);
-        view?.SelectButton.Clicked += () => HandleGroupSelected(view.Cell!);
+        var view = GroupViewPrefab!();
+        view.ClaimButton.Clicked += () => HandleClaim(view.Cell!);
+        view.SelectButton.Clicked += () => HandleGroupSelected(view.Cell!);
         return view;
-    }
-
-    void Append<T>(T view, List<T> used) where T : Node
-    {
-        if (view.Parent == null)
-            _groupsContainer.Add(view);
-        view.MoveToIndex(int.MaxValue);
-        view.Active = true;
-        used.Add(view);
     }
 
     void PlaceGoal(int groupCount)
