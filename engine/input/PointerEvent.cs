@@ -7,6 +7,9 @@ public sealed class PointerEvent
     public Vector2 At { get; internal set; }
     public Touch Touch { get; internal set; }
 
+    /// The pointer stands still: whatever it meets has come to it.
+    public bool Still { get; internal set; }
+
     /// Notches of the mouse wheel, up is positive.
     public float Wheel { get; internal set; }
 

@@ -6,6 +6,9 @@ sealed class Pointing(RawInput input, Interface nodes)
     /// Canvas units that a press may wander before it is a drag.
     const float DragThreshold = 18;
 
+    /// How far a resting hand moves it in a frame.
+    const float Tremor = 3;
+
     readonly PointerEvent _event = new();
     Node2D? _pressed;
     Node2D? _dragged;
@@ -34,7 +37,9 @@ sealed class Pointing(RawInput input, Interface nodes)
 
     public void Send()
     {
-        _event.At = Canvas.FromScreen(input.Place);
+        var at = Canvas.FromScreen(input.Place);
+        _event.Still = Vector2.Distance(at, _event.At) < Tremor;
+        _event.At = at;
         _event.Touch = input.Touch ?? new(0, TouchPhase.Stationary, input.Place, Vector2.Zero);
         _event.Wheel = input.Wheel;
         Hover();

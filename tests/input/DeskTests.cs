@@ -31,21 +31,24 @@ public sealed class DeskTests : IDisposable
     [Fact]
     public void What_costs_something_takes_clicks_once_it_has_rested_and_then_quick_ones()
     {
-        var buy = Button("Buy");
-        buy.Spends = true;
-        Show(buy);
+        var (cheap, dear) = (Button("Cheap"), Button("Dear"));
+        cheap.Spends = dear.Spends = true;
+        Show(cheap, dear);
+        var place = cheap.Box.Center;
         Click();
         _player.Wait(0.6f);
         Click();
         Click();
-        buy.Shift = new(0, 300);
+        dear.Shift = place - dear.Box.Center;
         _loop.Step();
         Click();
-        Assert.Equal(["Buy", "Buy"], _clicks);
+        _player.Wait(0.6f);
+        Click();
+        Assert.Equal(["Cheap", "Cheap", "Dear"], _clicks);
 
         void Click()
         {
-            _player.Press(buy.Box.Center);
+            _player.Press(place);
             _player.Release();
         }
     }

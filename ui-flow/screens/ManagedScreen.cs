@@ -152,7 +152,6 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         if (ViewLoader.UnloadAfterUse)
             ViewLoader.Unload();
         Left();
-        Rest.BeginForAll();
     }
 
     sealed class OnePush(FlowStack stack, CancellationTokenSource source)

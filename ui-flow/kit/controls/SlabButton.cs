@@ -3,11 +3,14 @@ namespace Vistrel;
 /// Everything that can be pressed: a slab of colour that sinks into its lip. What lies on it sinks with it.
 public abstract class SlabButton : VistrelButton
 {
+    /// Nobody sees a button and clicks it in less time.
+    const double LeastRest = 0.4;
+
     readonly Node2D _face;
-    readonly Rest _rest;
     SKColor _tone;
     float _radius, _lip;
     float _depth;
+    double _arrived;
     Tween? _sinking, _growing;
 
     protected SlabButton(SKColor tone, float radius, float lip, params Node2D[] content)
@@ -15,7 +18,6 @@ public abstract class SlabButton : VistrelButton
         _tone = tone;
         _radius = radius;
         _lip = lip;
-        _rest = new(this);
         OnClickTriggerEffect = PlayAudioTriggerEffect.Click;
         Add(_face = new Node2D { Children = content });
         ShowDepth();
@@ -35,7 +37,7 @@ public abstract class SlabButton : VistrelButton
     public bool Spends { get; set; }
 
     /// Whether a click would count now.
-    public bool TakesClicks => !Spends || _rest.IsLongEnough;
+    public bool TakesClicks => !Spends || Game.RealTime - _arrived >= LeastRest;
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 
@@ -63,13 +65,15 @@ public abstract class SlabButton : VistrelButton
     protected override void Appeared()
     {
         base.Appeared();
-        _rest.Begin();
+        _arrived = Game.RealTime;
     }
 
-    protected override void LateUpdate()
+    /// It has slid under the pointer, or what lay over it has left.
+    protected override void PointerEnter(PointerEvent e)
     {
-        if (Spends)
-            _rest.Look();
+        base.PointerEnter(e);
+        if (e.Still)
+            _arrived = Game.RealTime;
     }
 
     protected override void PointerDown(PointerEvent e)
