@@ -6,13 +6,14 @@ public sealed class CollectibleDuplicatesTransactor
 {
     readonly HashSet<IItemFactory> _counted = [];
     readonly Dictionary<string, IItemFactory> _duplicateFactories = [];
-    readonly List<IEconomyItem> _lastSpent = [];
     Economy _economy = null!;
     CollectibleItemTransactor _transactor = null!;
     Action<IEconomyItem?, IItemFactory, int>? _onItemUpdated;
 
     public bool IsTransactionInProgress { get; private set; }
     public string DevMenuCategory => "";
+
+    IEnumerable<ICollectibleItemConfig> Collectibles => _counted.OfType<ICollectibleItemConfig>();
 
     public void Init(Economy economy) => _economy = economy;
 
@@ -50,21 +51,15 @@ public sealed class CollectibleDuplicatesTransactor
     /// Only what is counted is taken, or copies of retired cards would pay without lowering the balance. The cards' own views hear of it.
     public void Remove(IEconomyItem item)
     {
-        ICollectibleItemConfig[] collectibles = [.. _counted.OfType<ICollectibleItemConfig>()];
-        var before = collectibles.ToDictionary(config => config, _economy.AmountOf);
-        _lastSpent.Clear();
-        var taken = _transactor.RemoveDuplicates(item.Amount, collectibles.Select(config => config.Id).ToHashSet());
-        foreach (var config in collectibles.Where(config => taken.Contains(config.Id)))
-        {
-            _lastSpent.AddRange(Enumerable.Repeat(config.Create(1), before[config] - _economy.AmountOf(config)));
+        var taken = _transactor.RemoveDuplicates(item.Amount, Collectibles.Select(config => config.Id).ToHashSet());
+        foreach (var config in Collectibles.Where(config => taken.Contains(config.Id)))
             _onItemUpdated?.Invoke(_economy.GetItem(config), config, 0);
-        }
     }
 
-    public void UndoLastRemove()
+    public Action PrepareRefund()
     {
-        _economy.AddItems(_lastSpent);
-        _lastSpent.Clear();
+        var before = Collectibles.ToDictionary(config => config, _economy.AmountOf);
+        return () => _economy.AddItems(before.SelectMany(it => Enumerable.Repeat(it.Key.Create(1), Math.Max(0, it.Value - _economy.AmountOf(it.Key)))));
     }
 
     public void Add(IEconomyItem item) { }

@@ -40,18 +40,20 @@ public sealed partial class Economy
     /// Takes the price, and gives it back when the delivery fails.
     internal void Charge(IEconomyItem? price, Action deliver)
     {
-        if (price != null)
-            RemoveItem(price);
+        if (price == null)
+        {
+            deliver();
+            return;
+        }
+        var refund = GetTransactor(RequireType(price)) is IRefundingTransactor refunding ? refunding.PrepareRefund() : () => AddItem(price);
+        RemoveItem(price);
         try
         {
             deliver();
         }
-        catch when (price != null)
+        catch
         {
-            if (GetTransactor(RequireType(price)) is IRefundingTransactor refunding)
-                refunding.UndoLastRemove();
-            else
-                AddItem(price);
+            refund();
             throw;
         }
     }

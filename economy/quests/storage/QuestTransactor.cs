@@ -17,17 +17,16 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
             _staticItems[condition.GetId()] = condition;
     }
 
-    protected QuestUserDataItemStorageData<TItem> Page { get; private set; } = new();
+    protected QuestUserDataItemStorageData<TItem> Page => (QuestUserDataItemStorageData<TItem>)Data;
 
     public override void Init(ISaveData saveData, string pageName) =>
         Init(() => saveData.GetData<QuestUserDataItemStorageData<TItem>>(pageName), page => saveData.SetData(page, pageName));
 
     public override void Init(Func<IdentifiableUserDataItemStorageData<TItem>?> get, Action<IdentifiableUserDataItemStorageData<TItem>> set)
     {
-        Page = (QuestUserDataItemStorageData<TItem>?)get() ?? new();
+        base.Init(() => get() ?? new QuestUserDataItemStorageData<TItem>(), set);
         _staticQuests.Clear();
         MigrateStaticQuests();
-        base.Init(() => Page, set);
     }
 
     /// Quests of placements that no longer exist are dropped, and so are short records that cannot be read.

@@ -36,8 +36,10 @@ public sealed class ItemQuestTracker : IQuestTracker
 
     public void RegisterQuest(QuestItem questItem)
     {
-        if (questItem.GetCondition<EconomyQuestConfig>() is { } condition && _itemTypeToQuestItemMap is { } map)
-            map[condition.ItemTypeName] = [.. map.GetValueOrDefault(condition.ItemTypeName) ?? [], questItem];
+        if (questItem.GetCondition<EconomyQuestConfig>() is not { } condition || _itemTypeToQuestItemMap is not { } map)
+            return;
+        map.TryAdd(condition.ItemTypeName, []);
+        map[condition.ItemTypeName].Add(questItem);
     }
 
     public void UnregisterQuest(QuestItem questItem)

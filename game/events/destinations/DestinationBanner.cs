@@ -6,10 +6,17 @@ public sealed class DestinationBanner : Node2D
     /// What the picture takes of the right side.
     public const float PictureRoom = 240;
 
-    readonly Image _picture = new() { Anchor = Anchor.Right, Offset = new(-Gaps.L, 0), Size = new(176), Fit = Fit.Inside, DieCut = true, Solid = false };
-    readonly Newest _requests = new();
+    readonly LoadingBackgroundImage _picture = new()
+    {
+        Anchor = Anchor.Right,
+        Offset = new(-Gaps.L, 0),
+        Size = new(176),
+        Fit = Fit.Inside,
+        DieCut = true,
+        Solid = false,
+    };
+
     SKColor _tone = Hues.Event;
-    Action? _release;
 
     public DestinationBanner()
     {
@@ -21,20 +28,7 @@ public sealed class DestinationBanner : Node2D
     /// Colours it; one that cannot be read gives that of events.
     public void SetColor(string? digits) => Paint(ref _tone, ("#" + digits?.TrimStart('#')).ToHtmlColor() ?? Hues.Event);
 
-    /// Holds the picture until another takes its place.
-    public async Task LoadImage(string? url, BackgroundImageCache cache)
-    {
-        var wanted = _requests.Begin(this);
-        var loading = cache.LoadImage(url);
-        _picture.Picture = null;
-        _release?.Invoke();
-        _release = () => cache.UnloadImage(url);
-        var picture = await loading;
-        if (wanted())
-            _picture.Picture = picture;
-    }
-
-    protected override void Destroyed() => _release?.Invoke();
+    public void LoadImage(string? url, BackgroundImageCache cache) => _picture.Init(cache, url);
 
     protected override void Clip(SKCanvas canvas) => canvas.ClipBox(Area, Radii.Cell);
 

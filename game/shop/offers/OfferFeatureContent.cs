@@ -22,9 +22,6 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
     /// While it does not hold the offer is hidden, but its period and its count go on.
     public ICondition? ShownWhile { get; set; }
 
-    /// Films whose views all come back with each period, whenever they were used.
-    public IReadOnlyList<RewardedAdPlacement> Films { get; set; } = [];
-
     public bool ShowAsBanner { get; set; }
 
     public string ContentId => TypeName;
@@ -32,8 +29,10 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
     public bool IsUnlocked => (UpgradeItemConfig == null || Economy?.AmountOf(UpgradeItemConfig) > 0) && ShownWhile?.Evaluate() != false;
     public int RemainingAmount => MaxAmount - (Economy?.AmountOf(this) ?? 0);
     public bool CanPurchase => MaxAmount == 0 || RemainingAmount > 0;
-    public virtual bool IsSoldOut => !CanPurchase;
     public bool IsActive => _isActive && (MaxAmount < 1 || RemainingAmount > 0);
+
+    /// Its popup sells nothing more.
+    public virtual bool IsSoldOut => !CanPurchase;
 
     /// The products that an override has described itself, and that the economy does not know yet.
     public IReadOnlyList<ProductBundleItemConfig> RemoteProducts => _remoteProducts;
@@ -89,13 +88,6 @@ public class OfferFeatureContent : CappedItemConfig, IOfferFeatureContent, IActi
         foreach (var (position, entry) in (remote.OfferItems ?? []).Select(it => Json.Tree(it).ToString()).Index())
             if ((items.GetValueOrDefault(entry) ?? NewProduct(items, entry, position)) is IProductItemFactory product)
                 _overriddenItems.Add(product);
-    }
-
-    protected void RefillFilms()
-    {
-        foreach (var film in Films)
-            if (film.MaxAmount - Economy?.AmountOf(film) is > 0 and var used)
-                Economy!.AddItem(film.Create(used));
     }
 
     /// It looks and is paid for like the first of the game's own.

@@ -64,11 +64,11 @@ public sealed class StarDestinationListItemView : View
     {
         Data = data;
         _destinationName.Markup = $"<size=170%>{Label.Escape(data.Title ?? "")}</size>\n \n{Label.Escape(data.Description ?? "")}";
-        var picture = _banner.LoadImage(data.ListImageUrl, backgroundImageCache);
+        _banner.LoadImage(data.ListImageUrl, backgroundImageCache);
         _banner.SetColor(data.CityColor);
         _timerText.OnFinished = OnElapsed;
         SDGameEvent = data.OccurrenceGameEvent;
-        return Task.WhenAll(picture, Setup());
+        return Setup();
     }
 
     public async Task Setup()

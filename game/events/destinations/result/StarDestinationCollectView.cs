@@ -78,7 +78,7 @@ public sealed class StarDestinationCollectView : TeamListsView
         var wanted = _requests.Begin(this);
         _backgroundImageCache = backgroundImageCache;
         Clear();
-        LoadImage(sdData.ListImageUrl).Forget();
+        LoadImage(sdData.ListImageUrl);
         ShowPlace(sdData);
 
         _loading.SetLoading(true);
@@ -99,7 +99,7 @@ public sealed class StarDestinationCollectView : TeamListsView
             ShowMates(own, wanted).Forget();
     }
 
-    public Task LoadImage(string? url) => _headerBackground.LoadImage(url, _backgroundImageCache);
+    public void LoadImage(string? url) => _headerBackground.LoadImage(url, _backgroundImageCache);
 
     public Task ShowTeams(List<WendlowEventTeamUserData> teams, WendlowEventTeamUserData? own)
     {

@@ -36,7 +36,7 @@ public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
     {
         var place = currentStarDestinationConfig.Data;
         var teams = await ServiceCalls.Ask(() => EventsManager.GetEventPlayers<WendlowEventTeamUserData>(sDEvent));
-        _banner.LoadImage(place.ListImageUrl, cityImageCache).Forget();
+        _banner.LoadImage(place.ListImageUrl, cityImageCache);
         ShowTeams(teams, WendlowManager.TeamsManager.TeamId);
         _bigHeaderText.SetText($"<size=140%>{Label.Escape(currentStarDestinationConfig.CityName)}</size>");
         _banner.SetColor(place.CityColor);

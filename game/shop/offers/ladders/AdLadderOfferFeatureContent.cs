@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Rewards for the films watched in a period. The balance counts the films, and the price of a step is how many it needs.
-public sealed class AdLadderOfferFeatureContent : OfferFeatureContent
+public sealed class AdLadderOfferFeatureContent : FilmOfferFeatureContent
 {
     /// Costs a film, and gives one of this type.
     public ProductBundleItemConfig AdWatchItem { get; set; } = null!;
@@ -13,11 +13,4 @@ public sealed class AdLadderOfferFeatureContent : OfferFeatureContent
     public override bool IsSoldOut => false;
 
     public override IEconomyItem Create(int amount) => new TieredCurrencyItem(GetItemFactories().Count(), amount, TypeName, perTierClaim: true);
-
-    /// A new item, since the new period may have another number of steps.
-    public override void Activate(IFeature feature)
-    {
-        Economy?.UpdateItem(Create(0));
-        RefillFilms();
-    }
 }
