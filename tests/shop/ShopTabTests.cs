@@ -22,7 +22,7 @@ public sealed class ShopTabTests : WholeGame
         Assert.Equal("FREE", Tab.Notification);
         Player.Tap(HomeScreen.PlayerHUD.MainCurrency!.Button!);
         Player.Wait(1);
-        Assert.Equal("Top up", Page);
+        Assert.Equal(("Top up", "Top up"), (Page, Scene.First<ShopTabView>()!.HeaderText.Text));
         Go("Today");
         Go("Films");
         Assert.Equal("", Tab.Notification);
@@ -41,13 +41,12 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
-    public void The_shop_opens_where_its_badge_has_called_and_what_is_free_stands_among_the_offers()
+    public void What_is_free_stands_among_the_offers()
     {
         BeginWith(it => it.DailyGiftsOffer);
         Assert.Equal("FREE", Tab.Notification);
         Go("Shop");
-        Assert.Equal("Films", Page);
-        Go("Offers");
+        Assert.Equal("Offers", Page);
         var dice = OffersPage.ShopBundlesGroup.FindAll<ProductTile>(hidden: false).ToArray();
         Assert.Equal((3, 1), (dice.Length, dice.DistinctBy(tile => tile.Box.Center.Y).Count()));
         Assert.All(dice, tile => Assert.True(Player.IsInFront(tile)));

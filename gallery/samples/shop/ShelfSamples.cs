@@ -34,6 +34,19 @@ static class ShelfSamples
         return Tab(page, chosen: 1);
     }
 
+    /// As a newcomer meets it, before the first offers.
+    public static Node2D FirstFilms()
+    {
+        var assets = ShopSamples.Open(cash: 100);
+        var page = new ShopVideosFragmentView(assets.Items);
+        var films = new OfferwallSectionView { Height = TopUpAssets.PosterHeight };
+        films.SetSectionTitle("");
+        films.SetProducts([OfferwallProduct.Of(assets.Products.DiceAdProduct), OfferwallProduct.Of(assets.Products.CashAdProduct)],
+            () => EntryTemplates.Poster(assets.Items.RowVisuals, Hues.Event));
+        page.ViewContainer.Add(films);
+        return Tab(page, chosen: 1);
+    }
+
     public static Node2D Banners()
     {
         var assets = ShopSamples.Open(cash: 2500);
@@ -112,6 +125,7 @@ static class ShelfSamples
         view.TabButtons.SetForEach(tabs, (tab, button) => button.Init(tab));
         view.TabButtons.GetItemViews()[chosen].Button.SetSelected(true);
         view.TabButtons.GetItemViews()[3].NotificationItem.SetNotification(Terms.Get("Home/New"), true);
+        view.ShowHeader(tabs[chosen]);
         view.ViewContainer.Add(page);
         return view;
     }

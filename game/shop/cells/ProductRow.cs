@@ -10,7 +10,7 @@ public class ProductRow : ProductCell
     public ProductRow(EconomyAssets places, bool onPaper = false, Label? name = null) : base(places, new(Gaps.S))
     {
         name ??= new() { Style = Fonts.Label };
-        var goods = new RewardCell { Size = onPaper ? new(150, 170) : new(170, 200), Bare = onPaper };
+        var goods = new RewardCell { Size = onPaper ? new(150, 170) : new(140, 150), Bare = onPaper };
         Features = [new TitleItemViewFeature(name)];
         ItemView = new() { VisualsHandle = places.RowVisuals, IconImage = goods.IconImage, AmountText = goods.AmountText, Children = [goods] };
         PriceItemView!.Width = onPaper ? 220 : FilmWidth;

@@ -31,12 +31,7 @@ public sealed class ShopTabAssets(Catalogue assets, Assets all)
     {
         it.Name = nameof(VideosPage);
         it.ViewLoader = new(() => new ShopVideosFragmentView(all.Items) { Active = false });
-        it.OfferwallSections =
-        [
-            all.TopUps.Film("VideosDice", all.Products.DiceAdProduct, onPaper: false),
-            all.TopUps.Film("VideosCash", all.Products.CashAdProduct, onPaper: false),
-            all.Carousels.AdFreeOffers,
-        ];
+        it.OfferwallSections = [all.TopUps.FilmPosters, all.Carousels.AdFreeOffers];
     });
 
     /// The wall sells looks, so the pages can be put together only when the content has been read.

@@ -1,22 +1,40 @@
 namespace Wendlow;
 
-/// The shop's place on the home screen: a button for each of its pages, and the page. Lists pass on the drags that they have no use for.
+/// The shop's place on the home screen: a button for each of its pages, a header, and the page. Lists pass on the drags that they have no use for.
 public sealed class ShopTabView : BaseTabView
 {
     public const float Edge = 32;
 
-    const float ButtonsTop = Sizes.Balances + Gaps.M, ButtonsHeight = 92;
+    const float ButtonsTop = Sizes.Balances + Gaps.M, ButtonsHeight = 92, ButtonsWidth = 1200, HeaderHeight = 88, LeastHeader = 400;
+
+    /// The header's position counts upwards from here.
+    readonly Node2D _line = new() { Anchor = Anchor.FillTop, Height = HeaderHeight };
 
     public ShopTabView()
     {
-        var buttons = new ButtonRow { Anchor = Anchor.FillTop, Margins = new(Edge, 0), Offset = new(0, -ButtonsTop), Height = ButtonsHeight, MaxWidth = 1200 };
+        var buttons = new ButtonRow
+        {
+            Anchor = Anchor.FillTop,
+            Margins = new(Edge, 0),
+            Offset = new(0, -ButtonsTop),
+            Height = ButtonsHeight,
+            MaxWidth = ButtonsWidth,
+        };
         TabButtons = new(buttons, () => new());
-        Children = [new Table { Children = [ViewContainer, buttons] }, SelectableItemViewGroup];
+        _line.Add(HeaderText);
+        Children = [new Table { Children = [ViewContainer, _line, buttons] }, SelectableItemViewGroup];
     }
 
     public SelectableItemViewGroup SelectableItemViewGroup { get; } = new();
     public ClickableItemViewPool<ShopSubTabItemView> TabButtons { get; }
-    public Node2D ViewContainer { get; } = new() { Margins = new(0, ButtonsTop + ButtonsHeight + Gaps.S, 0, Sizes.TabBar) };
+    public Node2D ViewContainer { get; } = new();
+    public BigHeaderText HeaderText { get; } = new(size: 60) { IsI2Term = true };
+
+    public void ShowHeader(ShopSubTabData tab)
+    {
+        HeaderText.Offset = new(0, tab.HeaderTextYPosition);
+        HeaderText.SetText(tab.TabName);
+    }
 
     /// What a page shows, in a list that scrolls.
     public static ScrollView Scrolling(params Node[] parts) =>
@@ -31,6 +49,18 @@ public sealed class ShopTabView : BaseTabView
                 Children = [.. parts],
             },
         };
+
+    /// Beside the buttons the header takes no height from the page. Where the window is too narrow for that, it stands below them.
+    protected override void FitWindow()
+    {
+        var room = (Canvas.Page.X - ButtonsWidth) / 2 - Edge;
+        var beside = room >= LeastHeader;
+        var top = beside ? ButtonsTop : ButtonsTop + ButtonsHeight + Gaps.XS;
+        _line.Offset = new(0, -top - ShopSubTabData.UsualHeaderPosition);
+        _line.Margins = new(Edge + Gaps.XS, 0, beside ? Canvas.Page.X - Edge - room : Edge + Gaps.XS, 0);
+        HeaderText.Align = beside ? Align.Start : Align.Center;
+        ViewContainer.Margins = new(0, beside ? ButtonsTop + ButtonsHeight + Gaps.S : top + HeaderHeight, 0, Sizes.TabBar);
+    }
 
     sealed class ButtonRow : Row
     {

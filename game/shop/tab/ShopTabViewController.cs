@@ -14,7 +14,6 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     List<ShopSubTabData> _resolvedSubTabs = [];
     BaseContainerFragmentViewController? _activeFragment;
     int _selectedTabIndex;
-    bool _isNamed;
 
     public IReadOnlyList<ShopSubTabData?> ShopSubTabs { get; set; } = [];
     public PlayerHUDController HUDController { get; set; } = null!;
@@ -58,13 +57,9 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
         await base.Unload(token);
     }
 
-    /// Unless somebody has named a page, it is the one whose badge has called her, or else the last one.
     public override Task Activate(CancellationToken token)
     {
         HUDController.SetShopMode(true);
-        if (!_isNamed && _resolvedSubTabs.FindIndex(tab => tab.ViewController is INotificationProvider page && Calls(page)) is >= 0 and var calling)
-            _selectedTabIndex = calling;
-        _isNamed = false;
         return SwitchToTab(_selectedTabIndex, token);
     }
 
@@ -91,11 +86,7 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     }
 
     /// For the next switch. An unknown name means the first page.
-    public void SetActiveTab(string tabName)
-    {
-        _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
-        _isNamed = true;
-    }
+    public void SetActiveTab(string tabName) => _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
 
     public async Task SwitchToTab(int targetIndex, CancellationToken token)
     {
@@ -105,6 +96,7 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
         var tab = _resolvedSubTabs[_selectedTabIndex];
         var next = tab.ViewController!;
         SelectButton();
+        View.ShowHeader(tab);
         if (_activeFragment == next)
             return;
         foreach (var other in _resolvedSubTabs.Where(other => other != tab).ToArray())
@@ -116,14 +108,13 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     /// The first page that has a word to say, or else the sum of their counts.
     public (string? Text, bool Shown) GetNotificationAlert()
     {
-        if (Providers.FirstOrDefault(Calls) is { } calling)
-            return calling.GetNotificationAlert();
+        foreach (var page in Providers)
+            if (page.GetNotificationAlert() is ({ Length: > 0 }, true) alert)
+                return alert;
         return GetNotificationCount() is > 0 and var count ? ($"{count}", true) : ("", false);
     }
 
     public int GetNotificationCount() => Providers.Sum(page => page.GetNotificationCount());
-
-    static bool Calls(INotificationProvider page) => page.GetNotificationAlert() is ({ Length: > 0 }, true);
 
     int Clamped(int index) => Math.Clamp(index, 0, Math.Max(_resolvedSubTabs.Count - 1, 0));
 

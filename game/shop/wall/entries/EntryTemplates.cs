@@ -63,6 +63,29 @@ public static class EntryTemplates
         };
     }
 
+    /// One of the few products of a page: large, with a word about it.
+    public static OfferwallSectionProductItemView Poster(ItemVisualsHandle place, SKColor tone)
+    {
+        var goods = new Node2D();
+        var shine = new Rays { Anchor = Anchor.Center, Size = new(400), Tone = SKColors.White };
+        var name = new Label { Style = Fonts.Label, Align = Align.Center };
+        var hint = new Label { Style = Fonts.Small, Align = Align.Center, Wrap = true };
+        var price = Price(place);
+        return new()
+        {
+            Grow = 1,
+            Width = 0,
+            ItemVisualsHandle = place,
+            Features = [new TitleItemViewFeature(name)],
+            ItemView = new(goods, () => Goods(place, size: 220)),
+            SaleText = hint,
+            SaleContainer = hint,
+            PriceItemView = price,
+            Button = price.Button,
+            Children = [Ground(onPaper: false, Stage(tone, shine, goods), name, hint, price)],
+        };
+    }
+
     /// A product in a line of its own.
     public static OfferwallSectionProductItemView ProductLine(ItemVisualsHandle place, bool onPaper)
     {
@@ -116,9 +139,9 @@ public static class EntryTemplates
         };
     }
 
-    static EconomyItemQuantityView Goods(ItemVisualsHandle place)
+    static EconomyItemQuantityView Goods(ItemVisualsHandle place, float size = 140)
     {
-        var icon = Icon(140, lift: 26);
+        var icon = Icon(size, lift: 26);
         var amount = new Label { Style = Amount, Align = Align.Center, Anchor = Anchor.FillBottom, Height = 84 };
         return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, Children = [icon, amount] };
     }
