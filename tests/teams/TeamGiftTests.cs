@@ -1,4 +1,6 @@
 using LiveOps;
+using Tallymar;
+using Wendlow;
 using Server = Wendlow.Server;
 
 namespace Tests.Teamwork;
@@ -44,8 +46,20 @@ public sealed class TeamGiftTests : TeamPage
         Assert.Equal(dice + 2, Owned("Dice"));
         Player.Wait(3);
         Assert.True(Player.Sees("To the chat"));
-        var counters = Scene.First<Tallymar.CurrencyHUDView>()!.CurrencyItemPool.GetItemViews();
+        var counters = Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews();
         Assert.Equal(["Dice"], counters.Where(counter => counter.Shown && counter.VisibleStateChanger!.CurrentState).Select(counter => counter.TypeName));
+    }
+
+    [Fact]
+    public void Who_is_out_of_dice_is_offered_those_of_her_mates()
+    {
+        AdaFounds(open: true);
+        PutGifts(2);
+        Wallet.Economy.RemoveItem("Dice".GetEconomyItem(Owned("Dice"))!);
+        Tap("Roll");
+        Player.WaitFor("Out of dice");
+        Tap("Take");
+        Player.WaitFor("Collect all");
     }
 
     [Fact]
