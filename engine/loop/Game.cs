@@ -47,13 +47,14 @@ public static class Game
     public static Task Seconds(float seconds, CancellationToken token = default, Clock clock = Clock.Game) => Delay((int)(seconds * 1000), token, clock);
 
     /// Marks work that waits for files, the web or another thread, so that a test lets no play time pass meanwhile.
+    /// When the run ends, nobody goes on to wait for it: its caller would wake up in the next run.
     public static async Task<T> Outside<T>(Task<T> work)
     {
         var loop = GameLoop.Current;
         loop.WorkOutside(1);
         try
         {
-            return await work;
+            return await work.WaitAsync(loop.RunToken);
         }
         finally
         {

@@ -107,11 +107,12 @@ public sealed class GameLoopTests : IDisposable
         var old = Scene.Kept.Add(new Node());
         Remembered.Value.Add("old");
         Game.Speed = 5;
-        async Task Old()
+        var answer = new TaskCompletionSource<int>();
+        async Task Old(Task wait)
         {
             try
             {
-                await Game.Delay(1000);
+                await wait;
                 _said.Add("old run goes on");
             }
             finally
@@ -120,16 +121,18 @@ public sealed class GameLoopTests : IDisposable
                 _said.Add("tidied");
             }
         }
-        Old().Forget();
+        Old(Game.Delay(1000)).Forget();
+        Old(Game.Outside(answer.Task)).Forget();
         _loop.Restart(() =>
         {
             _said.Add("new run");
             return Task.CompletedTask;
         });
         _loop.Step();
+        answer.SetResult(7);
         _loop.Run(() => Game.Delay(3000));
 
-        Assert.Equal(["tidied", "new run"], _said);
+        Assert.Equal(["tidied", "tidied", "new run"], _said);
         Assert.False(old.Alive);
         Assert.Empty(Remembered.Value);
         Assert.Equal(1, Game.Speed);
