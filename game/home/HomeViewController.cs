@@ -114,6 +114,9 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
             return Task.CompletedTask;
         _uiVisible = true;
         ShowHUD();
+        // A popup that has stayed open names its own counters.
+        if (Stack.CurrentViewController is { } top and ICurrencyHUDFilter)
+            HUDHost.OnPush(Stack, top);
         return base.Show(Token);
     }
 

@@ -1,3 +1,4 @@
+using Tallymar;
 using Wendlow;
 using static Wendlow.DateCellView;
 
@@ -59,6 +60,7 @@ public sealed class StreakScreenTests : StreakPlay
     {
         SitUnlocked();
         OpenScreen();
+        var before = Counters();
         var day = Today.AddMonths(-1);
         Player.Tap(Screen.PreviousMonthButton);
         Player.WaitFor(day.ToString("MMMM yyyy"));
@@ -68,6 +70,8 @@ public sealed class StreakScreenTests : StreakPlay
         Player.WaitFor(day.ToString("MMMM yyyy"));
         Assert.Equal((CellStates.CompletedRetrospect, 1), (Cell(day).CellStateChanger.CurrentState, Owned("PlayDayAd")));
         Assert.Equal((0, 0, true), (Streak.CurrentStreak, Owned("QuestionStreak"), Table.DailyQuestion.Shown));
+        Player.Wait(1);
+        Assert.Equal(before, Counters());
         CloseScreen();
 
         AnswerToday(expectedStreak: 1);
@@ -120,4 +124,10 @@ public sealed class StreakScreenTests : StreakPlay
         Assert.False(HudButton.Find<CheckMark>()!.Shown);
         AnswerToday(expectedStreak: 2);
     }
+
+    static IEnumerable<string> Counters() =>
+    [
+        .. Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()
+            .Where(row => row.VisibleStateChanger?.CurrentState == true).Select(row => row.TypeName),
+    ];
 }
