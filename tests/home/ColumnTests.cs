@@ -100,6 +100,25 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
+    public void A_folded_column_shows_each_of_its_doors_in_turn()
+    {
+        BeginAtHome();
+        Loop.Resize(new(1600, 900));
+        for (var i = 0; i < 5; i++)
+            HomeScreen.HomeViewTabViewController.AddDoor(() => new GameEventButtonItemView(Icons.Gift, Hues.Gold));
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Wait(1);
+        var column = Page.LeftHUD;
+        foreach (var _ in new[] { "unfold", "fold" })
+        {
+            Player.Tap(column.ToggleButton);
+            Player.Wait(1);
+        }
+        var unseen = column.Doors.ToList();
+        Loop.StepUntil(() => unseen.RemoveAll(door => column.ScrollRect.Box.Contains(door.Button.Box.Center)) >= 0 && unseen.Count == 0, 40, "each door");
+    }
+
+    [Fact]
     public void The_first_place_is_shown_at_once_and_a_change_a_second_later()
     {
         BeginAtHome();

@@ -92,7 +92,7 @@ partial class HomeViewTabViewController
             column.PutInOrder();
         }
 
-        foreach (var make in _doors.Skip(View.LeftHUD.Doors.Count()))
+        foreach (var make in _doors.Skip(View.LeftHUD.Doors.Count))
             View.LeftHUD.AddDoor(make());
         foreach (var door in View.LeftHUD.Doors)
         {

@@ -17,7 +17,7 @@ public sealed class HUDColumn : Column
 
     readonly float[] _heights = [HUDButton.FullHeight, HUDButton.FullHeight];
     readonly Column _buttons = new(Gaps.S) { Align = Align.Center, Padding = new(0, Headroom, 0, 0) };
-    readonly Column _doors = new(Gaps.S) { Active = false };
+    readonly List<HUDButton> _doors = [];
 
     /// On the button that unfolds it: something waits among those that are folded away.
     readonly NotificationItem _call;
@@ -29,7 +29,6 @@ public sealed class HUDColumn : Column
         Width = FullWidth;
         ToggleButton = fold;
         _call = fold.Badge;
-        _buttons.Add(_doors);
         ScrollRect = new() { Solid = false, Size = new(Width, _heights[0]), Content = _buttons };
         Pool = new(_buttons, templates);
         Watcher = new(_buttons);
@@ -51,7 +50,7 @@ public sealed class HUDColumn : Column
     public ScrollView ScrollRect { get; }
 
     /// The buttons that no schedule brings. They stand below the others.
-    public IEnumerable<HUDButton> Doors => _doors.Children.OfType<HUDButton>();
+    public IReadOnlyList<HUDButton> Doors => _doors;
 
     /// It lies over the board, not beside it.
     public bool IsOverBoard
@@ -71,11 +70,7 @@ public sealed class HUDColumn : Column
 
     IEnumerable<HUDButton> Buttons => Pool.GetItemViews().OrderBy(button => button.Index).Concat(Doors).Where(button => button.Active);
 
-    public void AddDoor(HUDButton door)
-    {
-        _doors.Add(door);
-        _doors.Active = true;
-    }
+    public void AddDoor(HUDButton door) => _doors.Add(_buttons.Add(door));
 
     /// First what waits for her, then what matters more, and of equals what ends sooner. The doors stand below.
     public void PutInOrder()
@@ -83,7 +78,6 @@ public sealed class HUDColumn : Column
         var buttons = Pool.GetItemViews().OrderByDescending(it => it.Calls).ThenByDescending(it => it.Priority).ThenBy(it => it.Ends);
         foreach (var (i, button) in buttons.ToArray().Index())
             button.MoveToIndex(i);
-        _doors.MoveToIndex(int.MaxValue);
     }
 
     /// Once the player has folded it herself, it shows the others in turn where that hides nothing of the board.
