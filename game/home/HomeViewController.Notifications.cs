@@ -23,7 +23,7 @@ partial class HomeViewController
 
     bool CanAffordLocal => LocalsTab.GetCheapestUpgradeCost() is { } cost && _economy.CanRemove(cost);
 
-    /// What waits on the current page is seen there, so its tab has no badge.
+    /// The badge of the current page stays as it is.
     public void TabNotifications()
     {
         ShowBadges();
@@ -60,16 +60,12 @@ partial class HomeViewController
 
     void ShowBadges()
     {
-        if (CurrentController == LocalsTab)
-            BadgeOf(LocalsTab).SetNotification("", false);
-        else if (_currentCityConfig is { } city)
+        if (_currentCityConfig is { } city && CurrentController != LocalsTab)
             ShowLocalsBadge(city);
         ShowTeamsBadge();
         foreach (var page in new TabController[] { CollectiblesTab, ShopTab })
-        {
-            var text = page == CurrentController ? "" : page.Notification;
-            BadgeOf(page).SetNotification(text, text != "");
-        }
+            if (page != CurrentController && page.Notification is var text)
+                BadgeOf(page).SetNotification(text, text != "");
     }
 
     void ShowLocalsBadge(CityConfig city)

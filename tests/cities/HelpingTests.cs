@@ -37,7 +37,7 @@ public sealed class HelpingTests : LocalsPage
         Give("Cash", 100);
         Player.Wait(0.25f);
         Assert.Equal(Hues.Go, price.Tone);
-        Assert.False(Home.GetView().GetNotification(1).Shown);
+        Assert.Equal(0, Home.GetView().GetNotification(1).Alpha);
     }
 
     [Fact]

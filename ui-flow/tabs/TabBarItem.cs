@@ -123,6 +123,7 @@ public sealed class TabBarItem : Button, IClickableItemView
         _risen = part;
         _icon.Size = new(Calc.MixFree(Small, Large, part));
         _icon.Shift = new(0, 34 * part);
-        NotificationItem.Shift = new(0, 40 * part);
+        // What waits on the chosen page is seen there.
+        NotificationItem.Alpha = 1 - Math.Clamp(part, 0, 1);
     }
 }
