@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A closed pack among other items: how many packs, and what its marks say of each.
 public sealed class CardPackEconomyItemView : EconomyItemView
 {
-    readonly MarkButton _infoButton = new(Mark.Help) { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(56) };
+    readonly MarkButton _infoButton = new(Mark.Help) { Anchor = Anchor.TopRight, Pivot = new(0.8f, 0.7f), Size = new(56) };
     readonly CardPackMarks _marks = new();
 
     public CardPackEconomyItemView(ItemVisualsHandle place)
