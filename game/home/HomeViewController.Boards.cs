@@ -112,16 +112,22 @@ partial class HomeViewController
     {
         if (_currentCityConfig is not { } city)
             return;
-        Log.Info("Unloading previous city config...");
         _currentCityConfig = null;
         Board.StopCityAudio();
-        Board.UnloadAssets();
         // The city's own content went when she left for the far place.
+        ClearTable(TravelledToStarDestination ? _currentStarDestinationConfig : city);
         if (TravelledToStarDestination)
             EndTrip();
-        else
-            city.UnloadContent(CityImageCache, CityAudioCache);
         Picture.ForgetUnused();
+    }
+
+    void ClearTable(CityConfig? place)
+    {
+        if (place == null)
+            return;
+        Log.Info($"Unloading {(place is SpecialDestinationConfig ? "special destination" : "previous city")} config...");
+        Board.UnloadAssets();
+        place.UnloadContent(CityImageCache, CityAudioCache);
     }
 
     /// A city can do without its sounds and backdrops; what the service did not tell is asked again at the next visit.

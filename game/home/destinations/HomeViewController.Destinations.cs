@@ -65,7 +65,6 @@ partial class HomeViewController
     {
         ForgetTrip();
         HomeViewTabViewController.HideStarDestinationUI().Forget();
-        _currentStarDestinationConfig?.UnloadContent(CityImageCache, CityAudioCache);
         View.InStarDestination = false;
         View.RefreshUI();
         ShowCityUI();
@@ -88,12 +87,7 @@ partial class HomeViewController
 
     async Task ReturnToCity(CityConfig city)
     {
-        if (_currentStarDestinationConfig is { } destination)
-        {
-            Log.Info("Unloading special destination config...");
-            Board.UnloadAssets();
-            destination.UnloadContent(CityImageCache, CityAudioCache);
-        }
+        ClearTable(_currentStarDestinationConfig);
         await LoadContent(city);
         await DressTable(city);
         Board.LoadItemOnStands();

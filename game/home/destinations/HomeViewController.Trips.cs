@@ -63,12 +63,7 @@ partial class HomeViewController
     async Task LayOutDestination(SpecialDestinationBackendData record, TeamGameEvent contest, CancellationToken token)
     {
         var team = WendlowManager.TeamsManager.MyTeam!;
-        if (_currentCityConfig is { } city)
-        {
-            Log.Info("Unloading previous city config...");
-            Board.UnloadAssets();
-            city.UnloadContent(CityImageCache, CityAudioCache);
-        }
+        ClearTable(_currentCityConfig);
         DisableTabSwipeChange = true;
         await Board.EnterStarDestination();
         var destination = new SpecialDestinationConfig();
