@@ -18,7 +18,10 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     readonly Label _claimText = Prompt("Souvenir/Claim", PromptHeight), _continueText = Prompt("Souvenir/Continue", PromptHeight);
     readonly Node2D _unlockedCG, _iconCG;
     readonly SouvenirItemView _souvenirItemView = new() { Touchable = false, Shadow = 0.8f, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
-    bool _duplicate, _preAdded, _sparePaid;
+    bool _duplicate;
+
+    /// Off: a spare one. None: she gets it from here.
+    bool? _givenAsNew;
 
     public CollectSouvenirItemView()
     {
@@ -60,10 +63,10 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     public CompletedExplosions? CompletedExplosions { get; private set; }
 
     /// Before `Init`: the player has just been given it, so it is new although she has it.
-    public void PreAddSouvenir() => _preAdded = true;
+    public void PreAddSouvenir() => _givenAsNew = true;
 
     /// Before `Init`: she had it already, and has just been given a spare one for it.
-    public void PreAddSpare() => _sparePaid = true;
+    public void PreAddSpare() => _givenAsNew = false;
 
     public override void Init(IEconomyItem item)
     {
@@ -71,7 +74,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
         SouvenirItemConfig = Wallet.Economy.GetFactory(item.TypeName) as SouvenirItemConfig;
         if (SouvenirItemConfig is not { } souvenir)
             return;
-        _duplicate = !_preAdded && Wallet.Economy.AmountOf(souvenir) >= 1;
+        _duplicate = !(_givenAsNew ?? Wallet.Economy.AmountOf(souvenir) < 1);
         CompletedExplosions = FireworkViewLoader.GetView<CompletedExplosions>();
         _xpText.Markup = Terms.Get("Souvenir/Gain").Replace("[X]", SouvenirItemConfig.Worth.ToString());
         // A new one stays a shadow until it is claimed, whenever it is given.
@@ -94,7 +97,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     {
         if (SouvenirItemConfig is { } souvenir)
         {
-            if (!_preAdded && !_sparePaid)
+            if (_givenAsNew == null)
                 Wallet.Earn(_duplicate ? SouvenirDuplicateItemConfig.Create(1) : souvenir.Create(GetItem()!.Amount), Reason);
             if (FetchesTexts)
                 RefreshTexts(souvenir).Forget();

@@ -3,19 +3,19 @@ namespace Wendlow;
 /// Has the player asked for her consent before anything is counted, and lets her change her mind.
 public sealed class OlvixConsent : MonoPersistentSingleton<OlvixConsent>
 {
-    static readonly PerRun<bool> Settled = new(() => false);
+    static readonly PerRun<bool> Asked = new(() => false);
 
     /// The start needs nothing more from her.
-    public static bool Done => Settled.Value;
+    public static bool Done => Asked.Value;
 
     public IConsentProvider Provider { get; set; } = new LocalConsent();
 
-    public void Request(bool forceShow) => Settle(forceShow).Forget();
+    public void Request(bool forceShow) => Ask(forceShow).Forget();
 
     public async Task Manage()
     {
         await Provider.ShowSecondLayer();
-        Settled.Value = true;
+        Asked.Value = true;
     }
 
     public async Task Reset()
@@ -31,7 +31,7 @@ public sealed class OlvixConsent : MonoPersistentSingleton<OlvixConsent>
     }
 
     /// A provider that fails or stays silent does not keep her from playing.
-    async Task Settle(bool forceShow)
+    async Task Ask(bool forceShow)
     {
         const float Patience = 10;
         try
@@ -46,6 +46,6 @@ public sealed class OlvixConsent : MonoPersistentSingleton<OlvixConsent>
         {
             Log.Error($"{Provider.Name} Initialization failed: {e.Message}");
         }
-        Settled.Value = true;
+        Asked.Value = true;
     }
 }
