@@ -161,7 +161,7 @@ partial class BoardViewController
         QuestionScreen.InitRewards(rewards);
         QuestionScreen.Earned = pay;
         QuestionScreen.Subject = type == QuestionType.LandmarkQuestion ? LandmarkViewController.NextQuestion : null;
-        await WithCard(cards, QuestionView.CardPlace, QuestionView.CardHeight, darken: true, async card =>
+        await WithCard(cards, () => QuestionView.CardPlace, darken: true, async card =>
         {
             if (type == QuestionType.WorldQuestion)
                 cards.SetCurrentCardBackSprite((int)WendlowCityQuestionDifficulty.General);

@@ -5,9 +5,9 @@ partial class BoardViewController
 {
     const float CardFlight = 0.8f, Dimming = 0.3f;
 
-    /// The card flies to `place`, where it is `height` canvas units high, while `show` opens the screen.
+    /// The card flies to its place on the canvas while `show` opens the screen.
     /// Whatever becomes of that, a new card grows under the pile. It flies `pause` seconds after it was taken.
-    async Task WithCard(CardStack cards, Vector2 place, float height, bool darken, Func<CardItemView, Task> show, float pause = 0)
+    async Task WithCard(CardStack cards, Func<(Vector2 Middle, float Height)> place, bool darken, Func<CardItemView, Task> show, float pause = 0)
     {
         cards.AnimatedTakeCards(1);
         var card = cards.CurrentCard;
@@ -16,7 +16,6 @@ partial class BoardViewController
             if (pause > 0)
                 await Game.Seconds(pause, Token);
             _moveToCamera.Place = place;
-            _moveToCamera.Height = height;
             _moveToCamera.MoveToCamera(card, CardFlight).Forget();
             BoardGame.Dice1.HideNumber();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, darken);

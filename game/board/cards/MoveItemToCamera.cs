@@ -19,7 +19,7 @@ public sealed class MoveItemToCamera
     static readonly Quaternion Upright = Calc.Euler(new(-90, 0, 0));
 
     readonly Camera _camera;
-    readonly Node3D _anchorParent = new() { Name = "MoveToRotateParent", Rotation = Upright };
+    readonly Hand _hand;
     readonly List<Held> _items = [];
     readonly List<Vector3> _offsets = [];
     readonly List<Quaternion> _rotations = [];
@@ -28,21 +28,21 @@ public sealed class MoveItemToCamera
     Vector3 _worldPosition;
     Tween? _worldPositionAnimation;
 
-    /// The scale of what is held.
+    /// The scale of what is held, in the window in which it set off.
     float _size = 1;
 
     public MoveItemToCamera(Camera camera)
     {
         _camera = camera;
-        camera.Add(_anchorParent).Add(Anchor);
+        _hand = new(FollowWindow) { Name = "MoveToRotateParent", Rotation = Upright };
+        camera.Add(_hand).Add(Anchor);
     }
 
     /// The place of the foremost item, which a clip may move. What is held lies in its space, with y towards the player.
     public Node3D Anchor { get; } = new() { Name = "MoveToRotateTransform" };
 
-    /// Where on the canvas the next move holds its items, and how high a card stands there.
-    public Vector2 Place { get; set; }
-    public float Height { get; set; } = 900;
+    /// Where on the canvas the next move holds its items, and how high a card stands there. A window that turns asks again.
+    public Func<(Vector2 Middle, float Height)> Place { get; set; } = () => (Vector2.Zero, 900);
 
     /// How the items of a list lie, from the front.
     public IReadOnlyList<Vector3> Offsets => _offsets;
@@ -88,12 +88,11 @@ public sealed class MoveItemToCamera
 
     void Begin(Node3D first, Clip? clip)
     {
-        var depth = _camera.Distance * Depth;
-        _anchorParent.Position = At(Place, depth);
-        _size = 2 * Vector3.Distance(_anchorParent.Position, At(Place + new Vector2(0, Height / 2), depth));
+        _size = Aim();
+        _hand.Scale = Vector3.One;
         var start = _worldPosition = first.WorldPosition;
         _worldPositionAnimation?.Stop();
-        _worldPositionAnimation = new(_anchorParent, 0, Lift, Lifting, up => _worldPosition = start + Vector3.UnitY * up, Ease.OutQuad);
+        _worldPositionAnimation = new(_hand, 0, Lift, Lifting, up => _worldPosition = start + Vector3.UnitY * up, Ease.OutQuad);
         Anchor.StopClip();
         Anchor.Position = Vector3.Zero;
         Anchor.Rotation = Quaternion.Identity;
@@ -112,7 +111,7 @@ public sealed class MoveItemToCamera
                 await Game.Seconds(delay, token);
             var size = item.WorldScale.X;
             item.MoveTo(Anchor, keepPlace: true);
-            item.Scale = new(size);
+            item.Scale = new(size / Anchor.WorldScale.X);
             item.ScaleTo(_size, duration, Ease.InOutSine);
             item.TurnTo(rotation, duration, Ease.InOutSine);
             held.Way = new(item, 0, 1, duration, way => item.Position = Vector3.Lerp(Anchor.ToLocal(_worldPosition), offset, way), Ease.InOutSine);
@@ -137,8 +136,28 @@ public sealed class MoveItemToCamera
         return held;
     }
 
+    /// The size of what is held there.
+    float Aim()
+    {
+        var (middle, height) = Place();
+        var depth = _camera.Distance * Depth;
+        _hand.Position = At(middle, depth);
+        return 2 * Vector3.Distance(_hand.Position, At(middle + new Vector2(0, height / 2), depth));
+    }
+
+    void FollowWindow()
+    {
+        if (_items.Count > 0)
+            _hand.Scale = new(Aim() / _size);
+    }
+
     /// In the space of the camera.
     Vector3 At(Vector2 place, float depth) => _camera.ToLocal(_camera.ToWorld(Canvas.ToScreen(place), depth));
+
+    sealed class Hand(Action followWindow) : Node3D
+    {
+        protected override void FitWindow() => followWindow();
+    }
 
     sealed record Held(Node3D Node, Node Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale)
     {

@@ -23,7 +23,7 @@ partial class BoardViewController
             screen.Init(_economy, new BackendChanceActionCard(drawn ?? new()), CurrentCityConfig.CashScale);
             var rewards = screen.GetRewards(WendlowUserDataManager.GetDiceMultiplier());
             Pay(rewards, useMultiplier: false);
-            await WithCard(BoardGame.ChanceCards, ChanceCardView.CardPlace, ChanceCardItemView.CardSize.Y, darken: false, async card =>
+            await WithCard(BoardGame.ChanceCards, () => (ChanceCardView.CardPlace, ChanceCardItemView.CardSize.Y), darken: false, async card =>
             {
                 screen.Init(card);
                 AudioManager.Instance.PlayAudioClip("ChanceCard");

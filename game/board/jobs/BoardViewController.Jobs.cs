@@ -60,8 +60,7 @@ partial class BoardViewController
         try
         {
             await Game.Delay(BeforeJobCards, Token);
-            _moveToCamera.Place = QuestionView.CardPlace;
-            _moveToCamera.Height = QuestionView.CardHeight;
+            _moveToCamera.Place = () => QuestionView.CardPlace;
             _moveToCamera.MoveToCamera(cards, CardFlight, JobCardGap, JobSplashAnimationClip).Forget();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, showDarkening: true);
             BoardCamera.FocalLengthOverride = JobFocalLength;

@@ -87,8 +87,7 @@ partial class LandmarkViewController
         _postcard = Table.Add(new Node3D { Scale = new(0.55f * BoardGameTileView.TileWidth), Children = [face] });
         // It lies within the tile, so that it is out of sight when it has come back.
         _postcard.WorldPosition = tile.WorldPosition;
-        Board.MoveToCamera.Place = LandmarkView.PostcardPlace;
-        Board.MoveToCamera.Height = LandmarkView.PostcardHeight;
+        Board.MoveToCamera.Place = () => (LandmarkView.PostcardPlace, LandmarkView.PostcardHeight);
         Board.MoveToCamera.MoveToCamera(_postcard, Flight).Forget();
         face.Play(new Clip("ShowTile", Flight).Track(0, Flight, roll => face.Angles = new(0, 0, roll), -360, 0, Ease.InOutCubic));
     }

@@ -57,11 +57,9 @@ public sealed partial class QuestionView : AnimationView
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, SetOpacity, 1, 0);
     }
 
-    /// The middle of the question's card, on the canvas.
-    public static Vector2 CardPlace => Canvas.Closeup * new Vector2(-Aside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2);
-
-    /// On the canvas.
-    public static float CardHeight => Canvas.Closeup * QuestionItemView.CardSize.Y;
+    /// Of the question's card, on the canvas.
+    public static (Vector2 Middle, float Height) CardPlace =>
+        (Canvas.Closeup * new Vector2(-Aside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Canvas.Closeup * QuestionItemView.CardSize.Y);
 
     // In a wide window the answers stand beside the card, and all is larger.
     static float StageHeight => Canvas.LeastHeight / Canvas.Closeup;

@@ -58,4 +58,22 @@ public sealed class CardStackTests : IDisposable
 
         Assert.Equal(places, cards.Select(card => card.WorldPosition));
     }
+
+    [Fact]
+    public void A_card_in_flight_heads_for_its_place_in_the_window_as_it_has_become()
+    {
+        _loop.Resize(new(540, 1170));
+        var camera = Scene.Current.Add(new Camera { Position = new(0, 3, -10) });
+        var mover = new MoveItemToCamera(camera) { Place = () => (new(Canvas.Wide ? -600 : 0, 100), Canvas.Wide ? 1200 : 900) };
+        var card = _cards.CurrentCard;
+
+        mover.MoveToCamera(card, 0.8f).Forget();
+        _loop.StepUntil(() => _loop.Time > 0.4);
+        _loop.Resize(new(1280, 800));
+        _loop.StepUntil(() => _loop.Time > 1.5);
+
+        Vector2 On(float up) => camera.ToCanvas(card.ToWorld(new(0, 0, up)))!.Value;
+        Assert.InRange(Vector2.Distance(new(-600, 100), On(0)), 0, 2);
+        Assert.InRange(Vector2.Distance(On(0.5f), On(-0.5f)), 1190, 1210);
+    }
 }
