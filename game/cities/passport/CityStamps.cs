@@ -10,14 +10,16 @@ public sealed class CityStamps : Grid
     static readonly float[] Tilts = [-2.5f, 1.5f, -1, 2.5f, -1.5f];
 
     readonly Label _landmarksText = Header(), _jobsText = Header();
-    readonly Grid _jobs = Stamps(lines: 3);
+    readonly Grid _jobs = Stamps();
+    readonly Grid[] _groups;
 
     public CityStamps(PassportLooks looks)
     {
         Gap = new(Gaps.M, Gaps.S);
         Least = 680;
-        var landmarks = Stamps(lines: 2);
-        var knowledge = Stamps(lines: 2);
+        var landmarks = Stamps();
+        var knowledge = Stamps();
+        _groups = [landmarks, knowledge, _jobs];
         LandmarksItemViewPool = new(landmarks, () => new(looks.Icons, looks.Backgrounds));
         KnowledgeLevelsItemViewPool = new(knowledge, () => new());
         JobsItemViewPool = new(_jobs, () => new(looks.Backgrounds));
@@ -63,6 +65,20 @@ public sealed class CityStamps : Grid
         JobsLockedContainer.Active = !_jobs.Active;
     }
 
+    /// A wide page has room for larger ones, two by two.
+    protected override void FitWindow()
+    {
+        foreach (var stamps in _groups)
+        {
+            stamps.Columns = Canvas.Wide ? 2 : 3;
+            stamps.Cell = new(Canvas.Wide ? 236 : PassportStamp.Side);
+            // Names are shorter on them.
+            var lines = stamps == _jobs && !Canvas.Wide ? 3 : 2;
+            stamps.Gap = new(Canvas.Wide ? 40 : 20, lines * Line);
+            stamps.Padding = new(0, 0, 0, lines * Line);
+        }
+    }
+
     /// Before the pictures are given back.
     public void Unload()
     {
@@ -78,6 +94,5 @@ public sealed class CityStamps : Grid
 
     static Label Header(string text = "") => new() { Text = text, Style = Fonts.Heading };
 
-    static Grid Stamps(int lines) =>
-        new() { Columns = 3, Even = true, Cell = new(PassportStamp.Side), Gap = new(20, lines * Line), Padding = new(0, 0, 0, lines * Line) };
+    static Grid Stamps() => new() { Even = true };
 }

@@ -17,7 +17,7 @@ public sealed class CollectiblesTabView : BaseTabView
     /// `rewards` has the pictures of what a full set pays.
     public CollectiblesTabView(ItemVisualsHandle? rewards, ScriptableObjectItemConfig duplicatesItemConfig)
     {
-        var cards = new Grid { Columns = 4, Gap = new(20), Least = 230 };
+        var cards = new Grid { Columns = 4, Gap = new(20), Least = 230, Most = 250 };
         var shelf = new Shelf();
         var spares = new Label();
         DuplicatesItemConfig = duplicatesItemConfig;
@@ -35,7 +35,7 @@ public sealed class CollectiblesTabView : BaseTabView
             slot.OnItemUpdate += CountSouvenirs;
         _page = new()
         {
-            Content = new Sides(20, leftShare: 0.3f)
+            Content = new Sides(20, leftShare: 0.48f)
             {
                 Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
                 Right = [cards],
@@ -161,6 +161,12 @@ public sealed class CollectiblesTabView : BaseTabView
             slot.LoadImage(token).Forget();
         }
         CountSouvenirs();
+    }
+
+    protected override void FitWindow()
+    {
+        foreach (var slot in SouvenirItemViews)
+            slot.Height = Canvas.Wide ? 210 : 156;
     }
 
     static void Arrive(Node2D page, int side)

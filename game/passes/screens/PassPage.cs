@@ -7,18 +7,19 @@ public sealed class PassPage : Node2D
 
     const float TitleTop = Sizes.Balances, ListTop = TitleTop + 300;
 
+    readonly Node2D _list;
+    readonly Card _progress;
     readonly Chip _time;
 
     public PassPage(Node2D list)
     {
+        _list = list;
         _time = new(TimerText) { Tone = Hues.Night, Height = 52, Active = false };
         var caption = new Label { Text = Terms.Get("Pass/NextReward"), Style = Fonts.Label, Grow = 1 };
         var way = new Column(Gaps.XS) { Grow = 1, Children = [new Row(Gaps.S) { Children = [caption, _time] }, ProgressBar] };
-        var progress = new Card
+        _progress = new()
         {
             Anchor = Anchor.FillTop,
-            Margins = new(Edge, 0),
-            Offset = new(0, -TitleTop - 132),
             Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.M + Gaps.XS),
             Children = [new Row(Gaps.M) { Children = [Icon, way, NextDisc] }],
         };
@@ -27,17 +28,16 @@ public sealed class PassPage : Node2D
         paper.Padding = new(Edge, Gaps.L);
         paper.Add(FootRow);
         Foot = paper;
-        list.Margins = new(0, ListTop, 0, 0);
         list.MaxWidth = Canvas.Width;
-        progress.MaxWidth = Canvas.Width - 2 * Edge;
+        _progress.MaxWidth = Canvas.Width - 2 * Edge;
         FootRow.MaxWidth = Canvas.Width;
-        Children = [new Table { Solid = true, Children = [Backdrop, list, Ribbon, progress, Foot, InfoButton, CloseButton] }];
+        Children = [new Table { Solid = true, Children = [Backdrop, list, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
     }
 
     /// Between the table and everything else, for a season's own pictures.
     public Node2D Backdrop { get; } = new() { Touchable = false };
 
-    public Ribbon Ribbon { get; } = new() { Anchor = Anchor.Top, Offset = new(0, -TitleTop), Tone = Hues.Event };
+    public Ribbon Ribbon { get; } = new() { Tone = Hues.Event };
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Edge, -28) };
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Edge, -TitleTop - Gaps.S) };
     public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
@@ -46,6 +46,19 @@ public sealed class PassPage : Node2D
     public NumberDisc NextDisc { get; } = new();
     public Node2D Foot { get; }
     public Row FootRow { get; } = new(Gaps.M) { Height = Sizes.Button };
+
+    /// In a wide window the list stands beside its title, as high as the page.
+    protected override void FitWindow()
+    {
+        const float BesideClose = 140;
+        var left = Canvas.Wide ? Canvas.Page.X - Canvas.Width - BesideClose : Canvas.Page.X;
+        var top = Canvas.Wide ? (Canvas.Page.Y - FootHeight) / 2 - 160 : TitleTop;
+        _list.Margins = Canvas.Wide ? new(left, Gaps.M, BesideClose, 0) : new(0, ListTop, 0, 0);
+        _progress.Margins = new(Edge, 0, Canvas.Page.X - left + Edge, 0);
+        _progress.Offset = new(0, -top - 132);
+        Ribbon.Anchor = Anchor.At(left / 2 / Canvas.Page.X, 1);
+        Ribbon.Offset = new(0, -top);
+    }
 
     /// A pass without periods has no countdown.
     public void CountDown(IFeature? feature) => _time.Active = TimerText.CountDown(feature);

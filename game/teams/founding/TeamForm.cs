@@ -3,21 +3,26 @@ using System.Text.RegularExpressions;
 namespace Wendlow;
 
 /// All that a leader decides about her team, for founding it and for changing it.
-public sealed partial class TeamForm : Column
+public sealed partial class TeamForm : Sides
 {
     const int ShortestText = 4, LongestName = 20, LongestDescription = 300;
 
-    public TeamForm() : base(Gaps.M)
+    public TeamForm() : base(Gaps.M, leftShare: 0.5f)
     {
         var flag = new Node2D { Size = new(FlagIconUtils.UsualSize), Scale = new(1.3f), Children = [SelectedCountry] };
+        Node2D[] rules =
+        [
+            Setting("Teams/Country", flag, CountrySelectionButton),
+            Setting("Teams/Type", TeamToggleOpenButtonLeft, TeamOpenText, TeamToggleOpenButtonRight),
+            Setting("Teams/RequiredLevel", ReduceLevelButton, RequiredLevelText, IncreaseLevelButton),
+        ];
+        Right = rules;
         Children =
         [
             Setting("Teams/Badge", SelectedBadge, SelectBadgeButton),
             Caption("Teams/Name", NameInputField),
             Caption("Teams/Description", DescriptionInputField),
-            Setting("Teams/Country", flag, CountrySelectionButton),
-            Setting("Teams/Type", TeamToggleOpenButtonLeft, TeamOpenText, TeamToggleOpenButtonRight),
-            Setting("Teams/RequiredLevel", ReduceLevelButton, RequiredLevelText, IncreaseLevelButton),
+            .. rules,
         ];
         ReduceLevelButton.LongPress.DurationThreshold = IncreaseLevelButton.LongPress.DurationThreshold = 0.4f;
     }

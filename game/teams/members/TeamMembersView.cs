@@ -7,14 +7,21 @@ public sealed class TeamMembersView : View
     const float FoldedHeight = 310, TallestText = 700, UnfoldedMargin = 50, UnfoldingSeconds = 0.3f;
 
     readonly ScrollView _scroll;
+    readonly Row _title, _buttons;
+    readonly Column _top;
+    readonly bool _narrow;
     readonly ProfileIconItemView _applicant = new() { Size = new(94), IsLocalUser = false };
     Tween? _unfolding;
     string? _teamId;
 
-    /// Where it is `narrow`, the buttons stand below the name and leave it the whole width.
+    /// Where it is `narrow`, and beside the members in a wide window, the buttons stand below the name and leave it the whole width.
     public TeamMembersView(bool narrow = false)
     {
         Active = false;
+        _narrow = narrow;
+        _title = new(Gaps.S) { Children = [TeamBadge, TeamName] };
+        _top = new(Gaps.XS) { Children = [_title] };
+        _buttons = new(Gaps.S) { Justify = Align.Center, Children = [EditButton, JoinButton, CancelJoinButton, LeaveButton] };
         DescriptionContainer = new Hollow { Height = FoldedHeight, Mask = true, Justify = Align.Center, Children = [TeamDescription] };
         DescriptionExpandedStateChanger = new(new SetZRotationStateSwitcher(ExpandDescriptionButton, -90, 90) { AnimationCurve = Ease.OutQuad });
         ExpandDescriptionButton.Angle = -90;
@@ -31,7 +38,7 @@ public sealed class TeamMembersView : View
         {
             Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L),
             Right = [JoinRequestContainer, cabins],
-            Children = [Head(narrow), JoinRequestContainer, cabins],
+            Children = [Head(), JoinRequestContainer, cabins],
         };
         _scroll = new() { Content = content };
         Children = [_scroll, ContextMenu];
@@ -117,6 +124,8 @@ public sealed class TeamMembersView : View
     protected override void LateUpdate() =>
         ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState || TeamDescription.Area.Width > 0 && TeamDescription.Overflows;
 
+    protected override void FitWindow() => _buttons.MoveTo(_narrow || Canvas.Wide ? _top : _title);
+
     static int LinesIn(float height) => (int)(height / (Fonts.Body.Size * TextStyle.LineStep));
 
     static Label Figure() => new() { Style = Fonts.Label, Align = Align.Center };
@@ -134,21 +143,14 @@ public sealed class TeamMembersView : View
         return new(seats, () => new());
     }
 
-    Card Head(bool narrow)
+    Card Head()
     {
         DescriptionContainer.Grow = 1;
-        var title = new Row(Gaps.S) { Children = [TeamBadge, TeamName] };
-        var top = new Column(Gaps.XS) { Children = [title] };
-        var buttons = new Row(Gaps.S) { Justify = Align.Center, Children = [EditButton, JoinButton, CancelJoinButton, LeaveButton] };
-        if (narrow)
-            top.Add(buttons);
-        else
-            title.Add(buttons);
         return new()
         {
             Children =
             [
-                top,
+                _top,
                 new Row(Gaps.S) { Children = [DescriptionContainer, ExpandDescriptionButton] },
                 new Row(Gaps.S)
                 {
