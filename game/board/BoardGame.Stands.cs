@@ -140,6 +140,7 @@ partial class BoardGame
         _seatedWide = BoardCamera.IsWide;
         Seat(LandmarkItemOnStand, BoardSeating.Of(destination: false, _seatedWide));
         Seat(DestinationItemOnStand, BoardSeating.Of(destination: true, _seatedWide));
+        SpinWheelItem.Angles = new(0, BoardPlan.Wheel.Yaw + (_seatedWide ? BoardPlan.WheelToLongSide : 0), 0);
         foreach (var (stand, tile) in LocalsItemPool.GetItemViews().Zip(MainTiles(BoardGameTileType.Local)))
         {
             stand.StopMoves(finish: true);

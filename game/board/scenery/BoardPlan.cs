@@ -25,8 +25,10 @@ public static class BoardPlan
     public static readonly (float X, float Z, float Yaw) QuestionPile = (-1.82f, -3.86f, 3), ChancePile = (-0.74f, -3.88f, -2), DailyPile = (0.34f, -3.86f, 1),
         LandmarkPile = (1.12f, -0.2f, -3), DestinationPile = (0.75f, -2.95f, 4);
 
-    /// The wheel of fortune stands askew, so that it is seen from the short side of the board and from the long one.
-    public static readonly (float X, float Z, float Yaw) Wheel = (-1.6f, -2.6f, 50), Briefcase = (2.1f, -4.2f, -6);
+    public static readonly (float X, float Z, float Yaw) Wheel = (-1.6f, -2.6f, 20), Briefcase = (2.1f, -4.2f, -6);
+
+    /// How much further the wheel of fortune turns to a player at the long side of the board.
+    public const float WheelToLongSide = 50;
 
     /// The stepping stones lead over the water to the landmark.
     static readonly Vector2[] Stones = [new(2.05f, -3.1f), new(1.6f, -2.2f), new(0.75f, -1.75f), new(0.05f, -1.1f), new(0.25f, -0.4f), new(0, 0.05f)];

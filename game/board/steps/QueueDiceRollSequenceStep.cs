@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Settles what the next throw shows.
+/// Decides what the next throw shows.
 public sealed class QueueDiceRollSequenceStep : SequenceStepWithDependency<BoardViewController>
 {
     public int DiceRoll { get; set; }

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Settles the next throws, also for after a restart.
+/// Decides the next throws, also for after a restart.
 public sealed class QueueMultipleDiceRollsSequenceStep : SequenceStepWithDependency<BoardViewController>
 {
     public IReadOnlyList<int> DiceRolls { get; set; } = [];
