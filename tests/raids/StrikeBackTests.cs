@@ -12,9 +12,9 @@ public sealed class StrikeBackTests : BoardPlay
     static PvpAttackAreaView Stage => Scene.First<PvpAttackAreaView>()!;
 
     [Theory]
-    [InlineData(2, "Attack Failed")]
-    [InlineData(1, "Attack Success")]
-    public void Shields_block_unless_waiting_raids_have_used_them_up(int shields, string reason)
+    [InlineData(2, "Blocked! You still get", "Attack Failed")]
+    [InlineData(1, "Got it!", "Attack Success")]
+    public void Shields_block_unless_waiting_raids_have_used_them_up(int shields, string outcome, string reason)
     {
         var raid = StrikeBack(shields);
         Do(async () => await (await WendlowAttackUserData.GetAttackUser(Cem))!.Attack(0, null, null));
@@ -24,6 +24,7 @@ public sealed class StrikeBackTests : BoardPlay
         Player.Tap(Scene.First<ChangeOpponentItemView>()!.AttackButton);
         Player.WaitFor("Go back");
         Throw(3);
+        Player.WaitFor(text => text.StartsWith(outcome));
         Finish(raid);
 
         Assert.StartsWith(reason, Assert.Single(Gains("Cash"), gain => gain.StartsWith("Attack")));
@@ -84,7 +85,7 @@ public sealed class StrikeBackTests : BoardPlay
     public void A_report_says_how_long_ago_it_was()
     {
         Sit();
-        (int Seconds, string Text)[] ages = [(-5, "just now"), (110, "just now"), (150, "2m"), (2_591_990, "29d ago"), (2_592_001, "a long time ago")];
+        (int Seconds, string Text)[] ages = [(-5, "just now"), (110, "just now"), (150, "2m"), (2_591_990, "29d 23h ago"), (2_592_001, "a long time ago")];
         foreach (var (seconds, text) in ages)
         {
             var row = Scene.Current.Add(new BoardReportItemView());

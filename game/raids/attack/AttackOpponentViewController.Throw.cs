@@ -68,9 +68,11 @@ partial class AttackOpponentViewController
             Stage.LocalsItemPool.GetItemViews()[index].SetFallen(true, animated: true);
         await Game.Delay(Falling);
         Stage.ShowResultPopup(saved, Terms.Get("AttackView/MoneyStolen")).Forget();
-        var consolation = RewardOf(saved).Amount * WendlowUserDataManager.GetDiceMultiplier();
         if (saved)
-            Stage.ShowResultText(Terms.Format("AttackView/Blocked", consolation.GetPrettyNumber()));
+        {
+            var consolation = RewardOf(saved).Times(WendlowUserDataManager.GetDiceMultiplier());
+            Stage.ShowResultText(Terms.Format("AttackView/Blocked", consolation.Amount.GetPrettyNumber()));
+        }
         await Game.Delay(Cheering);
     }
 }
