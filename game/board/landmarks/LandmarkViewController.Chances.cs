@@ -20,15 +20,17 @@ partial class LandmarkViewController
 
     public async Task FailedQuestion(CancellationToken token)
     {
+        // Closing the game must not bring another try for nothing.
+        Saved.OnLandmarkRun = false;
         await ShowPlayOn();
         if (PlayOnBought)
         {
+            Saved.OnLandmarkRun = true;
             PlayOnBoughtAmount++;
             return;
         }
         _completed = false;
         _eventCurrencyAmount = 0;
-        Saved.OnLandmarkRun = false;
         try
         {
             if (FailTriggerHandle != null)

@@ -43,14 +43,14 @@ public sealed class DialogView : AnimationView
             bubble.MoveToIndex(0);
     }
 
-    /// True when there is no further card. She need not wait for one to have come up before she takes it off.
-    public Task<bool> Continue(CancellationToken token)
+    /// True when there is no further card.
+    public async Task<bool> Continue(CancellationToken token)
     {
         var bubbles = _dialogLines.GetItemViews();
         if (CurrentDialogIndex >= bubbles.Count - 1)
-            return Task.FromResult(true);
+            return true;
         bubbles[CurrentDialogIndex].Hide(token).Forget();
-        bubbles[++CurrentDialogIndex].Activate(token).Forget();
-        return Task.FromResult(false);
+        await bubbles[++CurrentDialogIndex].Activate(token);
+        return false;
     }
 }
