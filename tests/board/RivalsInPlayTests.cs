@@ -53,10 +53,12 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         Assert.Equal(4 * Controller.CurrentCityConfig.CityQuestionRewards.EasyQuestionReward.GetEconomyItems().Single(it => it.TypeName == "Cash").Amount,
             stake);
         if (right)
+        {
             AnswerRight();
+            // On the card. What she gets also depends on the rival, so the answer promises nothing.
+            Assert.Single(Player.VisibleTexts(), text => text.Contains($"{stake}"));
+        }
         var atTheAnswer = Owned("Cash") - cash;
-        // What she gets also depends on the rival, so nothing is promised.
-        Assert.DoesNotContain(Player.VisibleTexts(), text => text.StartsWith('+'));
         LetTimeRunOut(duel);
 
         Assert.Contains(atTheAnswer, right ? new[] { stake, stake / 2 } : [0]);

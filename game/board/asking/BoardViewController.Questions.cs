@@ -160,7 +160,12 @@ partial class BoardViewController
         QuestionScreen.Init(type, question);
         QuestionScreen.InitRewards(rewards);
         QuestionScreen.Earned = pay;
-        QuestionScreen.Subject = type == QuestionType.LandmarkQuestion ? LandmarkViewController.NextQuestion : null;
+        QuestionScreen.Subject = type switch
+        {
+            QuestionType.LandmarkQuestion => LandmarkViewController.NextQuestion,
+            QuestionType.VSQuestion => Terms.Get("Duel/Rule"),
+            _ => null,
+        };
         await WithCard(cards, () => QuestionView.CardPlace, darken: true, async card =>
         {
             if (type == QuestionType.WorldQuestion)

@@ -11,9 +11,6 @@ partial class QuestionViewController
 
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
 
-    /// What it pays also depends on the rival's answer.
-    bool IsDuel => _questionType == QuestionType.VSQuestion;
-
     /// The step of the job up to which nothing can be lost any more.
     int CheckpointLevel => JobItemView.CheckpointBehind(JobProgress);
 
@@ -50,6 +47,7 @@ partial class QuestionViewController
     void ShowEarnedCash(QuestionView view)
     {
         view.RewardQuantityViewPool.Init(GetEarnedCashReward(CorrectAnswers));
-        view.RewardQuantityViewPool.ItemViewPool.Container!.Active = !HasJob && !IsDuel;
+        // What a duel pays also depends on the rival's answer.
+        view.RewardQuantityViewPool.ItemViewPool.Container!.Active = !HasJob && _questionType != QuestionType.VSQuestion;
     }
 }

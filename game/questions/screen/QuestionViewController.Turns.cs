@@ -92,7 +92,7 @@ partial class QuestionViewController
                 Log.Error("Failed to preload image: " + question.ImageUrl);
         }
         _questionCardView.Init(question, _typeData, question.PreloadedImage);
-        _questionCardView.InitReward(IsDuel ? null : GetQuestionCashReward());
+        _questionCardView.InitReward(GetQuestionCashReward());
         _questionCardView.FaceDown();
         await _questionCardView.Show(Token);
     }

@@ -10,7 +10,7 @@ partial class QuestionView
     // It lies over the screen's head, since the question is being read meanwhile.
     readonly HeadlineBand _typeSplash = new(seconds: 1.5f, size: 76) { Anchor = Anchor.Top, Size = new(Canvas.Width, CardTop) };
 
-    // It comes from behind the card, and so covers nothing that is read.
+    // They come from behind the card, and so cover nothing that is read.
     readonly Particles _confetti = new(Bursts.Confetti with { Spread = 200 }) { Anchor = Anchor.Top, Offset = new(0, -AnswersTop + 300) };
     readonly Particles _moneyExplosion = new(Bursts.Money) { Anchor = Anchor.Top, Offset = new(0, -CardTop) };
 
@@ -55,8 +55,7 @@ partial class QuestionView
     {
         new PlayAudioTriggerEffect("CheckpointLandmark").Trigger();
         SetAndAnimateTitle($"{Terms.Get("Checkpoint")}\n{Terms.Get("Reached")}");
-        // The notes have fallen before the next question can be read.
-        await Game.Delay(300);
+        await Game.Delay(2000);
         if (Shown)
             ShowMoneyExplosion();
     }

@@ -45,8 +45,8 @@ public sealed partial class QuestionView : AnimationView
             Anchor = Anchor.FillAcross,
             Children =
             [
-                _header, _streak, TieredEconomyItemView, JobProgress, _dailyQuestionText, world, ReportButton, _confetti, _cardPlace, _timer, _verdict,
-                _four, _two, _boosters, _earned, _typeSplash, _headline, _moneyExplosion,
+                _header, _streak, TieredEconomyItemView, JobProgress, _dailyQuestionText, world, ReportButton, _confetti, _moneyExplosion, _cardPlace,
+                _timer, _verdict, _four, _two, _boosters, _earned, _typeSplash, _headline,
             ],
         };
         Children = [_cover, ViewCanvasGroup];
@@ -161,7 +161,6 @@ public sealed partial class QuestionView : AnimationView
         _questionItemView.TimerOutline.Fill = 0;
         _verdict.Active = false;
         _earned.Active = false;
-        _moneyExplosion.Stop(clear: true);
         _boosters.Alpha = 1;
         foreach (var (i, answer) in AnswerViews.Index())
             answer.Appear(i * BetweenAnswers);
