@@ -7,6 +7,7 @@ public sealed class QuestProgressionHUDView : View
     const float TopAtDestination = Sizes.Balances + HomeTabView.StarDestinationTopHeight + Gaps.S;
 
     readonly Card _banner;
+    bool _atDestination;
 
     public QuestProgressionHUDView(ItemVisualsHandle rewardVisuals)
     {
@@ -49,8 +50,8 @@ public sealed class QuestProgressionHUDView : View
     /// At a far place the team's score has the strip's usual room.
     public void MakeRoom(bool atDestination)
     {
-        ProgressionContainer.Offset = atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, -Top);
-        _banner.Offset = ProgressionContainer.Offset;
+        _atDestination = atDestination;
+        FitWindow();
     }
 
     public Tween ShowProgression()
@@ -73,4 +74,7 @@ public sealed class QuestProgressionHUDView : View
     }
 
     public Task HideQuestCompleted() => _banner.Play(AnimationOnCompletionHide).Ended;
+
+    protected override void FitWindow() => _banner.Offset = ProgressionContainer.Offset =
+        _atDestination ? new(0, -TopAtDestination) : new(FitsAbove ? Aside : 0, -Top);
 }

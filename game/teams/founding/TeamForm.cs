@@ -7,7 +7,7 @@ public sealed partial class TeamForm : Sides
 {
     const int ShortestText = 4, LongestName = 20, LongestDescription = 300;
 
-    public TeamForm() : base(Gaps.M, leftShare: 0.5f)
+    public TeamForm() : base(Gaps.M, leftShare: 0.42f)
     {
         var flag = new Node2D { Size = new(FlagIconUtils.UsualSize), Scale = new(1.3f), Children = [SelectedCountry] };
         Node2D[] rules =
