@@ -40,7 +40,7 @@ public sealed class TeamGiftTests : TeamPage
         AdaFounds(open: true);
         PutGifts(2);
         var dice = Owned("Dice");
-        Tap("Shop");
+        OpenOffers();
         Tap("Take");
         Tap("Collect all");
         Assert.Equal(dice + 2, Owned("Dice"));
@@ -97,13 +97,13 @@ public sealed class TeamGiftTests : TeamPage
         using var line = BeginOnBadLine(() => isLost, lost);
         Player.WaitFor("Roll");
         var dice = Owned("Dice");
-        Tap("Shop");
+        OpenOffers();
         isLost = true;
         Collect();
 
         Begin();
         Player.WaitFor("Roll");
-        Tap("Shop");
+        OpenOffers();
         Assert.Equal(comesAgain, Player.Sees("Take"));
         if (comesAgain)
             Collect();
@@ -139,6 +139,12 @@ public sealed class TeamGiftTests : TeamPage
 
         void SetMembership(string? team) =>
             Store(documents => new Server.Shelf<Server.Membership>(documents, Server.Membership.Collection).Put(PlayerIds["Ben"], new(team)));
+    }
+
+    void OpenOffers()
+    {
+        Tap("Shop");
+        Tap("Offers");
     }
 
     void WaitForWord(string text) => Loop.StepUntil(() => Scene.Current.FindAll<Label>().Any(label => label.Text == text), what: text);
