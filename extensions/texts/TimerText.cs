@@ -60,7 +60,6 @@ public sealed class TimerText : Label
 
     string TimeLeft(TimeSpan span)
     {
-        var end = Terms.Get(TimerCompleteTerm);
         if (span > TimeSpan.Zero)
         {
             _didOnFinishCallback = false;
@@ -71,6 +70,7 @@ public sealed class TimerText : Label
             _didOnFinishCallback = true;
             Guard.CallAll(OnFinished);
         }
+        var end = Terms.Get(TimerCompleteTerm);
         return ShowTermOnFinished ? Around(end) : end;
     }
 

@@ -5,6 +5,7 @@ namespace Vistrel;
 /// The motions of trigger effects. Each ends the one that still moves the same property of the same node, whichever effect began it.
 static class EffectMotions
 {
+    // Its keys are nodes, which go with their run, so no state outlives one.
     static readonly ConditionalWeakTable<Node, Dictionary<string, Tween>> Running = [];
 
     /// `set` gets the part of the time that has passed, 1 at the end.
