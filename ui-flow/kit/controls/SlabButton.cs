@@ -4,7 +4,7 @@ namespace Vistrel;
 public abstract class SlabButton : VistrelButton
 {
     /// Nobody sees a button and clicks it in less time.
-    const double LeastRest = 0.4;
+    const double LeastRest = 0.5;
 
     readonly Node2D _face;
     SKColor _tone;
