@@ -1,13 +1,13 @@
 namespace Wendlow;
 
-/// Teams one below the other, and what is said when there is none.
+/// Teams to choose from, and what is said when there is none.
 public sealed class TeamList : Node2D
 {
     readonly ScrollView _scroll;
 
     public TeamList(Emptiness emptiness)
     {
-        var rows = new Column(Gaps.S) { Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L) };
+        var rows = new Grid { Gap = new(Gaps.S), Least = 900, Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L) };
         _scroll = new() { Content = rows };
         Pool = new(rows, () => new());
         NoResults = new Card { Anchor = Anchor.Top, Width = Sizes.Popup, Active = false, Padding = Gaps.L, Align = Align.Center, Children = [emptiness] };
