@@ -14,8 +14,12 @@ partial class WendlowUserDataManager
         Own.Value.Items = items;
         foreach (var pass in new[] { items.GoldPass, items.DiamondPass, items.GoldToDiamondPass })
             economy.RegisterTypedItemUpdatedCallback(pass, (_, _) => PassChanged());
-        foreach (var shield in new IItemFactory[] { items.LifeBuoy, items.NoCapShield })
-            economy.RegisterTypedItemUpdatedCallback(shield, (_, _) => UpdateLifeBuoyCount());
+        // Also while one still flies to its counter.
+        economy.RegisterItemUpdatedCallback((_, type, _) =>
+        {
+            if (type == items.LifeBuoy || type == items.NoCapShield)
+                UpdateLifeBuoyCount();
+        });
     }
 
     public static int GetLifeBuoyCount() => Economy.AmountOf(Items.LifeBuoy) + Economy.AmountOf(Items.NoCapShield);
