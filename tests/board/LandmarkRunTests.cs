@@ -60,6 +60,21 @@ public sealed class LandmarkRunTests : BoardPlay
     }
 
     [Fact]
+    public void Closing_the_game_after_a_wrong_answer_ends_the_tour()
+    {
+        Sit();
+        Saved.LandmarkVisited = true;
+        Enter().Forget();
+        SetOut("0/10");
+        Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
+        Loop.StepUntil(() => Player.Sees("Second chance"), limit: 120);
+
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Assert.Equal(LandmarkTile, Piece.PosIndex);
+    }
+
+    [Fact]
     public void A_completed_landmark_is_paid_before_the_ride_back_and_the_next_one_takes_the_stand()
     {
         Sit();
