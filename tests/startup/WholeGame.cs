@@ -160,7 +160,7 @@ public abstract class WholeGame : IDisposable
             BoardController.QueueDiceRolls([.. TutorialAssets.FirstDiceRolls]);
     }
 
-    private protected void SaveAndBegin()
+    private protected void SaveAndBegin(Func<Task<Connection>>? connect = null)
     {
         // These two are brought up to date when somebody looks at them.
         WendlowUserDataManager.RefreshPeriods();
@@ -168,7 +168,7 @@ public abstract class WholeGame : IDisposable
             WendlowUserDataManager.UpdatePlayerScore();
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         _journey = new();
-        Begin();
+        Begin(connect);
         Loop.Step();
     }
 

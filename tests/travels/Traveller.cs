@@ -44,6 +44,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     private protected void PlayUntil(Func<bool> done, float limit)
     {
+        _tried.Clear();
         for (var end = Loop.Time + limit; !done(); Pause())
         {
             LookRound();
@@ -61,7 +62,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         }
     }
 
-    void Fail(string why) => Assert.Fail($"{why} {Loop.Situation!()}\nThe last taps: {string.Join(", ", _taps.TakeLast(12))}.");
+    private protected void Fail(string why) => Assert.Fail($"{why} {Loop.Situation!()}\nThe last taps: {string.Join(", ", _taps.TakeLast(12))}.");
 
     void LookRound()
     {
@@ -135,7 +136,8 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     (string What, Vector2 Where)? Main() => Press(Buttons().Find(it => it.IsMain && !IsTiredOf(it)));
 
-    (string What, Vector2 Where)? Cross() => Press(Buttons().Find(it => it is MarkButton mark && mark.Tone == Hues.Paper));
+    (string What, Vector2 Where)? Cross() =>
+        Press(Buttons().Find(it => it is MarkButton { Mark: Mark.Close }) ?? Buttons().Find(it => it is MarkButton { Mark: Mark.Back }));
 
     /// Whatever has a badge, once a day.
     (string What, Vector2 Where)? News() => Once(button => button.FindAll<NotificationItem>(hidden: false).Any(badge => badge.Text != ""));
@@ -147,6 +149,20 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         it is not MarkButton && !Dreaded.Any(Name(it).Contains) && _known.Add($"{Top?.GetType().Name} {string.Concat(Name(it).Where(char.IsLetter))}")));
 
     (string What, Vector2 Where)? Press(Button? button) => button != null && IsOpen(button) ? (Name(button), button.Box.Center) : null;
+
+    /// Whatever there is, but for what ends the journey.
+    private protected void TapAnything(Chance chance)
+    {
+        _buttons = null;
+        var buttons = Buttons().Where(it => !Dreaded.Any(Name(it).Contains)).ToArray();
+        if (buttons.Length == 0)
+            return;
+        var button = chance.Pick(buttons);
+        _taps.Add($"{Top?.GetType().Name} {Name(button)}");
+        Player.Tap(button.Box.Center);
+    }
+
+    private protected void Note(string what) => _taps.Add(what);
 
     /// As she would describe it: by its text or its picture.
     static string Name(Button button)
@@ -184,7 +200,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     /// Those with tiers count within the tier, and collections leave out spare pieces.
     static bool SaysSomethingElse(RefreshingEconomyItemView counter) =>
         counter is not (TieredEconomyItemView or CollectionEconomyItemView) && counter.AmountText is { Shown: true, Text: not "" } text
-        && Math.Abs(text.Box.Center.X) < Canvas.Size.X / 2 && !text.Text.Contains(counter.AmountString(counter.Amount));
+        && Math.Abs(text.Box.Center.X) < Canvas.WindowWidth / 2 && !text.Text.Replace(",", "").Contains(counter.AmountString(counter.Amount).Replace(",", ""));
 
     /// In long frames, or a journey would take hours.
     void Pause()

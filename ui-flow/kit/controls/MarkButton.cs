@@ -13,19 +13,19 @@ public enum Mark
 /// A small button with a drawn mark: closes, turns pages, explains, leads to more.
 public sealed class MarkButton : SlabButton
 {
-    readonly Mark _mark;
-
     public MarkButton(Mark mark) : base(mark switch { Mark.Close => Hues.Paper, Mark.More => Hues.Go, _ => Hues.Info }, 0, 9, new Sign(mark))
     {
-        _mark = mark;
+        Mark = mark;
         if (mark == Mark.Back)
             OnClickTriggerEffect = new PlayAudioTriggerEffect("Back");
         Size = new(mark == Mark.Close ? Sizes.Close : 84);
     }
 
+    public Mark Mark { get; }
+
     protected override void Resized()
     {
-        Radius = Area.Width * (_mark == Mark.Close ? 0.5f : 0.34f);
+        Radius = Area.Width * (Mark == Mark.Close ? 0.5f : 0.34f);
         Lip = Area.Width * 0.095f;
     }
 

@@ -1,0 +1,137 @@
+using LiveOps;
+using Newtonsoft.Json.Linq;
+using Tallymar;
+using Tests.Backend;
+using Wendlow;
+using Wendlow.Server;
+using Line = Tests.Backend.Line;
+
+namespace Tests.Travels;
+
+/// Does whatever comes to her mind, on a line that loses answers and by a clock that jumps, and closes the game over whatever is on the screen.
+/// More of them take longer: `WENDLOW_JOURNEYS=100 dotnet test --filter CarelessTravellerTests`.
+public sealed class CarelessTravellerTests() : Traveller(new(1))
+{
+    const int Days = 5;
+
+    static readonly int Most = int.TryParse(Environment.GetEnvironmentVariable("WENDLOW_JOURNEYS"), out var journeys) ? journeys : 2;
+
+    Chance _chance = new(1);
+    Line? _line;
+    bool _isLineBad;
+
+    public static TheoryData<uint> Journeys => [.. Enumerable.Range(0, Most).Select(it => Seed + (uint)it)];
+
+    [Theory]
+    [MemberData(nameof(Journeys))]
+    public void Home_and_all_that_is_hers_are_found_again(uint seed)
+    {
+        _chance = Loop.Chance = new(seed);
+        Loop.Drawing = LookAfterHer;
+        BeginAtHome();
+        SetOut();
+        Restart();
+        for (var day = 0; day < Days; day++)
+        {
+            _isLineBad = _chance.Hit(0.5f);
+            for (var act = _chance.Int(5, 40); act > 0; act--)
+                Act();
+            if (_chance.Hit(0.3f))
+                Jump(_chance.Float(-30, 200));
+            if (_chance.Hit(0.5f))
+                Restart();
+            Loop.StepUntil(() => !Loop.WorksOutside);
+            _isLineBad = false;
+            PlayUntil(() => MayRoll, limit: 600);
+            Compare();
+        }
+    }
+
+    /// Everything is open to her, she can afford it, and she has mates.
+    void SetOut()
+    {
+        ClaimLevels();
+        Wallet.Economy.AddItem(HomeScreen.Items.ThousandExperience.Create(2));
+        Wallet.Earn("Cash".GetEconomyItem(50000)!, "Setting out");
+        Wallet.Earn("Dice".GetEconomyItem(900)!, "Setting out");
+        var teams = WendlowManager.TeamsManager;
+        Loop.Run(async () => await teams.JoinTeam((await teams.GetTeams(maxMembers: 40))[0].Id!));
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+    }
+
+    void Act()
+    {
+        if (_chance.Hit(0.1f))
+            Player.Strike(_chance.Pick([Key.Escape, Key.Enter]));
+        // Among so many buttons, those that the game is about would come too rarely.
+        else if ((RightAnswerInSight ?? Player.Read(text => text == "Roll")) is { } next && _chance.Hit(0.5f))
+            Player.Tap(next.Box.Center);
+        else
+            TapAnything(_chance);
+        Player.Wait(_chance.Float(0, 3));
+    }
+
+    void Jump(float hours)
+    {
+        Note($"{hours:f0} hours");
+        DeviceClock.Move(TimeSpan.FromHours(hours));
+        LetPass(TimeSpan.FromHours(hours));
+    }
+
+    /// Now and then by closing the window as one should, and then the start may change nothing.
+    void Restart()
+    {
+        Note("a new start");
+        if (_line == null)
+            WaitFor(world => Task.FromResult(_line = new(world) { Faults = _ => _isLineBad && Random.Shared.Next(3) == 0 ? Fault.AnswerIsLost : Fault.None }));
+        var connect = async () => await Connect() with { Address = _line!.Address };
+        if (!_isLineBad && _chance.Hit(0.5f))
+            SaveAndBegin(connect);
+        else
+            Begin(connect);
+        Loop.Step();
+    }
+
+    /// What she has, what the statistics have heard, and what the service has stored.
+    void Compare()
+    {
+        foreach (var (type, amount) in Bookkeeper.Books())
+            if (Owned(type) != amount)
+                Fail($"She has {Owned(type)} {type}, and by the books {amount}.");
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        using var documents = new Documents(Database);
+        var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
+        if (!JToken.DeepEquals(stored, WendlowUserDataManager.CurrentPages()))
+            Fail($"The service has stored {stored}.");
+        foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
+            if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest)
+                ComparePoints(Owned(running.TypeName!), contest, new(documents));
+    }
+
+    /// She takes part in whatever there is.
+    void ComparePoints(int points, GameEvent contest, EventGroups groups)
+    {
+        if (!contest.IsJoined())
+        {
+            Loop.Run(() => contest.Join());
+            return;
+        }
+        Loop.Run(contest.GetGameEventPlayers<GameEventPlayer>);
+        var row = groups.Get(EventsManager.GetEventGroupId(contest)) is { } group
+            ? groups.RowOf(group, contest.Type == EventType.Team ? WendlowManager.TeamsManager.TeamId : OlvixApi.PlayerID) : null;
+        var stored = row?.Shares?.GetValueOrDefault(OlvixApi.PlayerID!) ?? row?.Score;
+        if (points != stored)
+            Fail($"She sees {points} points of event {contest.Id}, and the service has {stored?.ToString() ?? "no row of hers"}.");
+    }
+
+    /// In each frame.
+    void LookAfterHer()
+    {
+        // A lost answer may fail whatever needed it, but the game must not stumble over that.
+        if (_isLineBad)
+            Errors.RemoveAll(it => it.Exception is not (NullReferenceException or InvalidOperationException or ArgumentException or KeyNotFoundException
+                or IndexOutOfRangeException or InvalidCastException));
+        if (WendlowUserDataManager.HasData && EconomyManager.Current?.GetFactory("LootCrate") != null)
+            Bookkeeper.TakeOver();
+    }
+}
