@@ -8,17 +8,23 @@ public sealed class LocalsReminder : Node2D
     /// To the left, clear of the time until the next dice.
     const float Aside = -165;
 
-    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill, Tip = new(Wide - 40, High + Gaps.M) };
+    readonly Bubble _bubble = new(Terms.Get("Home/LocalsReminder")) { Anchor = Anchor.Fill };
 
     public LocalsReminder()
     {
         Anchor = Anchor.Top;
         Pivot = new(0.5f, 0);
-        Offset = new(Aside, 16);
         Size = new(Wide, High);
         Touchable = false;
         _bubble.Label.Style = Fonts.Small.In(Hues.Ink);
         Children = [_bubble];
+    }
+
+    /// In a wide window the time of the pass hangs over the tab, and the bubble speaks from beside it.
+    protected override void FitWindow()
+    {
+        Offset = new(Canvas.Wide ? Aside - 160 : Aside, 16);
+        _bubble.Tip = new(Canvas.Wide ? Wide + 70 : Wide - 40, High + Gaps.M);
     }
 
     protected override void Appeared()
