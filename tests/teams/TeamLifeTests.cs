@@ -1,5 +1,5 @@
-using Tests.Backend;
 using Tallymar;
+using Tests.Backend;
 using Wendlow;
 
 namespace Tests.Teamwork;
