@@ -49,8 +49,9 @@ sealed class Accounts(Documents documents, TimeProvider clock)
         : throw new Refusal(Refused.NotAllowed, "the player belongs to somebody else");
 
     /// Only the game that has started last has the newest document. The others would bring back an old one.
-    public bool HasJourney(string? installation, string player) =>
-        documents.Get(Latest, player) is not { } latest || latest.Text("Installation") == installation;
+    /// Guests with an older version do not say which game of their machine it is.
+    public bool HasJourney(Call call, string? installation) => documents.Get(Latest, call.Key)?.Text("Installation") is not { } latest
+        || (installation == null ? documents.Get(Installations, latest)?.Text("Machine") == call.Machine : installation == latest);
 
     /// The caller's installation, if it has one.
     public JsonObject? Installation(Call call) =>

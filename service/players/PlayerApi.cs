@@ -7,7 +7,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     const int MostOfAGuest = 100;
 
     /// In bytes. A long journey takes a tenth of the first.
-    const int Suspicious = 128 << 10, LargestOfAGuest = 8 << 20;
+    const int Suspicious = 128 << 10, LargestOfAGuest = 4 << 20;
 
     /// It goes back as it came, and is remembered for a while.
     const int LargestStart = 8 << 10;
@@ -23,8 +23,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         ["POST startup"] = new(Start, Writes: true, Check: call => Limits.AtMost(LargestStart, Json.Write(call.Document).Length, "bytes in a start")),
         ["GET time"] = new(_ => new(new { TimeUtc = clock.GetUtcNow().ToUnixTimeSeconds() })),
         ["GET player-data"] = new(call => new(WithTeam(accounts.Own(call, call.Key), call.Key))),
-        ["POST player-data"] = new(
-            call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, TakesDocuments: true, Check: call => SaveCheck.Apply(call.Document)),
+        ["POST player-data"] = new(call => members.ClearsTeam(call) ? new(null) : Save(call), Writes: true, Check: call => SaveCheck.Apply(call.Document)),
     };
 
     /// An unknown installation gets a new player, also on a known device: that is how a deleted account begins anew.
@@ -65,7 +64,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         var document = accounts.Own(call, call.Key);
         var changes = call.Document;
         changes.Remove("Installation", out var installation);
-        if (!accounts.HasJourney((string?)installation, call.Key)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
+        if (!accounts.HasJourney(call, (string?)installation)) throw new Refusal(Refused.PlayedElsewhere, "the journey goes on in another game");
         foreach (var field in SignInApi.Ids)
             if ((string?)changes[field] is { Length: > 0 } id && SignInApi.IsTaken(documents, field, id, call.Key)) changes.Remove(field);
         if (changes.ContainsKey("TeamId")) WithTeam(changes, call.Key);
@@ -73,10 +72,11 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
         changes.Clear();
         foreach (var (name, value) in members) document[name] = value;
         var size = Json.Write(document).Length;
-        Limits.AtMost(Limits.LargestDocument, size, "bytes in a document");
+        Limits.AtMost(Limits.LargestCall, size, "bytes in a document");
         if (size > Suspicious && call.Machine != Settings.ThisMachine)
             Limits.AtMost(LargestOfAGuest, size + accounts.SizeOf(call.Machine, except: call.Key), "bytes in all documents of a guest");
         documents.Put(Accounts.Players, call.Key, document);
+        RecoveryApi.NoteSave(documents, call.Key);
         Saved?.Invoke(call.Key, document);
         return new(null);
     }

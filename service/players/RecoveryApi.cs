@@ -18,14 +18,27 @@ sealed class RecoveryApi(Documents documents, Accounts accounts)
 
     /// Her journey goes on from a copy of that time, or from nothing.
     public static void NoteLoss(Documents documents, string player, DateTimeOffset? copied) =>
-        documents.Put(Losses, player, new() { ["Copied"] = copied?.ToUnixTimeSeconds() });
+        Note(documents, player, new() { ["Copied"] = copied?.ToUnixTimeSeconds() });
 
     /// Her journey goes on with its damage, since no copy holds it.
-    public static void NoteFlaw(Documents documents, string player) => documents.Put(Losses, player, new() { ["Flawed"] = true });
+    public static void NoteFlaw(Documents documents, string player) => Note(documents, player, new() { ["Flawed"] = true });
+
+    /// When a game saves that has been open since before, nothing is lost.
+    public static void NoteSave(Documents documents, string player)
+    {
+        if (documents.Get(Accounts.Latest, player) == null) documents.Delete(Losses, player);
+    }
 
     /// Who has asked to be forgotten is not offered the journeys of the time before.
     public static void NoteDeletion(Documents documents, string machine, DateTimeOffset now) =>
         documents.Put(Deletions, machine, new() { ["Time"] = now.ToUnixTimeSeconds() });
+
+    // Until the next start nobody counts as the last to have started: a game that stands open may still have everything.
+    static void Note(Documents documents, string player, JsonObject loss)
+    {
+        documents.Put(Losses, player, loss);
+        documents.Delete(Accounts.Latest, player);
+    }
 
     Reply Report(Call call) => new((string?)accounts.Installation(call)?["Player"] is { } player
         ? new { Loss = documents.Get(Losses, player), Earlier = NameOf(player) == null ? LastJourney(call.Machine) : null }

@@ -109,8 +109,6 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     /// Everybody in the copy will be told. Gives the outcome for the log.
     static string SetBack(Documents documents, string? copy, DateTimeOffset? copied)
     {
-        // Who has started last is not known any more.
-        documents.Run("DELETE FROM documents WHERE collection = $1", Accounts.Latest);
         foreach (var player in Rows(copy).Where(IsPlayer)) RecoveryApi.NoteLoss(documents, player.Id, copied);
         return copy == null ? "The world goes on from nothing." : $"The world goes on from its daily copy of {copied:yyyy-MM-dd}.";
     }

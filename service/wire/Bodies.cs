@@ -3,20 +3,14 @@ namespace Wendlow.Server;
 /// Reads what clients send, up to a size that no honest call reaches.
 static class Bodies
 {
-    /// For forms, and for all calls but those that bring a document.
-    public const int Small = 256 << 10;
-
-    /// A document that cannot be packed any smaller, in base64.
-    public const int Large = 4 << 20;
-
     /// Memory is taken for what has come, not for what is announced.
-    public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request, int largest = Small)
+    public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
     {
         var body = new MemoryStream();
         while (true)
         {
             var part = await request.BodyReader.ReadAsync();
-            var fits = body.Length + part.Buffer.Length <= largest;
+            var fits = body.Length + part.Buffer.Length <= Limits.LargestCall;
             if (fits)
                 foreach (var piece in part.Buffer) body.Write(piece.Span);
             request.BodyReader.AdvanceTo(part.Buffer.End);

@@ -24,6 +24,5 @@ sealed record Call(string Machine, string Key, JsonObject? Body)
 sealed record Reply(object? Data, string? Id = null, int Code = 0);
 
 /// One thing that can be asked. A call that writes is answered from memory when the client repeats it.
-/// One that searches may take long; only some take whole documents. `Check` comes first and holds up nobody: it is the place for refusing what is too much.
-sealed record Endpoint(Func<Call, Reply> Answer, bool Writes = false, bool Searches = false, bool TakesDocuments = false,
-    Action<Call>? Check = null);
+/// One that searches may take long. `Check` comes first and holds up nobody: it is the place for refusing what is too much.
+sealed record Endpoint(Func<Call, Reply> Answer, bool Writes = false, bool Searches = false, Action<Call>? Check = null);

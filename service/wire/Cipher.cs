@@ -11,11 +11,11 @@ sealed class Cipher(string secret)
     readonly byte[] _key = SHA256.HashData(Encoding.ASCII.GetBytes(secret));
 
     /// The JSON text of a request.
-    public byte[] Open(ReadOnlySpan<byte> base64, byte[] vector, int largest = Limits.LargestCall)
+    public byte[] Open(ReadOnlySpan<byte> base64, byte[] vector)
     {
         using var aes = Aes.Create();
         aes.Key = _key;
-        return Unpack(aes.DecryptCbc(Convert.FromBase64String(Encoding.ASCII.GetString(base64)), vector), largest);
+        return Unpack(aes.DecryptCbc(Convert.FromBase64String(Encoding.ASCII.GetString(base64)), vector));
     }
 
     /// A reply, which travels without gzip.
@@ -34,7 +34,7 @@ sealed class Cipher(string secret)
         return text;
     }
 
-    static byte[] Unpack(byte[] packed, int largest)
+    static byte[] Unpack(byte[] packed)
     {
         using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
         var text = new MemoryStream();
@@ -42,7 +42,7 @@ sealed class Cipher(string secret)
         for (int read; (read = gzip.Read(part)) > 0;)
         {
             // A small file can hold gigabytes of zeros.
-            Limits.AtMost(largest, (int)text.Length + read, "bytes in a call");
+            Limits.AtMost(Limits.LargestCall, (int)text.Length + read, "bytes in a call");
             text.Write(part[..read]);
         }
         return text.ToArray();

@@ -3,8 +3,9 @@ namespace Wendlow.Server;
 /// Refuses what no game would send, and says what it was.
 static class Limits
 {
-    /// In bytes of JSON. Nothing that a game sends is larger than its player's document, and nothing else comes near.
-    public const int LargestDocument = 2 << 20, LargestCall = 512 << 10;
+    /// In bytes. Nothing that a game sends is larger than its player's document, and a long journey takes a twentieth of this.
+    /// Everybody else waits while a document is stored, so that may not take long.
+    public const int LargestCall = 256 << 10;
 
     public static void AtMost(int most, int? amount, string what)
     {

@@ -9,11 +9,11 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 {
     const int VectorLength = 16;
 
-    /// Of one machine, at once. Documents take much memory, and a game sends one after the other; searches take a processor each.
-    const int MostCalls = 8, MostDocuments = 1;
+    /// Of one machine, at once. Searches take a processor each.
+    const int MostCalls = 8;
 
-    /// Storing a very large document keeps everybody else from writing for a moment, so a guest who sends one comes again only after a while.
-    const int VeryLarge = 128 << 10;
+    /// In bytes of JSON. Others wait while so much is read and stored, so a guest who sends it keeps her place for a moment longer.
+    const int VeryLarge = 64 << 10;
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
@@ -21,7 +21,7 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
 
     readonly Cipher _cipher = new(settings.ApiSecret);
     readonly ConcurrentDictionary<string, Repeats> _repeats = [];
-    readonly Doors _doors = new(MostCalls), _documentDoors = new(MostDocuments), _searchDoors = new(MostSearches);
+    readonly Doors _doors = new(MostCalls), _searchDoors = new(MostSearches);
     readonly Turns _turns = new();
     readonly Dictionary<string, Endpoint> _endpoints = [];
 
@@ -50,14 +50,13 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
             await Write(http.Response, Refuse(e, name), null);
             return;
         }
-        var doors = endpoint.TakesDocuments ? _documentDoors : endpoint.Searches ? _searchDoors : _doors;
-        await doors.Enter(machine, async () =>
+        await (endpoint.Searches ? _searchDoors : _doors).Enter(machine, async () =>
         {
             var (answer, vector, size) = await Read(http.Request, name, machine, endpoint);
             await Write(http.Response, answer, vector);
-            if (size <= VeryLarge || !endpoint.TakesDocuments || machine == Settings.ThisMachine) return;
+            if (size < VeryLarge || machine == Settings.ThisMachine) return;
             await http.Response.CompleteAsync();
-            await Task.Delay(Rest * (size / VeryLarge));
+            await Task.Delay(Rest);
         }, http.RequestAborted);
     }
 
@@ -74,10 +73,10 @@ sealed class PlayerWire(Settings settings, Documents documents, TimeProvider clo
         var size = 0;
         try
         {
-            var body = await Bodies.Read(request, endpoint.TakesDocuments ? Bodies.Large : Bodies.Small);
+            var body = await Bodies.Read(request);
             var salt = Convert.FromBase64String(request.Headers["payload-session"].ToString());
             if (salt.Length != VectorLength) throw new Refusal(Refused.Unreadable, "the vector is missing");
-            var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt, endpoint.TakesDocuments ? Limits.LargestDocument : Limits.LargestCall);
+            var json = body.IsEmpty ? "null"u8.ToArray() : _cipher.Open(body.Span, salt);
             vector = salt;
             size = json.Length;
             var token = Signature(request, json);

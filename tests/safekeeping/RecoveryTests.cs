@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tallymar;
 using Tests.Service;
 using Tests.Startup;
 using Wendlow;
@@ -37,6 +38,35 @@ public sealed class RecoveryTests : WholeGame
         Player.Tap("Go on");
 
         AssertPlaysOn(player);
+    }
+
+    [Fact]
+    public void What_an_open_game_still_has_is_not_lost_with_the_worlds_file()
+    {
+        PlayAsAnna();
+        WaitFor(world =>
+        {
+            new WorldFile(world.Folder, world.Clock, world.Log.Add).CopyDaily();
+            return Task.CompletedTask;
+        });
+        Begin();
+        Player.WaitFor("Roll");
+        Wallet.Economy.AddItem("Cash".GetEconomyItem(5000));
+        var cash = Owned("Cash");
+        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
+        WaitFor(async world =>
+        {
+            await world.Stop();
+            Damage.Halve(world.Database);
+            await world.Run();
+        });
+        App.Tell(focused: false, paused: false);
+        Player.Wait(340);
+        App.Tell(focused: true, paused: false);
+
+        Begin();
+        Player.WaitFor("Roll");
+        Assert.Equal((cash, false), (Owned("Cash"), Player.Sees("Journey restored")));
     }
 
     [Fact]

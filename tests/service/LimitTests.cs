@@ -12,7 +12,7 @@ public class LimitTests
     static (string Endpoint, string Json) Excess(string reason) => reason switch
     {
         "characters in a pattern" => ("count", $$"""{"Type":"player","Match":{"Username":"$regex {{Many(1500, i => $"{(char)(0x400 + i)}|")}}"} }"""),
-        "criteria" => ("find", $$"""{"Type":"player","Criterias":{ {{Many(32_000, i => $"\"f{i}\":1")}} } }"""),
+        "criteria" => ("find", $$"""{"Type":"player","Criterias":{ {{Many(20_000, i => $"\"f{i}\":1")}} } }"""),
         "projected fields" => ("chat-list", $$"""{"Match":{"team_id":"a"},"Projection":[{{Many(30_000, _ => "\"a\"")}}]}"""),
         "a projected field has no name" => ("life-list", """{"Projection":[null]}"""),
         "log entries" => ("teams", $$"""{"TeamLogEntries":[{{Many(18_000, _ => "{}")}}]}"""),
@@ -20,7 +20,7 @@ public class LimitTests
         "values to choose from" => ("find", $$"""{"Type":"player","OrCriterias":[{"Key":"_id","Values":[{{Many(32_000, _ => "\"\"")}}]}]}"""),
         "a choice is incomplete" => ("find", """{"Type":"player","OrCriterias":[{"Key":"_id"}]}"""),
         "Limit is of the wrong kind" => ("find", """{"Type":"player","Limit":"all"}"""),
-        "bytes in a call" => ("player-data", $$"""{"Notes":"{{new string('a', 30 << 20)}}"}"""),
+        "bytes in a call" => ("player-data", $$"""{"Notes":"{{new string('a', 2 << 20)}}"}"""),
         "bytes in UserProfileData" => ("player-data", $$"""{"UserProfileData":{"EquippedSouvenirs":[{{Many(3000, _ => "\"a\"")}}]} }"""),
         "AppleId is no text" => ("player-data", """{"AppleId":7}"""),
         _ => ("player-data", """{"PlayerScore":1e300}"""),
@@ -81,7 +81,7 @@ public class LimitTests
     {
         await using var world = await World.Start();
         var caller = await world.Caller().Start();
-        var text = new string('a', 900_000);
+        var text = new string('a', 100_000);
 
         Assert.True((bool)(await caller.Save($$"""{"A":"{{text}}","UserProfileData":{"FavouriteSouvenir":"\n{{text}}"} }"""))["success"]!);
         Assert.True((bool)(await caller.Save($$"""{"B":"{{text}}"}"""))["success"]!);
@@ -99,13 +99,13 @@ public class LimitTests
         {
             foreach (var player in (string[])["a", "b", "c", "d"])
             {
-                documents.Put(Accounts.Players, player, new() { ["A"] = new string('a', 2_000_000) });
+                documents.Put(Accounts.Players, player, new() { ["A"] = new string('a', 1_000_000) });
                 documents.Put(Accounts.Installations, player, new() { ["Machine"] = "anna", ["Player"] = player });
             }
         });
         var guest = await world.Caller(World.GuestKey).Start();
         Assert.True((bool)(await guest.Save("""{"A":"a"}"""))["success"]!);
-        Assert.False((bool)(await guest.Save($$"""{"A":"{{new string('a', 500_000)}}"}"""))["success"]!);
+        Assert.False((bool)(await guest.Save($$"""{"A":"{{new string('a', 200_000)}}"}"""))["success"]!);
     }
 
     [Theory]
