@@ -5,6 +5,9 @@ public static class Mixer
 {
     public const float Silence = -80;
 
+    /// So much more is heard as ten times as loud.
+    const float Tenfold = 33.2f;
+
     static readonly PerRun<Dictionary<string, float>> Levels = new(() => []), Boosts = new(() => []);
 
     public static float Level(string group) => Levels.Value.GetValueOrDefault(group);
@@ -13,6 +16,11 @@ public static class Mixer
 
     /// Lifts a whole group, whatever its level is.
     public static void Boost(string group, float decibels) => Boosts.Value[group] = decibels;
+
+    /// Of a share between 0 and 1, as somebody hears it.
+    public static float Decibels(float loudness) => loudness <= 0 ? Silence : Math.Max(Silence, Tenfold * MathF.Log10(loudness));
+
+    public static float Loudness(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / Tenfold);
 
     /// A window that is put away is silent.
     internal static float Gain(string group) =>

@@ -63,10 +63,7 @@ public sealed partial class MainMenuViewController : ManagedViewController<MainM
     });
 
     bool IsListed(MainMenuItemViewData entry) =>
-        (entry.Action is not DailyShortRewardPopupController || IsDailyRewardActive)
-        && (entry.UnlockRequirement == null || Wallet.Economy.AmountOf(entry.UnlockRequirement) >= 1)
-        && (entry.Action is not NewsletterSignupViewController || !WendlowManager.NewsletterManager.IsClaimed)
-        && entry.IsOffered();
+        (entry.UnlockRequirement == null || Wallet.Economy.AmountOf(entry.UnlockRequirement) >= 1) && entry.IsOffered();
 
     void ListEntries(MainMenuView view)
     {

@@ -22,9 +22,12 @@ public sealed class MenuAssets(Catalogue assets, Assets all)
             new(Picture.Shipped("world-map"), "Menu/WorldMap", all.WorldMap.WorldMapScreen),
             new(Icons.CityCards, "Menu/Album", all.Collectibles.CollectiblesTab),
             new(Picture.Shipped("shopping-bags"), "Menu/Shop", all.Shop.MainShop),
-            new(Icons.Gift, "Menu/DailyGifts", all.Offers.DailyGiftsOffer.ViewController),
+            new(Icons.Gift, "Menu/DailyGifts", all.Offers.DailyGiftsOffer.ViewController) { IsOffered = () => it.IsDailyRewardActive },
             new(Picture.Shipped("newspaper"), "Menu/News", NewsScreen),
-            new(Picture.Shipped("envelope"), "Menu/Newsletter", all.Accounts.NewsletterScreen),
+            new(Picture.Shipped("envelope"), "Menu/Newsletter", all.Accounts.NewsletterScreen)
+            {
+                IsOffered = () => !WendlowManager.NewsletterManager.IsClaimed,
+            },
             new(Picture.Shipped("admission-tickets"), "Menu/RedeemCode", all.Codes.RedeemCodeScreen),
             new(Picture.Shipped("triangular-flag"), "Menu/ReportQuestion", all.Questions.RecentQuestionsScreen),
             new(Picture.Shipped("people-hugging"), "Menu/Community", Wrap(new MainMenuActionCommunity())),

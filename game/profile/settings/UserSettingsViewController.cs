@@ -8,7 +8,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     public UserSettingsViewController() => ViewLoader = ViewLoader.Template(() => new UserSettingsView());
 
-    public IReadOnlyList<string> LanguageCodes => Languages.Offered(GameContent.Shipped);
+    public IReadOnlyList<string> LanguageCodes { get; private set; } = [];
 
     /// One for each code.
     public IReadOnlyList<Picture?> LanguageSprites => [.. LanguageCodes.Select(Languages.FlagOf)];
@@ -18,6 +18,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     public override void InitView(UserSettingsView view)
     {
         ShowVolumes(view);
+        LanguageCodes = Languages.Offered(GameContent.Shipped);
         view.HapticToggle.On = SettingsData.IsHapticEnabled;
         view.BatteryToggle.On = SettingsData.IsBatterySaverEnabled;
         view.LanguageItemViewPool.SetForEach(LanguageCodes.Zip(LanguageSprites), (language, button) =>
@@ -94,14 +95,9 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
     {
         view.SfxToggle.On = !SettingsData.IsSfxMuted;
         view.MusicToggle.On = !SettingsData.IsMusicMuted;
-        view.SfxSlider.Value = Share(AudioManager.Instance.EffectsVolume);
-        view.MusicSlider.Value = Share(AudioManager.Instance.MusicVolume);
+        view.SfxSlider.Value = Mixer.Loudness(AudioManager.Instance.EffectsVolume);
+        view.MusicSlider.Value = Mixer.Loudness(AudioManager.Instance.MusicVolume);
     }
-
-    // Half the way sounds half as loud, which is ten decibels less.
-    static float Decibels(float share) => share <= 0 ? Mixer.Silence : Math.Max(Mixer.Silence, 33.2f * MathF.Log10(share));
-
-    static float Share(float decibels) => decibels <= Mixer.Silence ? 0 : MathF.Pow(10, decibels / 33.2f);
 
     void StoreToggles(bool _)
     {
@@ -118,13 +114,13 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
 
     void SetMusic(float share)
     {
-        AudioManager.Instance.MusicVolume = Decibels(share);
+        AudioManager.Instance.MusicVolume = Mixer.Decibels(share);
         View.MusicToggle.On = !SettingsData.IsMusicMuted;
     }
 
     void SetSounds(float share)
     {
-        AudioManager.Instance.EffectsVolume = Decibels(share);
+        AudioManager.Instance.EffectsVolume = Mixer.Decibels(share);
         View.SfxToggle.On = !SettingsData.IsSfxMuted;
     }
 

@@ -35,7 +35,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
     public Button RetryButton => _noAnswer.Action;
 
     /// Whose scores the rows show.
-    protected TopListPeriodType Period { get; private protected set; }
+    protected virtual TopListPeriodType Period => default;
 
     protected virtual bool HasOwnRow => true;
 
