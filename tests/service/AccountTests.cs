@@ -66,6 +66,10 @@ public class AccountTests
         await guest.Start();
         Assert.Equal(home.Player, guest.Player);
         Assert.False((bool)(await Load(guest))["useDevMode"]!);
+
+        // An older version does not say which game of its machine is saving.
+        foreach (var (game, hasJourney) in new[] { (home, false), (guest, true) })
+            Assert.Equal(hasJourney, (bool)(await game.Post("player-data", """{"PlayerScore":3}""", home.Player))["success"]!);
     }
 
     [Fact]
