@@ -6,7 +6,7 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     /// The host's own machine has no limit.
     const int MostOfAGuest = 100;
 
-    /// In bytes. A long journey takes a tenth of the first.
+    /// In bytes. A whole journey takes a fifth of the first.
     const int Suspicious = 128 << 10, LargestOfAGuest = 4 << 20;
 
     /// It goes back as it came, and is remembered for a while.

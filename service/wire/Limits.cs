@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Refuses what no game would send, and says what it was.
 static class Limits
 {
-    /// In bytes. Nothing that a game sends is larger than its player's document, and a long journey takes a twentieth of this.
+    /// In bytes. Nothing that a game sends is larger than its player's document, and one that has everything takes a tenth of this.
     /// Everybody else waits while a document is stored, so that may not take long.
     public const int LargestCall = 256 << 10;
 
