@@ -45,6 +45,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     private protected void PlayUntil(Func<bool> done, float limit)
     {
         _tried.Clear();
+        _sight = default;
         for (var end = Loop.Time + limit; !done(); Pause())
         {
             LookRound();
