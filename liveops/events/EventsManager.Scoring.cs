@@ -42,25 +42,28 @@ partial class EventsManager
         return await sending;
     }
 
-    /// Without an answer nobody knows whether they count already. The next call has the same number then, and the service adds only what is new in it.
+    /// Without an answer nobody knows whether they count already. So they go out again as they were, and the service knows their number; what she has
+    /// earned since follows by itself.
     static async Task<bool> Send(EventUserData entry)
     {
         var run = Game.RunToken;
-        var (score, rounds) = (entry.PendingScore, entry.PendingRound);
-        var isTeam = entry is TeamEventUserData;
-        var request = new JObject { ["GroupId"] = entry.GroupId, ["PlayerId"] = await Entrant(isTeam) };
-        if (isTeam)
-            request["ScorerId"] = OlvixApi.PlayerID;
-        request["Score"] = score;
-        request["Rounds"] = rounds;
-        request["Updated"] = Now;
-        request["Claim"] = entry.PendingClaim ??= Guid.NewGuid().ToString("N");
-        if (!await Tell("pvp-increase-dev", request))
-            return false;
-        run.ThrowIfCancellationRequested();
-        entry.AddPendingScore(-score, -rounds);
-        entry.PendingClaim = null;
-        WriteBack();
+        while (entry.HasPendingScore)
+        {
+            var points = entry.Unanswered ??= new(Guid.NewGuid().ToString("N"), entry.PendingScore, entry.PendingRound);
+            var isTeam = entry is TeamEventUserData;
+            var request = new JObject { ["GroupId"] = entry.GroupId, ["PlayerId"] = await Entrant(isTeam) };
+            if (isTeam)
+                request["ScorerId"] = OlvixApi.PlayerID;
+            request["Score"] = points.Score;
+            request["Rounds"] = points.Rounds;
+            request["Updated"] = Now;
+            request["Claim"] = points.Claim;
+            if (!await Tell("pvp-increase-dev", request))
+                return false;
+            run.ThrowIfCancellationRequested();
+            entry.TakeOff(points);
+            WriteBack();
+        }
         return true;
     }
 }

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Joining events, scoring in them and reading who is ahead. What a player says of her own points is believed; nobody touches another's.
 sealed class EventApi(Documents documents, Accounts accounts, GameContent content, TimeProvider clock, IRivals? rivals = null)
 {
-    const int LongestGroupId = 100, LongestClaim = 100;
+    const int LongestGroupId = 100, LongestClaim = 100, KnownClaims = 8;
 
     readonly EventCalendar _calendar = new(content);
     readonly EventGroups _groups = new(documents);
@@ -81,7 +81,8 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         accounts.Own(call, scorer);
         if (group.OfTeams && TeamOf(scorer) != (points.PlayerId ?? "")) throw new Refusal(Refused.NotAllowed, "the team does not list the player");
         var row = RowOf(group, points.PlayerId);
-        var (gain, rounds) = WhatIsNew(row, scorer, points);
+        if (IsRepeated(row, scorer, points.Claim)) return new(null);
+        long gain = points.Score;
         if (group.OfTeams)
         {
             // A member can take back only what she has brought, and that is no more than the row could hold.
@@ -89,17 +90,19 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
             gain = Math.Min(Fit(share + gain) - share, int.MaxValue - row.Score);
             row.Shares[scorer] = share + gain;
         }
-        return Store(group, row, row.Score + gain, row.Round + rounds);
+        return Store(group, row, row.Score + gain, (long)row.Round + points.Rounds);
     }
 
-    /// A call under the number of the last one repeats it, with what she has earned since.
-    static (long Score, long Rounds) WhatIsNew(EventRow row, string scorer, Message points)
+    /// A game that has missed the answer brings the same points again under the same number.
+    static bool IsRepeated(EventRow row, string scorer, string? claim)
     {
-        if (string.IsNullOrEmpty(points.Claim)) return (points.Score, points.Rounds);
-        Limits.AtMost(LongestClaim, points.Claim.Length, "characters in Claim");
-        var last = row.LastSent?.GetValueOrDefault(scorer);
-        (row.LastSent ??= [])[scorer] = new(points.Claim, points.Score, points.Rounds);
-        return last?.Claim == points.Claim ? ((long)points.Score - last.Score, (long)points.Rounds - last.Rounds) : (points.Score, points.Rounds);
+        if (string.IsNullOrEmpty(claim)) return false;
+        Limits.AtMost(LongestClaim, claim.Length, "characters in Claim");
+        var known = (row.Claims ??= []).TryGetValue(scorer, out var claims) ? claims : row.Claims[scorer] = [];
+        if (known.Contains(claim)) return true;
+        known.Add(claim);
+        if (known.Count > KnownClaims) known.RemoveAt(0);
+        return false;
     }
 
     /// It names a player also in a team's event, where it changes nothing.

@@ -19,14 +19,12 @@ sealed record EventRow
     /// Of a team: what each member has brought.
     public Dictionary<string, long>? Shares { get; set; }
 
-    /// What each player sent last: when the answer was lost, the next call has it again.
-    public Dictionary<string, Points>? LastSent { get; set; }
+    /// The numbers under which each player has brought points lately.
+    public Dictionary<string, List<string>>? Claims { get; set; }
 
     /// Played by the service.
     public bool IsRival { get; init; }
 
     /// How the service plays this row, or the simulated members of this team. Only `IRivals` reads it.
     public JsonObject? Plan { get; set; }
-
-    public sealed record Points(string Claim, int Score, int Rounds);
 }

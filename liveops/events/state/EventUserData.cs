@@ -19,15 +19,15 @@ public class EventUserData(long eventId = 0)
     public int PendingScore { get; set; }
     public int PendingRound { get; set; }
 
-    /// Under this number it may have taken some of it already.
-    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public string? PendingClaim { get; set; }
+    /// Of that, what it may have taken already: the same call goes out again under the same number.
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public SentPoints? Unanswered { get; set; }
 
     /// Unix seconds.
     [JsonProperty("joinedTimestamp")] public long JoinedTimestamp { get; set; } = Never;
 
     public JObject? LocalExtraData { get; set; }
 
-    [JsonIgnore] public bool HasPendingScore => PendingScore != 0 || PendingRound != 0;
+    [JsonIgnore] public bool HasPendingScore => PendingScore != 0 || PendingRound != 0 || Unanswered != null;
 
     [JsonIgnore] public virtual bool IsJoined => JoinedTimestamp > 0 && !IsEnded;
 
@@ -68,8 +68,17 @@ public class EventUserData(long eventId = 0)
 
     public void ResetPendingScore() => SetPendingScore(0, 0);
 
+    /// The service has them.
+    internal void TakeOff(SentPoints points)
+    {
+        AddPendingScore(-points.Score, -points.Rounds);
+        Unanswered = null;
+    }
+
     public T? GetExtraInfo<T>() => LocalExtraData == null ? default : LocalExtraData.ToObject<T>();
 
     /// Fails for what is no record.
     public void SetExtraInfo<T>(T data) => LocalExtraData = JObject.FromObject(data!);
+
+    public sealed record SentPoints(string Claim, int Score, int Rounds);
 }
