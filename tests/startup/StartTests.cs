@@ -159,6 +159,8 @@ public sealed class StartTests : WholeGame
         foreach (var local in WendlowManager.Cities[0].HelpCityPersonItemConfigs)
             Help(local, 3);
         Wallet.Economy.AddItem("TravelTicket".GetEconomyItem(1));
+        // Otherwise the map opens by itself.
+        SetRemote("OpenWorldMapAfterTicket", "false");
         SaveAndBegin();
         Player.Tap("City");
         Player.Tap("Fly to Rome");
