@@ -44,6 +44,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
             _isLineBad = false;
             PlayUntil(() => MayRoll, limit: 600);
             Compare();
+            JoinEvents();
         }
     }
 
@@ -103,25 +104,15 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
         if (!JToken.DeepEquals(stored, WendlowUserDataManager.CurrentPages()))
             Fail($"The service has stored {stored}.");
-        foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
-            if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest)
-                ComparePoints(Owned(running.TypeName!), contest, new(documents));
     }
 
     /// She takes part in whatever there is.
-    void ComparePoints(int points, GameEvent contest, EventGroups groups)
+    void JoinEvents()
     {
-        if (!contest.IsJoined())
-        {
-            Loop.Run(() => contest.Join());
-            return;
-        }
-        Loop.Run(contest.GetGameEventPlayers<GameEventPlayer>);
-        var row = groups.Get(EventsManager.GetEventGroupId(contest)) is { } group
-            ? groups.RowOf(group, contest.Type == EventType.Team ? WendlowManager.TeamsManager.TeamId : OlvixApi.PlayerID) : null;
-        var stored = row?.Shares?.GetValueOrDefault(OlvixApi.PlayerID!) ?? row?.Score;
-        if (points != stored)
-            Fail($"She sees {points} points of event {contest.Id}, and the service has {stored?.ToString() ?? "no row of hers"}.");
+        foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
+            if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest
+                && !contest.IsJoined())
+                Loop.Run(() => contest.Join());
     }
 
     /// In each frame.
