@@ -63,11 +63,11 @@ public sealed class StreakScreenTests : StreakPlay
         var before = Counters();
         var day = Today.AddMonths(-1);
         Player.Tap(Screen.PreviousMonthButton);
-        Player.WaitFor(day.ToString("MMMM yyyy"));
+        Player.WaitFor(day.ToString("MMMM yyyy", Terms.Culture));
         Player.Tap(Cell(day));
         Player.Tap("Watch");
         AnswerRight();
-        Player.WaitFor(day.ToString("MMMM yyyy"));
+        Player.WaitFor(day.ToString("MMMM yyyy", Terms.Culture));
         Assert.Equal((CellStates.CompletedRetrospect, 1), (Cell(day).CellStateChanger.CurrentState, Owned("PlayDayAd")));
         Assert.Equal((0, 0, true), (Streak.CurrentStreak, Owned("QuestionStreak"), Table.DailyQuestion.Shown));
         Player.Wait(1);

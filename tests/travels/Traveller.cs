@@ -191,11 +191,19 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
                 _wrong.Remove(counter);
         foreach (var (counter, amount) in wrong)
         {
-            var isHeldBack = Wallet.Economy.IsHeldBack(counter.Item!.TypeName.GetItemFactory()!);
+            var isHeldBack = TypesOf(counter).Any(Wallet.Economy.IsHeldBack);
             if ((MayRoll || !isHeldBack) && !_wrong.TryAdd(counter, (amount, Loop.Time)) && Loop.Time > _wrong[counter].Since + 5)
-                Fail($"The counter of {counter.Item.TypeName} says {counter.AmountText!.Text}, and she has {amount}. "
+                Fail($"The counter of {counter.Item!.TypeName} says {counter.AmountText!.Text}, and she has {amount}. "
                     + (isHeldBack ? "It is held back." : "Nobody holds it back."));
         }
+    }
+
+    /// The counter of shields also counts those without a cap.
+    static IEnumerable<IItemFactory> TypesOf(RefreshingEconomyItemView counter)
+    {
+        yield return counter.Item!.TypeName.GetItemFactory()!;
+        if (counter is HUDItemsEconomyItemView { NoCapItemConfig: { } uncapped })
+            yield return uncapped;
     }
 
     /// Those with tiers count within the tier, and collections leave out spare pieces.

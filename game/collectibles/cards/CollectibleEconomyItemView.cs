@@ -105,7 +105,7 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
         var isNew = Economy.AmountOf(config) < 1;
         UnlockText?.SetText(Terms.Get(isNew ? "New card" : "Duplicate"));
         UnlockText?.SetGraphics(isNew ? NewCard : DuplicateCard);
-        CollectablePercentOwnedText.Text = $"{config.PercentOwned:P2}";
+        CollectablePercentOwnedText.Text = config.PercentOwned.ToString("P2", Terms.Culture);
         _loadingBackgroundImage.Show(look);
         CollectableText.Text = look.GetName(0);
         CollectableBarImage.Color = RarityColors[(int)config.Rarity];

@@ -56,7 +56,7 @@ public sealed class TeamMemberItemView : Card
         Tone = member.PlayerId == OlvixApi.PlayerID ? Hues.Gold.Pale(0.5f) : Hues.Paper;
         _face.ShowFace(member);
         _memberNameText.ShowName(member);
-        _memberScoreText.Markup = $"<sprite=0> {member.PlayerScore:N0}";
+        _memberScoreText.Markup = $"<sprite=0> {member.PlayerScore.GetPrettyNumber()}";
         _memberAdminContainer.Active = admin;
         _memberCrewContainer.Active = crew;
         // She is here, though her document may not know of any session yet.

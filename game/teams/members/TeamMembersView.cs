@@ -91,7 +91,7 @@ public sealed class TeamMembersView : View
         TeamDescription.Text = team.Description ?? "";
         TeamBadge.Picture = WendlowManager.GetTeamAvatarSprite(team.Avatar);
         TeamMembersText.Text = $"{team.Players?.Count ?? 0}/{seats}";
-        TeamScoreText.Text = $"{team.Score:N0}";
+        TeamScoreText.Text = team.Score.GetPrettyNumber();
         TeamRequiredLevelText.Text = $"{team.MinLevel}";
         TeamTypeText.Text = Terms.Get(team.Public ? "Teams/Open" : "Teams/Closed");
     }

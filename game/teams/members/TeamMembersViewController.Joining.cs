@@ -27,7 +27,7 @@ partial class TeamMembersViewController
             await Stack.Push(ConfirmViewController);
         }
         else if (EconomyManager.Instance.ProgressionCurrencyAmount < team.MinLevel)
-            View.JoinButton.Explain(Terms.Get("Teams/MinLevelNotReached").Replace("[0]", $"{team.MinLevel:N0}"), HintRise);
+            View.JoinButton.Explain(Terms.Get("Teams/MinLevelNotReached").Replace("[0]", team.MinLevel.GetPrettyNumber()), HintRise);
         else if (team.Members + (team.PendingPlayers?.Count ?? 0) >= Teams.MaxMembers)
             View.JoinButton.Explain(Terms.Get("Teams/TeamFullMessage"), HintRise);
         else if (await Try(View.JoinButton, () => team.Public ? Teams.JoinTeam(id) : Teams.RequestToJoinTeam(id)))

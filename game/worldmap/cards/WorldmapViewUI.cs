@@ -74,7 +74,7 @@ public sealed class WorldmapViewUI : AnimationView
     public void ShowBalance(Picture icon, int amount)
     {
         _balance.Icon.Picture = icon;
-        _balance.Text = amount.ToString("N0");
+        _balance.Text = amount.GetPrettyNumber();
     }
 
     public void ShowLocationsUI(float duration) => Slide(visible: true, duration);
