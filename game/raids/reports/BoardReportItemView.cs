@@ -39,7 +39,7 @@ public sealed class BoardReportItemView : Hollow, IItemView<WendlowBoardReportDa
         {
             WendlowBoardReportType.Saved => Terms.Get("BoardReport/Saved"),
             WendlowBoardReportType.Attacked => Terms.Get("BoardReport/Attacked"),
-            _ => "Unknown",
+            _ => Terms.Get("Unknown"),
         };
     }
 
