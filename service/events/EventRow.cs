@@ -8,7 +8,7 @@ sealed record EventRow
     /// The id of the player or the team.
     public required string Owner { get; init; }
 
-    /// A rival who joins later is not seen until then, and gives way to a real player who wants the seat.
+    /// A rival who joins later is not seen until then.
     public long Joined { get; init; }
 
     public long Score { get; set; }

@@ -8,6 +8,8 @@ sealed record Entrant(string Owner, bool IsTeam, string? Team);
 /// Finds a group for whoever joins an event. Real players are seated together; the seats that are left go to rivals.
 sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
 {
+    readonly Standings _standings = new(documents, groups, rivals);
+
     public EventGroup Seat(Entrant entrant, long eventId, int subId, EventWindow window, string? wishedGroup, long now)
     {
         groups.ForgetExpired(now);
@@ -25,7 +27,7 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         var row = new EventRow { Group = wanted.Id, Owner = entrant.Owner, Joined = now, Updated = now, Shares = entrant.IsTeam ? [] : null };
         var found = wanted.Team != null ? alike.FirstOrDefault()
             : wishedGroup != null ? alike.Find(it => it.Id == wishedGroup && it.SubId == subId && !it.Closed && HasRoom(it))
-            : alike.Find(it => it.SubId == subId && HasSeat(it, now));
+            : alike.Find(it => it.SubId == subId && HasSeat(it, now) && !IsWon(it, window, now));
         return found == null ? Found(wanted, row, entrant, now) : Join(found, row, now);
     }
 
@@ -47,8 +49,25 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         Expires = Math.Max(now, window.End) + (window.Kind == EventKind.City ? 2 : 30) * Day,
     };
 
-    bool HasSeat(EventGroup group, long now) =>
-        !group.Closed && (group.End != 0 || now < group.SeatsKeptUntil) && groups.RowsIn(group).Count(it => it.Joined <= now || !it.IsRival) < group.Size;
+    bool HasSeat(EventGroup group, long now)
+    {
+        if (group.Closed || group.End == 0 && now >= group.SeatsKeptUntil) return false;
+        var rows = groups.RowsIn(group);
+        return rows.Count - Yielding(group, rows, now).Count() < group.Size;
+    }
+
+    /// A newcomer to such a race would only see the others' backs.
+    bool IsWon(EventGroup group, EventWindow window, long now) =>
+        group.Kind == EventKind.Race && _standings.Played(group, groups.RowsIn(group), now).Any(it => it.Score >= window.Weekly!.Goal);
+
+    /// The rivals who make room for a real player, the last to arrive first, and of those the slowest.
+    /// Whoever has points stays, and so does a neighbour: she stands on the others' boards.
+    IEnumerable<EventRow> Yielding(EventGroup group, List<EventRow> rows, long now)
+    {
+        var staying = _standings.Played(group, rows, now).Where(it => group.End == 0 || it.Score > 0).Select(it => it.Owner).ToHashSet();
+        return rows.Where(it => it.IsRival && !staying.Contains(it.Owner))
+            .OrderByDescending(it => (it.Joined, rivals?.Play(group, it, group.End).Updated));
+    }
 
     /// For a real player who asks for this very group.
     bool HasRoom(EventGroup group) => groups.RowsIn(group).Count(it => !it.IsRival) < group.Size;
@@ -56,10 +75,10 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
     EventGroup Join(EventGroup group, EventRow row, long now)
     {
         var rows = groups.RowsIn(group);
+        if (rows.Count >= group.Size && Yielding(group, rows, now).FirstOrDefault() is { } rival) groups.Remove(rival);
         row = row with { Group = group.Id };
         rivals?.Welcome(group, row);
         groups.Put(row);
-        if (rows.Count >= group.Size && rows.Where(it => it.IsRival && it.Joined > now).MaxBy(it => it.Joined) is { } latecomer) groups.Remove(latecomer);
         return group;
     }
 

@@ -26,7 +26,8 @@ sealed class Standings(Documents documents, EventGroups groups, IRivals? rivals)
     List<object> Shown(EventGroup group, IEnumerable<EventRow> rows, long now) =>
         [.. Played(group, rows, now).Select(it => group.OfTeams ? TeamRow(it) : PlayerRow(it)).OfType<object>()];
 
-    IEnumerable<EventRow> Played(EventGroup group, IEnumerable<EventRow> rows, long now)
+    /// Who is there by now, with the points that she has by now.
+    public IEnumerable<EventRow> Played(EventGroup group, IEnumerable<EventRow> rows, long now)
     {
         var time = group.End == 0 ? now : Math.Min(now, group.End);
         return rows.Where(it => !it.IsRival || it.Joined <= time).Select(it => it.Plan == null ? it : rivals?.Play(group, it, time) ?? it);

@@ -22,13 +22,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         _content = content ?? Content;
         Open();
         Pass(0);
-        var document = new JsonObject { ["Username"] = HerName, ["CountryCode"] = HerCountry, ["PlayerScore"] = 900, ["CurrentCityId"] = Content.Cities[1].Id };
-        Do(() =>
-        {
-            new Accounts(Documents, this).Install(Her, Settings.ThisMachine, Her, "her-device");
-            Documents.Put(Accounts.Players, Her, document);
-            World.Meet(Her, document);
-        });
+        Begin(Her, HerName);
     }
 
     public static GameContent Content => GameContent.Shipped;
@@ -63,6 +57,18 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         Do(() => Teams.RollPeriods(GetUtcNow()), only: Now / Seconds.Day != (Now - seconds) / Seconds.Day);
     }
 
+    /// A real player starts for the first time.
+    public void Begin(string player, string name)
+    {
+        var document = new JsonObject { ["Username"] = name, ["CountryCode"] = HerCountry, ["PlayerScore"] = 900, ["CurrentCityId"] = Content.Cities[1].Id };
+        Do(() =>
+        {
+            new Accounts(Documents, this).Install(player, Settings.ThisMachine, player, "a-device");
+            Documents.Put(Accounts.Players, player, document);
+            World.Meet(player, document);
+        });
+    }
+
     public void Restart()
     {
         Documents.Dispose();
@@ -91,8 +97,10 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         return Enter(EventCalendar.IdOf(weekly, start, Teams.Of(Her)?.Id), weekly.Kind == EventKind.TeamRace, level);
     }
 
-    public EventGroup Enter(long id, bool asTeam, int level = 0) =>
-        new EventGroups(Documents).Get((string)Ask("pvp-join", new { EventId = id, EventSubId = level, PlayerId = asTeam ? HerTeam.Id : Her })!)!;
+    public EventGroup Enter(long id, bool asTeam, int level = 0) => Enter(id, asTeam ? HerTeam.Id : Her, level);
+
+    public EventGroup Enter(long id, string owner, int level = 0) =>
+        new EventGroups(Documents).Get((string)Ask("pvp-join", new { EventId = id, EventSubId = level, PlayerId = owner })!)!;
 
     public void Score(EventGroup group, int points) => Ask("pvp-increase-dev", new { GroupId = group.Id, PlayerId = Her, Score = points });
 

@@ -73,6 +73,31 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
+    public void Friends_who_begin_later_get_the_seats_of_rivals_without_points_until_the_race_is_won()
+    {
+        var race = _world.Enter("RaceEventContent");
+        _world.Score(race, 2);
+        _world.Pass(20);
+        Assert.Equal(race.Id, Follow("ben").Id);
+        Assert.Equal(5, _world.Standings(race).Count);
+
+        while (_world.Rivals(race).Count(it => it.Score > 0) < 2) _world.Pass(Minute);
+        var seen = _world.Standings(race).FindAll(it => it.Score > 0);
+        Assert.Equal(race.Id, Follow("cleo").Id);
+        Assert.Subset(_world.Standings(race).ToHashSet(), seen.ToHashSet());
+        Assert.Equal(5, _world.Standings(race).Count);
+
+        while (_world.Rivals(race).TrueForAll(it => it.Score < 25)) _world.Pass(Minute);
+        Assert.NotEqual(race.Id, Follow("dora").Id);
+
+        EventGroup Follow(string friend)
+        {
+            _world.Begin(friend, friend);
+            return _world.Enter(race.EventId, friend);
+        }
+    }
+
+    [Fact]
     public void Her_mates_bring_most_of_the_team_race_and_leave_the_chest_for_her_to_tip()
     {
         _world.JoinTeam();
