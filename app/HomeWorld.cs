@@ -7,12 +7,14 @@ namespace Wendlow;
 /// Where the service is running alone for guests, the game joins it there, and takes the world over when that one ends.
 sealed class HomeWorld : IDisposable
 {
-    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(2);
 
     readonly string _folder;
     readonly CancellationTokenSource _end = new();
     Task<Service>? _service;
-    Task? _takeover;
+
+    /// Another program has been serving the world: `_service` is there when that one has ended.
+    bool _wasTaken;
 
     public HomeWorld(string folder)
     {
@@ -24,22 +26,23 @@ sealed class HomeWorld : IDisposable
 
     public async Task<Connection> Connect()
     {
-        var service = _service ??= Begin();
         try
         {
-            return (await service).Connection;
+            if (!_wasTaken)
+                return (await (_service ??= Begin())).Connection;
         }
         catch (WorldTakenException)
         {
-            _service = null;
-            _takeover ??= Task.Run(TakeOver);
-            return Service.Find(_folder);
+            if (!_wasTaken)
+                _service = Task.Run(TakeOver);
+            _wasTaken = true;
         }
         catch
         {
             _service = null;
             throw;
         }
+        return Service.Find(_folder);
     }
 
     /// The first call of a process is slow on both sides. This one gets that over with while the splash stands.
@@ -55,23 +58,29 @@ sealed class HomeWorld : IDisposable
     public void Dispose()
     {
         _end.Cancel();
-        if (_service is { IsCompletedSuccessfully: true } service)
-            Task.Run(async () => await service.Result.DisposeAsync()).Wait(TimeSpan.FromSeconds(3));
+        Task.Run(End).Wait(TimeSpan.FromSeconds(3));
+    }
+
+    /// One that is just starting has to end, too.
+    async Task End()
+    {
+        if (_service is not { } service)
+            return;
+        await Task.WhenAny(service);
+        if (service.IsCompletedSuccessfully)
+            await service.Result.DisposeAsync();
     }
 
     /// Port and keys stay the same, so the game just goes on.
-    async Task TakeOver()
+    async Task<Service> TakeOver()
     {
-        while (!_end.IsCancellationRequested)
+        while (true)
         {
             await Task.Delay(BetweenLooks, _end.Token);
             var service = Begin();
             await Task.WhenAny(service);
-            if (!service.IsCompletedSuccessfully)
-                continue;
-            _service = service;
-            _takeover = null;
-            return;
+            if (service.IsCompletedSuccessfully)
+                return service.Result;
         }
     }
 

@@ -27,6 +27,9 @@ sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, T
     /// True when the service has everything that had changed by now.
     public Task<bool> Save() => _last = SaveAfter(_last);
 
+    /// The next upload goes out even if nothing has changed.
+    public void Doubt() => _certainUntil = 0;
+
     /// Runs `work` when no upload is under way, and lets none begin until it has ended.
     public Task Between(Func<Task> work)
     {

@@ -80,8 +80,8 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
         UserDataUpdater.OneSecondPassed += Tick;
         UserDataUpdater.ApplicationFocusChanged -= FocusChanged;
         UserDataUpdater.ApplicationFocusChanged += FocusChanged;
-        App.Quitting -= SaveNow;
-        App.Quitting += SaveNow;
+        App.Quitting -= SaveForGood;
+        App.Quitting += SaveForGood;
 
         own.Data = await LoadFromBackend() ?? throw new ServiceException("The service does not hand out the player's document.", OlvixApi.StartRefusal);
         var player = PlayerID;
@@ -141,6 +141,13 @@ public partial class UserDataManager<T> where T : BaseUserData, new()
     static void MarkDirty() => SetDirtyState(true).Forget();
 
     static Task SaveNow() => SaveToBackend(true);
+
+    /// The service may have gone on from a copy of its world since the last upload, and nobody else has what is newer.
+    static Task SaveForGood()
+    {
+        Own.Value.Saver?.Doubt();
+        return SaveNow();
+    }
 
     static void Tick() => SaveToBackend(force: Game.RealTime >= Own.Value.NextLookTime).Forget();
 

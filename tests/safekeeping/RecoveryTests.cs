@@ -40,8 +40,10 @@ public sealed class RecoveryTests : WholeGame
         AssertPlaysOn(player);
     }
 
-    [Fact]
-    public void What_an_open_game_still_has_is_not_lost_with_the_worlds_file()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_an_open_game_still_has_is_not_lost_with_the_worlds_file(bool closesSoon)
     {
         PlayAsAnna();
         WaitFor(world =>
@@ -60,9 +62,17 @@ public sealed class RecoveryTests : WholeGame
             Damage.Halve(world.Database);
             await world.Run();
         });
-        App.Tell(focused: false, paused: false);
-        Player.Wait(340);
-        App.Tell(focused: true, paused: false);
+        if (closesSoon)
+        {
+            App.Quit();
+            Loop.StepUntil(() => App.Over);
+        }
+        else
+        {
+            App.Tell(focused: false, paused: false);
+            Player.Wait(340);
+            App.Tell(focused: true, paused: false);
+        }
 
         Begin();
         Player.WaitFor("Roll");
