@@ -6,6 +6,12 @@ public sealed class WorldClock : TimeProvider
 {
     const string Collection = "clock", Key = "last";
 
+    /// A clock that shows more is wrong. Events are planned until 2099, and one start there would end them all for good.
+    static readonly DateTimeOffset Latest = new(2090, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// If a clock leaps by more, no time has passed: it has become wrong, or right.
+    static readonly TimeSpan LongestPause = TimeSpan.FromDays(365);
+
     readonly Lock _lock = new();
     Reading _last = new();
 
@@ -24,9 +30,11 @@ public sealed class WorldClock : TimeProvider
         lock (_lock)
         {
             var computer = base.GetUtcNow() + Offset;
-            // One that is behind still tells how much time passes.
-            var passed = computer > _last.Computer ? computer - _last.Computer : TimeSpan.Zero;
-            _last = new(computer, computer > _last.World ? computer : _last.World + passed);
+            // One that is wrong still tells how much time passes.
+            var passed = computer - _last.Computer;
+            if (passed < TimeSpan.Zero || passed > LongestPause) passed = TimeSpan.Zero;
+            var isKnown = _last.World > DateTimeOffset.UnixEpoch;
+            _last = new(computer, computer > _last.World && (computer < Latest || !isKnown) ? computer : _last.World + passed);
             return _last.World;
         }
     }

@@ -19,4 +19,18 @@ public sealed class WorldClockTests
         await world.RunAgain(TimeSpan.FromDays(-40));
         Assert.InRange(world.Clock.GetUtcNow(), last.AddMinutes(-3), last.AddMinutes(3));
     }
+
+    [Fact]
+    public async Task OneStartInAFarYearLeavesTheWorldWhereItWas()
+    {
+        var far = TimeSpan.FromDays(72 * 365);
+        await using var world = await World.Start(others: new(Seed: 7));
+        var time = world.Clock.GetUtcNow();
+        foreach (var moved in new[] { far, -far })
+        {
+            await world.RunAgain(moved);
+            await world.Caller().Get("time");
+            Assert.InRange(world.Clock.GetUtcNow(), time, time.AddMinutes(3));
+        }
+    }
 }
