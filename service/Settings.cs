@@ -53,7 +53,7 @@ sealed class Settings
         if (!File.Exists(file)) return null;
         try
         {
-            return JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file), new JsonSerializerOptions { RespectNullableAnnotations = true });
+            return JsonSerializer.Deserialize<Settings>(PrivateFiles.Read(file), new JsonSerializerOptions { RespectNullableAnnotations = true });
         }
         catch (JsonException)
         {
@@ -64,7 +64,7 @@ sealed class Settings
     }
 
     /// What a service that is running has written down. The file is left as it is.
-    public static Settings? Peek(string folder) => JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(Path.Combine(folder, FileName)));
+    public static Settings? Peek(string folder) => JsonSerializer.Deserialize<Settings>(PrivateFiles.Read(Path.Combine(folder, FileName)));
 
     public void Save() => PrivateFiles.Write(_file, this);
 

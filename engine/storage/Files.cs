@@ -37,7 +37,7 @@ public static class Files
         try
         {
             Directory.CreateDirectory(Data);
-            return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            return Patiently(() => new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -47,11 +47,11 @@ public static class Files
     }
 
     /// Null when there is no such file.
-    public static Task<byte[]?> Read(string path) => Game.Outside(Task.Run(async () =>
+    public static Task<byte[]?> Read(string path) => Game.Outside(Task.Run(() =>
     {
         try
         {
-            return await File.ReadAllBytesAsync(path);
+            return Patiently(() => File.ReadAllBytes(path));
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
         {
@@ -75,7 +75,11 @@ public static class Files
                 await write(file);
                 file.Flush(flushToDisk: true);
             }
-            await TakePlace(beside, path);
+            Patiently(() =>
+            {
+                File.Move(beside, path, overwrite: true);
+                return path;
+            });
         }
         catch
         {
@@ -84,19 +88,18 @@ public static class Files
         }
     }
 
-    /// On Windows nothing takes a file's place while somebody reads it, such as a guard against viruses. That is soon over.
-    static async Task TakePlace(string beside, string path)
+    /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses. That is soon over.
+    internal static T Patiently<T>(Func<T> work)
     {
-        const int Pause = 50;
+        const int Held = unchecked((int)0x80070020);
         for (var left = 20; ; left--)
             try
             {
-                File.Move(beside, path, overwrite: true);
-                return;
+                return work();
             }
-            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is UnauthorizedAccessException or IOException { HResult: Held })
             {
-                await Task.Delay(Pause);
+                Thread.Sleep(50);
             }
     }
 

@@ -158,7 +158,7 @@ public sealed class Preferences : IDisposable
     }
 
     static Dictionary<string, object> Read(string file) =>
-        Json.Read<Dictionary<string, object>>(File.ReadAllText(file)).ToDictionary(entry => entry.Key, entry => entry.Value switch
+        Json.Read<Dictionary<string, object>>(Files.Patiently(() => File.ReadAllText(file))).ToDictionary(entry => entry.Key, entry => entry.Value switch
         {
             long number => (int)number,
             double number => (float)number,

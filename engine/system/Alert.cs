@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
@@ -6,7 +7,7 @@ namespace Engine;
 /// The last word of a program that has no window to say it in.
 public static partial class Alert
 {
-    /// To the log, to the terminal, and on the desktop of systems where programs start without one.
+    /// To the log, to the terminal, and on the desktop where a program has none.
     public static void Show(string text, Exception? cause = null)
     {
         const uint ErrorSign = 0x10;
@@ -18,6 +19,21 @@ public static partial class Alert
             // The text is an argument of the script, never a part of it.
             Process.Start("osascript", ["-e", "on run argv", "-e", "display alert (item 1 of argv) message (item 2 of argv)", "-e", "end run",
                 App.Name, text]).WaitForExit();
+        else if (Console.IsErrorRedirected)
+            Notify(text);
+    }
+
+    /// Whoever starts a program on Linux by its icon sees no terminal.
+    static void Notify(string text)
+    {
+        try
+        {
+            Process.Start(DesktopNotices.Command(App.Name, text, mac: false))?.Dispose();
+        }
+        catch (Win32Exception)
+        {
+            // This desktop shows no notices.
+        }
     }
 
     [LibraryImport("user32.dll", StringMarshalling = StringMarshalling.Utf16)]

@@ -24,16 +24,25 @@ static class PrivateFiles
         Move(fresh, file);
     }
 
-    /// Takes the place of what was there. On Windows nothing can while somebody reads it, such as a guard against viruses. That is soon over.
-    public static void Move(string from, string to)
+    public static byte[] Read(string file) => Patiently(() => File.ReadAllBytes(file));
+
+    /// Takes the place of what was there.
+    public static void Move(string from, string to) => Patiently(() =>
     {
+        File.Move(from, to, true);
+        return to;
+    });
+
+    /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses. That is soon over.
+    public static T Patiently<T>(Func<T> work)
+    {
+        const int Held = unchecked((int)0x80070020);
         for (var left = 20; ; left--)
             try
             {
-                File.Move(from, to, true);
-                return;
+                return work();
             }
-            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is UnauthorizedAccessException or IOException { HResult: Held })
             {
                 Thread.Sleep(50);
             }
