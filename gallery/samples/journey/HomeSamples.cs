@@ -10,6 +10,7 @@ static class HomeSamples
 
     public static Node2D Seasoned() => Home(dice: 23, view =>
     {
+        view.RollDiceButton.Note = Terms.Get("Home/AutoRollHint");
         view.MultiplierUnlockableView.TempShow();
         view.MultiplierItemView.SetMultiplier(3, 3, animate: false);
         view.PassButton.Active = true;
