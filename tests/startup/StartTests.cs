@@ -84,14 +84,17 @@ public sealed class StartTests : WholeGame
     }
 
     [Fact]
-    public void What_the_player_owns_is_stored_when_she_leaves_and_others_see_her_shields()
+    public void What_the_player_owns_is_stored_when_she_leaves_and_others_see_it_also_while_it_flies_to_its_counter()
     {
         BeginAtHome();
 
         var economy = EconomyManager.Instance.Economy;
         int Amount(string type) => economy.GetItem(economy.GetFactory(type)!)!.Amount;
-        foreach (var type in new[] { "Cash", "ShieldItemConfig", "NoCapShieldItemConfig", "NoCapShieldItemConfig" })
+        foreach (var type in new[] { "Cash", "ShieldItemConfig", "NoCapShieldItemConfig", "NoCapShieldItemConfig", "ThousandExperience" })
+        {
+            economy.PauseItemUpdatedCallbacks(economy.GetFactory(type));
             economy.AddItem(economy.GetFactory(type)!.Create(1));
+        }
         var cash = Amount("Cash");
         var shields = Amount("ShieldItemConfig") + Amount("NoCapShieldItemConfig");
         App.Quit();
@@ -99,7 +102,7 @@ public sealed class StartTests : WholeGame
 
         using var documents = new Wendlow.Server.Documents(Database);
         var stored = documents.Get("player", WendlowUserDataManager.PlayerID)!;
-        Assert.Equal(shields, (int)stored["Lifebuoys"]!);
+        Assert.Equal((shields, 1000), ((int)stored["Lifebuoys"]!, (int)stored["PlayerScore"]!));
         Assert.Contains($$"""{"_amount":{{cash}},"_typeName":"Cash"}""", stored["Currencies"]!["currencies"]!.ToJsonString());
     }
 

@@ -162,10 +162,8 @@ public abstract class WholeGame : IDisposable
 
     private protected void SaveAndBegin(Func<Task<Connection>>? connect = null)
     {
-        // These two are brought up to date when somebody looks at them.
+        // They are brought up to date when somebody looks at them.
         WendlowUserDataManager.RefreshPeriods();
-        if (EconomyManager.Current != null)
-            WendlowUserDataManager.UpdatePlayerScore();
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         _journey = new();
         Begin(connect);

@@ -12,13 +12,15 @@ partial class WendlowUserDataManager
         Own.Value.Economy = economy;
         Own.Value.Difficulties = difficulties;
         Own.Value.Items = items;
-        foreach (var pass in new[] { items.GoldPass, items.DiamondPass, items.GoldToDiamondPass })
-            economy.RegisterTypedItemUpdatedCallback(pass, (_, _) => PassChanged());
-        // Also while one still flies to its counter.
-        economy.RegisterItemUpdatedCallback((_, type, _) =>
+        // Also while something still flies to its counter: the game may be closed before it lands.
+        economy.RegisterItemUpdatedCallback((item, type, _) =>
         {
             if (type == items.LifeBuoy || type == items.NoCapShield)
                 UpdateLifeBuoyCount();
+            else if (type == items.GoldPass || type == items.DiamondPass || type == items.GoldToDiamondPass)
+                PassChanged();
+            else if (item != null && Own.Value.ScoreItems.Contains(type.TypeName))
+                ScoreItemUpdate(item, type);
         });
     }
 

@@ -101,6 +101,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         public Economy? Economy { get; set; }
         public QuestionDifficultyMapping? Difficulties { get; set; }
         public DocumentItems? Items { get; set; }
+        public HashSet<string> ScoreItems { get; } = [];
         public ProgressionPath? Path { get; set; }
         public IReadOnlyList<SouvenirItemConfig> SpecialSouvenirs { get; set; } = [];
     }

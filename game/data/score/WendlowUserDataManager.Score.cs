@@ -17,7 +17,7 @@ partial class WendlowUserDataManager
     }
 
     /// The score is counted anew whenever this balance changes. Never the experience itself, which the counting changes.
-    public static void AddScoreItemFactory(IItemFactory scoreItemFactory) => Economy.RegisterTypedItemUpdatedCallback(scoreItemFactory, ScoreItemUpdate);
+    public static void AddScoreItemFactory(IItemFactory scoreItemFactory) => Own.Value.ScoreItems.Add(scoreItemFactory.TypeName);
 
     public static void ScoreItemUpdate(IEconomyItem economyItem, IItemFactory factory) => UpdatePlayerScore();
 
