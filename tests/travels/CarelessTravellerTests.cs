@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using LiveOps;
 using Newtonsoft.Json.Linq;
 using Tallymar;
@@ -16,7 +17,9 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
 
     static readonly int Most = int.TryParse(Environment.GetEnvironmentVariable("WENDLOW_JOURNEYS"), out var journeys) ? journeys : 2;
 
+    readonly ConcurrentDictionary<string, int> _calls = [];
     Chance _chance = new(1);
+    uint _seed;
     Line? _line;
     bool _isLineBad;
 
@@ -26,7 +29,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     [MemberData(nameof(Journeys))]
     public void Home_and_all_that_is_hers_are_found_again(uint seed)
     {
-        _chance = Loop.Chance = new(seed);
+        _chance = Loop.Chance = new(_seed = seed);
         Loop.Drawing = LookAfterHer;
         BeginAtHome();
         SetOut();
@@ -42,9 +45,10 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
                 Restart();
             Loop.StepUntil(() => !Loop.WorksOutside);
             _isLineBad = false;
+            // The game asks again for what it has missed.
+            Player.Wait(6);
             PlayUntil(() => MayRoll, limit: 600);
             Compare();
-            JoinEvents();
         }
     }
 
@@ -72,11 +76,16 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         Player.Wait(_chance.Float(0, 3));
     }
 
+    /// As when the computer has slept, or somebody sets its clock. The world's time never goes back.
     void Jump(float hours)
     {
         Note($"{hours:f0} hours");
+        var before = DeviceClock.Utc;
         DeviceClock.Move(TimeSpan.FromHours(hours));
-        LetPass(TimeSpan.FromHours(hours));
+        LetPass(TimeSpan.FromHours(Math.Max(0, hours)));
+        App.Beat(before, 0);
+        App.Beat(DeviceClock.Utc, 0);
+        Loop.StepUntil(() => !Loop.WorksOutside);
     }
 
     /// Now and then by closing the window as one should, and then the start may change nothing.
@@ -84,13 +93,22 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     {
         Note("a new start");
         if (_line == null)
-            WaitFor(world => Task.FromResult(_line = new(world) { Faults = _ => _isLineBad && Random.Shared.Next(3) == 0 ? Fault.AnswerIsLost : Fault.None }));
+            WaitFor(world => Task.FromResult(_line = new(world) { Faults = FaultOf }));
         var connect = async () => await Connect() with { Address = _line!.Address };
         if (!_isLineBad && _chance.Hit(0.5f))
             SaveAndBegin(connect);
         else
             Begin(connect);
         Loop.Step();
+    }
+
+    /// Calls come from several threads, so what becomes of one hangs on its name and number, not on the next draw.
+    Fault FaultOf(string call)
+    {
+        if (!_isLineBad)
+            return Fault.None;
+        var number = _calls.AddOrUpdate(call, 1, (_, last) => last + 1);
+        return new Chance($"{call} {number}".Aggregate(_seed, (sum, letter) => sum * 31 + letter)).Hit(1 / 3f) ? Fault.AnswerIsLost : Fault.None;
     }
 
     /// What she has, what the statistics have heard, and what the service has stored.
@@ -104,15 +122,26 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
         if (!JToken.DeepEquals(stored, WendlowUserDataManager.CurrentPages()))
             Fail($"The service has stored {stored}.");
+        foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
+            if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest)
+                ComparePoints(running.TypeName!, contest, new(documents));
     }
 
-    /// She takes part in whatever there is.
-    void JoinEvents()
+    /// What she sees, once all her points have gone out. She takes part in whatever there is.
+    void ComparePoints(string type, GameEvent contest, EventGroups groups)
     {
-        foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
-            if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest
-                && !contest.IsJoined())
-                Loop.Run(() => contest.Join());
+        if (!contest.IsJoined())
+        {
+            Loop.Run(() => contest.Join());
+            return;
+        }
+        var seen = Owned(type);
+        Loop.Run(contest.GetGameEventPlayers<GameEventPlayer>);
+        var row = groups.Get(EventsManager.GetEventGroupId(contest)) is { } group
+            ? groups.RowOf(group, contest.Type == EventType.Team ? WendlowManager.TeamsManager.TeamId : OlvixApi.PlayerID) : null;
+        var stored = row?.Shares?.GetValueOrDefault(OlvixApi.PlayerID!) ?? row?.Score;
+        if (seen != stored)
+            Fail($"She sees {seen} points of {type}, and the service has {stored?.ToString() ?? "no row of hers"}.");
     }
 
     /// In each frame.
