@@ -151,8 +151,8 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
         };
         foreach (var look in all.Content.Items)
             Named(look.Type).ItemVisualConfigs = Looks.Of(look, Named(look.Type));
-        if (_types.Find(type => type.ItemVisualConfigs.Count == 0) is { } unknown)
-            throw new KeyNotFoundException($"The table of items has no {unknown}.");
+        if (_types.FindAll(type => type.ItemVisualConfigs.Count == 0) is { Count: > 0 } unknown)
+            throw new KeyNotFoundException($"No file in content/items/ has a line for {string.Join(", ", unknown)}.");
         Looks.AddCounter<RefreshingEconomyItemView>(Cash, all.ShopPages.ShopTab);
         Looks.AddCounter<CappedEconomyItemView>(Dice, all.Shop.MainShop);
         Looks.AddCounter<HUDItemsEconomyItemView>(ShieldItemConfig, configure: it => it.NoCapItemConfig = NoCapShieldItemConfig);
