@@ -45,6 +45,7 @@ public sealed class WorldClock : TimeProvider
 
     internal void Keep(Documents documents)
     {
+        // Reads both clocks into what is stored.
         GetUtcNow();
         try
         {

@@ -14,6 +14,7 @@ static class Fonts
         let file = packages.Find(Package, $"files/baloo-2-{set}-{weight}-normal.woff")
         select new Piece($"fonts/baloo-2-{set}-{weight}.ttf", $"{packages.Version(Package)} {Sources.Of("fonts")}", () => Unpack(File.ReadAllBytes(file)));
 
+    /// The table of contents begins at byte 44 of a packed font, 20 bytes an entry, and at byte 12 of an unpacked one, 16 bytes an entry.
     static byte[] Unpack(byte[] woff)
     {
         int Number(int at) => BinaryPrimitives.ReadInt32BigEndian(woff.AsSpan(at));

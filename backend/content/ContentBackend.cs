@@ -5,7 +5,7 @@ public sealed class ContentBackend(string apiHost, string? token = null, string?
 {
     static readonly PerRun<byte[]> OwnKey = new(() => []);
 
-    /// One for all hosts: the characters of the text, not the bytes that they spell.
+    /// Seals what travels to and from encrypted hosts; all of them have the same.
     public static byte[] Key
     {
         get => OwnKey.Value;
@@ -32,7 +32,7 @@ public sealed class ContentBackend(string apiHost, string? token = null, string?
         return request.ResponseData;
     }
 
-    /// Only reads: the data does not travel.
+    /// `dataObject` stays here: a GET has no body.
     public async Task<ContentBackendResult<T>?> SendGetRequest<T>(string endpoint, object? dataObject = null)
     {
         var request = Build<T>(endpoint, dataObject);

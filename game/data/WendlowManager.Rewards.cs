@@ -25,6 +25,6 @@ partial class WendlowManager
             await paid.Show(next, Scene.Tagged(RewardView), spawnPosition, token, duration, overrideVisuals);
         }
         if (newSouvenir)
-            WendlowUserDataManager.GetPlayerScore();
+            WendlowUserDataManager.RefreshExperience();
     }
 }

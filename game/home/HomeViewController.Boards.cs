@@ -52,8 +52,8 @@ partial class HomeViewController
         HomeViewTabViewController.Init(_economy, _questSystem, cityConfig, newest, GetCityConfigs(), CityImageCache);
         foreach (var banners in BannerHUDs)
             banners.Init(cityConfig);
-        Board.JobSearchViewController.Init(_economy, cityConfig, WendlowManager.StoredImageCache);
-        PassportScreen.Init(GetCityConfigs(), _economy, WendlowManager.StoredImageCache);
+        Board.JobSearchViewController.Init(_economy, cityConfig, CityImageCache);
+        PassportScreen.Init(GetCityConfigs(), _economy, CityImageCache);
         PassportScreen.Init(cityConfig);
         EventFeatureController.CheckInactiveFeatures();
         OfferFeatureController.CheckInactiveFeatures();

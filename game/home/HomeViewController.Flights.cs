@@ -36,7 +36,7 @@ partial class HomeViewController
     {
         if (Journey.NextCityIds.Count == 0)
             Journey.DrawNextCityIds(GetCityConfigs());
-        AirportScreen.Init(_currentProgressCityConfig!, GetCityConfigs(), WendlowManager.StoredImageCache, showAnimation: true);
+        AirportScreen.Init(_currentProgressCityConfig!, GetCityConfigs(), CityImageCache, showAnimation: true);
         if (await Stack.Push(AirportScreen) is not { } chosen)
             return;
         SetDestination(chosen);

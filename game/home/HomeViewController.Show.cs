@@ -32,9 +32,10 @@ partial class HomeViewController
         var firstStart = WendlowUserDataManager.WasFirstStart;
         WendlowManager.RewardedInterstitialsController.ReadyToGo = true;
         if (firstStart)
+        {
             Journey.AddBoardToSaveData(GetCityConfigs()[0], setIsNewCity: false, clearDrawnCities: true);
-        if (firstStart)
             WorldMapScreen.Preload(GetCityConfigs()).Forget();
+        }
         await LoadVisitedBoard(WendlowUserDataManager.GetCurrentCityConfig());
         if (firstStart)
             await BeginJourney();
@@ -58,13 +59,15 @@ partial class HomeViewController
         else if (Window.IsOpen)
             WorldMapScreen.Preload(GetCityConfigs()).Forget();
         TabNotifications();
+        await MakeUp();
+    }
 
-        // The game may have closed before a level was celebrated or a pack opened.
+    /// The game may have closed before a level was celebrated, a pack opened, or the ticket used.
+    async Task MakeUp()
+    {
         await Guard.Await("A level could not be celebrated.", () => TryLevelUp(Task.CompletedTask, Token, fromXP: -1));
         await AutoPopupManager.Instance.ShowAutoPopups(Stack, Token, AutoPopupManager.Startup, null);
         await Guard.Await("What she has won could not be opened.", () => TryOpenAvailableLoot(Token, atStart: true));
-
-        // The game closed between the last help and the flight.
         if (Tickets > 0 && LocalsTab.AllCityLocalsCompleted && !AllCitiesUnlocked() && !PurchaseCityEnabled && FliesOnByItself)
         {
             await LocalsTab.CelebrateCity();

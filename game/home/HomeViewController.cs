@@ -30,7 +30,7 @@ public sealed partial class HomeViewController : TabViewController<HomeView>, IH
     public EventFeatureController OfferFeatureController { get; set; } = null!;
 
     public BackgroundImageCache CityImageCache => WendlowManager.StoredImageCache;
-    public BackgroundImageCache CurrentCityImageCache => WendlowManager.StoredImageCache;
+    public BackgroundImageCache CurrentCityImageCache => CityImageCache;
     public AudioCache CityAudioCache => WendlowManager.AudioCache;
 
     public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem questSystem, ProgressionPath progressionPath)

@@ -1,6 +1,7 @@
 namespace Vistrel;
 
 /// Writes lines with tags in front into the log, and remembers the last lines of everybody for the developer's console.
+/// A line without tags goes to `Log` itself.
 public static class OlvixLogger
 {
     public const int CacheSize = 100;

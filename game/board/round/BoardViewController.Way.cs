@@ -3,8 +3,6 @@ namespace Wendlow;
 /// The walk, and what happens on the tiles that the piece comes over.
 partial class BoardViewController
 {
-    const string TeamChest = "TeamChest";
-
     /// From the moment that the way is paid until the piece has landed.
     bool _isUnderWay;
 
@@ -68,7 +66,7 @@ partial class BoardViewController
     void PayPassingGo()
     {
         var reached = new TaskCompletionSource();
-        var points = PassGoEventCurrencyMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChest);
+        var points = PassGoEventCurrencyMoment.GetItems(1).ToLookup(item => item.TypeName == TeamChestEventContent.TypeName);
         _startsAhead.Enqueue((reached, points.Contains(true)));
         GiveEventCurrency(points[false], "Pass go", useMultiplier: false, reached.Task);
         _economy.AddItems([.. points[true]]);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-// Houses of cities that have run out of level ground and grow upwards.
+/// Houses of cities that have run out of level ground and grow upwards.
 sealed partial class HousePainter
 {
     static readonly SKColor Forest = new(92, 176, 112), Timber = new(176, 128, 92);

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-// Houses of warm countries, with a shaded place to sit in front.
+/// Houses of warm countries, with a shaded place to sit in front.
 sealed partial class HousePainter
 {
     /// Two floors of verandas behind cast-iron lace, under a tin roof.

@@ -40,7 +40,7 @@ partial class HelpCityTabViewController
     /// The points fly from `personItemView`.
     public async Task AfterUpgradeActions(HelpCityItemView personItemView, bool delay)
     {
-        WendlowUserDataManager.GetPlayerScore();
+        WendlowUserDataManager.RefreshExperience();
         if (delay)
         {
             // Whoever has tapped another tab by now will not help again, and wants to get there.
@@ -115,7 +115,7 @@ partial class HelpCityTabViewController
     async Task CollectExperience(HelpCityItemView from)
     {
         // Steps that were bought while the run waited count too.
-        WendlowUserDataManager.GetPlayerScore();
+        WendlowUserDataManager.RefreshExperience();
         // Elsewhere the home screen lets the points fly, and celebrates their levels.
         if (_cumulativeXp == 0 || !_isCurrent)
             return;

@@ -66,7 +66,7 @@ partial class HelpCityTabViewController
         Home.Board.SetLocalRaided(false, BuyButtons.ToList().IndexOf(itemView), animated: false);
         Wallet.Spend(cost, "Locals repair");
         _repaired = true;
-        WendlowUserDataManager.GetPlayerScore();
+        WendlowUserDataManager.RefreshExperience();
         var row = RowOf(itemView);
         row.ShowRaid();
         TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));

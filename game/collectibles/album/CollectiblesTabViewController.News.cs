@@ -34,7 +34,8 @@ partial class CollectiblesTabViewController
                 .OrderByDescending(city => city.IsProgressionCity)
                 .ThenByDescending(city => boards.Exists(board => board?.BoardId == city.CityId))
                 .ThenBy(city => city.CityCollectibles.GetTrackedItemAmount(Economy));
-        View.SortedCities = [.. cities.OrderByDescending(city => PackIsClaimable(city.CityCollectibles)).ThenByDescending(city => NewsIn(city, true))];
+        View.SortedCities =
+            [.. cities.OrderByDescending(city => PackIsClaimable(city.CityCollectibles)).ThenByDescending(city => NewsIn(city, withClaimable: true))];
         _collectablePacksSorted = [.. View.SortedCities.Select(city => city.CityCollectibles)];
     }
 

@@ -16,7 +16,7 @@ public abstract record LootTier
     /// How it looks at every moment of its opening.
     public required BoxDrawing Drawing { get; init; }
 
-    /// Closed.
+    /// While it is shut.
     public Picture Icon => Drawing.Closed;
 
     public string Name { get => field ?? $"{Rarity}"; init; }

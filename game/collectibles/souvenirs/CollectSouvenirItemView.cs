@@ -185,7 +185,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     Task FlyExperience(CancellationToken token)
     {
         Wallet.Economy.PauseItemUpdatedCallbacks(ExperienceItemConfig);
-        WendlowUserDataManager.GetPlayerScore();
+        WendlowUserDataManager.RefreshExperience();
         return EconomyManager.Instance.AnimateCollection(ExperienceItemConfig.Create(SouvenirItemConfig.Worth), Parent, WorldPosition, token);
     }
 }

@@ -95,7 +95,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
             Wallet.Earn(_config.Create(1), Reason);
             KolvaneTrackingController.Instance?.LogEvent("Souvenir_Bought",
                 new Dictionary<string, string?> { ["CityId"] = $"{_config.CityId}", ["Id"] = $"{_config.Id}" });
-            WendlowUserDataManager.GetPlayerScore();
+            WendlowUserDataManager.RefreshExperience();
             Wallet.ShowSpending(product.Price, View.PurchaseButton);
             close.Active = false;
             await Animation(ExperienceItemConfig.Create(SouvenirItemConfig.Worth));

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Whose places have been broken by other players, and by whom. Times are Unix seconds.
+/// Her locals who were raided, the reports of it, and the raiders whom she may pay back. Times are Unix seconds.
 partial class WendlowUserDataManager
 {
     /// Locals go by the names of their item types.

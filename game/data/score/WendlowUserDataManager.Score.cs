@@ -35,6 +35,9 @@ partial class WendlowUserDataManager
         return score;
     }
 
+    /// For who wants the experience to be right, and not the number.
+    public static void RefreshExperience() => GetPlayerScore();
+
     /// Also brings the scores up to date that others see.
     public static void UpdatePlayerScore()
     {

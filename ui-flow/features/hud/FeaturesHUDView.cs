@@ -4,9 +4,9 @@ namespace Vistrel;
 public class FeaturesHUDView : View
 {
     readonly HashSet<BaseFeatureHUDItemView> _leaving = [];
+    readonly Newest _changes = new();
     IFeatureContentProvider? _provider;
     bool _showing;
-    int _changes;
 
     /// The source has a template for each kind of content.
     public FeaturesHUDView(PrefabSource? templates = null) => FeatureItemPool = new(Add(new FeatureHUDItemPrioritySorter(Gaps.S)), templates);
@@ -42,10 +42,9 @@ public class FeaturesHUDView : View
 
     public override async Task Hide(CancellationToken token)
     {
-        SetItemsVisible(false);
-        var change = _changes;
+        var wanted = SetItemsVisible(false);
         await Game.Seconds(FeatureItemPool.GetItemViews().Count * OffsetBetweenItems + TransitionDuration, token);
-        if (change == _changes)
+        if (wanted())
             Active = false;
     }
 
@@ -79,11 +78,12 @@ public class FeaturesHUDView : View
             FeatureItemPool.GiveBack(itemView);
     }
 
-    void SetItemsVisible(bool visible)
+    /// Gives the question whether that still holds.
+    Func<bool> SetItemsVisible(bool visible)
     {
         _showing = visible;
-        _changes++;
         foreach (var (place, view) in Staying.Index())
             view.SetVisibleState(visible, place * OffsetBetweenItems);
+        return _changes.Begin(this);
     }
 }

@@ -61,6 +61,7 @@ public class TimedFeatureSchedule : ITimedFeature, ICheckedSchedule
     void ICheckedSchedule.Check()
     {
         StartEndTime.Check(StartEndTime);
+        // Fails if weeks are counted from another day than Monday.
         IsWeekValid(Start);
     }
 

@@ -7,7 +7,6 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
     /// For somebody who is no longer known.
     const int UsualSteps = 5;
 
-    readonly Dictionary<string, int> _cityIndexOf = [];
     Action<IEconomyItem, IItemFactory?, int>? _updateAction;
 
     /// Stored locals who have had all their help.
@@ -16,17 +15,13 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
     /// Before the cities are told anew.
-    public void Init() => _cityIndexOf.Clear();
+    public void Init() => ForgetConfigs();
 
     /// A city may ask for fewer steps than when the page was written.
     public override void Init(Economy economy, IEnumerable<ICappedItemConfig> cappedItemConfigs)
     {
-        ICappedItemConfig[] types = [.. cappedItemConfigs];
-        ForgetConfigs();
-        base.Init(economy, types);
         Init();
-        foreach (var local in types.OfType<HelpCityPersonItemConfig>())
-            _cityIndexOf[local.TypeName] = local.CityIndex;
+        base.Init(economy, cappedItemConfigs);
         Data.Items.ForEach(CapItem);
     }
 

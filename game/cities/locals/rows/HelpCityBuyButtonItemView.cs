@@ -107,6 +107,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         CanAffordUpgrade(item);
     }
 
+    /// Shows what the next step costs, and invites her to it if she can pay.
     public void CanAffordUpgrade(IEconomyItem? person)
     {
         CanUpgradeAnimation.Enabled = false;

@@ -9,7 +9,7 @@ public sealed class SelectSouvenirViewController : ManagedResultViewController<i
     static readonly SouvenirType[] SpecialTypes = [SouvenirType.StarDestination, SouvenirType.MileStone, SouvenirType.Event, SouvenirType.Seasonal];
 
     List<SouvenirRow> _souvenirConfigs = [];
-    int _finalAvatarIndex;
+    int _answer;
 
     public SelectSouvenirViewController() => ViewLoader = ViewLoader.Template(() => new SelectSouvenirView());
 
@@ -21,7 +21,7 @@ public sealed class SelectSouvenirViewController : ManagedResultViewController<i
     /// First the cities of which she shows something, then those of which she has something, the newest first, then the others.
     public void Init(int selectedIndex)
     {
-        _finalAvatarIndex = selectedIndex;
+        _answer = selectedIndex;
         foreach (var city in Cities.CityConfigs)
             foreach (var souvenir in city.SouvenirItemConfigs)
                 souvenir.CityConfig = city;
@@ -79,7 +79,7 @@ public sealed class SelectSouvenirViewController : ManagedResultViewController<i
             actions.Add(new FlowAction(TriggerWhenCellsDirty, () => { }));
             await actions.OnInvokeAsync();
         }
-        return _finalAvatarIndex;
+        return _answer;
     }
 
     /// The cities that have such a souvenir come first, in reverse order.

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A row of a ranking: its place, and the card on which it slides in.
 public abstract class RankingCellView<TData> : ScrollerCellView<TData>, ITypedItemView<TData> where TData : class
 {
-    /// From this place on there is none.
+    /// From this place on the row shows a dash instead.
     public const int Unranked = 1000;
 
     /// The number of the one entry in a row's menu.
