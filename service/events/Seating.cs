@@ -18,8 +18,9 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         var former = groups.RowsOf(entrant.Owner).Find(row => alike.Exists(it => it.Id == row.Group));
         if (former != null)
         {
-            // Two joins can run at once. Later ones are meant to bring new faces, unless the group is the team's.
-            if (entrant.IsTeam || wanted.Team != null || now - former.Joined < Minute && !former.Claimed || former.Group == wishedGroup)
+            // Two joins can run at once. Later ones bring new faces in a race and on the board; elsewhere her game has only forgotten the first.
+            var bringsNewFaces = !entrant.IsTeam && wanted.Kind is (EventKind.Race or EventKind.City or EventKind.Other);
+            if (!bringsNewFaces || now - former.Joined < Minute && !former.Claimed || former.Group == wishedGroup)
                 return alike.First(it => it.Id == former.Group);
             alike.RemoveAll(it => it.Id == former.Group);
             groups.Remove(former);

@@ -45,14 +45,17 @@ public sealed class EventTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_second_join_at_once_gives_the_same_group_and_a_later_one_new_faces()
+    public async Task A_second_join_at_once_gives_the_same_group_and_a_later_one_new_faces_unless_she_would_lose_her_season()
     {
+        var season = await Join(_me, League);
+        await Score(_me, season, 4);
         var first = await Join(_me, Race);
         await Join(_anna, Race);
         Assert.Equal(first, await Join(_me, Race));
         GoTo(Wednesday.AddMinutes(30));
         Assert.NotEqual(first, await Join(_me, Race));
         Assert.Null(await Row(_anna, first, _me.Player));
+        Assert.Equal((season, 4), (await Join(_me, League), await ScoreOf(_me, season)));
     }
 
     [Fact]
