@@ -34,13 +34,11 @@ public static class QuestTemplates
         var claim = new PushButton(Terms.Get("Quests/Claim")) { Height = Sizes.SmallButton };
         var done = new CheckMark { Anchor = Anchor.Center };
         var end = new Node2D { Size = new(ButtonWidth, Sizes.SmallButton), Children = [claim, done] };
-        var ground = new Hollow
-        {
-            Height = height,
-            Padding = new(Gaps.M, 0),
-            Justify = Align.Center,
-            Children = [new Row(Gaps.S) { Align = Align.Center, Children = [icon, task, rewards, end] }],
-        };
+        var line = new Row(Gaps.S) { Align = Align.Center, Justify = Align.Center, Children = [icon, task, rewards, end] };
+        var ground = withIcon ? new Hollow { Height = height } : new GoalGround(height, line, task);
+        ground.Padding = new(Gaps.M, 0);
+        ground.Justify = Align.Center;
+        ground.Add(line);
         return new()
         {
             QuestIconImage = icon,
@@ -59,5 +57,17 @@ public static class QuestTemplates
                 new SetScaleStateSwitcher(done, Vector2.Zero, Vector2.Zero, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutBack }),
             Children = [ground],
         };
+    }
+
+    /// Beside the other quests the task stands over its reward.
+    sealed class GoalGround(float height, Row line, Node2D task) : Hollow(Gaps.M)
+    {
+        protected override void FitWindow()
+        {
+            Height = Canvas.Wide ? 560 : height;
+            task.Grow = Canvas.Wide ? 0 : 1;
+            task.MoveTo(Canvas.Wide ? this : line);
+            task.MoveToIndex(Canvas.Wide ? 0 : 1);
+        }
     }
 }

@@ -110,6 +110,7 @@ static class QuestionSamples
             screen.InitBoosters(Wallet.Economy, WendlowManager.DataManager, city);
             screen.SetDate(new(2030, 9, 25));
             screen.Init(type, [question], job);
+            screen.Subject = type == QuestionType.VSQuestion ? Terms.Get("Duel/Rule") : null;
             screen.InitRewards(job == null ? [items.Cash.Create(135)] : []);
             screen.InitJobRewards([.. new[] { 40, 60, 100 }.Select(items.Cash.Create)]);
             return new FlowStack(token).Push(screen);

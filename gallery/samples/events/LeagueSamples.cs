@@ -37,6 +37,7 @@ static class LeagueSamples
         view.TimerText!.Init(OlvixApi.AssumedBackendTime.AddHours(28));
         view.ShowRankInTitle(LeagueRanks.All()[Silver]);
         Show(view.RankLayout, Silver, slides: false);
+        Show(view.LargeRankLayout, Silver, slides: true);
         Show(view.JoinRankLayout, Silver, slides: true);
         EventSamples.Fill(view, page, place: 6);
         view.Table.PlaceMarkers(5, 5);

@@ -106,9 +106,15 @@ partial class ChooseDestinationView
 
     protected override void Resized() => _selectedIndex = -1;
 
-    /// The title stands over the city's picture.
+    /// The title stands over the city's picture. The arrows lie over the pictures of the neighbouring cards, not over their names;
+    /// in a wide window there is room for them above the cards.
     protected override void FitWindow()
     {
+        const float OverPictures = 130, OverCards = 44, Pitch = 110;
+        LeftButton.Anchor = Canvas.Wide ? Anchor.TopRight : Anchor.Left;
+        LeftButton.Offset = Canvas.Wide ? new(-Edge - Pitch, OverCards) : new(Edge, OverPictures);
+        RightButton.Anchor = Canvas.Wide ? Anchor.TopRight : Anchor.Right;
+        RightButton.Offset = new(-Edge, Canvas.Wide ? OverCards : OverPictures);
         _title.Anchor = Anchor.At(Canvas.Wide ? 0.25f : 0.5f, 1);
         UpdateScroll();
     }

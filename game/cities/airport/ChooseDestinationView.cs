@@ -5,9 +5,6 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
 {
     const float Edge = 32;
 
-    /// The arrows lie over the pictures of the neighbouring cards, not over their names.
-    const float ArrowHeight = 130;
-
     readonly Ribbon _title = new(Terms.Get("Airport/Title")) { Offset = new(0, -Gaps.L) };
 
     public ChooseDestinationView(ItemVisualsHandle prices)
@@ -54,14 +51,14 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
         var board = new Card { Tone = Hues.Night, Margins = new(Edge, 0), Children = [caption, DisplayScrollRect] };
         var city = new Node2D { Grow = 1, Children = [new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] }] };
         var departures = new Pane(450, lowHeight: 390) { Children = [board] };
-        var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect, LeftButton, RightButton, .. notices] };
+        var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect, .. notices] };
         var hall = new Column(Gaps.M)
         {
             Padding = new(0, 96, 0, Gaps.L),
             Children =
             [
                 new Sides(Gaps.M, leftShare: 0.5f) { Grow = 1, Right = [departures], Children = [city, departures, Draws] },
-                new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates] },
+                new Node2D { Height = ChooseDestinationItemView.CardHeight + Gaps.L, Children = [gates, LeftButton, RightButton] },
             ],
         };
         Solid = true;
@@ -82,8 +79,8 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
     }
 
     public Button CloseButton { get; } = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Gaps.S, -Gaps.L) };
-    public Button LeftButton { get; } = new MarkButton(Mark.Back) { Anchor = Anchor.Left, Offset = new(Edge, ArrowHeight), Shortcuts = [Key.Left] };
-    public Button RightButton { get; } = new MarkButton(Mark.On) { Anchor = Anchor.Right, Offset = new(-Edge, ArrowHeight), Shortcuts = [Key.Right] };
+    public Button LeftButton { get; } = new MarkButton(Mark.Back) { Shortcuts = [Key.Left] };
+    public Button RightButton { get; } = new MarkButton(Mark.On) { Shortcuts = [Key.Right] };
     public Button GoToLocalsButton { get; }
     public Button CommunityButton { get; }
 

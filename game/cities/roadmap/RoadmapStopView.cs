@@ -5,7 +5,7 @@ public sealed class RoadmapStopView : CityRoadmapItemView
 {
     public RoadmapStopView()
     {
-        var name = new Label { Style = Fonts.Title };
+        var name = new Label { Style = Fonts.Title, Wrap = true };
         var shade = new RoundedImage { Color = Hues.Night };
         var padlock = new PadlockView { Anchor = Anchor.Center };
         NameTexts = [name];

@@ -11,6 +11,8 @@ public sealed class CollectiblesTabView : BaseTabView
     readonly Node2D _head;
     readonly Popup _details;
     readonly ScrollView _page;
+    readonly LoadingBackgroundImage _city = new() { Fit = Fit.Cover, Solid = false };
+    readonly Node2D _window;
     readonly StateChanger<ViewState> _viewStateChanger;
     ViewState _viewState;
 
@@ -33,13 +35,14 @@ public sealed class CollectiblesTabView : BaseTabView
         SouvenirItemViews = [.. Enumerable.Range(0, SouvenirSlots).Select(_ => shelf.Add(new SouvenirItemView(onShelf: true) { Height = 156, Grow = 1 }))];
         foreach (var slot in SouvenirItemViews)
             slot.OnItemUpdate += CountSouvenirs;
+        _window = new RoundedImage { Grow = 1, CornerRadius = Radii.Card, Children = [_city] };
         _page = new()
         {
             Content = new Sides(20, leftShare: 0.48f)
             {
                 Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
                 Right = [cards],
-                Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }],
+                Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }, _window],
             },
         };
         var card = new Row { Justify = Align.Center, Padding = new(0, 0, 0, CollectibleEconomyItemView.DetailsHeight), Children = [CollectableInfoView] };
@@ -107,6 +110,7 @@ public sealed class CollectiblesTabView : BaseTabView
     {
         var before = _viewState;
         _viewState = state;
+        FitWindow();
         if (!animated || !Shown)
         {
             _viewStateChanger.SetState(state);
@@ -136,6 +140,8 @@ public sealed class CollectiblesTabView : BaseTabView
     {
         CollectablePackTitle.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";
         CollectablePackEconomyItemView.Init(economy, pack);
+        if ((pack as BackendCollectiblePackItemConfig)?.GetItemVisualConfig(null) is CollectibleItemVisualConfig look)
+            _city.Show(look);
         CollectableItemViewPool.SetForEach(pack.ItemsToTrack, (type, view) =>
         {
             if (type is not ICollectibleItemConfig card || economy.GetItem(card) is not { } item)
@@ -163,8 +169,11 @@ public sealed class CollectiblesTabView : BaseTabView
         CountSouvenirs();
     }
 
+    /// Beside the cards there is room for the city itself. Its name would look out from behind a card that is held up.
     protected override void FitWindow()
     {
+        _window.Active = Canvas.Wide;
+        CollectablePackTitle.Active = !Canvas.Wide || _viewState != ViewState.CollectableInfo;
         foreach (var slot in SouvenirItemViews)
             slot.Height = Canvas.Wide ? 210 : 156;
     }

@@ -4,8 +4,6 @@ namespace Wendlow;
 public sealed class CollectCardPackItemView : LootRevealView
 {
     const string Reason = "Card Drop";
-    const int MostInRow = 3;
-
     readonly ItemViewPool<CollectibleEconomyItemView> _collectibles;
     readonly Node2D _rewardCanvasGroup = new() { Alpha = 0, Touchable = false };
     readonly PrizeCards _economyItems;
@@ -70,15 +68,15 @@ public sealed class CollectCardPackItemView : LootRevealView
         await End(DestroyDelay, token);
     }
 
-    /// Few cards are larger. Up to three lie in a row, and a shorter row below in its middle.
+    /// Few cards are larger. Up to three lie in a row, and a shorter row below in its middle. In a wide window there is one row.
     static void Place(Node2D card, int index, int count)
     {
         const float Gap = 26, Heads = 130;
-        var columns = count == 4 ? 2 : Math.Min(count, MostInRow);
+        var columns = Canvas.Wide ? count : count == 4 ? 2 : Math.Min(count, 3);
         var row = index / columns;
         var rows = (count + columns - 1) / columns;
         var inRow = Math.Min(columns, count - row * columns);
-        var width = count switch { 1 => 480, 2 => 420, _ => 320 };
+        var width = Canvas.Wide || count == 1 ? 480 : count == 2 ? 420 : 320;
         var size = new Vector2(width, width * CollectibleEconomyItemView.Shape);
         card.Size = size;
         card.Offset = new((index % columns - (inRow - 1) / 2f) * (size.X + Gap), ((rows - 1) / 2f - row) * (size.Y + Heads) + 10);

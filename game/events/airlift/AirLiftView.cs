@@ -15,6 +15,7 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
     readonly Image _hotAirBalloon = AirLiftScenery.Balloon(330);
     readonly ItemViewPool<AirLiftEconomyItemView> _rewardPool;
     readonly EconomyItemQuantityViewPool _economyRewardPool;
+    readonly Row _basket = new(Gaps.M) { Justify = Align.Center }, _reached = new(Gaps.S) { Justify = Align.Center };
     readonly Label _summary = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center };
     bool _initPositionSet, _isAnimating;
     float _animTime, _startSliderValue, _targetSliderValue;
@@ -33,14 +34,13 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
         _sky.Scrolled += () => _scenery.Parallax.Apply(_sky.Position.Y);
         _scenery.Add(_sky);
 
-        var reached = new Row(Gaps.S);
-        _economyRewardPool = new(reached, () => ItemTemplates.Reward(rewardVisuals));
-        var summary = new Row(Gaps.M) { Height = 190, Justify = Align.Center, Children = [_summary, reached] };
+        _economyRewardPool = new(_reached, () => ItemTemplates.Reward(rewardVisuals));
+        _basket.AddAll(_summary, _reached);
         var status = new Row(Gaps.L) { Justify = Align.Center, Children = [ScoreText, Countdown(TimerText)] };
         var invitation = new Label { Text = Terms.Get("AirLift/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("AirLift/Title"),
             joinPage: [AirLiftScenery.Poster(480), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [status, _scenery, summary],
+            leaderboardPage: [status, _scenery, _basket],
             right: _scenery);
         InfoButton = AddInfoButton();
     }
@@ -95,6 +95,13 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
             marker.SetReached();
         _economyRewardPool.Init(reached.Select(marker => marker.GetItem()).MergedByType(), initDirectly: true);
         _summary.Text = Terms.Get(reached.Count > 0 ? "AirLift/InTheBasket" : "AirLift/EmptyBasket");
+    }
+
+    /// Beside the sky the gifts lie below their words.
+    protected override void FitWindow()
+    {
+        _basket.Height = Canvas.Wide ? float.NaN : 190;
+        _reached.MoveTo(Canvas.Wide ? _basket.Parent! : _basket);
     }
 
     protected override void Update()

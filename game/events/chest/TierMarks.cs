@@ -11,7 +11,7 @@ public sealed class TierMarks : Row
         foreach (var tier in tiers)
         {
             var mark = new CheckMark { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(44), Free = true, Active = false };
-            var goal = new Chip { Text = $"{tier.TierGoal}", Tone = Hues.Event, Width = 128 };
+            var goal = new Chip { Text = $"{tier.TierGoal}", Tone = Hues.Event };
             goal.Add(mark);
             Add(goal);
             _arrows.Add(mark);
@@ -19,6 +19,13 @@ public sealed class TierMarks : Row
     }
 
     public IReadOnlyList<Node2D> Arrows => _arrows;
+
+    /// Beside the standings there is little room between two chests.
+    protected override void FitWindow()
+    {
+        foreach (var goal in Children.Cast<Node2D>())
+            goal.Width = Canvas.Wide ? 88 : 128;
+    }
 
     public void Show(int reached)
     {

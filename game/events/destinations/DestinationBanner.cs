@@ -8,9 +8,8 @@ public sealed class DestinationBanner : Node2D
 
     readonly LoadingBackgroundImage _picture = new()
     {
-        Anchor = Anchor.Right,
-        Offset = new(-Gaps.L, 0),
-        Size = new(176),
+        Anchor = Anchor.BottomRight,
+        Offset = new(-Gaps.L, 22),
         Fit = Fit.Inside,
         DieCut = true,
         Solid = false,
@@ -21,9 +20,12 @@ public sealed class DestinationBanner : Node2D
     public DestinationBanner()
     {
         Height = 220;
+        PictureSize = 176;
         Mask = true;
         Add(_picture);
     }
+
+    public float PictureSize { set => _picture.Size = new(value); }
 
     /// Colours it; one that cannot be read gives that of events.
     public void SetColor(string? digits) => Paint(ref _tone, ("#" + digits?.TrimStart('#')).ToHtmlColor() ?? Hues.Event);
@@ -41,7 +43,8 @@ public sealed class DestinationBanner : Node2D
         canvas.DrawRoundRect(Area, Radii.Cell, Radii.Cell, paint);
         canvas.Save();
         Clip(canvas);
-        canvas.Disc(Area.Right - 128, Area.MidY, 124, SKColors.White.Fade(0.22f));
+        var picture = _picture.Height / 2;
+        canvas.Disc(Area.Right - Gaps.L - picture, Area.Bottom - 22 - picture, picture + 36, SKColors.White.Fade(0.22f));
         canvas.Disc(Area.Right - 330, Area.Bottom + 270, 310, _tone.Deep().Fade(0.55f));
         canvas.Disc(Area.Right - 70, Area.Bottom + 250, 310, _tone.Pale(0.35f));
         canvas.Restore();

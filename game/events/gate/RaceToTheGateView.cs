@@ -12,7 +12,7 @@ public sealed class RaceToTheGateView : GameEventPopupBaseView, IExplainedEventV
         var hint = new Label { Text = Terms.Get("Gate/Hint"), Style = Fonts.Small, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("Gate/Title"),
             joinPage: [new GatePicture(440), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [new GatePicture(240), Countdown(TimerText), Standings, hint]);
+            leaderboardPage: [new Banner(new GatePicture(240), new GatePicture(440)), Countdown(TimerText), Standings, hint]);
         InfoButton = AddInfoButton();
     }
 

@@ -15,12 +15,13 @@ public sealed class TrailmoorLeagueView : GameEventPopupBaseView, IExplainedEven
         var hint = new Label { Text = Terms.Get("League/Hint"), Style = Fonts.Small, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("TrailmoorLeague/Division"),
             joinPage: [new LadderStage(JoinRankLayout), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [RankLayout, Countdown(TimerText), Standings, hint]);
+            leaderboardPage: [new Banner(RankLayout, new LadderStage(LargeRankLayout)), Countdown(TimerText), Standings, hint]);
         InfoButton = AddInfoButton();
     }
 
     public VistrelButton InfoButton { get; }
     public TrailmoorLeagueRankLayout RankLayout { get; } = Ladders.Overview();
+    public TrailmoorLeagueRankLayout LargeRankLayout { get; } = Ladders.CloseUp();
     public TrailmoorLeagueRankLayout JoinRankLayout { get; } = Ladders.CloseUp();
     public LeagueTable Table { get; }
 

@@ -10,10 +10,11 @@ public sealed class TrailmoorLeagueViewController : ExplainedEventViewController
         if (View is not { } view)
             return;
         var level = WendlowUserDataManager.TrailmoorLeagueLevel;
-        view.RankLayout.BuildLayout(League.RankDefinitions);
-        view.JoinRankLayout.BuildLayout(League.RankDefinitions);
-        view.RankLayout.SetData(level, moveToRank: false);
-        view.JoinRankLayout.SetData(level, moveToRank: true);
+        foreach (var ladder in new[] { view.RankLayout, view.LargeRankLayout, view.JoinRankLayout })
+        {
+            ladder.BuildLayout(League.RankDefinitions);
+            ladder.SetData(level, moveToRank: ladder != view.RankLayout);
+        }
         view.ShowRankInTitle(League.RankDefinitions.ElementAtOrDefault(level));
     }
 

@@ -79,6 +79,20 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
         ? new Sides(Gaps.M, LeftShare) { Justify = Align.Center, Right = right, Children = parts }
         : new Column(Gaps.M) { Children = parts };
 
+    /// Over the standings there is room for the first picture, and beside them for the second.
+    protected sealed class Banner : Column
+    {
+        readonly Node2D _above, _beside;
+
+        public Banner(Node2D above, Node2D beside) => Children = [_above = above, _beside = beside];
+
+        protected override void FitWindow()
+        {
+            _above.Active = !Canvas.Wide;
+            _beside.Active = Canvas.Wide;
+        }
+    }
+
     /// Sits opposite the cross.
     protected VistrelButton AddInfoButton() =>
         Popup.Card.Add(new MarkButton(Mark.Help) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) });

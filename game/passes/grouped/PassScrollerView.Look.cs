@@ -27,7 +27,7 @@ partial class PassScrollerView
         var strip = new Node2D { Anchor = Anchor.FillTop, Height = StripHeight, Margins = new(PassPage.Edge, 0), Children = [_stripGround, _strip] };
         strip.Offset = new(0, -Gaps.S);
         var rows = new Node2D { Mask = true, Margins = new(0, StripHeight + Gaps.M, 0, 0), Children = [UnlockedArea, TierScroller] };
-        _page = new(new Node2D { Children = [rows, strip] });
+        _page = new(new Node2D { Children = [rows, strip] }, new("compass", "hiking-boot", "tent", "world-map"));
         _page.Backdrop.AddAll(_loadableBackgroundImage, _loadableForegroundImage);
 
         _price = new(place, Sizes.Button) { Width = 330 };

@@ -7,13 +7,15 @@ public sealed class PassPage : Node2D
 
     const float TitleTop = Sizes.Balances, ListTop = TitleTop + 300;
 
-    readonly Node2D _list;
+    readonly Node2D _list, _luggage;
     readonly Card _progress;
     readonly Chip _time;
 
-    public PassPage(Node2D list)
+    /// `luggage` names what stands over the title where there is room.
+    public PassPage(Node2D list, PassLuggage luggage)
     {
         _list = list;
+        _luggage = luggage;
         _time = new(TimerText) { Tone = Hues.Night, Height = 52, Active = false };
         var caption = new Label { Text = Terms.Get("Pass/NextReward"), Style = Fonts.Label, Grow = 1 };
         var way = new Column(Gaps.XS) { Grow = 1, Children = [new Row(Gaps.S) { Children = [caption, _time] }, ProgressBar] };
@@ -31,7 +33,7 @@ public sealed class PassPage : Node2D
         list.MaxWidth = Canvas.Width;
         _progress.MaxWidth = Canvas.Width - 2 * Edge;
         FootRow.MaxWidth = Canvas.Width;
-        Children = [new Table { Solid = true, Children = [Backdrop, list, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
+        Children = [new Table { Solid = true, Children = [Backdrop, list, luggage, Ribbon, _progress, Foot, InfoButton, CloseButton] }];
     }
 
     /// Between the table and everything else, for a season's own pictures.
@@ -52,12 +54,15 @@ public sealed class PassPage : Node2D
     {
         const float BesideClose = 140;
         var left = Canvas.Wide ? Canvas.Page.X - Canvas.Width - BesideClose : Canvas.Page.X;
-        var top = Canvas.Wide ? (Canvas.Page.Y - FootHeight) / 2 - 160 : TitleTop;
+        var top = Canvas.Wide ? (Canvas.Page.Y - FootHeight) / 2 + 110 : TitleTop;
         _list.Margins = Canvas.Wide ? new(left, Gaps.M, BesideClose, 0) : new(0, ListTop, 0, 0);
         _progress.Margins = new(Edge, 0, Canvas.Page.X - left + Edge, 0);
         _progress.Offset = new(0, -top - 132);
         Ribbon.Anchor = Anchor.At(left / 2 / Canvas.Page.X, 1);
         Ribbon.Offset = new(0, -top);
+        _luggage.Active = Canvas.Wide;
+        _luggage.Anchor = Ribbon.Anchor;
+        _luggage.Offset = new(0, _luggage.Height - top);
     }
 
     /// A pass without periods has no countdown.

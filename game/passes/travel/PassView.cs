@@ -25,7 +25,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
         TierItems = new(tiers, () => new(place));
         _scrollRect = new() { Content = tiers };
         _loadingCover = new() { Solid = true, Children = [_loadingIcon] };
-        _page = new(new Node2D { Children = [_scrollRect, _loadingCover] });
+        _page = new(new Node2D { Children = [_scrollRect, _loadingCover] }, new("luggage", "camera", "compass", "airplane"));
 
         var gold = new Image(Icons.GoldPass) { DieCut = true, Solid = false, Size = new(112) };
         var diamond = new Image(Icons.DiamondPass) { DieCut = true, Solid = false, Size = new(112) };

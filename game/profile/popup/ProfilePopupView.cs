@@ -127,6 +127,13 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
 
     public void RefreshSouvenirs() => _showcase.Show(User.UserProfileData, isOwn: EditProfileButton.Active);
 
+    /// Beside the numbers the treasures have room for two lines.
+    protected override void FitWindow()
+    {
+        _showcase.Columns = Canvas.Wide ? 3 : Showcase.Places + 1;
+        _showcase.PlateHeight = Canvas.Wide ? 240 : 156;
+    }
+
     /// Who has never gone back to a city has none stored: she is in her newest.
     void ShowCity()
     {

@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The souvenirs that a player shows, on plates in her colour. An empty plate stays; on her own, the next one has a plus.
-public sealed class Showcase : Row
+public sealed class Showcase : Grid
 {
     public const int Places = 5;
 
@@ -10,18 +10,33 @@ public sealed class Showcase : Row
     readonly List<Plus> _marks = [];
 
     /// `withFavourite` gives her favourite one more plate, while she has one.
-    public Showcase(bool withFavourite, float height) : base(Gaps.S)
+    public Showcase(bool withFavourite, float height)
     {
+        Gap = new(Gaps.S);
+        Columns = Places + 1;
+        Even = true;
         for (var i = 0; i < Places + (withFavourite ? 1 : 0); i++)
         {
-            var plate = Add(new Hollow { Grow = 1, Height = height, Padding = Gaps.XS });
+            var plate = Add(new Hollow { Padding = Gaps.XS });
             _plates.Add(plate);
-            _marks.Add(plate.Add(new Plus { Height = height - 2 * Gaps.XS, Active = false }));
-            _souvenirItems.Add(plate.Add(new SouvenirItemView { Height = height - 2 * Gaps.XS, Active = false }));
+            _marks.Add(plate.Add(new Plus { Active = false }));
+            _souvenirItems.Add(plate.Add(new SouvenirItemView { Active = false }));
         }
+        PlateHeight = height;
     }
 
     public IReadOnlyList<SouvenirItemView> SouvenirItems => _souvenirItems;
+
+    public float PlateHeight
+    {
+        set
+        {
+            foreach (var plate in _plates)
+                plate.Height = value;
+            foreach (var content in _marks.Concat<Node2D>(_souvenirItems))
+                content.Height = value - 2 * Gaps.XS;
+        }
+    }
 
     public void Tint(SKColor color)
     {
@@ -55,6 +70,6 @@ public sealed class Showcase : Row
 
     sealed class Plus : Node2D
     {
-        protected override void Draw(SKCanvas canvas) => canvas.Plus(Width / 2, Height / 2, Height * 0.16f, Hues.Paper, Height * 0.1f);
+        protected override void Draw(SKCanvas canvas) => canvas.Plus(Area.MidX, Area.MidY, Height * 0.16f, Hues.Paper, Height * 0.1f);
     }
 }

@@ -9,6 +9,7 @@ public sealed class TeamMembersView : View
     readonly ScrollView _scroll;
     readonly Row _title, _buttons;
     readonly Column _top;
+    readonly Grid _facts = new() { Gap = new(Gaps.S) };
     readonly bool _narrow;
     readonly ProfileIconItemView _applicant = new() { Size = new(94), IsLocalUser = false };
     Tween? _unfolding;
@@ -124,7 +125,11 @@ public sealed class TeamMembersView : View
     protected override void LateUpdate() =>
         ExpandDescriptionButton.Active = DescriptionExpandedStateChanger.CurrentState || TeamDescription.Area.Width > 0 && TeamDescription.Overflows;
 
-    protected override void FitWindow() => _buttons.MoveTo(_narrow || Canvas.Wide ? _top : _title);
+    protected override void FitWindow()
+    {
+        _buttons.MoveTo(_narrow || Canvas.Wide ? _top : _title);
+        _facts.Columns = Canvas.Wide ? 2 : 4;
+    }
 
     static int LinesIn(float height) => (int)(height / (Fonts.Body.Size * TextStyle.LineStep));
 
@@ -133,7 +138,7 @@ public sealed class TeamMembersView : View
     static PushButton Small(string term, SKColor tone) => new(Terms.Get(term), tone) { Size = new(210, Sizes.SmallButton) };
 
     static Column Fact(string term, Label figure) =>
-        new() { Grow = 1, Children = [figure, new Label { Text = Terms.Get(term), Style = Fonts.Small, Align = Align.Center }] };
+        new() { Children = [figure, new Label { Text = Terms.Get(term), Style = Fonts.Small, Align = Align.Center }] };
 
     static ItemViewPool<TeamMemberItemView> Cabin(Node content, string term)
     {
@@ -146,20 +151,15 @@ public sealed class TeamMembersView : View
     Card Head()
     {
         DescriptionContainer.Grow = 1;
+        _facts.AddAll(Fact("Teams/Members", TeamMembersText), Fact("Teams/Score", TeamScoreText),
+            Fact("Teams/RequiredLevel", TeamRequiredLevelText), Fact("Teams/Type", TeamTypeText));
         return new()
         {
             Children =
             [
                 _top,
                 new Row(Gaps.S) { Children = [DescriptionContainer, ExpandDescriptionButton] },
-                new Row(Gaps.S)
-                {
-                    Children =
-                    [
-                        Fact("Teams/Members", TeamMembersText), Fact("Teams/Score", TeamScoreText),
-                        Fact("Teams/RequiredLevel", TeamRequiredLevelText), Fact("Teams/Type", TeamTypeText),
-                    ],
-                },
+                _facts,
             ],
         };
     }

@@ -40,13 +40,14 @@ public sealed class WorldMapTravelConfirmView : AnimationView
         this.Sample(ShowClip, ShowClip!.Length);
         LayoutNow();
         var target = _locationItemTarget.WorldPosition;
+        var size = _locationItemTarget.WorldScale.X;
         var showing = base.Show(token);
         if (_content is { Parent: { } parent } content)
         {
             _home = (parent, parent.Children.ToList().IndexOf(content), content.Offset, content.Scale);
             content.StopMoves();
             content.MoveTo(this, keepPlace: true);
-            content.ScaleTo(_locationItemTarget.Scale, 0.6f, Ease.OutBack);
+            content.ScaleTo(size, 0.6f, Ease.OutBack);
             content.MoveTo(target, 0.5f, Ease.OutBack);
         }
         await showing;

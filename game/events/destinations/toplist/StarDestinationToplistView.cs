@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
 {
     readonly DestinationBanner _banner = new();
-    readonly BigHeaderText _bigHeaderText = new(size: 56) { Margins = new(Gaps.M, 0, DestinationBanner.PictureRoom, 64) };
+    readonly BigHeaderText _bigHeaderText = new(size: 56);
     readonly TimerText _timerText = new();
     readonly Label _noAnswer = new()
     {
@@ -41,6 +41,14 @@ public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
         _bigHeaderText.SetText($"<size=140%>{Label.Escape(currentStarDestinationConfig.CityName)}</size>");
         _banner.SetColor(place.CityColor);
         _timerText.Init(place.EndTime.ToLocalDateTime());
+    }
+
+    /// Beside the teams the name stands over the picture.
+    protected override void FitWindow()
+    {
+        _banner.Height = Canvas.Wide ? 500 : 220;
+        _banner.PictureSize = Canvas.Wide ? 300 : 176;
+        _bigHeaderText.Margins = Canvas.Wide ? new(Gaps.M, 0, Gaps.M, 320) : new(Gaps.M, 0, DestinationBanner.PictureRoom, 64);
     }
 
     /// None when the service has not answered.
