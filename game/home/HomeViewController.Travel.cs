@@ -62,7 +62,7 @@ partial class HomeViewController
     {
         if (first)
         {
-            await CharacterSelection.Push(Stack, Token);
+            await Stack.Push(CharacterSelection);
             Board.BoardGame.UpdateProfile();
         }
         ShowBadges();

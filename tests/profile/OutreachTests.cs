@@ -16,6 +16,7 @@ public sealed class OutreachTests : MenuGame
         Begin();
         Player.WaitFor("That's me!");
         Player.Wait(1);
+        Assert.False(Player.Sees("60/60"));
         var cells = Scene.First<ProfileCharacterSelectionPopupView>()!.AvatarItemViewPool.GetItemViews();
         Player.Tap(cells[2]);
         Player.Wait(1);

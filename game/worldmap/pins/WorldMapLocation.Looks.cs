@@ -11,7 +11,8 @@ partial class WorldMapLocation
     readonly Node3D _needle;
     readonly ViewPoint _focusCamera = WorldMapCamera.MakeViewPoint(FocusDistance, FocusTilt);
     readonly CityTitle _locationText = new(46) { Width = 330 };
-    readonly Chip _countryText = new() { Height = 46, Tone = Hues.Night };
+    readonly Chip _countryText = new() { Tone = Hues.Night };
+    readonly Chip _here = new() { Text = Terms.Get("WorldMap/Here"), Tone = Hues.Gold, Anchor = Anchor.Center };
     readonly LoadingBackgroundMeshRenderer[] _flagLoadingImages;
     readonly BoolStateChanger _canBeClickedStateChanger, _currentLocationStateChanger;
     readonly StateChanger<CityProgressState> _cityProgressStateChanger;
@@ -22,10 +23,9 @@ partial class WorldMapLocation
         var fadedFlag = new Model { Mesh = bodies.Flag, Casts = false };
         var rim = new Model { Mesh = bodies.Rim };
         var ring = new Model { Mesh = bodies.Ring };
-        var here = new Chip { Text = Terms.Get("WorldMap/Here"), Height = 46, Tone = Hues.Gold, Anchor = Anchor.Center };
         var plate = new Column(0) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Align = Align.Center, Children = [_locationText, _countryText] };
         _needle = new() { Children = [new Model { Mesh = bodies.Needle }, flag, fadedFlag, rim] };
-        var pin = new Node3D { Children = [_needle, ring, Sign(new() { Children = [here] }, new(0, 1.75f, 0.75f))] };
+        var pin = new Node3D { Children = [_needle, ring, Sign(new() { Children = [_here] }, new(0, 1.75f, 0.75f))] };
         var body = new Node3D { Children = [pin] };
         _flagLoadingImages = [new(flag), new(fadedFlag) { Filter = Faded }];
         Children = [body, Sign(new() { Children = [plate] }, new(0, 0, -0.25f)), _focusCamera, .. _flagLoadingImages];
@@ -35,8 +35,8 @@ partial class WorldMapLocation
         SKColor[] tones = [Hues.Off, Hues.Gold, Hues.Play, Hues.Go];
         _canBeClickedStateChanger = new(new SetEnabledStateSwitcher(ring, false, true));
         _currentLocationStateChanger = new(
-            new SetScaleStateSwitcher(here, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutQuad },
-            new SetEnabledStateSwitcher(here, false, true));
+            new SetScaleStateSwitcher(_here, Vector2.Zero, Vector2.One) { AnimationCurve = Ease.OutQuad },
+            new SetEnabledStateSwitcher(_here, false, true));
         _cityProgressStateChanger = new(
             new SetRendererTintColorStateSwitcher(rim, tones),
             new SetRendererTintColorStateSwitcher(ring, tones),
@@ -50,6 +50,9 @@ partial class WorldMapLocation
     }
 
     public StateChanger<PinDetailState> ShowCityDetailsStateChanger { get; }
+
+    /// The map is not enlarged in a wide window, but its small words are.
+    protected override void FitWindow() => _here.Height = _countryText.Height = Canvas.Wide ? 56 : 46;
 
     static Panel3D Sign(Node2D content, Vector3 place)
     {
