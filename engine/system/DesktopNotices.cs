@@ -23,7 +23,7 @@ static unsafe partial class DesktopNotices
         ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", "--", title, text])
         : new("notify-send", ["--app-name", App.Name, "--", title == "" ? App.Name : title, SecurityElement.Escape(text)]);
 
-    /// Before the window closes. Windows keeps the icon of the last notice in its tray, also when the game has gone.
+    /// When the player is back, and before the window closes. Windows keeps the icon of the last notice in its tray, also when the game has gone.
     public static void Clear()
     {
         if (OperatingSystem.IsWindows())

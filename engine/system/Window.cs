@@ -107,6 +107,9 @@ public static class Window
             var passed = (float)clock.Elapsed.TotalSeconds;
             clock.Restart();
             App.Beat(DateTimeOffset.UtcNow, passed);
+            // What has called her back is no longer needed.
+            if (display.Focused && !App.Focused)
+                DesktopNotices.Clear();
             App.Tell(display.Focused, display.Minimised);
             if (display.TakeTouch() || display.Focused)
                 alone.Restart();
