@@ -10,6 +10,8 @@ static class Studio
     /// Of a whole loop, so that every city's tune is as loud as the last one's.
     const double LoopLoudness = .08;
     const double Peak = .9;
+    /// The lowest four bits of a sample are noise that nobody hears, and a third of what a packed sound weighs.
+    const int Step = 16;
 
     public static byte[] Record(SoundRecipe recipe)
     {
@@ -118,7 +120,8 @@ static class Studio
         Number(32, 2 | 16 << 16); // bytes and bits of a sample
         Text(36, "data");
         Number(40, sound.Length * 2);
-        for (int i = 0; i < sound.Length; i++) BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), (short)(sound[i] * 32767));
+        for (int i = 0; i < sound.Length; i++)
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), (short)(Math.Round(sound[i] * 32767 / Step) * Step));
         return file;
     }
 }
