@@ -63,6 +63,7 @@ public sealed class Service : IAsyncDisposable
             if (settings.Port != 0 && settings.Port != address.Port && settings.Machines.Count > 1)
                 warn($"Port {settings.Port} is taken, so the world has moved to {address.Port}. Its guests need new files.");
             settings.Remember(address, Records.Mark(content, media, address));
+            if (listen != null && !IPAddress.IsLoopback(listen)) settings.InvitationLink = $"{Guests.AddressOf(settings)}{InvitationApi.Path}/";
             var copies = clock.CreateTimer(_ => file.CopyDaily(), null, Minute, TimeSpan.FromHours(1));
             return new(claim, app, documents, clock, copies, settings.Connect(address, Settings.ThisMachine)) { _pulse = world?.Start() };
         }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json.Serialization;
 
 namespace Wendlow.Server;
 
@@ -76,6 +77,9 @@ sealed class Settings
 
     /// Name of the machine with this key, or none.
     public string? MachineOf(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
+
+    /// Where friends on the network find the page that invites them; empty while only this machine is served.
+    [JsonIgnore] public string InvitationLink { get; set; } = "";
 
     /// Clients throw their lists away only when these have changed, the addresses in them included.
     public void Remember(Uri address, string contentMark)

@@ -10,7 +10,8 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
         ["get_cache_index.php"] = _ => new(settings.CacheIndex),
-        ["get_remote_config.php"] = _ => new(RemoteValues.Texts(content).Select(it => new { config_key = it.Key, config_value = it.Value })),
+        ["get_remote_config.php"] = _ => new(RemoteValues.Texts(content)
+            .Select(it => new { config_key = it.Key, config_value = it is { Key: "InvitationLinkBase", Value: "" } ? settings.InvitationLink : it.Value })),
         ["get_country.php"] = form => new(Records(form).Country(CountryHere(content))),
         ["get_countries.php"] = form => new(content.Countries.Select(Records(form).Country).Append(new { code = "WW", name = "International" })),
 

@@ -16,10 +16,13 @@ static class Guests
         if (inviter != null) settings.Inviters[name] = inviter;
         if (settings.Port == 0) settings.Port = FreePort();
         settings.Save();
-        var connection = settings.Connect(new UriBuilder("http", host ?? AddressAtHome(), settings.Port).Uri, name);
+        var connection = settings.Connect(AddressOf(settings, host), name);
         PrivateFiles.Write(file, connection);
         return connection;
     }
+
+    /// How other machines reach the world, once it listens to them.
+    public static Uri AddressOf(Settings settings, string? host = null) => new UriBuilder("http", host ?? AddressAtHome(), settings.Port).Uri;
 
     static int FreePort()
     {

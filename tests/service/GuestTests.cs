@@ -1,4 +1,7 @@
+using System.Net;
+using System.Net.Http.Json;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Wendlow.Content;
 using Wendlow.Server;
 
@@ -37,6 +40,24 @@ public class GuestTests
         Assert.DoesNotContain("secret", seen);
         guest.Installation = host.Installation;
         Assert.NotEqual(host.Player, (await guest.Start()).Player);
+    }
+
+    [Fact]
+    public async Task A_world_that_listens_to_the_network_invites_to_an_address_that_others_reach()
+    {
+        await using var world = await World.Start();
+        world.Http.DefaultRequestHeaders.Add("Ravov-V2", "True");
+        Assert.Equal("", await Link());
+        await world.Stop();
+        world.Listen = IPAddress.Any;
+        await world.Run();
+        Assert.Matches(@"^http://[\d.]+:\d+/i/$", await Link());
+
+        async Task<string?> Link()
+        {
+            var values = await world.Http.GetFromJsonAsync<JsonObject>($"{world.Connection.Address}go/get_remote_config.php");
+            return (string?)values!["data"]!.AsArray().Single(it => (string?)it!["config_key"] == "InvitationLinkBase")!["config_value"];
+        }
     }
 
     [Fact]

@@ -23,6 +23,7 @@ sealed class World : IAsyncDisposable
 
     /// None unless a test asks for the simulated players.
     public Others? Others { get; init; }
+    public System.Net.IPAddress? Listen { get; set; }
     public WorldClock Clock { get; private set; } = new();
     public List<string> Log { get; } = [];
     public HttpClient Http { get; } = new() { Timeout = TimeSpan.FromSeconds(30) };
@@ -91,7 +92,7 @@ sealed class World : IAsyncDisposable
         _service = await Wendlow.Server.Service.Start(Folder, Clock, line =>
         {
             lock (Log) Log.Add(line);
-        }, content: Content, others: Others, artFile: _artFile);
+        }, Listen, Content, others: Others, artFile: _artFile);
         Connection = _service.Connection;
     }
 

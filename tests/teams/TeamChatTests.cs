@@ -41,6 +41,24 @@ public sealed class TeamChatTests : TeamPage
     }
 
     [Fact]
+    public void A_mate_who_joins_while_she_reads_the_chat_counts_at_once()
+    {
+        var id = AdaFounds(open: true);
+        Play("Ben");
+        Play("Ada");
+        OpenChat();
+        Player.WaitFor(text => text.StartsWith("1 of 30 members"));
+        Store(documents =>
+        {
+            var teams = new Wendlow.Server.Teams(documents);
+            Assert.True(teams.Admit(teams.Get(id)!, PlayerIds["Ben"]));
+            new Wendlow.Server.Chat(documents).Post(teams.Get(id)!, PlayerIds["Ben"], Wendlow.Server.ChatKind.JoinedTeam, "", DateTimeOffset.UtcNow);
+        });
+        NextRefresh();
+        Player.WaitFor(text => text.StartsWith("2 of 30 members"));
+    }
+
+    [Fact]
     public void A_shared_reward_is_paid_once()
     {
         var id = AdaFounds(open: true);

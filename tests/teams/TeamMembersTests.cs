@@ -94,12 +94,15 @@ public sealed class TeamMembersTests : TeamPage
 
         Sit(daysAway: 100, passEnds: 0, OlvixApi.PlayerID);
         Assert.Contains(seat.FindAll<RoundedImage>(), dot => dot.Color == Hues.Go);
+        Sit(daysAway: 100, passEnds: 0, scored: OlvixApi.AssumedBackendTime.ToUnixTimestamp());
+        Assert.Contains(seat.FindAll<RoundedImage>(), dot => dot.Color == Hues.Go);
 
-        void Sit(int daysAway, long passEnds, string player = "somebody else") => seat.Init(new()
+        void Sit(int daysAway, long passEnds, string player = "somebody else", long scored = 0) => seat.Init(new()
         {
             PlayerId = player,
             Username = "Ada",
             LastSessionEnded = OlvixApi.AssumedBackendTime.AddDays(-daysAway).ToUnixTimestamp(),
+            PlayerScoreTimestamp = scored,
             PurchasedPassExpiresAt = passEnds,
         }, rank: 1, admin: false, crew: false);
     }

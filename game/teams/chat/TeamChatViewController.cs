@@ -13,6 +13,9 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     Economy _economy = null!;
     CancellationTokenSource? _chatUpdate, _pause;
 
+    /// The newest line that tells of a change among the members.
+    string? _lastChange;
+
     /// Counts what she has changed in the chat: a list that was asked for before would take that back.
     int _changes;
 
@@ -92,15 +95,19 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
         }
     }
 
-    static async Task<List<TeamChatMessage>?> Fetch(CancellationToken token)
+    async Task<List<TeamChatMessage>?> Fetch(CancellationToken token)
     {
         List<TeamChatMessage>? messages = null;
         await Guard.Await("The team's chat could not be read.", async () =>
         {
             messages = await GetMessages(ShownMessages).WaitAsync(token);
+            var change = messages?.Where(it => it.MessageType is >= TeamChatMessageType.LeftTeam and <= TeamChatMessageType.Demoted).MaxBy(it => it.Created);
             // A refusal is how she learns that she was thrown out.
-            if (messages == null)
-                await Teams.RefreshMyTeam().WaitAsync(token);
+            if (messages != null && change?.Id == _lastChange)
+                return;
+            await Teams.RefreshMyTeam().WaitAsync(token);
+            _lastChange = change?.Id;
+            _teamData = Teams.MyTeam ?? _teamData;
         });
         return messages;
     }

@@ -59,9 +59,10 @@ public sealed class TeamMemberItemView : Card
         _memberScoreText.Markup = $"<sprite=0> {member.PlayerScore.GetPrettyNumber()}";
         _memberAdminContainer.Active = admin;
         _memberCrewContainer.Active = crew;
-        // She is here, though her document may not know of any session yet.
+        // Who is playing has not ended that session, but has won points in it.
+        var lastSeen = Math.Max(member.LastSessionEnded, member.PlayerScoreTimestamp);
         var daysAway = member.PlayerId == OlvixApi.PlayerID ? 0
-            : (OlvixApi.AssumedBackendTime.ToUnixTimestamp() - member.LastSessionEnded) / (double)TimeSpan.SecondsPerDay;
+            : (OlvixApi.AssumedBackendTime.ToUnixTimestamp() - lastSeen) / (double)TimeSpan.SecondsPerDay;
         _activeImage.Color = daysAway <= QuietDays ? Hues.Go : daysAway < GoneDays ? Hues.Gold : Hues.Alert;
         _memberRankText.Text = $"{rank}";
         _memberRankContainer.Picture = Medals.ElementAtOrDefault(rank - 1) is { } medal ? Picture.Shipped(medal) : null;
