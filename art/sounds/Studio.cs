@@ -10,8 +10,8 @@ static class Studio
     /// Of a whole loop, so that every city's tune is as loud as the last one's.
     const double LoopLoudness = .08;
     const double Peak = .9;
-    /// The lowest four bits of a sample are noise that nobody hears, and a third of what a packed sound weighs.
-    const int Step = 16;
+    /// The lowest two bits of a sample are noise that nobody hears, even where the game makes soft music louder, and they cannot be packed.
+    const int Step = 4;
 
     public static byte[] Record(SoundRecipe recipe)
     {
