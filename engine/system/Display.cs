@@ -22,6 +22,8 @@ sealed class Display : IDisposable
     static readonly KeyboardKey[] CommandKeys =
         OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
+    static int _open;
+
     readonly GRContext _painter;
     readonly SceneRenderer _renderer;
     readonly Pace _pace = new();
@@ -60,7 +62,10 @@ sealed class Display : IDisposable
         // The first picture stands for a while. Only with these two do we and the driver know by then what size the window has got.
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
+        Interlocked.Increment(ref _open);
     }
+
+    public static bool AnyOpen => Volatile.Read(ref _open) > 0;
 
     /// Called now and then while a picture is drawn, which may take long.
     public Action? Meanwhile { get; set; }
@@ -204,6 +209,7 @@ sealed class Display : IDisposable
 
     public void Dispose()
     {
+        Interlocked.Decrement(ref _open);
         _surface?.Dispose();
         _painter.Dispose();
         DesktopNotices.Clear();

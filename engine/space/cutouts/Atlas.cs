@@ -6,11 +6,10 @@ public sealed class Atlas(int width, int height)
     /// The paper reaches so many pixels further, or reduced copies would mix with their neighbours.
     const int Margin = 4;
 
-    readonly SKBitmap _color = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-    readonly SKBitmap _glow = new(new SKImageInfo(width, height, SKColorType.Gray8, SKAlphaType.Opaque));
+    readonly List<Print> _prints = [];
     int _x, _y, _row;
 
-    /// Draws into a free place; what `glow` draws white shines at night.
+    /// Finds a free place for a drawing; what `glow` draws white shines at night.
     public Cell Add(float across, float down, SKColor paper, Action<SKCanvas> draw, Action<SKCanvas>? glow = null)
     {
         var wide = (int)across + 2 * Margin;
@@ -23,31 +22,40 @@ public sealed class Atlas(int width, int height)
         }
         if (wide > width || _y + high > height)
             throw new InvalidOperationException("The pictures of this scene do not fit on their sheet.");
-        Draw(_color, wide, high, paper, draw);
-        if (glow != null)
-            Draw(_glow, wide, high, SKColors.Black, glow);
+        _prints.Add(new(SKRect.Create(_x, _y, wide, high), paper, draw, glow));
         var cell = new Cell((float)(_x + Margin) / width, (float)(_y + Margin) / height, (wide - 2f * Margin) / width, (high - 2f * Margin) / height);
         _x += wide;
         _row = Math.Max(_row, high);
         return cell;
     }
 
-    /// Ends the sheet.
-    public unsafe SceneTexture ToTexture()
+    /// Ends the sheet. Printing takes long: it is done at once, unless nobody looks.
+    public SceneTexture ToTexture() => new(Draw);
+
+    internal unsafe SKBitmap Draw()
     {
-        byte* color = (byte*)_color.GetPixels(), glow = (byte*)_glow.GetPixels();
+        var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var glow = new SKBitmap(new SKImageInfo(width, height, SKColorType.Gray8, SKAlphaType.Opaque));
+        foreach (var print in _prints)
+        {
+            Draw(sheet, print.Place, print.Paper, print.Draw);
+            if (print.Glow != null)
+                Draw(glow, print.Place, SKColors.Black, print.Glow);
+        }
+        byte* colors = (byte*)sheet.GetPixels(), lights = (byte*)glow.GetPixels();
         for (var i = 0; i < width * height; i++)
-            color[i * 4 + 3] = (byte)(255 - glow[i]);
-        _glow.Dispose();
-        return new(_color);
+            colors[i * 4 + 3] = (byte)(255 - lights[i]);
+        return sheet;
     }
 
-    void Draw(SKBitmap sheet, int wide, int high, SKColor paper, Action<SKCanvas> draw)
+    static void Draw(SKBitmap sheet, SKRect place, SKColor paper, Action<SKCanvas> draw)
     {
         using var canvas = new SKCanvas(sheet);
-        canvas.ClipRect(SKRect.Create(_x, _y, wide, high));
+        canvas.ClipRect(place);
         canvas.DrawColor(paper, SKBlendMode.Src);
-        canvas.Translate(_x + Margin, _y + Margin);
+        canvas.Translate(place.Left + Margin, place.Top + Margin);
         draw(canvas);
     }
+
+    sealed record Print(SKRect Place, SKColor Paper, Action<SKCanvas> Draw, Action<SKCanvas>? Glow);
 }

@@ -9,6 +9,7 @@ public sealed unsafe class SceneTexture : IDisposable
     const int Linear = 0x2601, LinearMipmapLinear = 0x2703, Clamp = 0x812F, Repeat = 0x2901;
 
     readonly bool _reduced;
+    Func<SKBitmap>? _print;
     SKBitmap? _pixels;
     uint _texture;
 
@@ -17,6 +18,16 @@ public sealed unsafe class SceneTexture : IDisposable
     {
         _pixels = pixels;
         _reduced = reduced;
+    }
+
+    /// Prints at once where somebody looks, and otherwise when it is first drawn.
+    internal SceneTexture(Func<SKBitmap> print)
+    {
+        _reduced = true;
+        if (Window.SomebodyLooks)
+            _pixels = print();
+        else
+            _print = print;
     }
 
     /// The picture comes again beyond its edges.
@@ -37,6 +48,8 @@ public sealed unsafe class SceneTexture : IDisposable
     {
         get
         {
+            if (_print != null)
+                (_pixels, _print) = (_print(), null);
             if (_pixels != null)
                 Upload(_pixels);
             return _texture;
@@ -54,6 +67,7 @@ public sealed unsafe class SceneTexture : IDisposable
     {
         _pixels?.Dispose();
         _pixels = null;
+        _print = null;
         if (_texture != 0)
             Rlgl.UnloadTexture(_texture);
         _texture = 0;

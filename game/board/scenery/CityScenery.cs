@@ -8,19 +8,12 @@ public sealed class CityScenery : Node3D
     /// The paper city comes this much nearer when the board lies across before it.
     const float Closing = 2.9f;
 
-    readonly Model _ground;
+    readonly Model _ground = new();
     readonly Node3D _behind = new();
-    readonly Node3D _tallCards, _wideCards;
-    readonly SceneTexture _texture;
+    readonly Node3D _tallCards = new() { Active = !BoardCamera.IsWide }, _wideCards = new() { Active = BoardCamera.IsWide };
 
-    CityScenery(Content.CityLook look, SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, Cards tall, Cards wide)
+    CityScenery(Content.CityLook look)
     {
-        _texture = texture;
-        _ground = new() { Mesh = ground, Texture = texture };
-        _tallCards = new() { Active = !BoardCamera.IsWide, Children = [tall.Shade, new Model { Mesh = tall.Mesh, Texture = texture }] };
-        _wideCards = new() { Active = BoardCamera.IsWide, Children = [wide.Shade, new Model { Mesh = wide.Mesh, Texture = texture }] };
-        foreach (var part in behind)
-            _behind.Add(new Model { Mesh = part, Texture = texture, Casts = false });
         Scale = new(BoardGameTileView.TileWidth);
         var night = look.Aurora != null;
         Children =
@@ -46,9 +39,12 @@ public sealed class CityScenery : Node3D
         }
     }
 
-    /// Takes a while, so it works beside the main thread.
+    /// Takes a while, so it works beside the main thread. Where nobody looks, the table stays bare.
     public static async Task<CityScenery> Build(Content.CityLook look, int? destinationTiles)
     {
+        var scenery = new CityScenery(look);
+        if (!Window.SomebodyLooks)
+            return scenery;
         var colors = new Palette(look);
         var (texture, bodies, tall, wide) = await Game.Outside(Task.Run(() =>
         {
@@ -60,7 +56,18 @@ public sealed class CityScenery : Node3D
             return (atlas.ToTexture(), bodies, Cards.On(ground.Mesh, ground.TallCards), Cards.On(ground.Mesh, ground.WideCards));
         }));
         texture.Preload();
-        return new(look, texture, bodies[0], bodies[1..], tall, wide);
+        scenery.PutUp(texture, bodies[0], bodies[1..], tall, wide);
+        return scenery;
+    }
+
+    void PutUp(SceneTexture texture, Mesh ground, IEnumerable<Mesh> behind, Cards tall, Cards wide)
+    {
+        _ground.Mesh = ground;
+        _ground.Texture = texture;
+        _tallCards.AddAll(tall.Shade, new Model { Mesh = tall.Mesh, Texture = texture });
+        _wideCards.AddAll(wide.Shade, new Model { Mesh = wide.Mesh, Texture = texture });
+        foreach (var part in behind)
+            _behind.Add(new Model { Mesh = part, Texture = texture, Casts = false });
     }
 
     protected override void LateUpdate()
@@ -85,7 +92,7 @@ public sealed class CityScenery : Node3D
 
     protected override void Destroyed()
     {
-        _texture.Dispose();
+        _ground.Texture?.Dispose();
         foreach (var model in FindAll<Model>())
             model.Mesh?.Dispose();
     }
