@@ -5,7 +5,7 @@ partial class OlvixApi
 {
     const int ClockRetryPause = 5000;
 
-    /// For everything that has a beginning or an end, in UTC. The player cannot change it by setting the computer's clock.
+    /// For everything that has a beginning or an end, in UTC. Whoever sets the computer's clock back wins no time.
     public static DateTime AssumedBackendTime => Own.Value.Clock is var (time, fetchedAt) ? time.AddSeconds(Game.RealTime - fetchedAt) : DeviceClock.Utc;
 
     /// Sets the clock by the answer, if the service gives one.

@@ -21,7 +21,7 @@ static unsafe partial class DesktopNotices
     /// The options end before the texts, so one that begins with a dash stays a text.
     internal static ProcessStartInfo Command(string title, string text, bool mac) => mac
         ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", "--", title, text])
-        : new("notify-send", ["--app-name", App.Name, "--", title == "" ? App.Name : title, SecurityElement.Escape(text)]);
+        : new("notify-send", ["--app-name", App.Name, "--icon", "applications-games", "--", title == "" ? App.Name : title, SecurityElement.Escape(text)]);
 
     /// When the player is back, and before the window closes. Windows keeps the icon of the last notice in its tray, also when the game has gone.
     public static void Clear()
