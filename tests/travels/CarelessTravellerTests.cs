@@ -86,6 +86,8 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         App.Beat(before, 0);
         App.Beat(DeviceClock.Utc, 0);
         Loop.StepUntil(() => !Loop.WorksOutside);
+        // What has grown meanwhile is hers before she closes the game.
+        Player.Wait(1);
     }
 
     /// Now and then by closing the window as one should, and then the start may change nothing.
