@@ -25,10 +25,15 @@ partial class EventsManager
     }
 
     /// Her group, the best first; of two equal scores the one that was reached earlier.
-    public static async Task<List<T>?> GetGroupPlayers<T>(long eventId) where T : GameEventPlayer =>
-        Watched(eventId) is { } entry && await Fetch<T>(entry, "pvp-get-group", Seat(entry), entry.GroupId) is { } rows
-            ? [.. rows.OrderByDescending(row => row.Score).ThenBy(row => row.Updated)]
-            : null;
+    public static async Task<List<T>?> GetGroupPlayers<T>(long eventId) where T : GameEventPlayer
+    {
+        if (Watched(eventId) is not { } entry || await Fetch<T>(entry, "pvp-get-group", Seat(entry), entry.GroupId) is not { } rows)
+            return null;
+        // Her document or the world was set back to an older state. No points of hers would count there, so she may join anew.
+        if (!rows.Exists(row => entry is TeamEventUserData || row.PlayerId == OlvixApi.PlayerID) && EntryOf(eventId) == entry)
+            LeaveGroup(eventId);
+        return [.. rows.OrderByDescending(row => row.Score).ThenBy(row => row.Updated)];
+    }
 
     public static Task<List<T>?> GetEventPlayers<T>(GameEvent e) where T : GameEventPlayer => GetEventPlayers<T>(e.Id);
 

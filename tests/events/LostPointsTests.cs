@@ -1,3 +1,4 @@
+using LiveOps;
 using Tests.Backend;
 using Wendlow;
 
@@ -5,6 +6,10 @@ namespace Tests.Events;
 
 public sealed class LostPointsTests : EventGame<GameEventTrailmoorLeague>
 {
+    static GameEventTrailmoorLeague League => WendlowManager.EventConfig.EventContent.OfType<GameEventTrailmoorLeague>().Single();
+
+    static GameEvent Season => League.GetGameEvent(HomeScreen.EventFeatureController.GetActiveFeature(League.TypeName).Feature)!;
+
     [Theory]
     [InlineData(Fault.CallIsLost)]
     [InlineData(Fault.AnswerIsLost)]
@@ -17,23 +22,47 @@ public sealed class LostPointsTests : EventGame<GameEventTrailmoorLeague>
         ExpectError("Work in the background failed");
         Loop.StepUntil(() => Scene.First<HomeView>() is { Shown: true }, what: "the home screen");
         Player.Wait(1);
-        var league = WendlowManager.EventConfig.EventContent.OfType<GameEventTrailmoorLeague>().Single();
-        var season = league.GetGameEvent(HomeScreen.EventFeatureController.GetActiveFeature(league.TypeName).Feature)!;
-        Loop.Run(() => season.Join());
+        Loop.Run(() => Season.Join());
 
         line.Faults = call => call.Contains("pvp-increase-dev") ? fault : Fault.None;
         Earn(3);
         line.Faults = _ => Fault.None;
         Earn(1);
-        var score = 0;
-        Loop.Run(async () => score = await season.GetLocalPlayerScore());
-        Assert.Equal((4, 4), (score, Owned(league.TypeName)));
+        Assert.Equal((4, 4), (Score(), Owned(League.TypeName)));
+    }
 
-        void Earn(int points)
+    [Fact]
+    public void Who_has_no_place_in_her_group_any_more_joins_anew()
+    {
+        BeginAtHome();
+        ClaimLevels();
+        EarnPoints(1000);
+        Loop.Run(() => Season.Join());
+        Earn(3);
+        using (var documents = new Wendlow.Server.Documents(Database))
         {
-            Wallet.Economy.AddItem(league.Create(points));
-            Player.Wait(5);
-            Loop.StepUntil(() => !Loop.WorksOutside);
+            var groups = new Wendlow.Server.EventGroups(documents);
+            groups.RowsOf(OlvixApi.PlayerID!).ForEach(groups.Remove);
         }
+
+        Score();
+        Assert.Equal((false, 0), (Season.IsJoined(), Owned(League.TypeName)));
+        Loop.Run(() => Season.Join());
+        Earn(2);
+        Assert.Equal((2, 2), (Score(), Owned(League.TypeName)));
+    }
+
+    void Earn(int points)
+    {
+        Wallet.Economy.AddItem(League.Create(points));
+        Player.Wait(5);
+        Loop.StepUntil(() => !Loop.WorksOutside);
+    }
+
+    int Score()
+    {
+        var score = 0;
+        Loop.Run(async () => score = await Season.GetLocalPlayerScore());
+        return score;
     }
 }
