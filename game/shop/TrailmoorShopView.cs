@@ -12,7 +12,7 @@ public sealed class TrailmoorShopView : ShopView
     Routine? _shining;
 
     public TrailmoorShopView(EconomyAssets items)
-        : this(new Grid { Gap = new(2 * Gaps.L, Gaps.L), Padding = new(Edge, 96, Edge, Gaps.L), Least = 900, Most = 1200 }, items)
+        : this(new Grid { Gap = new(2 * Gaps.L, Gaps.L), Padding = new(Edge, 96, Edge, Gaps.L), Least = 900, Most = 1320 }, items)
     {
     }
 

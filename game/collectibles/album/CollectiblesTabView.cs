@@ -140,8 +140,8 @@ public sealed class CollectiblesTabView : BaseTabView
     {
         CollectablePackTitle.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";
         CollectablePackEconomyItemView.Init(economy, pack);
-        if ((pack as BackendCollectiblePackItemConfig)?.GetItemVisualConfig(null) is CollectibleItemVisualConfig look)
-            _city.Show(look);
+        var city = WendlowManager.Cities.FirstOrDefault(it => it.CityCollectibles == pack);
+        _city.Init(WendlowManager.StoredImageCache, city?.ImageOptions.GetValueOrDefault("airport_background"));
         CollectableItemViewPool.SetForEach(pack.ItemsToTrack, (type, view) =>
         {
             if (type is not ICollectibleItemConfig card || economy.GetItem(card) is not { } item)

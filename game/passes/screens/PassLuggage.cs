@@ -6,6 +6,7 @@ public sealed class PassLuggage : Node2D
     public PassLuggage(string large, string left, string right, string above)
     {
         Size = new(840, 560);
+        Pivot = new(0.5f, 0);
         Touchable = false;
         Children = [new Rays { Anchor = Anchor.Center, Size = new(1100) }];
         Put(above, 0.84f, 270, 250);

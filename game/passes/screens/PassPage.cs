@@ -39,7 +39,7 @@ public sealed class PassPage : Node2D
     /// Between the table and everything else, for a season's own pictures.
     public Node2D Backdrop { get; } = new() { Touchable = false };
 
-    public Ribbon Ribbon { get; } = new() { Tone = Hues.Event };
+    public Ribbon Ribbon { get; } = new() { Tone = Hues.Event, Pivot = new(0.5f, 1) };
     public MarkButton CloseButton { get; } = new(Mark.Close) { Anchor = Anchor.TopRight, Offset = new(-Edge, -28) };
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(Edge, -TitleTop - Gaps.S) };
     public TimerText TimerText { get; } = new() { I2Term = "Offer/EndsIn" };
@@ -62,7 +62,8 @@ public sealed class PassPage : Node2D
         Ribbon.Offset = new(0, -top);
         _luggage.Active = Canvas.Wide;
         _luggage.Anchor = Ribbon.Anchor;
-        _luggage.Offset = new(0, _luggage.Height - top);
+        _luggage.Offset = new(0, -top);
+        _luggage.Scale = new(Math.Min(1, left / 900));
     }
 
     /// A pass without periods has no countdown.

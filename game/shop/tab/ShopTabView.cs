@@ -44,7 +44,7 @@ public sealed class ShopTabView : BaseTabView
             {
                 Gap = new(2 * Gaps.L, Gaps.M),
                 Least = 900,
-                Most = 1200,
+                Most = 1320,
                 Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L),
                 Children = [.. parts],
             },
