@@ -23,7 +23,7 @@ int LetIn(string guest)
     var file = Path.GetFullPath($"{guest}.world.json");
     var connection = Guests.Add(folder, guest, file, asked.Host, asked.Inviter, Complain);
     Console.WriteLine($"Give {file} to {guest} and nobody else. It leads to {connection.Address}");
-    Console.WriteLine("She gets in once the service has been started anew, with --listen 0.0.0.0.");
+    Console.WriteLine("She gets in while the service runs with --listen 0.0.0.0.");
     return 0;
 }
 

@@ -12,6 +12,7 @@ sealed class Settings
     public const string ThisMachine = "local";
 
     string _file = "";
+    DateTime _written;
 
     /// Where the service was last reached from this machine.
     public string Host { get; set; } = "127.0.0.1";
@@ -75,8 +76,28 @@ sealed class Settings
         if (string.IsNullOrEmpty(Machines.GetValueOrDefault(name))) Machines[name] = RandomNumberGenerator.GetHexString(40, true);
     }
 
-    /// Name of the machine with this key, or none.
-    public string? MachineOf(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
+    /// Name of the machine with this key, or none. A guest who has been let in since the start stands in the file alone.
+    public string? MachineOf(string applicationKey) => Find(applicationKey) ?? (HasNews() ? Find(applicationKey) : null);
+
+    string? Find(string applicationKey) => Machines.FirstOrDefault(machine => machine.Value == applicationKey).Key;
+
+    /// Reads the file only when it has changed, so nobody keeps the service busy with unknown keys.
+    bool HasNews()
+    {
+        var written = File.GetLastWriteTimeUtc(_file);
+        if (written == _written) return false;
+        _written = written;
+        try
+        {
+            if (Peek(Path.GetDirectoryName(_file)!) is not { } newer) return false;
+            (Machines, Inviters) = (newer.Machines, newer.Inviters);
+            return true;
+        }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            return false;
+        }
+    }
 
     /// Where friends on the network find the page that invites them; empty while only this machine is served.
     [JsonIgnore] public string InvitationLink { get; set; } = "";

@@ -7,7 +7,7 @@ namespace Wendlow.Server;
 /// Lets other machines into a world.
 static class Guests
 {
-    /// Writes the file that the guest's game needs. A name that is known keeps its key. A running service hears of her at its next start.
+    /// Writes the file that the guest's game needs. A name that is known keeps its key. A running service lets her in at once.
     public static Connection Add(string folder, string name, string file, string? host, string? inviter, Action<string> warn)
     {
         PrivateFiles.CreateFolder(folder);

@@ -21,8 +21,6 @@ public class GuestTests
         Assert.DoesNotContain("Ada", page);
         var file = Path.Combine(world.Folder, "bea.world.json");
         Guests.Add(world.Folder, "bea", file, "127.0.0.1", host.Player, Assert.Fail);
-        await world.Stop();
-        await world.Run();
 
         var key = JsonSerializer.Deserialize<Connection>(File.ReadAllText(file))!.ApplicationKey;
         var guest = await world.Caller(key).Start();
