@@ -16,15 +16,23 @@ partial class Node
         return null;
     }
 
+    /// Those that are there when the search begins, whatever happens to them meanwhile.
     public IEnumerable<T> FindAll<T>(bool hidden = true) where T : class
     {
+        var found = new List<T>();
+        FindAll(found, hidden);
+        foreach (var node in found)
+            yield return node;
+    }
+
+    void FindAll<T>(List<T> found, bool hidden) where T : class
+    {
         if (!hidden && !Active)
-            yield break;
-        if (this is T found)
-            yield return found;
-        foreach (var child in _children.ToArray())
-            foreach (var below in child.FindAll<T>(hidden))
-                yield return below;
+            return;
+        if (this is T node)
+            found.Add(node);
+        foreach (var child in _children)
+            child.FindAll(found, hidden);
     }
 
     /// The nearest node above this one that is a T.

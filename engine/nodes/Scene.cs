@@ -127,7 +127,7 @@ public sealed class Scene : Node
             return null;
         if (test(node))
             return node;
-        foreach (var child in node.Children)
+        foreach (var child in node.ChildSpan)
             if (Find(child, test) is { } found)
                 return found;
         return null;

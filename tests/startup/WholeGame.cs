@@ -34,6 +34,8 @@ public abstract class WholeGame : IDisposable
     /// Until the next run has begun.
     SameJourney? _journey;
 
+    FlowMain? _game;
+
     /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
     protected WholeGame(
         GameContent? served = null, Dictionary<string, byte[]>? moreArt = null, Wendlow.Server.Others? others = null, string? folder = null)
@@ -80,6 +82,8 @@ public abstract class WholeGame : IDisposable
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
     private protected static HomeViewController HomeScreen => BoardController.Home;
+
+    private protected IBaseViewController? TopScreen => _game is { Alive: true } ? _game.FlowStackHandle.FlowStack?.CurrentViewController : null;
 
     private protected string Database => _world.Result.Database;
 
@@ -240,7 +244,7 @@ public abstract class WholeGame : IDisposable
     {
         if (!MeetsConsent)
             PrivacyChoice.Make(Purposes.All);
-        var game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
+        var game = _game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
         if (_journey is { } journey)
             journey.Watch(game.FlowStackHandle).Forget();
         _journey = null;
@@ -279,7 +283,7 @@ public abstract class WholeGame : IDisposable
     void LeaveTheRunnerOut() => SynchronizationContext.SetSynchronizationContext(_loopContext);
 
     string Situation() =>
-        $"On top: {Scene.First<FlowMain>()?.FlowStackHandle.FlowStack?.CurrentViewController?.GetType().Name ?? "no screen"}. "
+        $"On top: {TopScreen?.GetType().Name ?? "no screen"}. "
         + $"Visible: {string.Join(", ", Player.VisibleTexts().Select(text => $"\"{text}\""))}.\n"
         + $"Logged: {(Errors.Count == 0 ? "no error." : string.Join("\n", Errors.Take(5)))}\nSeed {Seed}, begun {Start:s}.";
 }

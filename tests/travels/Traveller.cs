@@ -30,10 +30,9 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     (string Sight, double Since) _sight = ("", 0);
     (string Answer, bool Known) _question = ("", true);
 
-    private protected static IBaseViewController? Top => Scene.First<FlowMain>()?.FlowStackHandle.FlowStack?.CurrentViewController;
-
     /// Nothing lies over the board, and no round is on its way.
-    private protected bool MayRoll => Top is HomeViewController && HomeScreen.GetView().RollDiceButton is var roll && roll.Tone == Hues.Play && IsOpen(roll);
+    private protected bool MayRoll =>
+        TopScreen is HomeViewController && HomeScreen.GetView().RollDiceButton is var roll && roll.Tone == Hues.Play && IsOpen(roll);
 
     private protected override bool Meets(BaseGameEvent content) => true;
 
@@ -57,7 +56,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             _buttons = null;
             if (NextTap() is not var (what, where))
                 continue;
-            _taps.Add($"{Top?.GetType().Name} {what}");
+            _taps.Add($"{TopScreen?.GetType().Name} {what}");
             _tried[_taps[^1]] = _tried.GetValueOrDefault(_taps[^1]) + 1;
             Player.Tap(where);
         }
@@ -67,7 +66,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     void LookRound()
     {
-        var sight = Top is HomeViewController home ? $"{home.CurrentController} {Owned("Dice")} {Owned("Cash")}" : $"{Top}";
+        var sight = TopScreen is HomeViewController home ? $"{home.CurrentController} {Owned("Dice")} {Owned("Cash")}" : $"{TopScreen}";
         if (sight != _sight.Sight)
             _sight = (sight, Loop.Time);
     }
@@ -78,7 +77,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             return lesson is { Cover.Alpha: 1, Text: { Shown: true, Alpha: 1 } } ? ("the lesson", lesson.Cover.Hole.Box.Center) : null;
         if (RightAnswerInSight is { } answer)
             return Answer(answer);
-        return Top is HomeViewController home ? AtHome(home, home.GetView()) : GoOn();
+        return TopScreen is HomeViewController home ? AtHome(home, home.GetView()) : GoOn();
     }
 
     /// She knows most of them.
@@ -128,7 +127,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     (string What, Vector2 Where)? GoOn()
     {
         // Somebody who has been raided strikes back.
-        if (Top is BoardReportViewController && Once(it => it is PushButton) is { } answer)
+        if (TopScreen is BoardReportViewController && Once(it => it is PushButton) is { } answer)
             return answer;
         return Loop.Time < _sight.Since + Look ? null : Main() ?? News() ?? New() ?? (_taps.Count % 4 == 0 ? null : Cross()) ?? Anywhere;
     }
@@ -147,7 +146,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     /// What she has never tried on this screen, whatever numbers it bears.
     (string What, Vector2 Where)? New() => Press(Buttons().Find(it =>
-        it is not MarkButton && !Dreaded.Any(Name(it).Contains) && _known.Add($"{Top?.GetType().Name} {string.Concat(Name(it).Where(char.IsLetter))}")));
+        it is not MarkButton && !Dreaded.Any(Name(it).Contains) && _known.Add($"{TopScreen?.GetType().Name} {string.Concat(Name(it).Where(char.IsLetter))}")));
 
     (string What, Vector2 Where)? Press(Button? button) => button != null && IsOpen(button) ? (Name(button), button.Box.Center) : null;
 
@@ -159,7 +158,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         if (buttons.Length == 0)
             return;
         var button = chance.Pick(buttons);
-        _taps.Add($"{Top?.GetType().Name} {Name(button)}");
+        _taps.Add($"{TopScreen?.GetType().Name} {Name(button)}");
         Player.Tap(button.Box.Center);
     }
 
@@ -172,7 +171,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         return $"{button.GetType().Name} \"{text}\"{(button.FindAbove<HUDButton>() is { } place ? " of " + place.GetType().Name : "")}";
     }
 
-    bool IsTiredOf(Button button) => _tried.GetValueOrDefault($"{Top?.GetType().Name} {Name(button)}") >= Patience;
+    bool IsTiredOf(Button button) => _tried.GetValueOrDefault($"{TopScreen?.GetType().Name} {Name(button)}") >= Patience;
 
     /// What she could press now. Developers' buttons are not for her.
     List<Button> Buttons() => _buttons ??= [.. Shown<Button>().Where(it => IsOpen(it) && it.FindAbove<DevMenuWindow>() == null)];
