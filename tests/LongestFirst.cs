@@ -1,5 +1,6 @@
 using Tests.Backend;
 using Tests.Samples;
+using Tests.Startup;
 using Tests.Travels;
 using Tests.Tutorials;
 using Xunit.Abstractions;
@@ -8,11 +9,13 @@ using Xunit.Abstractions;
 
 namespace Tests;
 
-/// If these began last, one core would still be busy with them when all others are done.
+/// If these began last, one core would still be busy with them when all others are done. Short tests fill the gaps at the end.
 public sealed class LongestFirst : ITestCollectionOrderer
 {
-    static readonly string[] Longest = [nameof(LongJourneyTests), nameof(NewcomerTests), nameof(SampleTests), nameof(KilledGameTests)];
+    static readonly string[] Longest =
+        [nameof(LongJourneyTests), ScreenFactAttribute.OneWindow, nameof(NewcomerTests), nameof(SampleTests), nameof(KilledGameTests)];
 
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) =>
-        collections.OrderBy(it => Array.FindIndex(Longest, it.DisplayName.EndsWith) is var place and >= 0 ? place : Longest.Length);
+        collections.OrderBy(it => Array.FindIndex(Longest, it.DisplayName.EndsWith) is var place and >= 0 ? place : Longest.Length)
+            .ThenByDescending(it => Type.GetType(it.DisplayName.Split(' ')[^1])?.IsAssignableTo(typeof(WholeGame)));
 }
