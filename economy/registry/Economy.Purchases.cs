@@ -85,7 +85,7 @@ public sealed partial class Economy
         return made is IProductItem product ? product.ReceivedItem : made;
     }
 
-    bool CanAdd(IEconomyItem item) => item is IBundleItem bundle ? bundle.ChildItems.All(CanAddAsPart) : CanAddAsPart(item);
+    bool CanAdd(IEconomyItem item) => item.Parts().All(CanAddAsPart);
 
     /// A part of a bundle needs a type, also when it is a bundle itself. A product there would give nothing.
     bool CanAddAsPart(IEconomyItem item) =>

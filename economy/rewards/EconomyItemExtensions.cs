@@ -3,11 +3,13 @@ namespace Tallymar;
 /// Items as the lines of a reward.
 public static class EconomyItemExtensions
 {
+    /// What a bundle holds; anything else is its own only part.
+    public static IReadOnlyList<IEconomyItem> Parts(this IEconomyItem item) => item is IBundleItem bundle ? bundle.ChildItems : [item];
+
     public static RemoteJsonBundleLineItem GetRemoteJsonBundleLineItem(this IEconomyItem item) => new(item.TypeName, item.Amount);
 
-    /// A line for each item of a bundle, one for any other.
     public static List<RemoteJsonBundleLineItem> GetRemoteJsonBundleLineItemList(this IEconomyItem item) =>
-        [.. (item is IBundleItem bundle ? bundle.ChildItems : [item]).Select(GetRemoteJsonBundleLineItem)];
+        [.. item.Parts().Select(GetRemoteJsonBundleLineItem)];
 
     public static BundleLineItem GetBundleLineItem(this IEconomyItem item, IItemFactory itemFactory) => new(item.Amount, itemFactory);
 

@@ -44,5 +44,5 @@ public static class Wallet
     }
 
     /// What is in a bundle counts by itself.
-    static IEnumerable<IEconomyItem> PartsOf(IEconomyItem item) => item.Amount == 0 ? [] : item is IBundleItem bundle ? bundle.ChildItems : [item];
+    static IEnumerable<IEconomyItem> PartsOf(IEconomyItem item) => item.Amount == 0 ? [] : item.Parts();
 }

@@ -34,7 +34,7 @@ partial class BoardViewController
     public async Task RemoveAndShowCost(IReadOnlyList<IEconomyItem> items, Node? transform, CancellationToken token)
     {
         AudioManager.Instance.PlayAudioClip("Purchased");
-        List<IEconomyItem> losses = [.. items.SelectMany(item => item is IBundleItem bundle ? bundle.ChildItems : [item]).Select(item => item.Times(-1))];
+        List<IEconomyItem> losses = [.. items.SelectMany(item => item.Parts()).Select(item => item.Times(-1))];
         var types = losses.ConvertAll(loss => _economy.GetFactory(loss.TypeName));
         types.ForEach(type => _economy.PauseItemUpdatedCallbacks(type));
         try

@@ -25,7 +25,7 @@ public abstract class ProductSectionFragmentViewController : OfferwallSectionFra
         _onPurchaseStart?.Invoke();
         return Buy(product, PaymentContext(entry.Item, product), view, stack, token, _loadingContent, async () =>
         {
-            foreach (var item in entry.Goods is IBundleItem bundle ? bundle.ChildItems : [entry.Goods])
+            foreach (var item in entry.Goods.Parts())
                 await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), view.WorldPosition, token);
             _onPurchaseComplete?.Invoke(entry.Item, true);
         });

@@ -146,8 +146,7 @@ public sealed partial class JobSearchView : AnimationView
     {
         if (!watched)
             return;
-        var goods = ((IProductItem)_products.ShieldAdProduct.Create(1)).ReceivedItem;
-        foreach (var item in goods is IBundleItem bundle ? bundle.ChildItems : [goods])
+        foreach (var item in ((IProductItem)_products.ShieldAdProduct.Create(1)).ReceivedItem.Parts())
             EconomyManager.Instance.AnimateCollection(item, this, default, token).Forget();
     }, token);
 

@@ -73,8 +73,7 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
 
     static async Task Fly(ShopItemView cell, CancellationToken token)
     {
-        var goods = ((IProductItem)cell.GetItem()!).ReceivedItem;
-        foreach (var item in (goods as IBundleItem)?.ChildItems ?? [goods])
+        foreach (var item in ((IProductItem)cell.GetItem()!).ReceivedItem.Parts())
             await EconomyManager.Instance.AnimateCollection(item, Scene.Tagged(WendlowManager.RewardView), cell.WorldPosition, token);
     }
 

@@ -44,7 +44,7 @@ public class OfferwallSectionProductItemView : OfferwallEntryView
 
     void ShowRows(IEconomyItem goods)
     {
-        IReadOnlyList<IEconomyItem> rows = goods is not IBundleItem bundle ? [goods] : DisplayOnlyOneItem ? [.. bundle.ChildItems.Take(1)] : bundle.ChildItems;
+        IReadOnlyList<IEconomyItem> rows = DisplayOnlyOneItem ? [.. goods.Parts().Take(1)] : goods.Parts();
         ItemView?.Init(rows, initDirectly: true);
         ItemView?.ItemViewPool.Container!.Active = rows.Count > 0;
     }
