@@ -76,7 +76,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         var row = index / columns;
         var rows = (count + columns - 1) / columns;
         var inRow = Math.Min(columns, count - row * columns);
-        var width = Canvas.Wide || count == 1 ? 480 : count == 2 ? 420 : 320;
+        var width = Canvas.Wide ? Math.Min(480, (Canvas.WindowWidth - Gap) / count - Gap) : count switch { 1 => 480, 2 => 420, _ => 320 };
         var size = new Vector2(width, width * CollectibleEconomyItemView.Shape);
         card.Size = size;
         card.Offset = new((index % columns - (inRow - 1) / 2f) * (size.X + Gap), ((rows - 1) / 2f - row) * (size.Y + Heads) + 10);

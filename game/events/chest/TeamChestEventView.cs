@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The way into the team's chest, and how full it is.
 public sealed class TeamChestEventView : GameEventPopupBaseView
 {
-    const float ChestSize = 200, Unreached = 0.35f;
+    const float Unreached = 0.35f;
 
     readonly NoTeamPanel _noTeam = new();
     readonly TeamHeading _heading = new();
@@ -92,9 +92,11 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
         _heading.Show(team);
     }
 
+    protected override void FitWindow() => CurrentRewardButton.Size = NextRewardButton.Size = new(Canvas.Wide ? 170 : 200);
+
     static Label Line(string term, TextStyle style) => new() { Text = Terms.Get(term), Style = style, Align = Align.Center, Wrap = true };
 
-    static VistrelButton Chest(Image picture) => new() { Size = new(ChestSize), OnClickTriggerEffect = PlayAudioTriggerEffect.Click, Children = [picture] };
+    static VistrelButton Chest(Image picture) => new() { OnClickTriggerEffect = PlayAudioTriggerEffect.Click, Children = [picture] };
 
     static EventScenery Poster()
     {

@@ -24,7 +24,7 @@ public sealed class TierMarks : Row
     protected override void FitWindow()
     {
         foreach (var goal in Children.Cast<Node2D>())
-            goal.Width = Canvas.Wide ? 88 : 128;
+            goal.Width = Canvas.Wide ? 108 : 128;
     }
 
     public void Show(int reached)

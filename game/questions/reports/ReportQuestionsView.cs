@@ -9,10 +9,10 @@ public sealed class ReportQuestionsView : DOTweenViewSlideAnimation
 
     public ReportQuestionsView()
     {
-        var rows = new Column(Gaps.S);
+        var rows = new Grid { Gap = new(Gaps.S), Least = 760, Stretches = true };
         QuestionsItemViewPool = new(rows, () => new());
-        _list = new() { Height = 1100, Content = rows };
-        Children = [_popup = new(Terms.Get("ReportQuestion/Recent")) { Children = [_list, _none] }];
+        _list = new() { Content = rows };
+        Children = [_popup = new(Terms.Get("ReportQuestion/Recent")) { Broad = 1760, Children = [_list, _none] }];
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
         Fade = true;
@@ -21,6 +21,8 @@ public sealed class ReportQuestionsView : DOTweenViewSlideAnimation
     public override bool IsPopup => true;
     public Button CloseButton => _popup.Close;
     public ClickableItemViewPool<ReportQuestionItemView> QuestionsItemViewPool { get; }
+
+    protected override void FitWindow() => _list.Height = Canvas.Wide ? 720 : 1100;
 
     public void Init(IReadOnlyList<WendlowQuestion> questions)
     {

@@ -6,8 +6,9 @@ public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
     public DailyStreakLeaderboardView()
     {
         // Half a row at the lower edge says that there are more.
-        var list = new Node2D { Height = 8.6f * (Sizes.Row + Gaps.XS), Children = [new Hollow { Anchor = Anchor.Fill }, PlayerScrollerViewPool] };
-        Popup = new(Terms.Get("DailyStreak/Ranking")) { Children = [list] };
+        const float Row = Sizes.Row + Gaps.XS;
+        var list = new Pane(8.6f * Row, lowHeight: 6.6f * Row) { Children = [new Hollow { Anchor = Anchor.Fill }, PlayerScrollerViewPool] };
+        Popup = new(Terms.Get("DailyStreak/Ranking")) { Broad = 2000, Children = [list] };
         Popup.Card.Add(InfoButton);
         InfoButton.Clicked += () => InfoButton.Explain(Terms.Get("DailyStreak/RankingHint"));
     }

@@ -7,7 +7,8 @@ public sealed class LeaderboardOnboardingView : AnimationView
 
     public LeaderboardOnboardingView()
     {
-        _popup = AddPopup(new Popup(width: 920) { Children = [new Column(Gaps.XS) { Children = [.. Lines(new()).Select(line => line.Item)] }] });
+        var lines = new Grid { Gap = new(Gaps.XS), Least = 740, Children = [.. Lines(new()).Select(line => line.Item)] };
+        _popup = AddPopup(new Popup(width: 920) { Broad = 1640, Children = [lines] });
         HeaderText.SetGraphics(BigHeaderText.Golden);
         _popup.Card.Add(HeaderText);
     }
