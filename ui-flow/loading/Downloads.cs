@@ -13,6 +13,12 @@ static class Downloads
         return Path.Combine(Files.Cache, address.SHA1(Encoding.UTF8) + (ending.Skip(1).All(char.IsAsciiLetterOrDigit) ? ending : ""));
     }
 
+    /// Where a thing comes from now: the kept file, if there is one.
+    public static string SourceOf(string reference, bool isKept, bool liesBesideProgram) =>
+        isKept && PathOf(reference) is var file && File.Exists(file) ? "file://" + file
+        : liesBesideProgram ? "file://" + Path.Join(AppContext.BaseDirectory, reference)
+        : reference;
+
     /// Without a file nothing is kept. Fails when there is no answer, or none that can be read.
     public static async Task<T> Load<T>(string address, string? file, Func<string, byte[], Task<T>> read)
     {

@@ -32,10 +32,7 @@ public sealed class BackgroundImageCache
         Picture.Drawn(size, size, canvas => texture.Print(canvas, SKRect.Create(size, size)), texture.Name);
 
     /// Where the picture comes from now: the kept file, if there is one.
-    public string GetUrl(string imageReference) =>
-        _cacheLocally && CachePath(imageReference) is var file && File.Exists(file) ? "file://" + file
-        : _loadFromStreamingAssets ? "file://" + Path.Join(AppContext.BaseDirectory, imageReference)
-        : imageReference;
+    public string GetUrl(string imageReference) => Downloads.SourceOf(imageReference, _cacheLocally, _loadFromStreamingAssets);
 
     /// Takes one hold on the picture, to be given back with `UnloadImage` even when nothing came.
     /// With a `maxSize`, the first who asks makes it a square whose side is the nearest power of two.

@@ -46,10 +46,7 @@ public sealed class AudioCache
     }
 
     /// Where the sound comes from now: the kept file, if there is one.
-    public string GetUrl(string reference) =>
-        _cacheLocally && CachePath(reference) is var file && File.Exists(file) ? "file://" + file
-        : _loadFromStreamingAssets ? "file://" + Path.Join(AppContext.BaseDirectory, reference)
-        : reference;
+    public string GetUrl(string reference) => Downloads.SourceOf(reference, _cacheLocally, _loadFromStreamingAssets);
 
     /// Takes one hold on the sound, to be given back with `UnloadAudioClip` even when nothing came.
     public Task<Sound?> LoadAudio(string? reference) => _sounds.Hold(reference);
