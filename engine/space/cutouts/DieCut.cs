@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Clipper2Lib;
 
 namespace Engine;
@@ -8,6 +10,9 @@ public sealed class DieCut
     /// Pixels of the larger side that are enough to find the outline.
     const float Fine = 200;
     const byte Solid = 110;
+
+    /// The same figures stand up again in every city and after every start.
+    static readonly ConditionalWeakTable<Picture, ConcurrentDictionary<(float Border, float Rough), DieCut>> Known = [];
 
     DieCut(Shape outline, Vector2 min, Vector2 max)
     {
@@ -22,7 +27,11 @@ public sealed class DieCut
     public Vector2 Max { get; }
     public Vector2 Size => Max - Min;
 
-    public static DieCut Of(Drawing drawing, float border, float rough = 0.055f)
+    public static DieCut Of(Drawing drawing, float border, float rough = 0.055f) => drawing.Picture is { } picture
+        ? Known.GetOrCreateValue(picture).GetOrAdd((border, rough), _ => Find(drawing, border, rough))
+        : Find(drawing, border, rough);
+
+    static DieCut Find(Drawing drawing, float border, float rough)
     {
         var scale = Fine / Math.Max(drawing.Width, drawing.Height);
         using var pixels = drawing.At(scale);

@@ -42,6 +42,24 @@ public sealed class Mesh : IDisposable
         }
     }
 
+    Mesh(Mesh flat, Func<Vector3, Vector3> move)
+    {
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
+        _parts.AddRange(flat._parts.Select(part => part.Moved(Move)));
+        Lives = flat.Lives;
+        Min = min;
+        Max = max;
+
+        Vector3 Move(Vector3 corner)
+        {
+            var place = move(corner);
+            min = Vector3.Min(min, place);
+            max = Vector3.Max(max, place);
+            return place;
+        }
+    }
+
     public Vector3 Min { get; }
     public Vector3 Max { get; }
     public int Triangles => _parts.Sum(part => part.Corners / 3);
@@ -49,6 +67,9 @@ public sealed class Mesh : IDisposable
     /// Something in it moves by itself.
     internal bool Lives { get; }
     internal List<MeshPart> Parts => _parts;
+
+    /// A copy with every corner moved, of a mesh that is never drawn itself. Quick enough for each frame.
+    public Mesh Bent(Func<Vector3, Vector3> move) => new(this, move);
 
     public void Dispose()
     {

@@ -14,6 +14,9 @@ sealed unsafe class MeshPart(Vertex[] vertices, ushort[] order) : IDisposable
 
     public int Corners { get; } = order.Length;
 
+    /// A copy with every corner moved, of a part that was never drawn itself.
+    public MeshPart Moved(Func<Vector3, Vector3> move) => new(Array.ConvertAll(_vertices!, corner => corner with { Place = move(corner.Place) }), _order!);
+
     public void Draw()
     {
         if (_vertices != null)

@@ -6,6 +6,9 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder
     /// Fine enough for a card that fills half of a large window.
     const float Density = 270;
 
+    /// For curling.
+    public Mesh Fine => field ??= Flat.Finer().Build();
+
     public void Dispose()
     {
         Mesh.Dispose();

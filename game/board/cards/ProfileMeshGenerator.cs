@@ -128,7 +128,7 @@ public sealed class ProfileMeshGenerator : Node3D
             return;
         _curl = (Curvature, CurvatureOffset);
         _bent?.Dispose();
-        _bent = Curvature == Vector2.Zero ? null : body.Flat.Bent(Curl).Build();
+        _bent = Curvature == Vector2.Zero ? null : body.Fine.Bent(Curl);
         _model.Mesh = _bent ?? body.Mesh;
     }
 

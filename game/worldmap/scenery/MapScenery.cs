@@ -6,13 +6,12 @@ public sealed class MapScenery : Node3D
     /// The map is drawn in squares, of which a few are seen at a time.
     const float Square = 6;
 
-    readonly SceneTexture _texture;
     readonly List<BalloonController> _balloons = [];
+    SceneTexture? _texture;
 
-    MapScenery(SceneTexture texture, IEnumerable<Mesh> meshes, HeightMap heightMap)
+    MapScenery()
     {
-        _texture = texture;
-        Children = [new Light(), new Sky(), heightMap, .. meshes.Select(mesh => new Model { Mesh = mesh, Texture = texture })];
+        Children = [new Light(), new Sky()];
         foreach (var (longitude, latitude) in (ReadOnlySpan<(float, float)>)[(14, 42), (-85, 38), (110, 30)])
         {
             var place = MapPlan.At(longitude, latitude);
@@ -28,9 +27,12 @@ public sealed class MapScenery : Node3D
             balloons.MakeWay(pins);
     }
 
-    /// Takes a while, so it works beside the main thread.
+    /// Takes a while, so it works beside the main thread. Where nobody looks, the table stays bare.
     public static async Task<MapScenery> Build(Content.WorldLook look)
     {
+        var scenery = new MapScenery();
+        if (!Window.SomebodyLooks)
+            return scenery;
         var (texture, meshes, heightMap) = await Game.Outside(Task.Run(() =>
         {
             var atlas = new Atlas(2048, 2048);
@@ -38,12 +40,14 @@ public sealed class MapScenery : Node3D
             return (atlas.ToTexture(), map.Mesh.BuildSquares(Square).Append(map.Air.Build()),
                 new HeightMap(map.Mesh, 2 * MapPlan.East, 2 * MapPlan.North, -0.4f));
         }));
-        return new(texture, meshes, heightMap);
+        scenery._texture = texture;
+        scenery.AddAll([heightMap, .. meshes.Select(mesh => new Model { Mesh = mesh, Texture = texture })]);
+        return scenery;
     }
 
     protected override void Destroyed()
     {
-        _texture.Dispose();
+        _texture?.Dispose();
         foreach (var model in FindAll<Model>())
             model.Mesh?.Dispose();
     }

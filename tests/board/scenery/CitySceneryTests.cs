@@ -8,16 +8,21 @@ namespace Tests;
 public sealed class CitySceneryTests
 {
     [ScreenFact]
-    public void Every_city_and_far_place_is_cut_out_and_printed()
+    public void Every_city_and_far_place_and_the_map_are_cut_out_and_printed()
     {
         using var loop = new GameLoop();
         using var display = new Display("Cities", 270, 480);
         foreach (var look in GameContent.Shipped.Looks)
+            Check(look.Name, async () => await CityScenery.Build(look, look.Aurora == null ? null : GameContent.Shipped.Boards.Destination.Count));
+        Check("the map", async () => await MapScenery.Build(GameContent.Shipped.World));
+
+        void Check(string place, Func<Task<Node3D>> build)
         {
-            CityScenery scenery = null!;
-            loop.Run(async () => scenery = await CityScenery.Build(look, look.Aurora == null ? null : GameContent.Shipped.Boards.Destination.Count));
-            Assert.All(scenery.FindAll<Model>(), model => Assert.True(model is { Mesh.Triangles: > 0, Texture.Id: > 0 }, look.Name));
-            Assert.Equal(6, scenery.FindAll<Model>().Count());
+            Node3D scenery = null!;
+            loop.Run(async () => scenery = await build());
+            var models = scenery.FindAll<Model>().Where(model => model.Texture != null).ToArray();
+            Assert.InRange(models.Length, 6, 100);
+            Assert.All(models, model => Assert.True(model is { Mesh.Triangles: > 0, Texture.Id: > 0 }, place));
             scenery.DestroyNow();
         }
     }

@@ -2,19 +2,19 @@ namespace Engine;
 
 partial class MeshBuilder
 {
-    /// A copy with every corner moved. Its triangles are cut finer first, `cuts` times into four, so that flat faces can curve.
-    public MeshBuilder Bent(Func<Vector3, Vector3> move, int cuts = 2)
+    /// A copy whose triangles are cut `cuts` times into four, so that flat faces can curve.
+    public MeshBuilder Finer(int cuts = 2)
     {
-        var bent = new MeshBuilder();
+        var finer = new MeshBuilder();
         for (var i = 0; i < _corners.Count; i += 3)
             Cut(_corners[i], _corners[i + 1], _corners[i + 2], cuts);
-        return bent;
+        return finer;
 
         void Cut(Vertex a, Vertex b, Vertex c, int left)
         {
             if (left == 0)
             {
-                bent.Triangle(Moved(a), Moved(b), Moved(c));
+                finer.Triangle(a, b, c);
                 return;
             }
             var ab = Between(a, b);
@@ -25,8 +25,6 @@ partial class MeshBuilder
             Cut(ca, bc, c, left - 1);
             Cut(ab, bc, ca, left - 1);
         }
-
-        Vertex Moved(Vertex corner) => corner with { Place = move(corner.Place) };
 
         static Vertex Between(Vertex a, Vertex b) => a with { Place = (a.Place + b.Place) / 2, Normal = (a.Normal + b.Normal) / 2, Uv = (a.Uv + b.Uv) / 2 };
     }
