@@ -127,7 +127,7 @@ public sealed class CollectCardPackItemView : LootRevealView
     {
         var content = card.ContentTransform;
         content.Alpha = 0;
-        content.Angle = -10 * card.Offset.X / Canvas.PerWorldUnit;
+        content.Angle = -10 * Math.Clamp(card.Offset.X / Canvas.PerWorldUnit, -4, 4);
         content.Shift = new(-card.Offset.X, -300);
         content.FadeTo(1, 0.02f, delay: delay);
         content.TurnTo(0, 0.3f, Ease.OutBack, delay);

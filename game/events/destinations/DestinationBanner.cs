@@ -6,10 +6,12 @@ public sealed class DestinationBanner : Node2D
     /// What the picture takes of the right side.
     public const float PictureRoom = 240;
 
+    const float PictureRise = 22;
+
     readonly LoadingBackgroundImage _picture = new()
     {
         Anchor = Anchor.BottomRight,
-        Offset = new(-Gaps.L, 22),
+        Offset = new(-Gaps.L, PictureRise),
         Fit = Fit.Inside,
         DieCut = true,
         Solid = false,
@@ -44,7 +46,7 @@ public sealed class DestinationBanner : Node2D
         canvas.Save();
         Clip(canvas);
         var picture = _picture.Height / 2;
-        canvas.Disc(Area.Right - Gaps.L - picture, Area.Bottom - 22 - picture, picture + 36, SKColors.White.Fade(0.22f));
+        canvas.Disc(Area.Right - Gaps.L - picture, Area.Bottom - PictureRise - picture, picture + 36, SKColors.White.Fade(0.22f));
         canvas.Disc(Area.Right - 330, Area.Bottom + 270, 310, _tone.Deep().Fade(0.55f));
         canvas.Disc(Area.Right - 70, Area.Bottom + 250, 310, _tone.Pale(0.35f));
         canvas.Restore();
