@@ -52,6 +52,7 @@ public sealed class QuestAssets(Catalogue assets, Assets all)
         it.WeeklyQuestTracker = WeeklyGoalTracker;
         it.GiftVisualHandle = all.Items.GiftVisuals;
         it.MilestonesList = all.Cities.MilestonesList;
+        it.TopBarCurrencies = all.Home.CurrencyHUD.CurrencyConfigs;
         it.ViewLoader = ViewLoader.Template(() => new QuestsView(all.Items.RowVisuals));
     });
 

@@ -8,6 +8,8 @@ partial class GameEntryPointInjector
     /// Seconds that the film may take to get ready.
     const float FilmPatience = 10;
 
+    const string FilmTune = "city-stroll";
+
     Task _videoTask = Task.CompletedTask;
 
     /// What the player must answer comes before the film.
@@ -34,8 +36,10 @@ partial class GameEntryPointInjector
                 return;
             await Game.Until(allowVideoStart, token);
             var videoPlaying = true;
+            AudioManager.Instance.PlayAudioClip(FilmTune);
             player.Play(() => videoPlaying = true, () => videoPlaying = false, _ => videoPlaying = false);
             await Game.Until(() => !videoPlaying, token);
+            AudioManager.Instance.StopAudioClip(FilmTune, fadeTime: 1);
             await player.Hide();
         }
         finally

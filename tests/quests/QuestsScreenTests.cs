@@ -56,6 +56,7 @@ public sealed class QuestsScreenTests : HomeGame
         Player.Tap(Page.QuestsButton);
         Player.Wait(1);
         Assert.Equal(["2/2", "10/20", "0/3"], Counts());
+        Assert.False(Scene.First<CurrencyHUDView>()!.CurrencyItemPool.GetItemViews()[0].Find<Pill>()!.More.Active);
         var claim = Screen.DailiesItemViewPool.GetItemViews()[0].ClaimButton!.Box.Center;
         for (var press = 0; press < 3; press++)
         {

@@ -13,9 +13,9 @@ public sealed class WelcomeTests : WholeGame
         Begin();
         Loop.StepUntil(() => FilmPlays);
         Player.Wait(3);
-        Assert.True(FilmPlays);
+        Assert.True(FilmPlays && AudioManager.Instance.AnyAudioInGroupPlaying(AudioConfigList.Music));
         Player.Tap(Vector2.Zero);
-        Loop.StepUntil(() => !FilmPlays, limit: 1);
+        Loop.StepUntil(() => !FilmPlays && !AudioManager.Instance.AnyAudioInGroupPlaying(AudioConfigList.Music), limit: 1);
         Player.WaitFor("Roll");
 
         SaveAndBegin();

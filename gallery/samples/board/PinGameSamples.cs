@@ -24,6 +24,21 @@ static class PinGameSamples
 
     public static Node2D FlagGameLost() => Result(won: false);
 
+    /// The second page, which says what is paid.
+    public static Node2D FlagGameRules()
+    {
+        var rules = new Assets().PinGame.HowToPlay;
+        return new()
+        {
+            Tag = ViewLoader.ScreensTag,
+            Children = [new OnShown(() =>
+            {
+                new FlowStack(Game.RunToken).Push(rules).Forget();
+                Scene.First<HowToPlayView>()!.NextButton.Press();
+            })],
+        };
+    }
+
     static PinGameResultView Result(bool won)
     {
         var assets = new Assets();

@@ -111,6 +111,7 @@ static class QuestionSamples
             screen.SetDate(new(2030, 9, 25));
             screen.Init(type, [question], job);
             screen.Subject = type == QuestionType.VSQuestion ? Terms.Get("Duel/Rule") : null;
+            screen.Subject = type == QuestionType.LandmarkQuestion ? "Cathedral of Notre-Dame 4/10" : null;
             screen.InitRewards(job == null ? [items.Cash.Create(135)] : []);
             screen.InitJobRewards([.. new[] { 40, 60, 100 }.Select(items.Cash.Create)]);
             return new FlowStack(token).Push(screen);

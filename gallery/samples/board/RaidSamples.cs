@@ -38,13 +38,15 @@ static class RaidSamples
         return view;
     }
 
-    public static Node2D RaidAiming()
+    public static Node2D RaidTries() => Raid(throws: false);
+
+    public static Node2D RaidAiming() => Raid(throws: true);
+
+    public static Node2D RaidBlocked()
     {
-        Begin();
-        var view = new AttackOpponentView();
-        view.ShowWhatIsNext(throws: true);
-        view.SetupOpponentVisuals(new() { Username = "Maximiliana Featherstonehaugh" });
-        return view;
+        var show = new CompletedExplosions();
+        show.Add(new OnShown(() => show.SetAndAnimateText(Terms.Format("AttackView/Blocked", 1_234_500.GetPrettyNumber()))));
+        return show;
     }
 
     public static Node2D RaidLocal()
@@ -52,6 +54,15 @@ static class RaidSamples
         var row = new AttackOpponentLocalItemView { Anchor = Anchor.Center };
         row.Init(Begin().HelpCityPersonItemConfigs[0]);
         return row;
+    }
+
+    static AttackOpponentView Raid(bool throws)
+    {
+        Begin();
+        var view = new AttackOpponentView();
+        view.ShowWhatIsNext(throws);
+        view.SetupOpponentVisuals(new() { Username = "Maximiliana Featherstonehaugh" });
+        return view;
     }
 
     static CityConfig Begin() => Journey.Begin(GameContent.Shipped.Cities[0]);

@@ -27,13 +27,9 @@ static class ProfileSamples
         return view;
     }
 
-    public static Node2D Newcomer()
-    {
-        var assets = Begin();
-        var view = new ProfilePopupView();
-        view.Init(new() { Username = "Ada" }, assets.Profile.ProfileStats, localUser: false).Forget();
-        return view;
-    }
+    public static Node2D Newcomer() => FirstDay(own: false);
+
+    public static Node2D NewcomersOwn() => FirstDay(own: true);
 
     public static Node2D Editing() => Edit(canSetCountry: true);
 
@@ -96,6 +92,14 @@ static class ProfileSamples
         var items = Begin().Items;
         var view = new PlayerTabView(items.RowVisuals, items.Experience, new() { ItemConfigs = [items.Cash, items.Dice, items.StreakFreeze] });
         view.Init(Wallet.Economy);
+        return view;
+    }
+
+    static ProfilePopupView FirstDay(bool own)
+    {
+        var assets = Begin();
+        var view = new ProfilePopupView();
+        view.Init(new() { Username = "Ada" }, assets.Profile.ProfileStats, localUser: own).Forget();
         return view;
     }
 

@@ -105,7 +105,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
         actions.Add(new FlowAction(View.WorldButton.OnClickAsync, () => Home.OpenWorldMap(null)));
         actions.Add(new FlowAction(View.QuestsButton.OnClickAsync, async () =>
         {
-            await QuestsScreen.Push(stack, token);
+            await stack.Push(QuestsScreen);
             UpdateQuestNotification();
         }));
         actions.Add(new FlowAction(View.SpinWheelButton.Button.OnClickAsync, () => OpenSpinWheel(FullscreenSpinWheelItem.SpinItemState.AD)));

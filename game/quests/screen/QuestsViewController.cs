@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// Chooses the quests of the day and the goal of the week, and shows them with the milestones.
-public sealed partial class QuestsViewController : ManagedViewController<QuestsView>
+public sealed partial class QuestsViewController : ManagedViewController<QuestsView>, ICurrencyHUDFilter
 {
     const int QuestsADay = 3;
     const float NearTop = 0.9f, ScrollDuration = 0.2f;
@@ -21,6 +21,9 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     public MilestonesList MilestonesList { get; set; } = null!;
 
+    /// Where the rewards fly.
+    public IReadOnlyList<IItemFactory> TopBarCurrencies { get; set; } = [];
+
     public QuestPlacementConfig DailyPlacement => DailiesQuestListConfig.PlacementConfig;
     public QuestPlacementConfig WeeklyGoalPlacement => WeeklyGoalConfig.PlacementConfig;
 
@@ -33,6 +36,8 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
 
     public static List<MilestoneItemConfig> OrderMilestones(IEnumerable<MilestoneItemConfig> milestones) =>
         [.. milestones.OrderByDescending(it => it.Claimable).ThenBy(it => it.Claimed).ThenByDescending(it => it.GetNormalizedProgress())];
+
+    public IEnumerable<IItemFactory> GetActiveCurrencies() => TopBarCurrencies;
 
     public void Init(Economy economy, QuestSystem questSystem, CityConfig? currentCityConfig)
     {
