@@ -146,6 +146,8 @@ partial class BoardGame
             stand.StopMoves(finish: true);
             stand.Position = PlaceBeside(tile) with { Y = stand.Position.Y };
         }
+        foreach (var opponent in Opponents.GetOpponents())
+            opponent.StepAsideAnew();
 
         static void Seat(ItemOnStand stand, BoardSeating seating)
         {

@@ -88,6 +88,10 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
             Table.PlacePiece(place);
             Player.Wait(1);
             Assert.InRange(Math.Abs(OnCanvas(rival) - OnCanvas(Table.PlayerItem!)), 40, 200);
+            Loop.Resize(new(height, width));
+            Player.Wait(1);
+            Assert.InRange(Math.Abs(OnCanvas(rival) - OnCanvas(Table.PlayerItem!)), 40, 200);
+            Loop.Resize(new(width, height));
         }
 
         static float OnCanvas(Node3D piece) => Camera.Main!.ToCanvas(piece.WorldPosition)!.Value.X;

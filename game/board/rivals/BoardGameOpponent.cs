@@ -153,8 +153,17 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
             return;
         _stepBackPosition = WorldPosition;
         var left = -PlayerModel.Right;
-        var ahead = (BoardCamera.Instance?.MainCamera.Forward ?? Vector3.Zero) with { Y = 0 };
-        Step(WorldPosition + Aside * (Math.Abs(Vector3.Dot(left, ahead)) > ahead.Length() / 2 ? -PlayerModel.Forward : left));
+        var ahead = BoardSeating.Of(destination: false, BoardCamera.IsWide).Ahead;
+        Step(WorldPosition + Aside * (Math.Abs(Vector2.Dot(new(left.X, left.Z), ahead)) > 0.5f ? -PlayerModel.Forward : left));
+    }
+
+    /// The player looks from another side of the board now.
+    public void StepAsideAnew()
+    {
+        if (_stepBackPosition == null)
+            return;
+        StepBack();
+        StepAside();
     }
 
     public void StepBack()
