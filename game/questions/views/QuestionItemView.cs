@@ -14,7 +14,7 @@ public sealed class QuestionItemView : CardCameraView
     /// By difficulty, the easiest first.
     internal static readonly SKColor[] DifficultyTones = [Hues.Go, Hues.Info, Hues.Event, Hues.Gold, Hues.Mythic];
 
-    readonly Panel _panel = new();
+    readonly Panel _panel = new(), _frame = new() { IsFrame = true };
     readonly Image _questionImage = new() { Solid = false, Anchor = Anchor.Top };
     readonly Image _typeIcon = new() { Solid = false, DieCut = true, Anchor = Anchor.Top, Offset = new(0, -96), Size = new(150) };
     readonly Chip _difficulty = new() { Anchor = Anchor.BottomLeft, Offset = new(20, 18), Height = 60 };
@@ -26,7 +26,7 @@ public sealed class QuestionItemView : CardCameraView
     public QuestionItemView()
     {
         Size = CardSize;
-        foreach (var part in (Node2D[])[_panel, _questionImage, _typeIcon, _difficulty, _cashReward])
+        foreach (var part in (Node2D[])[_panel, _questionImage, _frame, _typeIcon, _difficulty, _cashReward])
             _window.Add(part);
         Children = [_window, _text, TimerOutline];
     }
@@ -46,7 +46,7 @@ public sealed class QuestionItemView : CardCameraView
         else
             ShowPicture(image);
         var dress = QuestionDress.Of(typeData, question.Difficulty) ?? throw new ArgumentOutOfRangeException(nameof(typeData));
-        _panel.Tone = dress.Color;
+        _panel.Tone = _frame.Tone = dress.Color;
         _typeIcon.Picture = dress.Icon;
     }
 
@@ -111,15 +111,18 @@ public sealed class QuestionItemView : CardCameraView
         _questionImage.Shift = Vector2.Zero;
     }
 
-    /// The ground and the frame in the colour of the question's kind.
+    /// The ground in the colour of the question's kind, or the frame, which also lies over photographs.
     sealed class Panel : Node2D
     {
+        public bool IsFrame { get; init; }
         public SKColor Tone { get; set => Paint(ref field, value); }
 
         protected override void Draw(SKCanvas canvas)
         {
-            canvas.Box(Area, Radius - 12, Tone.Pale(0.84f));
-            canvas.Rim(Area, Radius - 12, Tone.Pale(0.45f), 6);
+            if (IsFrame)
+                canvas.Rim(Area, Radius - 12, Tone.Pale(0.45f), 6);
+            else
+                canvas.Box(Area, Radius - 12, Tone.Pale(0.84f));
         }
     }
 
