@@ -18,7 +18,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public ExperienceLevelsView(ItemVisualsHandle visuals)
     {
         // The list begins behind the bar.
-        _list = new(visuals) { MaxWidth = Canvas.Width, Margins = new(0, Top + 80, 0, 0) };
+        _list = new(visuals) { Margins = new(0, Top + 80, 0, 0) };
         _list.Scrolled += UpdateScroll;
         _list.Rows.SetOnItemInited((row, index) =>
         {
@@ -79,12 +79,12 @@ public sealed partial class ExperienceLevelsView : AnimationView
 
     public void UpdateExperienceMeter() => _list.PlaceMeter();
 
-    /// The row in view that opens this; failing that, the lowest in view.
+    /// The row that opens this, if all of it is in view; otherwise the lowest that is.
     public LevelUpRewardItemView? GetUpgradeItemView(UpgradeItemConfig? upgradeItemConfig)
     {
         LayoutNow();
-        // The list keeps a row or two ready beyond its edges, and the lowest in view may be cut off.
-        var rows = _list.Rows.GetVisibleItemViews().Where(row => _list.Contains(row.Box.Center)).OrderBy(IsCutOff).ToArray();
+        // The list keeps a row or two ready beyond its edges.
+        var rows = _list.Rows.GetVisibleItemViews().Where(IsWhole).ToArray();
         return rows.FirstOrDefault(row => upgradeItemConfig != null && row.UpgradeItemConfig == upgradeItemConfig) ?? rows.FirstOrDefault();
     }
 
@@ -96,7 +96,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
         UpdateScroll();
     }
 
-    bool IsCutOff(Node2D row) => !_list.Contains(new(row.Box.Center.X, row.Box.Y));
+    bool IsWhole(Node2D row) => _list.Contains(new(row.Box.Center.X, row.Box.Y)) && _list.Contains(new(row.Box.Center.X, row.Box.Top));
 
     float Reach => _list.Content.Area.Height - _list.Area.Height;
 

@@ -1,6 +1,7 @@
 namespace Wendlow;
 
 /// All levels one above the other, the first one at the bottom, and the line that leads up through them. Heights count from the lower end.
+/// It is as wide as the page, so that the mouse wheel turns it from everywhere.
 sealed class LevelList : ScrollView
 {
     /// Room for the player below the first level, and above the last one.
@@ -16,7 +17,7 @@ sealed class LevelList : ScrollView
 
     public LevelList(ItemVisualsHandle visuals)
     {
-        var rows = new Node2D();
+        var rows = new Node2D { MaxWidth = Canvas.Width };
         Rows = new(rows, () => new(visuals)) { ScrollRect = this, ContentTransform = Content, ConstantItemSize = true, Padding = new(Below, Above) };
         _trail.Add(Meter);
         foreach (var part in (Node2D[])[_glowBehindUpcoming, _track, _line, rows, _trail])
@@ -51,9 +52,6 @@ sealed class LevelList : ScrollView
         var high = _trail.Area.Height - _experienceMeterBounds.To(_trail, Vector2.Zero).Y;
         Meter.Offset = new(0, MathF.Round(Math.Max(low + Meter.Height, Math.Min(LineLength, high - Meter.Height)), 1));
     }
-
-    /// In a wide window the glow shines beyond the column.
-    protected override void Clip(SKCanvas canvas) => canvas.ClipRect(SKRect.Inflate(Area, _glowBehindUpcoming.Width / 2, 0), antialias: true);
 
     sealed class Line : Node2D
     {
