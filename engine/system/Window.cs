@@ -28,8 +28,8 @@ public static class Window
 
     public static bool IsOpen => Now.Value.Display != null;
 
-    /// Where nobody does, as in most tests, what only a picture of the scene shows need not be made. Any thread may ask.
-    public static bool SomebodyLooks => Display.AnyOpen;
+    /// Where nobody does, as in most tests, what only a picture of the scene shows need not be made.
+    public static bool SomebodyLooks => IsOpen || GameLoop.Current.Drawing != null;
 
     /// Says what this computer lacks to open a window, if anything. That takes a while and needs no loop, so a program may begin with it.
     public static string? FindFault() => Display.Missing();

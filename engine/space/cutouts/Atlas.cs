@@ -29,10 +29,10 @@ public sealed class Atlas(int width, int height)
         return cell;
     }
 
-    /// Ends the sheet. Printing takes long: it is done at once, unless nobody looks.
+    /// Ends the sheet.
     public SceneTexture ToTexture() => new(Draw);
 
-    internal unsafe SKBitmap Draw()
+    unsafe SKBitmap Draw()
     {
         var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using var glow = new SKBitmap(new SKImageInfo(width, height, SKColorType.Gray8, SKAlphaType.Opaque));

@@ -20,11 +20,11 @@ public sealed unsafe class SceneTexture : IDisposable
         _reduced = reduced;
     }
 
-    /// Prints at once where somebody looks, and otherwise when it is first drawn.
+    /// Prints at once where it will be drawn soon, and otherwise when somebody asks.
     internal SceneTexture(Func<SKBitmap> print)
     {
         _reduced = true;
-        if (Window.SomebodyLooks)
+        if (Display.AnyOpen)
             _pixels = print();
         else
             _print = print;
@@ -44,14 +44,23 @@ public sealed unsafe class SceneTexture : IDisposable
         return new(pixels) { Repeats = repeats };
     }
 
-    internal uint Id
+    /// Those that have not gone to the graphics card yet.
+    internal SKBitmap? Pixels
     {
         get
         {
             if (_print != null)
                 (_pixels, _print) = (_print(), null);
-            if (_pixels != null)
-                Upload(_pixels);
+            return _pixels;
+        }
+    }
+
+    internal uint Id
+    {
+        get
+        {
+            if (Pixels is { } pixels)
+                Upload(pixels);
             return _texture;
         }
     }

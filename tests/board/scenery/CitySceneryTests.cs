@@ -4,14 +4,13 @@ using Wendlow.Content;
 namespace Tests;
 
 /// Most tests play on a bare table, since nobody looks at it.
-[Collection(ScreenFactAttribute.OneWindow)]
 public sealed class CitySceneryTests
 {
-    [ScreenFact]
+    [Fact]
     public void Every_city_and_far_place_and_the_map_are_cut_out_and_printed()
     {
         using var loop = new GameLoop();
-        using var display = new Display("Cities", 270, 480);
+        loop.Drawing = () => { };
         foreach (var look in GameContent.Shipped.Looks)
             Check(look.Name, async () => await CityScenery.Build(look, look.Aurora == null ? null : GameContent.Shipped.Boards.Destination.Count));
         Check("the map", async () => await MapScenery.Build(GameContent.Shipped.World));
@@ -22,7 +21,7 @@ public sealed class CitySceneryTests
             loop.Run(async () => scenery = await build());
             var models = scenery.FindAll<Model>().Where(model => model.Texture != null).ToArray();
             Assert.InRange(models.Length, 6, 100);
-            Assert.All(models, model => Assert.True(model is { Mesh.Triangles: > 0, Texture.Id: > 0 }, place));
+            Assert.All(models, model => Assert.True(model is { Mesh.Triangles: > 0, Texture.Pixels: not null }, place));
             scenery.DestroyNow();
         }
     }
