@@ -58,15 +58,17 @@ public sealed class DestinationTripTests : BoardPlay
     public void Points_that_were_not_taken_go_with_the_next_ones()
     {
         Sit();
+        var isLost = false;
+        using var line = BeginOnBadLine(() => isLost, "pvp-increase-dev");
+        Loop.StepUntil(() => Scene.First<HomeView>() is { Shown: true }, what: "the home screen");
+        Player.Wait(1);
         FoundTeam();
         Finish(Open());
-        var contest = _place.OccurrenceGameEvent!;
 
-        var entry = EventsManager.EventsUserData!.GetEventData(contest.Id)!;
-        var group = entry.GroupId;
-        entry.GroupId = "unknown";
+        isLost = true;
         Score(3);
-        entry.GroupId = group;
+        Assert.True(EventsManager.EventsUserData!.GetEventData(_place.OccurrenceGameEvent!.Id)!.HasPendingScore);
+        isLost = false;
         Score(2);
         Assert.Equal(5, TeamScore());
 
