@@ -34,6 +34,4 @@ public abstract class SavePageTransactor<TPage> : IUserDataItemTransactor, IUser
     }
 
     protected void WritePage() => _set?.Invoke(Data);
-
-    protected static int Saturate(long amount) => Amounts.Saturate(amount);
 }

@@ -51,7 +51,7 @@ public class UserDataItemTransactor<TItem> : SavePageTransactor<UserDataItemStor
         if (Data.Find(item.TypeName) is not { } entry)
             return;
         if (entry.Amount > item.Amount)
-            entry.Amount = Saturate((long)entry.Amount - item.Amount);
+            entry.Amount = Amounts.Saturate((long)entry.Amount - item.Amount);
         else
             Data.Remove(entry);
     }
@@ -68,5 +68,5 @@ public class UserDataItemTransactor<TItem> : SavePageTransactor<UserDataItemStor
     protected virtual void Begin(TItem first) { }
 
     /// What a balance may become by an addition.
-    protected virtual int Limit(TItem entry, long amount) => Saturate(AllowNegative ? amount : Math.Max(0, amount));
+    protected virtual int Limit(TItem entry, long amount) => Amounts.Saturate(AllowNegative ? amount : Math.Max(0, amount));
 }

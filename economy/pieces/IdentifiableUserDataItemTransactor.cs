@@ -82,12 +82,12 @@ public class IdentifiableUserDataItemTransactor<TItem>
         if (_byId.TryAdd(identifiableItem.ID, identifiableItem))
             Data.Items.Add(identifiableItem);
         else
-            _byId[identifiableItem.ID].Amount = Saturate((long)_byId[identifiableItem.ID].Amount + identifiableItem.Amount);
+            _byId[identifiableItem.ID].Amount = Amounts.Saturate((long)_byId[identifiableItem.ID].Amount + identifiableItem.Amount);
     }
 
     protected virtual void InternalRemove(TItem existingItem, IEconomyItem item)
     {
-        existingItem.Amount = Saturate((long)existingItem.Amount - item.Amount);
+        existingItem.Amount = Amounts.Saturate((long)existingItem.Amount - item.Amount);
         if (existingItem.Amount >= 1)
             return;
         _byId.Remove(existingItem.ID);

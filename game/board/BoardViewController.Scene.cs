@@ -10,7 +10,9 @@ partial class BoardViewController
 
     public BoardViewController() => ViewLoader = _sceneLoader = new(() => BoardGame.Create(Assets));
 
+    /// None before the first board.
     public BoardGame BoardGame { get; private set; } = null!;
+
     public BoardCamera BoardCamera { get; private set; } = null!;
 
     static SurroundingsView Surroundings => SurroundingsLoader.Table;

@@ -27,7 +27,8 @@ public class TrackItemCollectionTransactor
     public override IEconomyItem GetItem(IItemFactory itemFactory)
     {
         var entry = base.GetItem(itemFactory);
-        entry.Amount = itemFactory is ICollectionItemConfig collection ? Saturate(_economy.GetItems(collection.ItemsToTrack).Sum(it => (long)it.Amount)) : 0;
+        var tracked = itemFactory is ICollectionItemConfig collection ? _economy.GetItems(collection.ItemsToTrack) : [];
+        entry.Amount = Amounts.Saturate(tracked.Sum(it => (long)it.Amount));
         return entry;
     }
 

@@ -104,7 +104,7 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
         if (identifiableItem.ID < 1)
             identifiableItem.SetID(StaticId);
         if (!_staticQuests.TryAdd(key, identifiableItem))
-            _staticQuests[key].Amount = Saturate((long)_staticQuests[key].Amount + identifiableItem.Amount);
+            _staticQuests[key].Amount = Amounts.Saturate((long)_staticQuests[key].Amount + identifiableItem.Amount);
     }
 
     IEnumerable<TItem> QuestsOf(IItemFactory placement) => GetItems().Where(quest => quest.TypeName == placement.TypeName);

@@ -25,8 +25,7 @@ public sealed class DiplomasViewController : ManagedViewController<DiplomasView>
 
     public void LoadViewData()
     {
-        _cities = _cityConfig == null ? [] : [.. WendlowUserDataManager.VisitedCities.Prepend(_cityConfig).Distinct()];
-        _cities.RemoveAll(city => city.JobItemConfigs.Count == 0);
+        _cities = [.. WendlowUserDataManager.VisitedCities.Prepend(_cityConfig).Distinct().Where(city => city.JobItemConfigs.Count > 0)];
         View.DiplomasCategoriesViewPool.SetForEach(_cities, (city, row) =>
         {
             row.Title = city.CityName;
