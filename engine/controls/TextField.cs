@@ -64,7 +64,7 @@ public partial class TextField : Node2D
 
     public bool HasFocus => Focused.Value.Field == this;
 
-    internal static bool AnyHasFocus => Focused.Value.Field != null;
+    public static bool AnyHasFocus => Focused.Value.Field != null;
 
     /// Escape leaves the field before any screen hears it.
     internal static void TakeBackKey()

@@ -10,7 +10,7 @@ public sealed class EditorScreenshotUtil : Node
 
     protected override void Update()
     {
-        if (Keys.WentDown(Key.P) && IsAvailable())
+        if (Keys.WentDown(Key.P) && !TextField.AnyHasFocus && IsAvailable())
             Save().Forget();
     }
 

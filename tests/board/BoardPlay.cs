@@ -63,8 +63,16 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);
         Loop.StepUntil(() => asking.IsCompleted || Player.Sees("Second chance"), limit: 120);
         if (!asking.IsCompleted)
-            Player.Strike(Key.Escape);
+            GiveUp();
         Finish(asking);
+    }
+
+    /// The back key warns her first, as the cross does.
+    private protected void GiveUp()
+    {
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Close once more to give up.");
+        Player.Strike(Key.Escape);
     }
 
     private protected IEnumerable<string> Gains(string type) =>

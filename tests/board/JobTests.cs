@@ -23,7 +23,7 @@ public sealed class JobTests : BoardPlay
         Answer(right);
         Loop.StepUntil(() => visit.IsCompleted || Player.Sees("Second chance"), limit: 200, what: "three questions to run out of time");
         if (!visit.IsCompleted)
-            Player.Strike(Key.Escape);
+            GiveUp();
         Finish(visit);
 
         Assert.Equal(after, Owned(job.TypeName));

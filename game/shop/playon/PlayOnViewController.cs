@@ -63,6 +63,7 @@ public sealed partial class PlayOnViewController : ManagedViewController<PlayOnV
                 foreach (var section in _loadedSections)
                     section.AddActions(stack, this, actions, token);
                 actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, OnCloseClicked);
+                actions.OnBack(OnCloseClicked);
             });
             await Hide(token);
         }
