@@ -14,8 +14,8 @@ partial class HelpCityTabView
 
     public PushButton TravelButton { get; } = WayOn("", Hues.Play);
     public PushButton TravelBackButton { get; } = WayOn("", Hues.Play);
-    public PushButton NextCityButton { get; } = WayOn("", Hues.Go, LowWayHeight);
-    public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Info, LowWayHeight);
+    public PushButton NextCityButton { get; } = WayOn("", Hues.Play, LowWayHeight);
+    public PushButton ChooseCityButton { get; } = WayOn(Terms.Get("HelpCityPerson/ChooseCity"), Hues.Paper, LowWayHeight);
     public PushButton AllCitiesCompletedButton { get; } = WayOn(Terms.Get("HelpCityPerson/AllCitiesCompleted"), Hues.Gold, LowWayHeight);
 
     public string TravelBackText { get => TravelBackButton.Text; set => TravelBackButton.Text = value; }
@@ -61,6 +61,7 @@ partial class HelpCityTabView
         new SetEnabledStateSwitcher(NextCityImage, false, true, false, false, false),
         new SetEnabledStateSwitcher(TravelButton, false, true, false, true, false),
         new InstantStateSwitcher<float>(height => TravelButton.Height = height, [WayHeight, WayHeight, WayHeight, LowWayHeight, WayHeight]),
+        new InstantStateSwitcher<SKColor>(tone => TravelButton.Tone = tone, [Hues.Play, Hues.Play, Hues.Play, Hues.Paper, Hues.Play]),
         new InstantStateSwitcher<float>(height => TravelBackButton.Height = height, [WayHeight, WayHeight, WayHeight, WayHeight, LowWayHeight]),
         new SetEnabledStateSwitcher(GoBackCityImage, false, false, true, false, true),
         new SetEnabledStateSwitcher(TravelBackButton, false, false, true, false, true),
