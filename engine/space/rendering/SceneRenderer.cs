@@ -44,8 +44,8 @@ sealed class SceneRenderer
         Triangles = 0;
         var ahead = Vector3.Transform(Vector3.UnitZ, camera.Pose.Turn);
         var yaw = MathF.Atan2(-ahead.X, ahead.Z);
-        var pose = new Vector4(yaw, float.DegreesToRadians(camera.Lean), (float)(Game.Time % 3600), 0);
         var (sin, cos) = MathF.SinCos(yaw);
+        var pose = new Vector4(sin, cos, float.DegreesToRadians(camera.Lean), (float)(Game.Time % 3600));
         var sun = new Vector3(Lamp.X * cos - Lamp.Z * sin, Lamp.Y, Lamp.Z * cos + Lamp.X * sin);
         _unit = stage.Sky?.Unit ?? 1;
         var target = camera.Target / _unit;

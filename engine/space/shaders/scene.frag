@@ -50,12 +50,12 @@ float cloth() {
 
 // Short bright waves that come and go. They lie across the view: dashes along a river would make a road of it.
 float glints() {
-    vec2 q = place.xz * 3.0 + vec2(pose.z * 0.12, 0.0), k = floor(q);
-    float r = fract(sin(dot(k, vec2(12.9, 78.2))) * 43758.5), s = sin(pose.x), c = cos(pose.x);
+    vec2 q = place.xz * 3.0 + vec2(pose.w * 0.12, 0.0), k = floor(q);
+    float r = fract(sin(dot(k, vec2(12.9, 78.2))) * 43758.5);
     q = fract(q) - 0.5;
-    q = vec2(q.x * c + q.y * s, q.y * c - q.x * s);
+    q = vec2(q.x * pose.y + q.y * pose.x, q.y * pose.y - q.x * pose.x);
     q.y += 0.07 * sin(q.x * 9.0) + 0.3 * (r - 0.5);
-    return smoothstep(0.42, 0.30, abs(q.x) + q.y * q.y * 3.0) * smoothstep(0.09, 0.04, abs(q.y)) * smoothstep(0.72, 0.95, sin(r * 40.0 + pose.z * 1.3));
+    return smoothstep(0.42, 0.30, abs(q.x) + q.y * q.y * 3.0) * smoothstep(0.09, 0.04, abs(q.y)) * smoothstep(0.72, 0.95, sin(r * 40.0 + pose.w * 1.3));
 }
 
 void main() {
@@ -72,7 +72,7 @@ void main() {
     if (uv.x < -2.5) base *= cloth();
     else if (uv.x < -1.5) {
         gloss += glints() * 0.7 * s;
-        base *= 1.0 + 0.07 * sin(place.z * 6.0 + sin(place.x * 2.0 + pose.z * 0.5) * 1.5);
+        base *= 1.0 + 0.07 * sin(place.z * 6.0 + sin(place.x * 2.0 + pose.w * 0.5) * 1.5);
     }
 
     vec3 lamp = key * (1.06 - 0.18 * smoothstep(5.0, 14.0, length(place.xz - pool)));
