@@ -15,8 +15,8 @@ public static partial class Archive
 
     public static bool Has(string name) => Known.Contains(name);
 
-    /// Null when there is nothing of this name. With `most`, only the first bytes.
-    public static byte[]? Read(string name, int most = int.MaxValue)
+    /// Null when there is nothing of this name. With `most`, only the first bytes; `pinned` ones never move in memory.
+    public static byte[]? Read(string name, int most = int.MaxValue, bool pinned = false)
     {
         if (File.Value is not { } archive)
             return null;
@@ -24,7 +24,7 @@ public static partial class Archive
         {
             if (archive.GetEntry(name) is not { } entry)
                 return null;
-            var bytes = new byte[Math.Min(entry.Length, most)];
+            var bytes = GC.AllocateUninitializedArray<byte>((int)Math.Min(entry.Length, most), pinned);
             using var stream = entry.Open();
             stream.ReadExactly(bytes);
             return bytes;

@@ -41,7 +41,7 @@ public sealed class Sound : IDisposable
             if (_bytes != null)
                 return _bytes;
             if (!_lastRead.TryGetTarget(out var bytes))
-                _lastRead.SetTarget(bytes = Pinned(Archive.Read(PathOf(Name)) ?? []));
+                _lastRead.SetTarget(bytes = Packed(Name) ?? []);
             return bytes;
         }
     }
@@ -49,7 +49,7 @@ public sealed class Sound : IDisposable
     /// A sound of the archive. It lives as long as the program, its bytes only while it plays.
     public static Sound Shipped(string name) => Known.GetOrAdd(name, static name =>
     {
-        if (Archive.Read(PathOf(name)) is { } bytes)
+        if (Packed(name) is { } bytes)
             return Read(name, bytes, shipped: true);
         Log.Error($"There is no sound \"{name}\".");
         return new(name, [], 0, shipped: true);
@@ -87,7 +87,7 @@ public sealed class Sound : IDisposable
         var length = KindOf(bytes) == ".wav" ? LengthOfWave(bytes) : Decoded(bytes);
         if (length <= 0)
             throw new InvalidDataException($"\"{name}\" is no sound.");
-        return new(name, Pinned(bytes), length, shipped);
+        return new(name, shipped ? bytes : Pinned(bytes), length, shipped);
     }
 
     static byte[] Pinned(byte[] bytes)
@@ -97,7 +97,7 @@ public sealed class Sound : IDisposable
         return pinned;
     }
 
-    static string PathOf(string name) => $"sounds/{name}.wav";
+    static byte[]? Packed(string name) => Archive.Read($"sounds/{name}.wav", pinned: true);
 
     static AudioType TypeOf(ReadOnlySpan<byte> bytes) =>
         bytes.StartsWith("RIFF"u8) ? AudioType.Wav : bytes.StartsWith("OggS"u8) ? AudioType.OggVorbis : AudioType.Mpeg;

@@ -82,6 +82,13 @@ public static class App
         SayGoodbye(Now.Value).Forget();
     }
 
+    /// The system gets back what the game has let go. That takes a moment, so nothing should move just then.
+    public static void GiveBackMemory()
+    {
+        if (OperatingSystem.IsLinux() && GameLoop.Current.Stage.Renderer != null)
+            LinuxMemory.GiveBack();
+    }
+
     public static void WarnOfLowMemory() => Guard.CallAll(Heard.Value.LowMemory);
 
     /// A desktop says nothing by itself, so we look at what the last collection has found.

@@ -14,6 +14,9 @@ sealed class Display : IDisposable
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight";
     const string NoGraphics = "No window: there is no driver for OpenGL 3.3. Install that of the graphics card.";
 
+    /// Milliseconds. Pictures and texts that were not shown for so long leave the graphics card.
+    const int KeptUnseen = 5000;
+
     static readonly KeyboardKey[] Repeating = [.. new[]
     {
         Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Up, Key.Down,
@@ -42,7 +45,7 @@ sealed class Display : IDisposable
     public unsafe Display(string title, int width, int height, bool fitsScreen = true, bool turnsWithScreen = false)
     {
         if (OperatingSystem.IsLinux())
-            LinuxMemory.GiveBack();
+            LinuxMemory.SetUp();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Tell);
         const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
@@ -272,6 +275,7 @@ sealed class Display : IDisposable
         loop.Interface.Draw((_surface ??= NewSurface()).Canvas);
         _surface.Flush();
         _painter.Flush();
+        _painter.PurgeUnusedResources(KeptUnseen);
         Meanwhile?.Invoke();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }

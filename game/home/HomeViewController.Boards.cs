@@ -61,6 +61,8 @@ partial class HomeViewController
         if (LocalsTab.AllCityLocalsCompleted && cityConfig == GetLastCity())
             TrackingListener?.OnOutOfContent();
 
+        // Nobody sees it yet.
+        App.GiveBackMemory();
         await leastTime;
         if (LocalsTab.AllCityLocalsCompleted && cityConfig == newest && Tickets < 1)
             MakeUpForTicket();
