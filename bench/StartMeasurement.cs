@@ -1,14 +1,30 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Wendlow.Server;
 
 namespace Bench;
 
 /// Starts the real program, and reads from its log how long something took.
 abstract class StartMeasurement : Measurement
 {
-    /// The milliseconds of "`what` came after … ms". None when there is no screen to start on. The program keeps its data in `home`.
-    protected static double? Start(DirectoryInfo home, string what, TimeSpan stay = default)
+    /// Plays until the home screen has opened, in a world whose clock stands `away` back.
+    protected static void Visit(DirectoryInfo home, TimeSpan away)
+    {
+        var folder = Path.Combine(home.FullName, "Wendlow");
+        var service = Service.Start(Path.Combine(folder, "world"), new WorldClock { Offset = -away }, others: new()).Result;
+        using (var loop = new GameLoop())
+        {
+            Files.Data = folder;
+            Files.Cache = Path.Combine(folder, "cache");
+            Traveller.ComeHome(loop, () => Task.FromResult(service.Connection));
+        }
+        service.DisposeAsync().AsTask().Wait();
+    }
+
+    /// The milliseconds of "`what` came after … ms". None when there is no screen to start on. The program keeps its data in `home`, and goes on
+    /// until `then` has ended.
+    protected static double? Start(DirectoryInfo home, string what, Action<Process>? then = null)
     {
         foreach (var old in Logs(home))
             old.Delete();
@@ -19,7 +35,7 @@ abstract class StartMeasurement : Measurement
                 foreach (var log in Logs(home))
                     if (Regex.Match(Read(log), what + @" came after (\d+) ms") is { Success: true } told)
                     {
-                        Thread.Sleep(stay);
+                        then?.Invoke(program);
                         return double.Parse(told.Groups[1].Value, CultureInfo.InvariantCulture);
                     }
             return null;
