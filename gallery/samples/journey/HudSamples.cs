@@ -8,7 +8,7 @@ namespace Gallery.Samples;
 /// The columns beside the board, and the small things round the home screen.
 static class HudSamples
 {
-    static readonly string[] Pictures = ["racing-car", "trophy", "fire", "luggage", "wrapped-gift", "airplane"];
+    static readonly string[] Pictures = ["chequered-flag", "trophy", "fire", "luggage", "wrapped-gift", "airplane"];
 
     public static Node2D Columns() => FullColumns(Begin());
 
