@@ -8,7 +8,7 @@ namespace Tests.Service;
 /// A world with simulated players and one real one, whose clock stands still until the test moves it.
 sealed class Neighbourhood : TimeProvider, IDisposable
 {
-    public const string Her = "aaaaaaaaaaaaaaaaaaaaaaaa", HerName = "Wanda";
+    public const string Her = "aaaaaaaaaaaaaaaaaaaaaaaa", HerName = "Wanda", Device = "a-device";
 
     /// A Monday morning, less than sixty days before the weeks begin anew with the year.
     public static readonly long Beginning = new DateTimeOffset(2025, 11, 17, 10, 0, 7, TimeSpan.Zero).ToUnixTimeSeconds();
@@ -63,7 +63,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
         var document = new JsonObject { ["Username"] = name, ["CountryCode"] = HerCountry, ["PlayerScore"] = 900, ["CurrentCityId"] = Content.Cities[1].Id };
         Do(() =>
         {
-            new Accounts(Documents, this).Install(player, Settings.ThisMachine, player, "a-device");
+            new Accounts(Documents, this).Install(player, Settings.ThisMachine, player, Device);
             Documents.Put(Accounts.Players, player, document);
             World.Meet(player, document);
         });

@@ -96,7 +96,7 @@ public sealed class TeamLifeTests : IDisposable
     public void A_team_comes_to_rest_when_her_account_is_deleted()
     {
         _world.JoinTeam();
-        Assert.True(new AccountDeletion(_world.Documents, _world).Delete(Her, "her-device"));
+        Assert.True(new AccountDeletion(_world.Documents, _world).Delete(Her, Device));
         _world.Pass(2 * Day);
         Assert.Empty(_world.All(Agenda.Collection));
         Assert.Empty(_world.All(TeamMemory.Collection));
