@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Wendlow;
 
 namespace Tests;
 
@@ -29,10 +30,11 @@ sealed class Player(GameLoop loop)
     /// Taps what bears this text, as soon as it can be seen and touched.
     public void Tap(string text) => Tap(WaitFor(text));
 
-    /// Taps whatever there is, and says what it was.
+    /// Taps whatever there is, but for what ends the journey, and says what it was.
     public string TapAnything(Chance chance)
     {
-        var buttons = loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false)).Where(button => button.Usable && IsInFront(button)).ToArray();
+        var buttons = loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false))
+            .Where(it => it.Usable && IsInFront(it) && it.FindAbove<UserSettingsView>()?.ConfirmDeleteAccountButton != it).ToArray();
         if (buttons.Length == 0)
             return "nothing";
         var button = chance.Pick(buttons);
