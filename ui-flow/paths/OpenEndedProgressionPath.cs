@@ -130,8 +130,9 @@ public class OpenEndedProgressionPath : IOpenEndedProgressionPath
     {
         if (!IsLeaf(index))
             return false;
-        _stepStates![index] = true;
-        _completed.Add(index);
+        if (!_stepStates![index])
+            _completed.Add(index);
+        _stepStates[index] = true;
         return true;
     }
 

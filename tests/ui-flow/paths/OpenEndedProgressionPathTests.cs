@@ -28,8 +28,10 @@ public sealed class OpenEndedProgressionPathTests : IDisposable
         Assert.Equal([4, 5], path.GetData<int[]>(1));
         Assert.False(path.StepsCompleted());
         path.CompleteStep(1);
+        path.CompleteStep(2);
         Assert.True(path.StepsCompleted());
         path.ResetStep(First.Steps[2]);
+        path = Open(_told[^1]);
         Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(path.StepCompleted));
     }
 
