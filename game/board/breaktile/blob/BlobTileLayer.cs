@@ -133,7 +133,8 @@ public sealed class BlobTileLayer : Node
     {
         _sprite?.Dispose();
         _geometry?.Dispose();
-        IdToLayerMap.Value.Remove(Name);
+        if (GetLayer(Name) == this)
+            IdToLayerMap.Value.Remove(Name);
     }
 
     void Upload()
