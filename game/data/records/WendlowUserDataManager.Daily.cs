@@ -68,5 +68,5 @@ partial class WendlowUserDataManager
         it.DailyShortReward.FreeItemCooldownEnds = Now + cooldownSeconds;
     });
 
-    static DateTime ResetDate(long stored) => stored == 0 ? DateTime.MinValue : stored.ToLocalDateTime();
+    static DateTime ResetDate(long stored) => stored == 0 ? DateTime.MinValue : stored.ToUtcDateTime();
 }

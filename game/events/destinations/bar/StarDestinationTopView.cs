@@ -43,7 +43,7 @@ public sealed class StarDestinationTopView : View
         _teamName.Text = teamData.Name ?? "";
         _teamIcon.Picture = await WendlowManager.TeamsManager.GetTeamAvatarSprite(teamData.Avatar);
         _timerText.OnFinished = TimerFinished;
-        _timerText.Init(currentStarDestinationConfig.Data.EndTime.ToLocalDateTime());
+        _timerText.Init(currentStarDestinationConfig.Data.EndTime.ToUtcDateTime());
     }
 
     /// The points of a quick next round wait for those before them, or a goal would play twice.

@@ -108,8 +108,8 @@ public sealed class StarDestinationListItemView : View
     void ShowState()
     {
         var now = OlvixApi.AssumedBackendTime;
-        var start = Data.StartTime.ToLocalDateTime();
-        var end = Data.EndTime.ToLocalDateTime();
+        var start = Data.StartTime.ToUtcDateTime();
+        var end = Data.EndTime.ToUtcDateTime();
         if (start <= now && now < end)
             ShowState(SDGameEvent?.IsJoined() == true ? LocationState.Active : LocationState.Join, "StarDestinations/ClosesIn", end);
         else if (now < start && start - now <= CountdownFrom)

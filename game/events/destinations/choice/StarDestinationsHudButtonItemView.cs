@@ -31,7 +31,7 @@ public sealed class StarDestinationsHudButtonItemView(Picture icon, SKColor tone
             HideCountdown();
             return;
         }
-        CountDownTo(next.EndTime.ToLocalDateTime());
+        CountDownTo(next.EndTime.ToUtcDateTime());
         TimerText.OnFinished = Refresh;
     }
 

@@ -40,7 +40,7 @@ public sealed class StarDestinationToplistView : DOTweenViewPopupAnimation
         ShowTeams(teams, WendlowManager.TeamsManager.TeamId);
         _bigHeaderText.SetText($"<size=140%>{Label.Escape(currentStarDestinationConfig.CityName)}</size>");
         _banner.SetColor(place.CityColor);
-        _timerText.Init(place.EndTime.ToLocalDateTime());
+        _timerText.Init(place.EndTime.ToUtcDateTime());
     }
 
     /// Beside the teams the name stands over the picture.
