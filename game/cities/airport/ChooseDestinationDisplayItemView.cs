@@ -94,7 +94,7 @@ public sealed class ChooseDestinationDisplayItemView : Node2D
             _look.SetStateAnimated(AnimationState.SpinDestination, this);
             for (var t = 0f; t < spinDuration; t += Flicker)
             {
-                _cityName.Text = cityConfigs[Game.Chance.Int(cityConfigs.Count - 1)].CityName;
+                _cityName.Text = Game.Chance.Pick(cityConfigs).CityName;
                 await Game.Seconds(Flicker, token);
             }
 

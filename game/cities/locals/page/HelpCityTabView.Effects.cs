@@ -7,9 +7,8 @@ partial class HelpCityTabView
 
     static readonly Curve RewardTrailCurve = new(new(0, 0), new(1, 1, In: 2));
 
-    // The last of each is never drawn.
-    static readonly Func<EmojiView>[] Emotes = Emojis("beaming-face-with-smiling-eyes", "partying-face", "clapping-hands", "grinning-face", "ok-hand");
-    static readonly Func<EmojiView>[] SadEmotes = Emojis("loudly-crying-face", "angry-face", "folded-hands");
+    static readonly Func<EmojiView>[] Emotes = Emojis("beaming-face-with-smiling-eyes", "partying-face", "clapping-hands", "grinning-face");
+    static readonly Func<EmojiView>[] SadEmotes = Emojis("loudly-crying-face", "angry-face");
 
     readonly AnimatedCheckmark _checkmark = new();
     readonly BoolStateChanger _showAddedLocalEventTokens;
@@ -22,7 +21,7 @@ partial class HelpCityTabView
 
     public ItemViewPool<PowerOrbView> PowerOrbViewPool { get; }
 
-    public static Func<EmojiView> GetRandomEmoji(IReadOnlyList<Func<EmojiView>> emotes) => emotes[Game.Chance.Int(0, emotes.Count - 1)];
+    public static Func<EmojiView> GetRandomEmoji(IReadOnlyList<Func<EmojiView>> emotes) => Game.Chance.Pick(emotes);
 
     public async Task DoCompletedAnimation(HelpCityItemView from)
     {
