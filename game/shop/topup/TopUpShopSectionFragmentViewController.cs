@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// More of one currency. Told how much she needs, it prefers the products that would be enough.
+/// More of one currency. Told how much she needs, it prefers the products that are more than enough.
 public class TopUpShopSectionFragmentViewController : ProductSectionFragmentViewController
 {
     IItemFactory? _minAmountProduct;
