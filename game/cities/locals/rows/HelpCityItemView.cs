@@ -16,7 +16,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     readonly Label _occupation = new() { Style = Fonts.Small };
     readonly Chip _raided = new() { Text = Terms.Get("HelpCityPerson/Raided"), Tone = Hues.Alert, Height = 50, Active = false };
     readonly Particles _highlight = new(Bursts.Firework with { Count = 30, Speed = (150, 500) }) { Anchor = Anchor.At(0.65f, 0.3f) };
-    readonly EmojiBubbleView _emojiBubble = new() { Anchor = Anchor.TopLeft, Pivot = new(0, 0), Offset = new(236, -128) };
+    readonly EmojiBubbleView _emojiBubble = new() { Anchor = Anchor.TopLeft, Pivot = new(0, 0) };
     readonly List<Tween> _tweens = [];
     HelpCityPersonItemVisuals? _visuals;
     int _shownSteps;
@@ -78,7 +78,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
         var narrow = Area.Width < LocalRoom.Broad;
         PersonProgressSlider.Width = narrow ? Area.Width / 3 : 360;
         // Beside her head, clear of her words.
-        _emojiBubble.Offset = narrow ? new(Area.Width - 160, -200) : new(236, -128);
+        _emojiBubble.Offset = narrow ? new(Area.Width - 160, -330) : new(184, -112);
     }
 
     /// Call it after the view has been bound to her balance.
