@@ -38,7 +38,6 @@ public sealed partial class HomeTabView : BaseTabView
         _topHUD = new(this)
         {
             Anchor = Anchor.FillTop,
-            Offset = new(0, -Sizes.Balances - Gaps.S),
             Height = Sizes.Tool,
             Children = [TopLeft, TopRight, Banners],
         };
@@ -112,8 +111,10 @@ public sealed partial class HomeTabView : BaseTabView
     }
 
     /// Beside an upright canvas the buttons make way, so that the board lies free between them.
+    /// In a wide window the row stands closer to the balances, and whoever is on the far tiles keeps her head.
     protected override void FitWindow()
     {
+        _topHUD.Offset = new(0, (Canvas.Wide ? Gaps.XS : -Gaps.S) - Sizes.Balances);
         var aside = Canvas.Wide ? 0 : (Canvas.WindowWidth - Canvas.Width) / 2;
         _topHUD.Margins = new(-aside, 0);
         LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
