@@ -8,7 +8,7 @@ public sealed class OnboardingTextView : AnimationView
     const int BackgroundDelay = 250, ContinueDelay = 600, CharacterDelay = 500;
 
     readonly Body _background = new() { Anchor = Anchor.Center, Active = false };
-    readonly Label _text = new() { Style = Fonts.Label, Wrap = true, Align = Align.Center, AlignDown = Align.Center, Margins = Gaps.L };
+    readonly Label _text = new() { Style = Fonts.Label.At(46), Wrap = true, Align = Align.Center, AlignDown = Align.Center, Margins = Gaps.L };
     readonly Label _continueText = new() { Style = Fonts.Small.On(Hues.Info) };
     readonly Chip _continueContent;
     readonly Image _continueImage = Sticker(Anchor.BottomRight, new(0.9f, 0.4f), 110);
