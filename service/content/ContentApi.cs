@@ -7,6 +7,9 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
 {
     const string HomeCountry = "US";
 
+    /// The chance cards that have been drawn, the latest at the bottom.
+    readonly List<ChanceCard> _drawn = [];
+
     public Dictionary<string, Func<Form, Reply>> Endpoints => new()
     {
         ["get_cache_index.php"] = _ => new(settings.CacheIndex),
@@ -35,7 +38,7 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
         ["get_city_sights.php"] = form => new((City(form)?.Landmarks ?? []).Select(Records(form).Sight)),
         ["get_city_items.php"] = form => new((City(form)?.Souvenirs ?? []).Select(Records(form).ShopItem)),
         ["get_city_cards.php"] = form => new(Chance(form).Select(Records(form).Chance)),
-        ["get_city_card.php"] = form => First(Chance(form).Shuffle().Select(Records(form).Chance)),
+        ["get_city_card.php"] = form => First(Draw(Chance(form)).Select(Records(form).Chance)),
 
         ["get_collectable_packs.php"] = form => new(content.Cities.Select(Records(form).Pack)),
         ["get_collectable_cards_new.php"] = form => new(
@@ -75,4 +78,17 @@ sealed class ContentApi(GameContent content, Media media, Settings settings)
             : [];
 
     ChanceCard[] Chance(Form form) => [.. content.Chance.Where(it => it.City == null || it.City == form.Number("location_id"))];
+
+    /// None comes again before all others of its pile have come.
+    IEnumerable<ChanceCard> Draw(ChanceCard[] pile)
+    {
+        lock (_drawn)
+        {
+            if (pile.Shuffle().MinBy(_drawn.IndexOf) is not { } card)
+                return [];
+            _drawn.Remove(card);
+            _drawn.Add(card);
+            return [card];
+        }
+    }
 }

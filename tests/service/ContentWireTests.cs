@@ -77,6 +77,18 @@ public class ContentWireTests
         Assert.NotEqual(await Draw(1), await Draw(2));
     }
 
+    [Fact]
+    public async Task A_chance_card_comes_again_only_after_all_others_of_its_city()
+    {
+        await using var world = await World.Start();
+        async Task<string> Cards(string endpoint) => (await Ask(world, endpoint, "location_id=1")).Body;
+        var pile = JsonNode.Parse(await Cards("go/get_city_cards.php"))!["data"]!.AsArray();
+        var drawn = new HashSet<string>();
+        foreach (var _ in pile)
+            Assert.True(drawn.Add(await Cards("go/get_city_card.php")));
+        Assert.Contains(await Cards("go/get_city_card.php"), drawn);
+    }
+
     [Theory]
     [InlineData("go/get_city_mayor.php", 1)]
     [InlineData("go/get_question.php", 5)]
