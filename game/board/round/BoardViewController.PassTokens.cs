@@ -47,6 +47,7 @@ partial class BoardViewController
             QueuedTokens[local] = 0;
             await AddAndShowRewards([EventItemConfig.Create(overflow)], "Locals tile", Game.RunToken, null, useMultiplier: false, awaitAnimation: false);
         }
+        ShowPiece();
     }
 
     /// For developers, with or without a pass.

@@ -20,7 +20,10 @@ partial class BoardViewController
         finally
         {
             if (BoardCamera.IsAlive())
+            {
+                ShowPiece();
                 await BoardCamera.SmoothZoomTo(size, Opening);
+            }
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Tests.Board;
 public sealed class TokenAndStarTests : BoardPlay
 {
     [Fact]
-    public void Queued_tokens_wait_for_the_upgrade_and_what_finds_no_room_is_paid()
+    public void Queued_tokens_wait_for_the_upgrade_what_finds_no_room_is_paid_and_the_view_comes_back()
     {
         Sit();
         Journey.AddedLocalsEventTokens = [0, 2, 0, 7, 0];
@@ -17,6 +17,10 @@ public sealed class TokenAndStarTests : BoardPlay
         Assert.Equal([0, 2, 0, 5, 0], Journey.LocalsEventTokens);
         Assert.Equal([0, 0, 0, 0, 0], Journey.AddedLocalsEventTokens);
         Assert.Equal(["Locals tile 2"], Gains("PassEventContent"));
+
+        Player.Wait(3);
+        var camera = BoardCamera.Instance!;
+        Assert.InRange(Vector3.Distance(camera.ClampPosition(Table.PlayerItem!.WorldPosition), camera.Position), 0, 0.2f);
     }
 
     [Fact]

@@ -137,6 +137,8 @@ public sealed class WheelTests : BoardPlay
         Player.Tap(WheelView.CloseButton);
         RoundOver();
         Assert.Equal(size, BoardCamera.Instance.OrthoSize, 0.01f);
+        Player.Wait(2);
+        Assert.InRange(Vector3.Distance(BoardCamera.Instance.ClampPosition(Table.PlayerItem!.WorldPosition), BoardCamera.Instance.Position), 0, 0.2f);
     }
 
     [Fact]
