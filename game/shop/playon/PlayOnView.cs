@@ -1,15 +1,15 @@
 namespace Wendlow;
 
-/// What is at stake, on a picture of the place; below it the ways to go on.
+/// What is at stake, and which job it is; below it the ways to go on.
 public sealed class PlayOnView : SectionPopupView
 {
-    /// The name of the section that stands on the picture.
+    /// The name of the section that shows what is at stake.
     public const string StakeSection = "PlayOnStake";
 
     public PlayOnView(ItemVisualsHandle place)
     {
         var stake = new Column { Padding = Gaps.M };
-        var stage = new Node2D { Children = [new Hollow(), new RoundedImage { Free = true, Children = [BackgroundImage] }, stake] };
+        var stage = new Node2D { Children = [new Hollow(), BackgroundImage, stake] };
         var giveUp = Note("PlayOn/GiveUp", Fonts.Small);
         var lost = Note("PlayOn/PointsAtStake", Fonts.Body);
         PlayOnEventCurrencyView = new(place);
@@ -27,7 +27,11 @@ public sealed class PlayOnView : SectionPopupView
 
     public BoolStateChanger ExpandedStateChanger { get; }
     public BoolStateChanger EventExpandedStateChanger { get; }
-    public Image BackgroundImage { get; } = new() { Solid = false, Fit = Fit.Cover, Alpha = 0.3f };
+
+    /// Looks out from behind the question's card.
+    public Image BackgroundImage { get; } =
+        new() { Solid = false, DieCut = true, Free = true, Anchor = Anchor.TopLeft, Offset = new(Gaps.M, -Gaps.L), Size = new(190), Angle = 12 };
+
     public PlayOnEventCurrencyView PlayOnEventCurrencyView { get; }
     public Node2D LoadingContent { get; } = new LoadingCover();
 
