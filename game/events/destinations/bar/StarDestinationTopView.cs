@@ -19,10 +19,12 @@ public sealed class StarDestinationTopView : View
         _scoreView.Find<ScoreSlider>()!.Handle.Add(new MoveTargetScript(pointsFlyTo));
         var time = new Chip(_timerText) { Tone = Hues.Night, Width = 180 };
         var head = new Row(Gaps.S) { Children = [_teamIcon, _teamName, time, RewardsButton, ToplistButton, ToastButton] };
+        // Side by side they leave the board's far tiles free.
+        var page = new Sides(Gaps.XS) { Justify = Align.Center, Right = [_scoreView], Children = [head, _scoreView] };
         Anchor = Anchor.FillTop;
         // The buttons in the upper right corner reach down beside it.
         Margins = new(Gaps.M, 0, Sizes.Tool + Gaps.XS, 0);
-        Children = [new Card(Gaps.XS) { Solid = true, Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.S + Gaps.XS), Children = [head, _scoreView] }];
+        Children = [new Card(Gaps.XS) { Solid = true, Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.S + Gaps.XS), Children = [page] }];
     }
 
     public ToolButton RewardsButton { get; } = Tool(Picture.Shipped("clipboard"), Hues.Info);
