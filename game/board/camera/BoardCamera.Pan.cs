@@ -8,7 +8,7 @@ partial class BoardCamera
     const float WheelStep = 0.5f, WheelTime = 0.15f, ZoomPerPixel = 0.005f;
 
     /// How far a wide view may go towards the board's far side, to bring it out from under a bar.
-    const float RoomUnderBar = 1.8f;
+    const float RoomUnderBar = 0.7f;
 
     /// Half of the room in which the whole view has to stay, across and down the window: a tall one and a wide one.
     static readonly Vector2 TallBounds = new(6.55f, 11.3f), WideBounds = new(14, 8);
