@@ -1,6 +1,6 @@
 namespace Wendlow.Content;
 
-/// What simulated mates say in one language. "$name" stands for whom they speak to, "$city" for the city they speak of.
+/// What simulated teams write in one language. "$name" stands for whom they speak to, "$city" for the city they speak of.
 public sealed class ChatLines(JsonEntry entry)
 {
     /// A team says nothing twice within so many lines.
@@ -12,6 +12,9 @@ public sealed class ChatLines(JsonEntry entry)
 
     /// Whose teams speak it. The first language also serves all countries that nobody names.
     public IReadOnlyList<string> Countries { get; } = entry.Texts("countries", 0, longest: 2);
+
+    /// How teams describe themselves.
+    public IReadOnlyList<string> Introductions { get; } = entry.Texts("introductions", 1, longest: 300);
 
     /// What a newcomer says when nobody is there to greet her.
     public IReadOnlyList<string> Hellos { get; } = entry.Texts("hellos", 5, longest: Longest);

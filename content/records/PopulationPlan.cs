@@ -44,7 +44,6 @@ public sealed class PopulationPlan(JsonEntry entry)
 
     public IReadOnlyList<string> TeamBeginnings { get; } = entry.Texts("teamBeginnings", 15, longest: 8);
     public IReadOnlyList<string> TeamEndings { get; } = entry.Texts("teamEndings", 15, longest: 8);
-    public IReadOnlyList<string> TeamDescriptions { get; } = entry.Texts("teamDescriptions", 1, longest: 300);
     public IReadOnlyList<Region> Regions { get; } = entry.Many("regions", it => new Region(it), 1);
 
     /// Countries whose people have the same given names.

@@ -46,7 +46,7 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
             Id = luck.Id(),
             TeamTag = string.Concat(luck.Shuffled(Teams.TagLetters).Take(Teams.TagLength)),
             Name = _names.ForTeam(luck),
-            Description = luck.Pick(_plan.TeamDescriptions),
+            Description = luck.Pick(content.ChatIn(members[0].Person.Country).Introductions),
             Avatar = luck.Between(0, Badges - 1),
             Public = atHome || luck.Chance(0.7),
             MinLevel = atHome || luck.Chance(0.4) ? 0 : Math.Min(weakest, _plan.HighestMinLevel) / MinLevelStep * MinLevelStep,

@@ -30,6 +30,7 @@ public sealed class PopulationTests : IDisposable
         Assert.Equal(120, teams.Count);
         Assert.All(teams, team => Assert.True(team is { Members: >= 5 and <= 29, Admins.Count: 2 or 3, Name.Length: <= 20, MinLevel: <= 3000 }));
         Assert.All(teams, team => Assert.NotEmpty(team.TeamLogEntries));
+        Assert.All(teams, team => Assert.Contains(team.Description, Neighbourhood.Content.ChatIn(team.CreatorCountryCode).Introductions));
         HasNeighbours(Neighbourhood.HerCountry);
 
         _world.Do(() => _world.World.Meet(Neighbourhood.Her, new() { ["CountryCode"] = "MT" }));
