@@ -8,9 +8,6 @@ namespace Tests.Travels;
 /// Some weeks of the world's time, at the full price of each city and with no gift from the test.
 public sealed class LongJourneyTests() : Traveller(new(81723))
 {
-    /// The same whenever the test runs, and with it the events.
-    static readonly DateTime Start = new(2031, 3, 3, 9, 0, 0, DateTimeKind.Utc);
-
     static readonly string[] Weekly = ["Trailmoor league rewards", "Race To The Gate Rewards", "Travel Suitcase Reward", "Team Race Reward"];
 
     readonly List<ReportedEvent> _events = [];
@@ -21,7 +18,7 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
     [Fact]
     public void A_newcomer_comes_to_every_city_and_is_paid_once_for_all_she_does()
     {
-        Wait(Start - DeviceClock.Utc);
+        var start = DeviceClock.Utc;
         Begin();
         var cities = GameContent.Shipped.Cities;
         foreach (var city in cities)
@@ -38,7 +35,7 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         var promised = levels.Tiers.Take(levels.TiersReached(Owned("Experience"))).SelectMany(level => level.TierReward.EconomyItems());
         Assert.Equal(promised.Select(it => $"{it.Amount} {it.TypeName}").Order(),
             Paid("Level up").Select(it => $"{it["Amount"]} {it["Currency_Type"]}").Order());
-        var weeks = (int)(DeviceClock.Utc - Start).TotalDays / 7 + 1;
+        var weeks = (int)(DeviceClock.Utc - start).TotalDays / 7 + 1;
         Assert.All(Weekly, result => Assert.InRange(Paid(result).Count(it => it["Currency_Type"] == "Dice"), 0, weeks));
         Assert.All(Paid("Milestone").CountBy(it => (it["reason"], it["Currency_Type"])), it => Assert.Equal(1, it.Value));
     }
@@ -47,14 +44,10 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
     private protected override void Sleep()
     {
         Listen();
-        Wait(TimeSpan.FromHours(++_nights % 4 == 0 ? 70 : 22));
+        var night = TimeSpan.FromHours(++_nights % 4 == 0 ? 70 : 22);
+        DeviceClock.Move(night);
+        LetPass(night);
         SaveAndBegin();
-    }
-
-    void Wait(TimeSpan time)
-    {
-        DeviceClock.Move(time);
-        LetPass(time);
     }
 
     /// The service forgets old reports.

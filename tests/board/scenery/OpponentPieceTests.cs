@@ -32,7 +32,7 @@ public sealed class OpponentPieceTests : OnBoard
         var place = piece.CurrentTileData!.PosIndex;
         var home = piece.WorldPosition;
         Hop(Data.Tiles[place]);
-        Assert.Equal(0.4f, Math.Abs(Vector3.Dot(piece.WorldPosition - home, piece.PlayerModel.Right)), 0.01);
+        Assert.Equal(0.4f, Vector3.Distance(home, piece.WorldPosition), 0.01);
         Hop(Data.NextTileForIndex(place)!);
         Assert.Equal(0, Vector3.Distance(home, piece.WorldPosition), 0.01);
     }
