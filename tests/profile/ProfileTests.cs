@@ -205,8 +205,9 @@ public sealed class ProfileTests : ProfileGame
         foreach (var city in (int[])[0, 2, 3])
             Wallet.Economy.AddItem(cities[city].SouvenirItemConfigs[0].Create(1));
         WendlowUserDataManager.EquipSouvenir(cities[3].SouvenirItemConfigs[0].TypeName);
-        OpenEditor();
-        Press(Editor.SouvenirSelectionButton);
+        OpenProfile();
+        PressPlus(Profile);
+        PressPlus(Editor);
         var picker = Scene.First<SelectSouvenirView>()!;
         Assert.Equal([cities[3], cities[2], cities[0], cities[1], cities[4]], picker.ScrollerViewPool.Configs.Take(5).Select(row => row.Item1!.CityConfig));
         Assert.Equal("1/5", picker.AmountText.Text);
@@ -221,5 +222,8 @@ public sealed class ProfileTests : ProfileGame
         Choose("Far places");
         Press(picker.StarDestinationScrollerViewPool.CellViews.First().SouvenirItemView);
         Assert.IsType<SouvenirInfoViewController>(Top);
+
+        // It stands behind what she shows already.
+        void PressPlus(Node2D page) => Press(page.Find<Showcase>()!.FindAll<Button>(hidden: false).Last());
     }
 }

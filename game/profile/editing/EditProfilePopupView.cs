@@ -35,6 +35,7 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
             new SetEnabledStateSwitcher(flags, false, true))
         { CurrentState = true };
         var country = Section("Country", [CountrySearchField, CountrySelectionButton, padlock], flags, CountryName, locked);
+        _showcase.ChooseButton = SouvenirSelectionButton;
         var treasures = Section("Profile/Treasures", [SouvenirSelectionButton], _showcase);
         var page = new Sides(Gaps.M, leftShare: 0.5f)
         {

@@ -45,6 +45,7 @@ public sealed class ProfilePopupView : DOTweenViewPopupAnimation
         ProfileIconItemView.Add(_countryFlag);
         _topBG.Add(new Row(Gaps.L) { Children = [ProfileIconItemView, facts] });
         _numbers.Content = new Column(Gaps.M) { Children = [_general, _collectables, _trailmoorLeague, _specialDestinations, _miscellaneous] };
+        _showcase.ChooseButton = EditProfileButton;
         var treasures = new Column(Gaps.XS) { Children = [new Label { Text = Terms.Get("Profile/Treasures"), Style = Fonts.Label }, _showcase] };
         Popup = new(Terms.Get("Profile/Title"))
         {

@@ -19,13 +19,18 @@ public sealed class Showcase : Grid
         {
             var plate = Add(new Hollow { Padding = Gaps.XS });
             _plates.Add(plate);
-            _marks.Add(plate.Add(new Plus { Active = false }));
+            var plus = plate.Add(new Plus { Active = false });
+            plus.Clicked += () => ChooseButton?.Press();
+            _marks.Add(plus);
             _souvenirItems.Add(plate.Add(new SouvenirItemView { Active = false }));
         }
         PlateHeight = height;
     }
 
     public IReadOnlyList<SouvenirItemView> SouvenirItems => _souvenirItems;
+
+    /// Leads to her souvenirs, and so does the plus.
+    public Button? ChooseButton { get; set; }
 
     public float PlateHeight
     {
@@ -68,7 +73,7 @@ public sealed class Showcase : Grid
         slot.SetFavourite(IsSame(typeName, favourite));
     }
 
-    sealed class Plus : Node2D
+    sealed class Plus : Button
     {
         protected override void Draw(SKCanvas canvas) => canvas.Plus(Area.MidX, Area.MidY, Height * 0.16f, Hues.Paper, Height * 0.1f);
     }
