@@ -55,7 +55,14 @@ partial class BoardCamera
         var room = Vector2.Clamp(IsWide ? new(free.Y, free.X) : free, Vector2.Zero, BoardPlan.City * BoardGameTileView.TileWidth);
         // A tall view that followed the piece to the near end would push the far tiles under the bar.
         var nearEnd = !IsWide && IsUnderBar ? 0 : -room.Y;
-        return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, nearEnd, room.Y);
+        return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, nearEnd, IsWide || IsUnderBar ? room.Y : FarEnd(room.Y));
+    }
+
+    /// From its near end a tall view shows every row above the buttons. Only who comes closer has to go farther up to see the last ones.
+    float FarEnd(float room)
+    {
+        var usual = TallBounds.Y - ViewHeight(TallDistance);
+        return Math.Clamp(3 * room - 4 * usual, -room, room);
     }
 
     public Vector3 ClampPosition(Vector3 point)
@@ -79,7 +86,9 @@ partial class BoardCamera
     }
 
     /// How much is seen from this far away, across and down the window.
-    Vector2 View(float distance) => new Vector2(Aspect, 1) * (2 * distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2));
+    Vector2 View(float distance) => new Vector2(Aspect, 1) * ViewHeight(distance);
+
+    float ViewHeight(float distance) => 2 * distance * MathF.Tan(float.DegreesToRadians(_cam.FieldOfView) / 2);
 
     void Pan()
     {

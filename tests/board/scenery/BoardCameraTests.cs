@@ -55,6 +55,24 @@ public sealed class BoardCameraTests : OnBoard
         }
     }
 
+    [Theory]
+    [InlineData(620, 1080)]
+    [InlineData(800, 1280)]
+    public void In_a_tall_window_no_row_of_tiles_lies_under_the_buttons_wherever_the_piece_is(int width, int height)
+    {
+        Loop.Interface.Fit(new(width, height));
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        var tiles = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).ToArray();
+        foreach (var end in new[] { tiles.MinBy(tile => tile.Z), tiles.MaxBy(tile => tile.Z) })
+        {
+            camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+            Wait(3);
+            var up = tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(tile)!.Value).Y / height).ToArray();
+            Assert.InRange(up.Min(), 0.22f, 1);
+            Assert.InRange(up.Max(), 0, 0.85f);
+        }
+    }
+
     [Fact]
     public void A_script_takes_the_camera_to_the_limit_and_it_stays_there()
     {
