@@ -270,14 +270,14 @@ public sealed class PassScreenTests : WholeGame
     {
         Travel.UnlockRequirementItemConfig = null;
         Open(Travel, points);
-        Player.WaitFor("Next reward");
+        Player.WaitFor(text => text is "Next reward" or "Every goal reached");
         Player.Wait(3);
     }
 
     void OpenGroupedPass(int points)
     {
         Open(Explorer, points);
-        Player.WaitFor("Next reward");
+        Player.WaitFor(text => text is "Next reward" or "Every goal reached");
         Player.Wait(1);
     }
 }

@@ -10,6 +10,7 @@ public sealed class PassPage : Node2D
     readonly Node2D _list, _luggage;
     readonly Card _progress;
     readonly Chip _time;
+    readonly Label _caption = new() { Style = Fonts.Label, Grow = 1 };
 
     /// `luggage` names what stands over the title where there is room.
     public PassPage(Node2D list, PassLuggage luggage)
@@ -17,8 +18,7 @@ public sealed class PassPage : Node2D
         _list = list;
         _luggage = luggage;
         _time = new(TimerText) { Tone = Hues.Night, Height = 52, Active = false };
-        var caption = new Label { Text = Terms.Get("Pass/NextReward"), Style = Fonts.Label, Grow = 1 };
-        var way = new Column(Gaps.XS) { Grow = 1, Children = [new Row(Gaps.S) { Children = [caption, _time] }, ProgressBar] };
+        var way = new Column(Gaps.XS) { Grow = 1, Children = [new Row(Gaps.S) { Children = [_caption, _time] }, ProgressBar] };
         _progress = new()
         {
             Anchor = Anchor.FillTop,
@@ -69,8 +69,10 @@ public sealed class PassPage : Node2D
     /// A pass without periods has no countdown.
     public void CountDown(IFeature? feature) => _time.Active = TimerText.CountDown(feature);
 
+    /// Only a finished pass is full.
     public void ShowProgress(int current, int goal)
     {
+        _caption.Text = Terms.Get(current < goal ? "Pass/NextReward" : "Pass/Finished");
         ProgressBar.Value = goal > 0 ? (float)current / goal : 0;
         ProgressBar.Text = $"{current}/{goal}";
     }
