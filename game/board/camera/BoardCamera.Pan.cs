@@ -58,11 +58,11 @@ partial class BoardCamera
         return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, nearEnd, IsWide || IsUnderBar ? room.Y : FarEnd(room.Y));
     }
 
-    /// From its near end a tall view shows every row above the buttons. Only who comes closer has to go farther up to see the last ones.
+    /// From a little nearer than its middle a tall view shows every row between bar and buttons. Only who comes closer has to go farther up.
     float FarEnd(float room)
     {
         var usual = TallBounds.Y - ViewHeight(TallDistance);
-        return Math.Clamp(3 * room - 4 * usual, -room, room);
+        return Math.Clamp(2.6f * room - 3.2f * usual, -room, room);
     }
 
     public Vector3 ClampPosition(Vector3 point)
