@@ -65,6 +65,7 @@ public sealed class AirportTests : HomeGame
     [Fact]
     public void A_dragged_card_comes_to_rest_in_the_middle_and_closing_costs_nothing()
     {
+        PlayUpright();
         var trip = Open(tickets: 1);
         var from = Airport.ScrollRect.Box.Center;
         Player.Drag(from, from + new Vector2(420, 0), frames: 120);

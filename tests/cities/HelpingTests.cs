@@ -43,6 +43,7 @@ public sealed class HelpingTests : LocalsPage
     [Fact]
     public void Three_quick_steps_have_one_run_and_one_celebration_and_the_journey_goes_on()
     {
+        PlayUpright();
         BeginAmongLocals(3 * 280 - 100, 3, 3, 2, 2, 2);
         foreach (var local in new[] { 2, 3, 4 })
         {

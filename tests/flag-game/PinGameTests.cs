@@ -39,6 +39,7 @@ public sealed class PinGameTests : WholeGame
     [Fact]
     public void When_the_minute_is_over_the_flag_in_her_hand_goes_back_and_nothing_is_paid()
     {
+        PlayUpright();
         BeginFlagGame();
         var cash = Owned("Cash");
         Player.Press(Named.Box.Center);

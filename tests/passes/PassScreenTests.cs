@@ -79,6 +79,7 @@ public sealed class PassScreenTests : WholeGame
     [Fact]
     public void The_banner_in_the_shop_leads_to_the_offer_and_goes_with_the_diamond_pass()
     {
+        PlayUpright();
         BeginWithPasses();
         Give(Assets.Items.Cash, 100_000);
         Player.Tap("Shop");
@@ -99,6 +100,7 @@ public sealed class PassScreenTests : WholeGame
     [Fact]
     public void In_the_shop_a_dot_turns_to_its_pass_and_the_banner_hears_of_a_new_track()
     {
+        PlayUpright();
         BeginWithPasses();
         Player.Tap("Shop");
         Player.Tap("Offers");

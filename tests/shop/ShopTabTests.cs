@@ -245,6 +245,7 @@ public sealed class ShopTabTests : WholeGame
 
     Pager OpenThreeBanners()
     {
+        PlayUpright();
         BeginWith(it => it.ShieldsOffer);
         Run(Assets.Offers.CashOffer);
         Run(Assets.Offers.CityOffer);

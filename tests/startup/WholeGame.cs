@@ -122,6 +122,9 @@ public abstract class WholeGame : IDisposable
         HomeScreen.LocalsTab.HelpLocalTracker.TriggerQuests(steps);
     }
 
+    /// For what looks otherwise in a wide window, or lies further down there.
+    private protected void PlayUpright() => Loop.Resize(new(540, 1170));
+
     /// By right answers, as if she had given them.
     private protected static void Learn(int rightAnswers)
     {

@@ -143,6 +143,7 @@ public sealed class TeamGiftTests : TeamPage
 
     void OpenOffers()
     {
+        PlayUpright();
         Tap("Shop");
         Tap("Offers");
     }
