@@ -40,14 +40,9 @@ public sealed class BoardCameraTests : OnBoard
     [InlineData(1024, 768)]
     public void The_board_fills_a_wide_window_between_the_columns_of_buttons_wherever_the_piece_is(int width, int height)
     {
-        Loop.Interface.Fit(new(width, height));
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
-        var tiles = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).ToArray();
-        var column = HUDColumn.FullWidth * Canvas.Scale;
-        foreach (var end in new[] { tiles.MinBy(tile => tile.Z), tiles.MaxBy(tile => tile.Z) })
+        foreach (var (camera, tiles) in FromBothEnds(width, height))
         {
-            camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
-            Wait(3);
+            var column = HUDColumn.FullWidth * Canvas.Scale;
             var across = tiles.SelectMany(tile => new[] { -0.5f, 0.5f }.Select(side => tile + new Vector3(0, 0, side * BoardGameTileView.TileWidth)))
                 .Select(edge => Canvas.ToScreen(camera.MainCamera.ToCanvas(edge)!.Value).X).ToArray();
             Assert.True(across.Min() > column && across.Max() < width - column);
@@ -60,13 +55,8 @@ public sealed class BoardCameraTests : OnBoard
     [InlineData(800, 1280)]
     public void In_a_tall_window_no_row_of_tiles_lies_under_the_buttons_wherever_the_piece_is(int width, int height)
     {
-        Loop.Interface.Fit(new(width, height));
-        var camera = Engine.Scene.Current.Add(new BoardCamera());
-        var tiles = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).ToArray();
-        foreach (var end in new[] { tiles.MinBy(tile => tile.Z), tiles.MaxBy(tile => tile.Z) })
+        foreach (var (camera, tiles) in FromBothEnds(width, height))
         {
-            camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
-            Wait(3);
             var up = tiles.Select(tile => Canvas.ToScreen(camera.MainCamera.ToCanvas(tile)!.Value).Y / height).ToArray();
             Assert.InRange(up.Min(), 0.22f, 1);
             Assert.InRange(up.Max(), 0, 0.85f);
@@ -123,5 +113,19 @@ public sealed class BoardCameraTests : OnBoard
         for (var frame = 0; frame < 100; frame++)
             Loop.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    /// The view in such a window, with the piece on the near side of the board and on the far one.
+    IEnumerable<(BoardCamera Camera, Vector3[] Tiles)> FromBothEnds(int width, int height)
+    {
+        Loop.Interface.Fit(new(width, height));
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        var tiles = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).ToArray();
+        foreach (var end in new[] { tiles.MinBy(tile => tile.Z), tiles.MaxBy(tile => tile.Z) })
+        {
+            camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = end }), releaseAfterReached: false, focusZoom: false, yOffset: 0);
+            Wait(3);
+            yield return (camera, tiles);
+        }
     }
 }
