@@ -33,13 +33,16 @@ public sealed class GameLoop : IDisposable
     public static GameLoop Current => _current ?? throw new InvalidOperationException("No game loop runs on this thread.");
     public static bool Exists => _current != null;
 
+    /// With one, each new loop throws the same dice.
+    public static uint? FirstSeed { get; set; }
+
     /// Seconds of play, which the game's speed stretches, and seconds that have really passed.
     public double Time { get; private set; }
     public double RealTime { get; private set; }
     public float Delta { get; private set; }
     public float RealDelta { get; private set; }
     public long Frame { get; private set; }
-    public Chance Chance { get; set; } = new((uint)Environment.TickCount);
+    public Chance Chance { get; set; } = new(FirstSeed ?? (uint)Environment.TickCount);
 
     /// Ends with the run: at a restart and when the game stops.
     public CancellationToken RunToken => _run.Token;

@@ -27,7 +27,7 @@ sealed class TirelessPlayer : WholeGame
         Files.Cache = Path.Combine(folder, "machine", "cache");
         _ahead = TimeSpan.FromHours(7 * life);
         DeviceClock.Move(_ahead);
-        Loop.Chance = new(Seed + (uint)life);
+        Loop.Chance = new(SameThrows.Seed + (uint)life);
         // A sign-in that she breaks off is logged like one that failed.
         ExpectError("login failed.");
         Loop.Drawing = Watch;

@@ -13,9 +13,6 @@ namespace Tests.Startup;
 /// An error in the log fails the test, unless the test expects it.
 public abstract class WholeGame : IDisposable
 {
-    /// Another one plays other throws and questions: `WENDLOW_SEED=7 dotnet test`.
-    private protected static readonly uint Seed = uint.TryParse(Environment.GetEnvironmentVariable("WENDLOW_SEED"), out var seed) ? seed : 81723;
-
     /// A Wednesday at noon: no day, week or season ends by itself while a test plays. `WENDLOW_TIME=2027-01-03T23:55Z` plays at another time.
     static readonly DateTimeOffset Start =
         DateTimeOffset.Parse(Environment.GetEnvironmentVariable("WENDLOW_TIME") ?? "2027-03-03T12:00Z", CultureInfo.InvariantCulture);
@@ -45,9 +42,8 @@ public abstract class WholeGame : IDisposable
         DeviceClock.Move(_ahead);
         _world = Task.Run(() => World.Start(content: served, moreArt: moreArt, others: others, folder: folder, ahead: _ahead));
         Player = new(Loop);
-        Loop.Chance = new(Seed);
         // Every other class of tests plays in a wide window, and with the next seed the others do.
-        if ((Seed + GetType().Name.Sum(letter => letter)) % 2 == 0)
+        if ((SameThrows.Seed + GetType().Name.Sum(letter => letter)) % 2 == 0)
             Loop.Resize(new(1422, 800));
         Loop.Situation = Situation;
         Loop.Logged += line =>
@@ -288,5 +284,5 @@ public abstract class WholeGame : IDisposable
     string Situation() =>
         $"On top: {TopScreen?.GetType().Name ?? "no screen"}. "
         + $"Visible: {string.Join(", ", Player.VisibleTexts().Select(text => $"\"{text}\""))}.\n"
-        + $"Logged: {(Errors.Count == 0 ? "no error." : string.Join("\n", Errors.Take(5)))}\nSeed {Seed}, begun {Start:s}.";
+        + $"Logged: {(Errors.Count == 0 ? "no error." : string.Join("\n", Errors.Take(5)))}\nSeed {SameThrows.Seed}, begun {Start:s}.";
 }

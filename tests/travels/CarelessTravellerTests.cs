@@ -23,7 +23,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     Line? _line;
     bool _isLineBad;
 
-    public static TheoryData<uint> Journeys => [.. Enumerable.Range(0, Most).Select(it => Seed + (uint)it)];
+    public static TheoryData<uint> Journeys => [.. Enumerable.Range(0, Most).Select(it => SameThrows.Seed + (uint)it)];
 
     [Theory]
     [MemberData(nameof(Journeys))]
