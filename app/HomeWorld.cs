@@ -51,7 +51,7 @@ sealed class HomeWorld : IDisposable
         var service = _service!;
         await Task.WhenAny(service);
         if (service.IsCompletedSuccessfully)
-            await Web.Send(new(service.Result.Connection.ContentAddress + "get_cache_index.php"));
+            await Web.Send(new(service.Result.Connection.ContentAddress + "get_cache_index.php") { Headers = [("Ravov-V2", "True")] });
     }
 
     /// The program does not wait for ever, whatever holds the service up.
