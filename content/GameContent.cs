@@ -74,7 +74,7 @@ public sealed partial class GameContent
 
     public CityLook LookOf(string city) => Looks.First(it => it.Cities.Contains(city));
 
-    /// The line about the first mistake in the shipped files, if there is one.
+    /// The line about the first mistake in the shipped files, or why they cannot be read.
     public static string? FindFault()
     {
         try
@@ -85,6 +85,10 @@ public sealed partial class GameContent
         catch (ContentFault fault)
         {
             return fault.Message;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
         }
     }
 

@@ -16,6 +16,23 @@ public sealed class StorageException(StorageFault fault, string folder, Exceptio
 
 public static class FileErrors
 {
+    /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses.
+    public const int Held = unchecked((int)0x80070020);
+
+    /// Such a guard is soon done.
+    public static T Patiently<T>(Func<T> work)
+    {
+        for (var left = 20; ; left--)
+            try
+            {
+                return work();
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is UnauthorizedAccessException or IOException { HResult: Held })
+            {
+                Thread.Sleep(50);
+            }
+    }
+
     /// None for an error that says nothing about the disk.
     public static StorageFault? FaultOf(Exception error) => error switch
     {

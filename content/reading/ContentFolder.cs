@@ -49,7 +49,8 @@ sealed class ContentFolder(string folder, Known known)
     public JToken Token(string file)
     {
         if (!Has(file)) throw new ContentFault(file, 0, "", "", "is missing");
-        using var reader = new JsonTextReader(new StreamReader(Path.Combine(folder, file))) { DateParseHandling = DateParseHandling.None };
+        var text = FileErrors.Patiently(() => new StreamReader(Path.Combine(folder, file)));
+        using var reader = new JsonTextReader(text) { DateParseHandling = DateParseHandling.None };
         try
         {
             var token = JToken.Load(reader, Strict);

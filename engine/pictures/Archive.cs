@@ -40,7 +40,7 @@ public static partial class Archive
     {
         var path = Path.Combine(AppContext.BaseDirectory, "art.zip");
         if (System.IO.File.Exists(path))
-            return ZipFile.OpenRead(path);
+            return Files.Patiently(() => ZipFile.OpenRead(path));
         Log.Error("art.zip is missing beside the program: there are no pictures, fonts and sounds.");
         return null;
     }

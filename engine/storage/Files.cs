@@ -91,17 +91,19 @@ public static class Files
     /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses. That is soon over.
     internal static T Patiently<T>(Func<T> work)
     {
-        const int Held = unchecked((int)0x80070020);
         for (var left = 20; ; left--)
             try
             {
                 return work();
             }
-            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is UnauthorizedAccessException or IOException { HResult: Held })
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && (e is UnauthorizedAccessException || IsHeld(e)))
             {
                 Thread.Sleep(50);
             }
     }
+
+    /// Another program has the file to itself. Windows and Linux say so by these numbers.
+    internal static bool IsHeld(Exception e) => e is IOException { HResult: unchecked((int)0x80070020) or 11 };
 
     static FileStreamOptions OnlyForTheUser()
     {

@@ -143,18 +143,24 @@ public sealed class Preferences : IDisposable
     static Dictionary<string, object> Load(string path)
     {
         Dictionary<string, object>? values = null;
+        Exception? held = null;
         foreach (var file in Copies(path).Where(File.Exists))
             try
             {
                 var read = Read(file);
                 values ??= read;
             }
+            catch (Exception e) when (Files.IsHeld(e))
+            {
+                held = e;
+            }
             catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
             {
                 Log.Error($"{Path.GetFileName(file)} could not be read and is set aside, the game goes on without it.", e);
                 Guard.Call(() => File.Move(file, file + ".unreadable", overwrite: true));
             }
-        return values ?? [];
+        // A file that somebody else still reads is whole. To begin without it would cost her all that it holds.
+        return values ?? (held == null ? [] : throw held);
     }
 
     static Dictionary<string, object> Read(string file) =>

@@ -89,7 +89,8 @@ public static class Window
         {
             return fault != null ? throw new NotSupportedException(fault) : new(App.Name, width, height, turnsWithScreen: turns);
         }
-        catch (NotSupportedException e)
+        // The window's size is kept in a file, which may be closed to us.
+        catch (Exception e) when (e is NotSupportedException or IOException)
         {
             Alert.Show(e.Message);
             return null;

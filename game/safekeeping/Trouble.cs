@@ -12,6 +12,7 @@ public sealed record Trouble(string Title, string Cause, string Advice)
         ServiceException { Refusal: var code } when Enum.IsDefined((StorageFault)code) => Of((StorageFault)code),
         ServiceException { Refusal: not 0 } => Named("Refused"),
         _ when FileErrors.FaultOf(failure) is { } fault => Of(fault),
+        IOException { HResult: FileErrors.Held } => Of(StorageFault.NotWritable),
         ServiceException or IOException => Named("NoService"),
         _ => null,
     };

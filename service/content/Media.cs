@@ -17,7 +17,7 @@ sealed class Media(string archive)
         [".wav"] = "audio/wav",
     };
 
-    readonly Dictionary<string, ZipArchiveEntry> _files = ZipFile.OpenRead(archive).Entries
+    readonly Dictionary<string, ZipArchiveEntry> _files = FileErrors.Patiently(() => ZipFile.OpenRead(archive)).Entries
         .Where(it => it.FullName == IntroFilm || Types.ContainsKey(System.IO.Path.GetExtension(it.FullName)))
         .ToDictionary(it => it.FullName);
 

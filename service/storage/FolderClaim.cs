@@ -9,7 +9,7 @@ static class FolderClaim
         var mark = Path.Combine(folder, "served");
         try
         {
-            return PrivateFiles.Patiently(() => new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
+            return FileErrors.Patiently(() => new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
         }
         catch (IOException e) when (FileErrors.FaultOf(e) == null && File.Exists(mark))
         {

@@ -24,27 +24,12 @@ static class PrivateFiles
         Move(fresh, file);
     }
 
-    public static byte[] Read(string file) => Patiently(() => File.ReadAllBytes(file));
+    public static byte[] Read(string file) => FileErrors.Patiently(() => File.ReadAllBytes(file));
 
     /// Takes the place of what was there.
-    public static void Move(string from, string to) => Patiently(() =>
+    public static void Move(string from, string to) => FileErrors.Patiently(() =>
     {
         File.Move(from, to, true);
         return to;
     });
-
-    /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses. That is soon over.
-    public static T Patiently<T>(Func<T> work)
-    {
-        const int Held = unchecked((int)0x80070020);
-        for (var left = 20; ; left--)
-            try
-            {
-                return work();
-            }
-            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is UnauthorizedAccessException or IOException { HResult: Held })
-            {
-                Thread.Sleep(50);
-            }
-    }
 }

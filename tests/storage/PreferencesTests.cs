@@ -95,6 +95,18 @@ public sealed class PreferencesTests : IDisposable
         Play(_ => Assert.Equal("new", Preferences.Device.Text("key")));
     }
 
+    [Fact]
+    public void Nothing_is_forgotten_while_another_program_holds_the_files()
+    {
+        Play(_ => Preferences.Device.Set("key", "old"));
+        var holders = Stored().Select(file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None)).ToArray();
+        Play(_ => Assert.Throws<IOException>(() => Preferences.Device));
+        holders[1].Dispose();
+        Play(_ => Assert.Equal("old", Preferences.Device.Text("key")));
+        holders[0].Dispose();
+        Play(_ => Assert.Equal("old", Preferences.Device.Text("key")));
+    }
+
     string[] Stored() => Directory.GetFiles(_folder.FullName, "*", SearchOption.AllDirectories);
 
     void Play(Action<GameLoop> game)
