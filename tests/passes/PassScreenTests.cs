@@ -31,6 +31,21 @@ public sealed class PassScreenTests : WholeGame
     }
 
     [Fact]
+    public void While_a_reward_flies_the_other_buttons_show_that_they_wait()
+    {
+        BeginWithPasses();
+        OpenTravelPass(points: 32);
+
+        Player.Tap(Tiers[0].ClaimButton);
+        Assert.Equal(ButtonState.Disabled, Tiers[2].ClaimButton.State);
+        Player.Wait(3);
+        Player.Tap(Tiers[2].ClaimButton);
+
+        Player.Wait(3);
+        Assert.False(Player.Sees("Claim"));
+    }
+
+    [Fact]
     public void A_gold_tier_leads_to_the_offer_and_is_claimed_after_it()
     {
         BeginWithPasses();

@@ -59,6 +59,21 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
+    /// Meanwhile the screen hears no click, and its buttons show it.
+    protected async Task Busy(Task work)
+    {
+        var view = View as Node2D;
+        view?.Interactive = false;
+        try
+        {
+            await work;
+        }
+        finally
+        {
+            view?.Interactive = true;
+        }
+    }
+
     protected void CloseByBackKey()
     {
         WasLeftByBackKey = true;

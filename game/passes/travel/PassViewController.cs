@@ -100,7 +100,7 @@ public sealed class PassViewController : BasePassViewController<PassView>
         _passCurrencyItem.SetTierClaimed(passTierItem.Index, Economy, _passEventContent);
         Report("Pass_Tier_Claimed", ("Tier_Number", Digits(passTierItem.Index)), ("Tier_Type", tier.TierType.ToString()));
         var shown = UpdateTierVisual(passTierItem, didClaim: true);
-        await WendlowManager.GiveEconomyRewardsSafely(passTierItem.GetRewards(), RewardReason, Token, passTierItem.WorldPosition, after: shown);
+        await Busy(WendlowManager.GiveEconomyRewardsSafely(passTierItem.GetRewards(), RewardReason, Token, passTierItem.WorldPosition, after: shown));
         await Game.Delay(ClaimPause);
     }
 
