@@ -32,9 +32,10 @@ public sealed class TeamMembersView : View
             Children = [new Row(Gaps.S) { Children = [_applicant, JoinRequestText, JoinRequestDeclineButton, JoinRequestAcceptButton] }],
         };
         var cabins = new Column(Gaps.S);
-        CockpitItemViewPool = Cabin(cabins, "Teams/Cockpit");
-        BusinessClassItemViewPool = Cabin(cabins, "Teams/BusinessClass");
-        EconomyClassItemViewPool = Cabin(cabins, "Teams/EconomyClass");
+        var ground = narrow ? Hues.Sand : Hues.Info;
+        CockpitItemViewPool = Cabin(cabins, "Teams/Cockpit", ground);
+        BusinessClassItemViewPool = Cabin(cabins, "Teams/BusinessClass", ground);
+        EconomyClassItemViewPool = Cabin(cabins, "Teams/EconomyClass", ground);
         var content = new Sides(Gaps.S, leftShare: 0.33f)
         {
             Padding = new(Gaps.M, Gaps.XS, Gaps.M, Gaps.L),
@@ -140,9 +141,9 @@ public sealed class TeamMembersView : View
     static Column Fact(string term, Label figure) =>
         new() { Children = [figure, new Label { Text = Terms.Get(term), Style = Fonts.Small, Align = Align.Center }] };
 
-    static ItemViewPool<TeamMemberItemView> Cabin(Node content, string term)
+    static ItemViewPool<TeamMemberItemView> Cabin(Node content, string term, SKColor ground)
     {
-        var sign = new Label { Text = Terms.Get(term), Style = Fonts.Label.On(Hues.Info), Align = Align.Center };
+        var sign = new Label { Text = Terms.Get(term), Style = Fonts.Label.On(ground), Align = Align.Center };
         var seats = new Grid { Gap = new(Gaps.XS), Least = 780 };
         content.Add(new Column(Gaps.XS) { Children = [sign, seats] });
         return new(seats, () => new());
