@@ -50,6 +50,27 @@ public sealed class TeamRaceTests() : TeamEventGame<TeamRaceEventContent>(new(Se
         Assert.Equal([("high", 0, false), ("low", 0, false)], rows.Select(row => (row.Player!.PlayerId!, (int)row.Player.Score, row.GiftView.Active)));
     }
 
+    [Fact]
+    public void Beside_the_board_nothing_is_left_of_a_race_that_she_ran_with_another_team()
+    {
+        Join();
+        Score(40);
+        Player.Wait(1);
+        Assert.Equal(("10", "40"), Button());
+
+        Loop.Run(() => WendlowManager.TeamsManager.LeaveTeam());
+        Loop.Run(() => WendlowManager.TeamsManager.CreateTeam(new() { Name = "Wolves", Description = "We travel" }));
+        Roll(QuietThrow);
+        RoundOver();
+        Assert.Equal(("", ""), Button());
+
+        static (string Place, string Points) Button()
+        {
+            var button = View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == Content.TypeName);
+            return (button.Button.Badge.Text, button.CurrencyItemView!.AmountText is { Active: true } points ? points.Text : "");
+        }
+    }
+
     void Join()
     {
         Arrive(Monday, inTeam: true);

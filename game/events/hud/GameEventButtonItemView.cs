@@ -67,10 +67,10 @@ public class GameEventButtonItemView : HUDButton
         };
     }
 
-    /// The place in another event is no place to climb from.
+    /// The place in another event, or in a group that she has left, is no place to climb from.
     public override void Init(FeatureContentTuple item)
     {
-        if (item != GetItem())
+        if (item != GetItem() || item.GetGameEvent()?.IsJoined() != true)
             _cachedPlacementIndex = null;
         base.Init(item);
     }
