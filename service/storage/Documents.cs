@@ -12,27 +12,25 @@ sealed class Documents(string file) : IDisposable
     // A database in memory has only its one connection.
     readonly Readers? _readers = file == ":memory:" ? null : new(file);
     readonly Lock _lock = new();
+    readonly SemaphoreSlim _line = new(1);
 
     /// All of it is stored or nothing, and nobody else writes meanwhile. Others see it when it is done.
-    public T Together<T>(Func<T> work)
+    public T Together<T>(Func<T> work) => InTurn(() =>
     {
-        lock (_lock)
+        Run("BEGIN IMMEDIATE");
+        try
         {
-            Run("BEGIN IMMEDIATE");
-            try
-            {
-                var result = work();
-                Run("COMMIT");
-                return result;
-            }
-            catch
-            {
-                // A full disk has already undone everything.
-                if (_writer.InTransaction) Run("ROLLBACK");
-                throw;
-            }
+            var result = work();
+            Run("COMMIT");
+            return result;
         }
-    }
+        catch
+        {
+            // A full disk has already undone everything.
+            if (_writer.InTransaction) Run("ROLLBACK");
+            throw;
+        }
+    });
 
     public JsonObject? Get(string collection, string id) => Ask(database =>
         database.Command("SELECT json FROM documents WHERE collection = $1 AND id = $2", collection, id).ExecuteScalar()) is string json
@@ -91,9 +89,21 @@ sealed class Documents(string file) : IDisposable
         return document;
     }
 
-    internal void Run(string sql, params object[] values)
+    internal void Run(string sql, params object[] values) => InTurn(() => _writer.Command(sql, values).ExecuteNonQuery());
+
+    /// A lock alone would let in whoever asks without a pause before those who have waited. Only asynchronous waiters are served in their order.
+    T InTurn<T>(Func<T> work)
     {
-        lock (_lock) _writer.Command(sql, values).ExecuteNonQuery();
+        if (_lock.IsHeldByCurrentThread) return work();
+        _line.WaitAsync().Wait();
+        try
+        {
+            lock (_lock) return work();
+        }
+        finally
+        {
+            _line.Release();
+        }
     }
 
     int Number(Search search, string sql) => Ask(search, database => (int)(long)database.Command(sql, search.Values).ExecuteScalar()!);

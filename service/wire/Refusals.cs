@@ -14,7 +14,7 @@ static class Refusals
             _ when DatabaseErrors.FaultOf(error) is { } fault => ((Refused)fault, $"the storage fails ({fault})", log.Error),
             JsonException { Path: { } path } => (Refused.Unreadable, $"{Texts.Clean(path, 60)} is of the wrong kind", log.Info),
             // So it calls half a letter.
-            InvalidOperationException { Source: "System.Text.Json" } => (Refused.Unreadable, "it cannot be read", log.Info),
+            InvalidOperationException { Source: "System.Text.Json" or "System.Text.Json.Rethrowable" } => (Refused.Unreadable, "it cannot be read", log.Info),
             FormatException or CryptographicException or InvalidDataException or JsonException or IOException =>
                 (Refused.Unreadable, "it cannot be read", log.Info),
             _ => (Refused.Unreadable, $"{error.GetType().Name} in {Place(error)}", log.Error),

@@ -22,6 +22,7 @@ public class LimitTests
         "Limit is of the wrong kind" => ("find", """{"Type":"player","Limit":"all"}"""),
         "bytes in a call" => ("player-data", $$"""{"Notes":"{{new string('a', 2 << 20)}}"}"""),
         "bytes in UserProfileData" => ("player-data", $$"""{"UserProfileData":{"EquippedSouvenirs":[{{Many(3000, _ => "\"a\"")}}]} }"""),
+        "it cannot be read" => ("teams", """{"Name":"\ud800"}"""),
         "AppleId is no text" => ("player-data", """{"AppleId":7}"""),
         _ => ("player-data", """{"PlayerScore":1e300}"""),
     };
@@ -38,6 +39,7 @@ public class LimitTests
     [InlineData("Limit is of the wrong kind")]
     [InlineData("bytes in a call")]
     [InlineData("bytes in UserProfileData")]
+    [InlineData("it cannot be read")]
     [InlineData("AppleId is no text")]
     [InlineData("PlayerScore is no whole number")]
     public async Task WhatIsTooMuchIsRefusedByNameWithoutTheLock(string reason)
