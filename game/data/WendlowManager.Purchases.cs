@@ -29,6 +29,29 @@ partial class WendlowManager
             await onPurchased();
     }
 
+    /// What the film brings flies to its counters from `view`.
+    public static async Task WatchFilm(ProductBundleItemConfig film, Node view, string reason, CancellationToken token)
+    {
+        var economy = Wallet.Economy;
+        var product = (IProductItem)film.Create(1);
+        var watched = false;
+        economy.PauseCallbacksFor(product);
+        try
+        {
+            watched = economy.CanPurchase(product) && await economy.Purchase(product, token, reason);
+        }
+        finally
+        {
+            if (!watched)
+                economy.ResumeCallbacksFor(product);
+        }
+        if (!watched)
+            return;
+        // Each flight lets its counter go.
+        foreach (var item in film.ChildItems())
+            EconomyManager.Instance.AnimateCollection(item, view, default, token).Forget();
+    }
+
     public static void BeginPurchase(Economy economy, IProductItem product, PaymentExtraData? paymentData = null)
     {
         KolvaneAnalytics.SetPaymentExtraData(paymentData ?? new(product.TrackingPaymentType ?? ""));

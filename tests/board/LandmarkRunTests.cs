@@ -112,10 +112,9 @@ public sealed class LandmarkRunTests : BoardPlay
         Player.Wait(0.5f);
         Player.Strike(Key.Escape);
         Player.Tap("Watch");
-        Player.Wait(8);
-        if (Scene.First<LocalAdView>() is { } film)
-            Player.Tap(film.CloseButton);
         Loop.StepUntil(() => Owned("ShieldItemConfig") == 3);
+        Assert.False(Player.Sees("3/3"));
+        Player.WaitFor("3/3");
         Player.Wait(3);
         Assert.False(Scene.First<LandmarkView>()!.AdButton.Enabled);
         Assert.True(Player.Sees("Start the tour"));

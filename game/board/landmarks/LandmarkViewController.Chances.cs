@@ -64,11 +64,7 @@ partial class LandmarkViewController
     {
         try
         {
-            var product = (IProductItem)LandmarkShieldOfferProduct.Create(1);
-            if (!_economy.CanPurchase(product) || !await _economy.Purchase(product, Token, "Landmark shield"))
-                return;
-            foreach (var item in LandmarkShieldOfferProduct.ChildItems())
-                EconomyManager.Instance.AnimateCollection(item, View, default, Token).Forget();
+            await WendlowManager.WatchFilm(LandmarkShieldOfferProduct, View, "Landmark shield", Token);
         }
         finally
         {

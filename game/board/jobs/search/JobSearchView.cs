@@ -142,13 +142,11 @@ public sealed partial class JobSearchView : AnimationView
         RefreshUI(_economy);
     }
 
-    public Task TryWatchShieldAd(CancellationToken token) => TryWatchAd(_products.ShieldAdProduct, watched =>
+    public async Task TryWatchShieldAd(CancellationToken token)
     {
-        if (!watched)
-            return;
-        foreach (var item in ((IProductItem)_products.ShieldAdProduct.Create(1)).ReceivedItem.Parts())
-            EconomyManager.Instance.AnimateCollection(item, this, default, token).Forget();
-    }, token);
+        await WendlowManager.WatchFilm(_products.ShieldAdProduct, this, "Job shield", token);
+        RefreshUI(_economy);
+    }
 
     public Task TryWatchCallAgainAd(Action<bool>? onComplete, CancellationToken token) => TryWatchAd(_products.CallAgainAdProduct, onComplete, token);
 
