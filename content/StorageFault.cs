@@ -19,15 +19,16 @@ public static class FileErrors
     /// On Windows a file is closed to us while somebody else has it open, such as a guard against viruses.
     public const int Held = unchecked((int)0x80070020);
 
-    /// Such a guard is soon done.
-    public static T Patiently<T>(Func<T> work)
+    /// Such a guard is soon done. What else may come of it, `isHeld` knows.
+    public static T Patiently<T>(Func<T> work, Func<Exception, bool>? isHeld = null)
     {
         for (var left = 20; ; left--)
             try
             {
                 return work();
             }
-            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is UnauthorizedAccessException or IOException { HResult: Held })
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0
+                && (e is UnauthorizedAccessException or IOException { HResult: Held } || isHeld?.Invoke(e) == true))
             {
                 Thread.Sleep(50);
             }

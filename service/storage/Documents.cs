@@ -6,8 +6,8 @@ sealed class Documents(string file) : IDisposable
     /// To a question from outside.
     const int LongestAnswer = 2 << 20;
 
-    // With a log beside the file, a killed process loses nothing that was answered.
-    readonly Database _writer = new(file, "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL", Schema.Sql);
+    // With a log beside the file, a killed process loses nothing that was answered. The number at the end is written to see that writing works.
+    readonly Database _writer = new(file, "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL", Schema.Sql, "PRAGMA user_version = 1");
 
     // A database in memory has only its one connection.
     readonly Readers? _readers = file == ":memory:" ? null : new(file);

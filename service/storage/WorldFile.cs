@@ -18,7 +18,10 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
 
     public void Forget(string player) => File.AppendAllLines(Forgotten, [player]);
 
-    public Documents Open()
+    /// SQLite makes do with reading while somebody else reads the file, and says so at the first write.
+    public Documents Open() => FileErrors.Patiently(OpenNow, e => DatabaseErrors.FaultOf(e) == StorageFault.NotWritable);
+
+    Documents OpenNow()
     {
         var condition = Inspection.Of(_file);
         var copy = condition == Condition.Whole ? null : Array.Find(_copies, IsWhole);
