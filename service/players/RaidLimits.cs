@@ -5,6 +5,9 @@ sealed class RaidLimits(GameContent content, Accounts accounts, Documents docume
 {
     const int MostWaiting = 20, MostOfOneMachine = 5;
 
+    /// Everybody's next call waits while the other players find out about them.
+    const int MostOfAGuest = 200;
+
     public void CheckPlace(int city, int local)
     {
         var locals = content.CityOf(city)?.Locals.Count ?? throw new Refusal(Refused.NotFound, "no such city");
@@ -23,5 +26,9 @@ sealed class RaidLimits(GameContent content, Accounts accounts, Documents docume
         var own = accounts.OwnAmong(call, raiders);
         if (raiders.Count(own.Contains) >= MostOfOneMachine)
             throw new Refusal(Refused.NotAllowed, $"{MostOfOneMachine} raids of this machine wait for this player");
+        if (call.Machine == Settings.ThisMachine) return;
+        var all = new Search(RaidApi.Raids);
+        all.BelongsTo(call.Machine, "AttackerId");
+        if (documents.Count(all) >= MostOfAGuest) throw new Refusal(Refused.NotAllowed, $"{MostOfAGuest} raids of this guest wait");
     }
 }

@@ -126,6 +126,21 @@ public class LimitTests
         Assert.EndsWith(reason, world.Log[^1]);
     }
 
+    [Fact]
+    public async Task AGuestRaidsOnlySoManyBeforeTheyHaveSeenIt()
+    {
+        await using var world = await World.Start(documents =>
+        {
+            documents.Put(Accounts.Installations, "a", new() { ["Machine"] = "anna", ["Player"] = "a" });
+            for (var i = 0; i < 200; i++) documents.Put(RaidApi.Raids, $"{i}", new() { ["AttackerId"] = "a", ["PlayerId"] = $"{i}" });
+        });
+        var victim = await world.Caller().Start();
+        await victim.Save("""{"PlayerScore":50}""");
+        var guest = await world.Caller(World.GuestKey).Start();
+        await guest.Post("attacks", JsonSerializer.Serialize(new RaidApi.Attack(guest.Player, victim.Player, 2, 1, 1)));
+        Assert.EndsWith("200 raids of this guest wait", world.Log[^1]);
+    }
+
     static Task<JsonNode> WhileSomebodyWrites(World world, Func<Task<JsonNode>> call, Action? change = null) => Task.Factory.StartNew(
         () => world.Documents.Together(() =>
         {
