@@ -84,7 +84,7 @@ public sealed class LocalRoom : Node2D
         _bubble.Anchor = narrow ? Anchor.Top : Anchor.TopRight;
         _bubble.Offset = narrow ? new(0, -Gaps.S) : new(-20, -22);
         _bubble.Width = narrow ? Area.Width - 2 * Gaps.S : 590;
-        _bubble.Tip = narrow ? new(_bubble.Width / 2, 150) : new(-40, 90);
+        PointAtPerson();
         PlaceThings();
     }
 
@@ -107,7 +107,11 @@ public sealed class LocalRoom : Node2D
         var text = raided ? Terms.Get("HelpCityPerson/RaidedWords") : _visuals.TextsAfter(_steps).FirstOrDefault();
         _bubble.Active = Speaks && text != null;
         _bubble.Label.Text = text ?? "";
+        PointAtPerson();
     }
+
+    void PointAtPerson() =>
+        _bubble.Tip = Area.Width < Broad ? new(_bubble.Width / 2, _bubble.Measure(_bubble.Width).Y + Gaps.M) : new(-40, 90);
 
     /// What she stands behind where there is no room beside her.
     sealed class Counter : Node2D
