@@ -53,6 +53,24 @@ public sealed class AlbumTests : WholeGame
     }
 
     [Fact]
+    public void In_a_wide_window_the_page_of_a_city_shows_it_also_from_afar()
+    {
+        Loop.Resize(new(1422, 800));
+        ChangeDocument(document =>
+        {
+            document.CurrentCityId = 2;
+            document.CurrentJourney.CompletedBoards = [new() { BoardId = 1 }, new() { BoardId = 2 }];
+        });
+        Begin();
+        Player.WaitFor("Roll");
+        Player.Tap("Album");
+        Player.Tap("City of Light");
+
+        var view = Scene.First<CollectiblesTabView>()!.FindAll<LoadingBackgroundImage>(hidden: false).Single(image => image.Area.Height > 200);
+        Loop.StepUntil(() => view.Picture != null, what: "the city");
+    }
+
+    [Fact]
     public void Packs_that_were_won_anywhere_are_opened_at_home()
     {
         BeginAtHome();

@@ -141,7 +141,7 @@ public sealed class CollectiblesTabView : BaseTabView
         CollectablePackTitle.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";
         CollectablePackEconomyItemView.Init(economy, pack);
         var city = WendlowManager.Cities.FirstOrDefault(it => it.CityCollectibles == pack);
-        _city.Init(WendlowManager.StoredImageCache, city?.ImageOptions.GetValueOrDefault("airport_background"));
+        _city.Init(WendlowManager.StoredImageCache, city?.BackgroundImageReference);
         CollectableItemViewPool.SetForEach(pack.ItemsToTrack, (type, view) =>
         {
             if (type is not ICollectibleItemConfig card || economy.GetItem(card) is not { } item)
