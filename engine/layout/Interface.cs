@@ -32,9 +32,6 @@ sealed class Interface(NodeTree tree)
         CanvasSize = new(Canvas.Width, Math.Max(Canvas.LeastHeight, screen.Y / Scale));
         Closeup = screen.X > screen.Y ? Math.Clamp(screen.X / Scale / LeastPageWidth, 1, LargestCloseup) : 1;
         _changed = _resized = true;
-        // What was kept as a picture was kept in the old size.
-        foreach (var root in _roots)
-            root.RedrawAll();
     }
 
     public void RootsChanged() => _rootsChanged = true;

@@ -59,13 +59,6 @@ public partial class Node2D
         }
     }
 
-    internal void RedrawAll()
-    {
-        foreach (var node in ChildSpan)
-            (node as Node2D)?.RedrawAll();
-        Redraw();
-    }
-
     /// Draws the node with all below it, as it stands, with its upper left corner at 0, 0.
     public void DrawTo(SKCanvas canvas) => DrawInside(canvas);
 

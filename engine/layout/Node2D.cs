@@ -158,6 +158,9 @@ public partial class Node2D : Node
             all.Raise(this, Shown);
     }
 
+    /// Places and pictures were made for the old size.
+    private protected override void WindowChanged() => Relayout();
+
     private protected override void ChildReleased(Node child) => Relayout();
 
     /// Takes the place that the node's own anchor says, in a parent of this size.

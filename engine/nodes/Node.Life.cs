@@ -66,9 +66,9 @@ partial class Node
 
     internal void TellWindow()
     {
-        if (!Shown)
-            return;
-        Call(static node => node.FitWindow());
+        WindowChanged();
+        if (Shown)
+            Call(static node => node.FitWindow());
         for (var i = 0; i < _children.Count; i++)
             _children[i].TellWindow();
     }

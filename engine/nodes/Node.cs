@@ -107,5 +107,8 @@ public partial class Node
     private protected virtual void Attached() { }
     private protected virtual void ShownChanged() { }
 
+    /// Told to hidden nodes, too.
+    private protected virtual void WindowChanged() { }
+
     public override string ToString() => Name == "" ? GetType().Name : $"{GetType().Name} \"{Name}\"";
 }

@@ -60,6 +60,13 @@ public class Toast : AnimationView
         return showing;
     }
 
+    /// What it points at may stand elsewhere now.
+    protected override void FitWindow()
+    {
+        if (IsVisible)
+            CloseBox().Forget();
+    }
+
     protected override void Update()
     {
         if (_outsideTap.Missed(ContentTransform))

@@ -40,6 +40,13 @@ public sealed class CollectCardPackItemView : LootRevealView
         Ground.TintTo(_type.Color);
     }
 
+    protected override void FitWindow()
+    {
+        var cards = _collectibles.GetItemViews();
+        foreach (var (i, card) in cards.Index())
+            Place(card, i, cards.Count);
+    }
+
     protected override async Task Open(CancellationToken token)
     {
         PlaySound("GiftAppear");

@@ -40,6 +40,8 @@ public sealed class TeamChatView : View
     public ContextMenu ContextMenu { get; } = new();
     public Node2D TooltipTransform { get; } = new() { Anchor = Anchor.Bottom, Offset = new(0, 220), Size = Vector2.Zero };
 
+    bool AtTheEnd => _scroll.Window.Bottom >= _contentTransform.Area.Height - Gaps.L;
+
     public void Init(IItemFactory requestCostItem, Economy economy)
     {
         _requestButton.Price.Init(economy, requestCostItem);
@@ -71,7 +73,7 @@ public sealed class TeamChatView : View
     /// Messages keep their views, which show what has changed in them; those that are gone lose theirs.
     public void UpdateMessages(IEnumerable<TeamChatMessage> chatMessages, WendlowTeamData teamData)
     {
-        var atTheEnd = _followsNewest || _scroll.Window.Bottom >= _contentTransform.Area.Height - Gaps.L;
+        var follows = _followsNewest || AtTheEnd;
         var oldestFirst = chatMessages.OrderByDescending(message => message.Created).Reverse().DistinctBy(message => message.Id).ToList();
         foreach (var gone in Messages.GetItemViews().ExceptBy(oldestFirst.Select(message => message.Id), view => view.GetItem()!.Id).ToArray())
             Messages.GiveBack(gone, hard: true);
@@ -88,9 +90,17 @@ public sealed class TeamChatView : View
         }
         _empty.Active = place == 0;
         _contentTransform.LayoutNow();
-        if (atTheEnd)
+        if (follows)
             _scroll.Position = Vector2.Zero;
         _followsNewest = false;
+    }
+
+    protected override void FitWindow()
+    {
+        if (!AtTheEnd)
+            return;
+        LayoutNow();
+        _scroll.Position = Vector2.Zero;
     }
 
     void FollowInput() => SetCanSubmit(TeamChatViewController.InputValid(Input.Text.Trim()));
