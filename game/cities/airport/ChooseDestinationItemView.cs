@@ -147,7 +147,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
         Grow = share,
         Radius = 20,
         Padding = new(Gaps.S, Gaps.XS),
-        Children = [new Label { Text = Terms.Get(term), Style = Fonts.Small.At(28) }, entry],
+        Children = [new Label { Text = Terms.Get(term), Style = Fonts.Small.At(29) }, entry],
     };
 
     void Write(Label entry, string text, float seconds)

@@ -15,7 +15,9 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
     readonly Image _hotAirBalloon = AirLiftScenery.Balloon(330);
     readonly ItemViewPool<AirLiftEconomyItemView> _rewardPool;
     readonly EconomyItemQuantityViewPool _economyRewardPool;
+    readonly Row _status = new(Gaps.L) { Justify = Align.Center };
     readonly Row _basket = new(Gaps.M) { Justify = Align.Center }, _reached = new(Gaps.S) { Justify = Align.Center };
+    readonly Node2D _time;
     readonly Label _summary = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center };
     bool _initPositionSet, _isAnimating;
     float _animTime, _startSliderValue, _targetSliderValue;
@@ -36,12 +38,14 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
 
         _economyRewardPool = new(_reached, () => ItemTemplates.Reward(rewardVisuals));
         _basket.AddAll(_summary, _reached);
-        var status = new Row(Gaps.L) { Justify = Align.Center, Children = [ScoreText, Countdown(TimerText)] };
+        _time = Countdown(TimerText);
+        _status.AddAll(ScoreText, _time);
         var invitation = new Label { Text = Terms.Get("AirLift/Invitation"), Style = Fonts.Body, Align = Align.Center, Wrap = true };
         Popup = EventPopup(Terms.Get("AirLift/Title"),
             joinPage: [AirLiftScenery.Poster(480), Countdown(JoinTimerText), invitation, JoinButton],
-            leaderboardPage: [status, _scenery, _basket],
-            right: _scenery);
+            leaderboardPage: [_status, _scenery, _basket],
+            right: [_scenery],
+            leftShare: 0.3f);
         InfoButton = AddInfoButton();
     }
 
@@ -97,11 +101,14 @@ public sealed class AirLiftView : AirLiftPopupView, IExplainedEventView
         _summary.Text = Terms.Get(reached.Count > 0 ? "AirLift/InTheBasket" : "AirLift/EmptyBasket");
     }
 
-    /// Beside the sky the gifts lie below their words.
+    /// Beside the sky all stands below each other.
     protected override void FitWindow()
     {
+        var page = _basket.Parent!;
         _basket.Height = Canvas.Wide ? float.NaN : 190;
-        _reached.MoveTo(Canvas.Wide ? _basket.Parent! : _basket);
+        _reached.MoveTo(Canvas.Wide ? page : _basket);
+        _time.MoveTo(Canvas.Wide ? page : _status);
+        _time.MoveToIndex(1);
     }
 
     protected override void Update()

@@ -64,10 +64,11 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
 
     /// The card with what stands on each of its pages, one below the other.
     /// In a wide window the invitation's picture stands beside its words, and the standings, or what `right` names, beside all else.
-    protected Popup EventPopup(string title, IReadOnlyList<Node> joinPage, IReadOnlyList<Node> leaderboardPage, params IReadOnlyList<Node> right)
+    protected Popup EventPopup(string title, IReadOnlyList<Node> joinPage, IReadOnlyList<Node> leaderboardPage,
+        IReadOnlyList<Node>? right = null, float leftShare = LeftShare)
     {
         _joinPage.Add(Beside([.. joinPage.Skip(1)], joinPage));
-        _leaderboardPage.Add(Beside(right.Count > 0 ? right : [Standings], leaderboardPage));
+        _leaderboardPage.Add(Beside(right ?? [Standings], leaderboardPage, leftShare));
         var popup = new Popup(title) { Broad = Broad, Ribbon = { Tone = Hues.Event }, Children = [_joinPage, _leaderboardPage] };
         popup.Card.Add(JoinLoadingIcon);
         CloseButtons.Add(popup.Close);
@@ -75,8 +76,8 @@ public class GameEventPopupBaseView : DOTweenViewPopupAnimation
     }
 
     /// A page of which some parts stand at the right in a wide window.
-    protected static Column Beside(IReadOnlyList<Node> right, IReadOnlyList<Node> parts) => parts.Any(right.Contains)
-        ? new Sides(Gaps.M, LeftShare) { Justify = Align.Center, Right = right, Children = parts }
+    protected static Column Beside(IReadOnlyList<Node> right, IReadOnlyList<Node> parts, float leftShare = LeftShare) => parts.Any(right.Contains)
+        ? new Sides(Gaps.M, leftShare) { Justify = Align.Center, Right = right, Children = parts }
         : new Column(Gaps.M) { Children = parts };
 
     /// Over the standings there is room for the first picture, and beside them for the second.

@@ -23,7 +23,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
         _noResultsContent.Active = false;
         _listDirectionStateChanger = new(new SetEnabledStateSwitcher(down, true, false), new SetEnabledStateSwitcher(up, false, true));
         _sortModeStateChanger = new(new SetEnabledStateSwitcher(star, true, false), new SetEnabledStateSwitcher(flag, false, true));
-        ScrollerPool = new(() => new(place)) { Gap = Gaps.XS };
+        ScrollerPool = new(() => new(place)) { Gap = Gaps.XS, Least = 760 };
 
         _searchField.Changed += SearchChanged;
         _searchClearButton.Clicked += ClearSearch;
@@ -34,6 +34,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
 
         var popup = new Popup(Terms.Get("HelpCityPerson/ChooseCity"))
         {
+            Broad = 1760,
             Children =
             [
                 new Row(Gaps.S) { Children = [_currentCityItem, TravelButton] },
@@ -41,7 +42,7 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
                 {
                     Children = [_searchField, _searchClearButton, star, flag, _sortModeButton, new Node2D { Size = new(84), Children = [down, up] }],
                 },
-                new Node2D { Height = 860, Children = [ScrollerPool, _noResultsContent] },
+                new Pane(860, 700) { Children = [ScrollerPool, _noResultsContent] },
             ],
         };
         CloseButton = popup.Close;

@@ -4,13 +4,12 @@ namespace Wendlow;
 public sealed class JobList : Grid
 {
     const int LongestColumn = 5;
-    const float Room = 904;
 
-    public JobList() => Gap = new(Gaps.S);
-
-    public void MakeRoom(int jobs)
+    public JobList()
     {
-        Columns = jobs > LongestColumn ? 2 : 1;
-        Cell = new((Room + Gaps.S) / Columns - Gaps.S, JobSearchItemView.RowHeight);
+        Gap = new(Gaps.S);
+        Cell = new(float.NaN, JobSearchItemView.RowHeight);
     }
+
+    public void MakeRoom(int jobs) => Columns = jobs > LongestColumn ? 2 : 1;
 }

@@ -51,17 +51,12 @@ public sealed partial class JobSearchView : AnimationView
             Solid = true,
             Children = [new Label { Text = Terms.Get("Jobs/Info"), Style = Fonts.Body.In(SKColors.White), Align = Align.Center, Wrap = true }],
         };
-        var popup = Add(new Popup(Terms.Get("Jobs/Search"))
-        {
-            Children =
-            [
-                new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] },
-                _list,
-                new Node2D { Height = 500, Children = [_phone, SelectedJobCG] },
-            ],
-        });
+        var call = new Node2D { Height = 500, Children = [_phone, SelectedJobCG] };
+        var head = new Row(Gaps.M) { Children = [_cityNameText, _shieldsEconomyItemView] };
+        var jobs = new Node2D { Children = [new Column(Gaps.M) { Children = [head, _list] }, InfoView] };
+        var page = new Sides(Gaps.M, 0.55f) { Justify = Align.Center, Right = [call], Children = [jobs, call] };
+        var popup = Add(new Popup(Terms.Get("Jobs/Search")) { Broad = 1760, Children = [page] });
         popup.Close.Active = false;
-        popup.Card.Add(new Node2D { Margins = new(48, 96, 48, 60), Children = [InfoView] });
         popup.Card.Add(InfoButton);
         ShowClip = popup.Opening;
         HideClip = popup.Closing;

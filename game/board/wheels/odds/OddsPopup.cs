@@ -7,16 +7,19 @@ public sealed class OddsPopup : DOTweenViewPopupAnimation
 
     public OddsPopup(ItemVisualsHandle place)
     {
-        var rewards = new Column(Gaps.XS) { Grow = 1 };
-        var odds = new Column(Gaps.XS) { Width = 160 };
+        // Two lists of the same shape, one over the other.
+        var rewards = List();
+        var odds = List();
         RewardsItemViewPool = new(rewards, () => Reward(place));
         OddsItemViewPool = new(odds, () => new());
-        Popup = new(Terms.Get("Odds/Title")) { Children = [new Row(Gaps.XS) { Children = [rewards, odds] }] };
+        Popup = new(Terms.Get("Odds/Title")) { Broad = 1600, Children = [new Node2D { Children = [rewards, odds] }] };
     }
 
     public Button CloseButton => Popup.Close;
     public ItemViewPool<EconomyItemView> RewardsItemViewPool { get; }
     public ItemViewPool<OddsItemView> OddsItemViewPool { get; }
+
+    static Grid List() => new() { Gap = new(Gaps.M, Gaps.XS), Least = 700 };
 
     static EconomyItemView Reward(ItemVisualsHandle place)
     {
@@ -24,6 +27,7 @@ public sealed class OddsPopup : DOTweenViewPopupAnimation
         var amount = new Label { Style = Fonts.Number };
         var name = new Label { Style = Fonts.Body, Grow = 1 };
         var row = new Row(Gaps.S) { Padding = new(Gaps.M, 0), Children = [icon, amount, name] };
-        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, TitleText = name, Height = RowHeight, Children = [new Hollow(), row] };
+        var prize = new Node2D { Margins = new(0, 0, OddsItemView.Breadth + Gaps.XS, 0), Children = [new Hollow(), row] };
+        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, TitleText = name, Height = RowHeight, Children = [prize] };
     }
 }

@@ -5,10 +5,8 @@ public sealed class DailyShortRewardPopup : OfferShopView
 {
     const int ExtraProduct = 4;
 
-    public DailyShortRewardPopup(EconomyAssets places) : base(places.CellVisuals)
+    public DailyShortRewardPopup(EconomyAssets places) : base(places.CellVisuals, broad: true)
     {
-        // Five rows leave no room for a banner.
-        Banner.Active = false;
         Popup!.Title = Terms.Get("DailyGifts/Title");
         ShowsAmountLeft = false;
         FreeItemView = Body.Add(new DailyShortRewardItemFree(places));
@@ -25,6 +23,13 @@ public sealed class DailyShortRewardPopup : OfferShopView
         if (FreeItemView.Active)
             FreeItemView.Show(products[ExtraProduct], economy);
         UpdateCellStates(animate: false);
+    }
+
+    /// Below each other, five rows leave no room for a banner.
+    protected override void FitWindow()
+    {
+        base.FitWindow();
+        Banner.Active = Canvas.Wide;
     }
 
     public void UpdateCellStates(bool animate) =>

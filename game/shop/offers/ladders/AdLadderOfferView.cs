@@ -5,7 +5,7 @@ public sealed class AdLadderOfferView : OfferShopView
 {
     readonly AdLadderProgress _progress;
 
-    public AdLadderOfferView(EconomyAssets places) : base(places.CellVisuals)
+    public AdLadderOfferView(EconomyAssets places) : base(places.CellVisuals, broad: true)
     {
         TitleTextTerm = "AdLadder/Title";
         ShowsAmountLeft = false;

@@ -8,7 +8,7 @@ sealed class OfferScenery : EventScenery
     public OfferScenery() : base(Near, groundHeight: 0)
     {
         Mask = true;
-        Put("cloud", 0.08f, 108, 76);
+        Put("cloud", 0.08f, 0, 76).Anchor = Anchor.At(0.08f, 0.51f);
         Put("evergreen-tree", 0.06f, 26, 84);
     }
 

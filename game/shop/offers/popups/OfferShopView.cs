@@ -3,26 +3,32 @@ namespace Wendlow;
 /// An offer on paper: a banner with its title, how long it lasts and how many are left, and its products.
 public class OfferShopView : PopupShopView
 {
-    const float BannerHeight = 210, PrizeSize = 160, SoldOutAlpha = 0.45f;
+    const float BannerHeight = 210, PrizeSize = 160, PosterSize = 400, SoldOutAlpha = 0.45f;
 
     readonly Chip _time;
     readonly Node2D _rows;
+    readonly Row _headline = new(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0) };
+    readonly Column _poster = new(Gaps.L) { Justify = Align.Center, Align = Align.Center };
+    readonly bool _broad;
 
-    public OfferShopView(ItemVisualsHandle cells) : this(new Column(Gaps.S), cells)
+    /// With many products a `broad` card has them at its right in a wide window.
+    public OfferShopView(ItemVisualsHandle cells, bool broad = false) : this(new Column(Gaps.S), cells, broad)
     {
     }
 
-    protected OfferShopView(Node2D rows, ItemVisualsHandle cells) : base(rows, cells)
+    protected OfferShopView(Node2D rows, ItemVisualsHandle cells, bool broad = false) : base(rows, cells)
     {
         _rows = rows;
         _time = new(TimerText) { Tone = Hues.Night, Active = false };
-        var headline = new Row(Gaps.M) { Justify = Align.Center, Padding = new(Gaps.M, 0), Children = [TitleText, Prize] };
-        Banner = new OfferScenery { Height = BannerHeight };
-        foreach (var layer in new Node[] { BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, headline })
+        _broad = broad;
+        _headline.AddAll(TitleText, Prize);
+        Banner = new OfferScenery { Height = BannerHeight, Grow = 1 };
+        foreach (var layer in new Node[] { BackgroundImageLoader, BackgroundImage, BackgroundImageOverlay, _headline, _poster })
             Banner.Add(layer);
         Facts = new(Gaps.S) { Justify = Align.Center, Children = [_time, AmountLeftText] };
         Body = new(Gaps.S) { Children = [rows] };
-        Popup = new(Terms.Get("Offer/Ribbon")) { Ribbon = { Tone = Hues.Event }, Children = [Banner, Facts, Body] };
+        var page = new Sides(Gaps.M) { Right = [Body], Children = [Banner, Facts, Body] };
+        Popup = new(Terms.Get("Offer/Ribbon")) { Broad = broad ? 1760 : 0, Ribbon = { Tone = Hues.Event }, Children = [page] };
         LoadingContent = Add(new LoadingCover());
     }
 
@@ -61,6 +67,15 @@ public class OfferShopView : PopupShopView
 
     /// In this period.
     protected int Bought => Wallet.Economy.AmountOf(Offer);
+
+    /// Beside the products the banner is a poster.
+    protected override void FitWindow()
+    {
+        var tall = _broad && Canvas.Wide;
+        foreach (var part in (Node2D[])[TitleText, Prize])
+            part.MoveTo(tall ? _poster : _headline);
+        Prize.Size = new(tall ? PosterSize : PrizeSize);
+    }
 
     public virtual void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
     {
