@@ -26,7 +26,7 @@ partial class PassScrollerView
         TierScroller.Scrolled += () => UnlockedArea.Shift = new(0, TierScroller.ScrollPosition);
         var strip = new Node2D { Anchor = Anchor.FillTop, Height = StripHeight, Margins = new(PassPage.Edge, 0), Children = [_stripGround, _strip] };
         strip.Offset = new(0, -Gaps.S);
-        var rows = new Node2D { Mask = true, Margins = new(0, StripHeight + Gaps.M, 0, 0), Children = [UnlockedArea, TierScroller] };
+        var rows = new RowsFrame { Mask = true, Margins = new(0, StripHeight + Gaps.M, 0, 0), Children = [UnlockedArea, TierScroller] };
         _page = new(new Node2D { Children = [rows, strip] }, new("compass", "hiking-boot", "tent", "world-map"));
         _page.Backdrop.AddAll(_loadableBackgroundImage, _loadableForegroundImage);
 
@@ -54,14 +54,15 @@ partial class PassScrollerView
 
     Row Upgrade { get; }
 
-    /// Hills behind the title. Over a wide window they are larger, and stand on the foot.
+    /// Hills behind the title, whose feet are lost in mist. Over a wide window they are larger, and stand behind the page's foot.
     protected override void FitWindow()
     {
-        const float Hills = 600;
+        const float Hills = 600, Mist = 80;
         var hills = _loadableForegroundImage;
         hills.Anchor = Canvas.Wide ? Anchor.FillBottom : Anchor.FillTop;
-        hills.Height = Hills * Canvas.Page.X / Canvas.Width;
-        hills.Offset = new(0, Canvas.Wide ? PassPage.FootHeight - Radii.Popup : 180);
+        var size = Canvas.Page.X / Canvas.Width;
+        hills.Height = size * Hills;
+        hills.Offset = new(0, Canvas.Wide ? PassPage.FootHeight - Radii.Popup - size * Mist : 180);
     }
 
     /// The group that the button at the foot opens; without one there is no button.
@@ -73,5 +74,12 @@ partial class PassScrollerView
             return;
         _upgradeText.Text = Terms.Format("Pass/UnlockGroup", Terms.OrText(group!.GroupName));
         _price.Show(Wallet.Economy, price);
+    }
+
+    /// The light behind the rows stays round at the top while they scroll.
+    sealed class RowsFrame : Node2D
+    {
+        protected override void Clip(SKCanvas canvas) =>
+            canvas.ClipBox(new(Gaps.XS, 0, Area.Right - Gaps.XS, Area.Bottom + Radii.Popup), Radii.Popup);
     }
 }
