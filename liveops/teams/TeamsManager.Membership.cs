@@ -26,7 +26,7 @@ partial class TeamsManager<TTeamData, TUserData>
         team.TeamTag = string.Concat(TagLetters.OrderBy(_ => Guid.NewGuid()).Take(TagLength));
         team.Id = null;
         if (await Post<SimpleCreationResult<TTeamData>>(Teams, team) is not { Success: true, Data: { } created })
-            return Failed<TTeamData>("Unable to create a team.");
+            return Failed<TTeamData>(await HasTeam() ? "Player is already in a team" : "Unable to create a team.");
         Settle(created.Id, Received(created.Data), joined: true);
         await Afterwards(() => RefreshMyTeam());
         return created.Data;
@@ -117,15 +117,24 @@ partial class TeamsManager<TTeamData, TUserData>
         return await change() != null || Failed($"Could not {verb} player id {playerId}");
     }
 
+    /// An earlier wish may have come true though its answer was lost, and then the service refuses every other.
+    async Task<bool> HasTeam()
+    {
+        if (!HasTeamId && (await GetPlayer(Me))?.TeamId is { Length: > 0 } id && await GetTeam(id) is { } team && team.Lists(Me))
+            Settle(id, team);
+        return HasTeamId;
+    }
+
     /// The result of joining or asking to, if there is nothing to send: she has a team, this one does not exist, or it knows her already.
     async Task<bool?> SettledBeforeJoining(string teamId, string failure)
     {
+        const string HasOne = "Player is already part of a team";
         if (HasTeamId)
-            return Failed("Player is already part of a team");
+            return Failed(HasOne);
         if (await GetTeam(teamId) is not { } team)
             return Failed(failure);
         if (!team.Lists(Me))
-            return null;
+            return await HasTeam() ? Failed(HasOne) : null;
         Settle(teamId, team);
         return true;
     }

@@ -98,6 +98,30 @@ public sealed class TeamLifeTests : TeamPage
         Player.WaitFor("Suggested");
     }
 
+    [Fact]
+    public void Who_was_let_in_without_hearing_of_it_is_led_to_that_team_when_she_wants_another()
+    {
+        AdaFounds(open: true);
+        Play("Ben");
+        using var line = BeginOnBadLine(() => false, "push");
+        ExpectError("already in a team");
+        Player.WaitFor("Roll");
+        OpenPage();
+        Tap("View");
+        line.Faults = call => call == "POST push" ? Fault.AnswerIsLost : Fault.None;
+        Tap("Join");
+        Loop.StepUntil(() => Player.Sees("That did not work. Try again."));
+        line.Faults = _ => Fault.None;
+
+        TapTab(2);
+        TapTab(3);
+        Tap("Create");
+        Write(Form.NameInputField, "Owls");
+        Write(Form.DescriptionInputField, "We hoot");
+        Tap("Found the team");
+        Player.WaitFor("2/30");
+    }
+
     [Theory]
     [InlineData(Fault.CallIsLost)]
     [InlineData(Fault.AnswerIsLost)]

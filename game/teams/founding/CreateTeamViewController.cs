@@ -41,7 +41,7 @@ public sealed class CreateTeamViewController : FragmentController<CreateTeamView
             return;
         Draft.Name = View.Form.NameInputField.Text;
         Draft.Description = View.Form.DescriptionInputField.Text;
-        if (await ServiceCalls.Ask(() => Teams.CreateTeam(Draft)) == null)
+        if (await ServiceCalls.Ask(() => Teams.CreateTeam(Draft)) == null && Teams.MyTeam == null)
         {
             Log.Error("Team creation failed...");
             View.CreateTeamButton.Explain(Terms.Get("Teams/DidNotWork"));

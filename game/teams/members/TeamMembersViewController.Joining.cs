@@ -30,7 +30,7 @@ partial class TeamMembersViewController
             View.JoinButton.Explain(Terms.Get("Teams/MinLevelNotReached").Replace("[0]", team.MinLevel.GetPrettyNumber()), HintRise);
         else if (team.Members + (team.PendingPlayers?.Count ?? 0) >= Teams.MaxMembers)
             View.JoinButton.Explain(Terms.Get("Teams/TeamFullMessage"), HintRise);
-        else if (await Try(View.JoinButton, () => team.Public ? Teams.JoinTeam(id) : Teams.RequestToJoinTeam(id)))
+        else if (await Try(View.JoinButton, () => team.Public ? Teams.JoinTeam(id) : Teams.RequestToJoinTeam(id)) || Teams.MyTeam != null)
         {
             if (team.Public)
                 WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.Joined).Forget();
