@@ -80,7 +80,7 @@ public sealed class EventTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Late_points_are_refused_and_results_outlast_a_restart_for_thirty_days()
+    public async Task Late_points_are_refused_and_results_outlast_a_restart_for_two_months()
     {
         var end = Wednesday.AddHours(34);
         var group = await Join(_me, Race);
@@ -98,7 +98,7 @@ public sealed class EventTests : IAsyncLifetime
         again.Installation = _me.Installation;
         Assert.Equal(2, await ScoreOf(await again.Start(), group));
 
-        GoTo(end.AddDays(31));
+        GoTo(end.AddDays(61));
         await Join(again, EventCalendar.AllCities);
         Assert.Null(await Row(again, group, _me.Player));
         Assert.True(await Done(again, "pvp-claimed", new { GroupId = group, PlayerId = _me.Player }));
