@@ -119,9 +119,8 @@ public sealed class PlayedEventTests : WholeGame
         Player.WaitFor("Roll");
         Assert.Equal(["anna"], Answer(city.GetAdditionalEventData<CityEventAdditionalData>)!.KickedPlayers!);
 
-        GoTo(Wednesday.AddDays(61));
-        Begin();
-        Loop.Step();
+        LetPass(TimeSpan.FromDays(61));
+        SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Empty(EventsManager.EventsUserData!);
     }

@@ -66,12 +66,7 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
         Wallet.Economy.AddItem(Gate.Create(3));
         Loop.StepUntil(() => !Loop.WorksOutside);
         GoTo(Monday);
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        Line line = null!;
-        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-group") ? Fault.CallIsLost : Fault.None }));
-        using var _ = line;
-        ExpectError("pvp-get-group");
-        Begin(async () => await Connect() with { Address = line.Address });
+        using var line = BeginOnBadLine(() => true, "pvp-get-group");
         Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
         var dice = Owned("Dice");
         Player.Tap("Continue");
@@ -104,13 +99,12 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
     public void She_can_leave_while_the_service_is_slow_to_let_her_join()
     {
         Unlock();
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         using var answer = new ManualResetEventSlim();
         var asked = false;
         Line line = null!;
         WaitFor(world => Task.FromResult(line = new(world) { Faults = Hold }));
         using var _ = line;
-        Begin(async () => await Connect() with { Address = line.Address });
+        SaveAndBegin(async () => await Connect() with { Address = line.Address });
         Player.Tap("Join the race");
         Loop.StepUntil(() => asked, what: "the call to join");
 

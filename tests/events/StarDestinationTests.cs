@@ -91,13 +91,8 @@ public sealed class StarDestinationTests : HomeGame
         Score(350);
         GoPastTheEnd();
         Player.WaitFor(Won);
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
 
-        Line line = null!;
-        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-event-players") ? Fault.CallIsLost : Fault.None }));
-        using var _ = line;
-        ExpectError("pvp-get-event-players");
-        Begin(async () => await Connect() with { Address = line.Address });
+        using var line = BeginOnBadLine(() => true, "pvp-get-event-players");
         Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
         var dice = Owned("Dice");
         Player.Tap("Continue");

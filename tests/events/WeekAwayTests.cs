@@ -28,12 +28,7 @@ public sealed class WeekAwayTests : EventGame<GameEventTrailmoorLeague>
                 Loop.Run(() => gameEvent.IncreaseScore(60));
             }
         GoTo(Tuesday.AddDays(5).AddHours(13));
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        Line line = null!;
-        WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains("pvp-get-group") ? Fault.CallIsLost : Fault.None }));
-        using var _ = line;
-        ExpectError("pvp-get-group");
-        Begin(async () => await Connect() with { Address = line.Address });
+        using var line = BeginOnBadLine(() => true, "pvp-get-group");
 
         Player.WaitFor(text => text.StartsWith("The standings did not arrive"), "the notice");
         Player.Tap("Continue");

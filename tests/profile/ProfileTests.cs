@@ -152,7 +152,7 @@ public sealed class ProfileTests : ProfileGame
         Line line = null!;
         WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.EndsWith("get_countries.php") ? Fault.CallIsLost : Fault.None }));
         using var _ = line;
-        Begin(async () => await Connect() with { Address = line.Address });
+        SaveAndBegin(async () => await Connect() with { Address = line.Address });
         Loop.Step();
         Player.WaitFor("Roll");
         OpenEditor();

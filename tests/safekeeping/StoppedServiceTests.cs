@@ -21,7 +21,7 @@ public sealed class StoppedServiceTests : WholeGame
             return Task.CompletedTask;
         });
         using var own = new HomeWorld(folder);
-        Begin(own.Connect);
+        SaveAndBegin(own.Connect);
         Player.WaitFor("Roll");
 
         WaitFor(async world =>

@@ -50,7 +50,7 @@ public sealed class CodeTests : WholeGame
         using var _ = line;
         if (fault == Fault.AnswerIsLost)
             ExpectError("get_code.php");
-        Begin(async () => await Connect() with { Address = line.Address });
+        SaveAndBegin(async () => await Connect() with { Address = line.Address });
         Loop.Step();
         Player.WaitFor("Roll");
         OpenRedeem();
@@ -80,7 +80,7 @@ public sealed class CodeTests : WholeGame
         using var _ = line;
         if (fault == Fault.CallIsLost)
             ExpectError("validate_code.php");
-        Begin(async () => await Connect() with { Address = line.Address });
+        SaveAndBegin(async () => await Connect() with { Address = line.Address });
         Loop.Step();
         Player.WaitFor("Roll");
         BoardController.Assets.Startup.Screens.FlowStack!.Push(BoardController.Assets.Codes.SupportACreatorScreen).Forget();

@@ -5,19 +5,19 @@ using Wendlow;
 namespace Tests.Startup;
 
 /// Closing the game and starting it again changes nothing that is hers. What the start has changed by the time the home screen comes is an error.
-/// It is made when the game closes.
-sealed class SameJourney : IFlowStackListener
+/// It is made when the game closes. Who was killed has `saved` nothing then, and finds what the service has.
+sealed class SameJourney(JObject? saved = null) : IFlowStackListener
 {
     /// After a longer time things have grown, ended or begun.
     static readonly TimeSpan SoonEnough = TimeSpan.FromMinutes(1);
 
     readonly DateTime _closed = OlvixApi.AssumedBackendTime;
-    JObject _loaded = [];
+    JObject? _before = saved;
 
     public async Task Watch(FlowStackHandle screens)
     {
         await Game.Until(() => WendlowUserDataManager.HasData, Game.RunToken);
-        _loaded = Document();
+        _before ??= Document();
         screens.FlowStack!.AddFlowListener(this);
     }
 
@@ -25,18 +25,19 @@ sealed class SameJourney : IFlowStackListener
     {
         stack.RemoveFlowListener(this);
         // A newcomer who closed it on her way sets out anew.
-        if (WendlowUserDataManager.WasFirstStart)
+        if (WendlowUserDataManager.WasFirstStart || _before!.SelectToken("Currencies.currencies") == null)
             return;
-        if ((OlvixApi.AssumedBackendTime - _closed).Duration() < SoonEnough && Differences(_loaded, Document()).ToList() is { Count: > 0 } differences)
+        if ((OlvixApi.AssumedBackendTime - _closed).Duration() < SoonEnough && Differences(_before, Document()).ToList() is { Count: > 0 } differences)
             Log.Error($"The start has changed {string.Join(", ", differences)}.");
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
 
-    static JObject Document()
+    /// As it would be stored.
+    public static JObject Document()
     {
         WendlowUserDataManager.CurrentPages();
-        return JObject.FromObject(WendlowUserDataManager.Data);
+        return JObject.Parse(JsonConvert.SerializeObject(WendlowUserDataManager.Data));
     }
 
     static IEnumerable<string> Differences(JToken? before, JToken? after) => (before, after) switch

@@ -137,6 +137,8 @@ public abstract class WholeGame : IDisposable
     private protected void Begin(Func<Task<Connection>>? connect = null)
     {
         LeaveTheRunnerOut();
+        if (_game is { Alive: true })
+            _journey ??= new();
         Loop.Restart(() => FlowMain.Play(() => MakeGame(connect ?? Connect)));
     }
 
@@ -167,8 +169,10 @@ public abstract class WholeGame : IDisposable
     {
         // They are brought up to date when somebody looks at them.
         WendlowUserDataManager.RefreshPeriods();
+        JObject? saved = null;
+        WendlowUserDataManager.OnSendDataToBackend += () => saved = SameJourney.Document();
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        _journey = new();
+        _journey = new(saved);
         Begin(connect);
         Loop.Step();
     }
@@ -176,12 +180,10 @@ public abstract class WholeGame : IDisposable
     /// The game begins anew, on a line that loses the calls of one endpoint for which `lost` says so.
     private protected Line BeginOnBadLine(Func<bool> lost, string endpoint)
     {
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         Line line = null!;
         WaitFor(world => Task.FromResult(line = new(world) { Faults = call => call.Contains(endpoint) && lost() ? Fault.CallIsLost : Fault.None }));
         ExpectError(endpoint);
-        Begin(async () => await Connect() with { Address = line.Address });
-        Loop.Step();
+        SaveAndBegin(async () => await Connect() with { Address = line.Address });
         return line;
     }
 

@@ -13,10 +13,9 @@ public sealed class TeamPageTests : TeamPage
     public void A_service_that_takes_its_time_holds_nobody_on_the_page()
     {
         AdaFounds(open: true);
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         Line line = null!;
         WaitFor(world => Task.FromResult(line = new(world)));
-        Begin(async () => await Connect() with { Address = line.Address });
+        SaveAndBegin(async () => await Connect() with { Address = line.Address });
         Player.WaitFor("Roll");
         ClaimLevels();
         HomeScreen.Items.TeamsUnlock.AlwaysOwned = true;
