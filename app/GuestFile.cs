@@ -11,7 +11,8 @@ static class GuestFile
     {
         try
         {
-            var connection = JsonSerializer.Deserialize<Connection>(File.ReadAllBytes(file), new JsonSerializerOptions { RespectNullableAnnotations = true });
+            var bytes = FileErrors.Patiently(() => File.ReadAllBytes(file));
+            var connection = JsonSerializer.Deserialize<Connection>(bytes, new JsonSerializerOptions { RespectNullableAnnotations = true });
             return Uri.TryCreate(connection?.Address, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? connection : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or JsonException)
