@@ -117,7 +117,8 @@ public sealed class Pager : Node2D
             _page = 0;
             _settledPage = 0;
         }
-        TurnTo(_at);
+        // Where more pages fit there are fewer places to turn to.
+        TurnTo(_dragged || _turn != null ? _at : Math.Clamp(_at, 0, Math.Max(0, Count - 1)));
     }
 
     protected override void Update()
@@ -180,6 +181,7 @@ public sealed class Pager : Node2D
             _settledPage = -1;
             return;
         }
+        page = Math.Min(page, Count - 1);
         TurnTo(page);
         Guard.CallAll(Stopped);
         if (_settledPage == page)

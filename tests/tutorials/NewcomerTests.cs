@@ -151,15 +151,28 @@ public sealed class NewcomerTests : WholeGame
         if (Lesson is not { } lesson)
             return;
         if (_read.LastOrDefault() != lesson)
+        {
             _read.Add(lesson);
+            TurnWindow();
+        }
         Player.Tap(Overlay.Cover.Hole.Box.Center);
+    }
+
+    /// In the middle of a lesson, or of a question.
+    void TurnWindow()
+    {
+        Loop.Resize(Canvas.Wide ? new(540, 1170) : new(1422, 800));
+        Loop.Step();
     }
 
     void PlayOn()
     {
         var locals = HomeScreen.LocalsTab;
         if (RightAnswerInSight is { } answer)
+        {
+            TurnWindow();
             Player.Tap(answer.Box.Center);
+        }
         else if (!IsOnTop(HomeScreen))
             GoOn();
         else if (HomeScreen.CurrentController == locals)

@@ -21,7 +21,7 @@ public sealed class KnowledgeTieredEconomyItemView : TieredEconomyItemView
         MoveTargetScript = _completed.Add(new MoveTargetScript());
         CurrentTierCanvasGroup = Add(new Node2D { Children = [_bar, NameText, AmountText, _completed, next] });
         _completedTierStateChanger = new(new SetColorStateSwitcher(() => _completed.Tone, tone => _completed.Tone = tone, KnowledgeBadge.Tones));
-        _currentTierStateChanger = new(new SetColorStateSwitcher(() => _bar.Tone, tone => _bar.Tone = tone, [Hues.Gold, .. KnowledgeBadge.Tones.Skip(1)]));
+        _currentTierStateChanger = new(new SetColorStateSwitcher(() => _bar.Tone, tone => _bar.Tone = tone, [Hues.Go, .. KnowledgeBadge.Tones.Skip(1)]));
         _nextTierStateChanger = new(new SetColorStateSwitcher(() => next.Tone, tone => next.Tone = tone, KnowledgeBadge.Tones));
     }
 

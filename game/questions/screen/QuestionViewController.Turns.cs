@@ -119,6 +119,7 @@ partial class QuestionViewController
         knowledge.ClaimTier(knowledge.CurrentTierIndex(goal));
         _economy.UpdateItem(_economy.GetItem(knowledge)!);
         view.TieredEconomyItemView.CurrentTierCanvasGroup.Alpha = 0;
+        view.HideEarned();
         await ShowLevelUp(goal);
         view.TieredEconomyItemView.UpdateStates = true;
     }

@@ -31,6 +31,9 @@ partial class QuestionView
         _earned.Show(knowledge);
     }
 
+    /// For a screen that has a button in its place.
+    public void HideEarned() => _earned.Active = false;
+
     /// Shows which one would have been right.
     public void ShowWrong(AnswerItemView right, string verdictTerm)
     {

@@ -3,7 +3,10 @@ namespace Wendlow;
 /// The shop's place on the home screen: a button for each of its pages, a header, and the page. Lists pass on the drags that they have no use for.
 public sealed class ShopTabView : BaseTabView
 {
-    public const float Edge = 32;
+    public const float Edge = 32, MostOfColumn = 1320;
+
+    /// Two columns with what is between and beside them.
+    public const float MostOfPage = 2 * (MostOfColumn + Gaps.L + Edge);
 
     const float ButtonsTop = Sizes.Balances + Gaps.M, ButtonsHeight = 92, ButtonsWidth = 1200, HeaderHeight = 88, LeastHeader = 400;
 
@@ -44,7 +47,7 @@ public sealed class ShopTabView : BaseTabView
             {
                 Gap = new(2 * Gaps.L, Gaps.M),
                 Least = 900,
-                Most = 1320,
+                Most = MostOfColumn,
                 Padding = new(Edge, Gaps.XS, Edge, 2 * Gaps.L),
                 Children = [.. parts],
             },

@@ -72,4 +72,15 @@ public sealed class ScrollingTests : IDisposable
         carousel.Relayout(fromFirst: true);
         Assert.Empty(carousel.FindAll<Button>(hidden: false));
     }
+
+    [Fact]
+    public void Pages_that_all_fit_now_are_all_seen_wherever_they_were_turned_to_before()
+    {
+        var pager = Scene.Current.Add(new Pager { Anchor = Anchor.Center, Size = new(1200, 400), Least = 500, Pages = [new(), new(), new()] });
+        _loop.Step();
+        pager.GoTo(1, 0);
+        pager.Width = 1600;
+        _loop.Step();
+        Assert.Equal((1, 0), (pager.Stops, pager.Place));
+    }
 }

@@ -6,8 +6,13 @@ public sealed class ShopOffersFragmentView : View
     public ShopOffersFragmentView()
     {
         ScrollRect = Add(ShopTabView.Scrolling(ShopBundlesGroup, FreeRows));
-        var carousels = new Column(Gaps.M) { Padding = new(ShopTabView.Edge, 0, ShopTabView.Edge, 2 * Gaps.L), Children = [ShopOffersGroup, ShopPassesGroup] };
-        ScrollRect.Content = new Column(0) { Children = [ScrollRect.Content!, carousels] };
+        var carousels = new Column(Gaps.M)
+        {
+            MaxWidth = ShopTabView.MostOfPage,
+            Padding = new(ShopTabView.Edge, 0, ShopTabView.Edge, 2 * Gaps.L),
+            Children = [ShopOffersGroup, ShopPassesGroup],
+        };
+        ScrollRect.Content = new Column(0) { Children = [ScrollRect.Content!, new Node2D { Children = [carousels] }] };
     }
 
     public ScrollView ScrollRect { get; }
