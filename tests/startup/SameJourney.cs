@@ -5,13 +5,12 @@ using Wendlow;
 namespace Tests.Startup;
 
 /// Closing the game and starting it again changes nothing that is hers. What the start has changed by the time the home screen comes is an error.
-/// It is made when the game closes. Who was killed has `saved` nothing then, and finds what the service has.
-sealed class SameJourney(JObject? saved = null) : IFlowStackListener
+/// It is made when the game closes. Who was killed has `saved` nothing then, and finds what the service has got `since` that time.
+sealed class SameJourney(DateTime since, JObject? saved = null) : IFlowStackListener
 {
     /// After a longer time things have grown, ended or begun.
     static readonly TimeSpan SoonEnough = TimeSpan.FromMinutes(1);
 
-    readonly DateTime _closed = OlvixApi.AssumedBackendTime;
     JObject? _before = saved;
 
     public async Task Watch(FlowStackHandle screens)
@@ -27,7 +26,7 @@ sealed class SameJourney(JObject? saved = null) : IFlowStackListener
         // A newcomer who closed it on her way sets out anew.
         if (WendlowUserDataManager.WasFirstStart || _before!.SelectToken("Currencies.currencies") == null)
             return;
-        if ((OlvixApi.AssumedBackendTime - _closed).Duration() < SoonEnough && Differences(_before, Document()).ToList() is { Count: > 0 } differences)
+        if ((OlvixApi.AssumedBackendTime - since).Duration() < SoonEnough && Differences(_before, Document()).ToList() is { Count: > 0 } differences)
             Log.Error($"The start has changed {string.Join(", ", differences)}.");
     }
 

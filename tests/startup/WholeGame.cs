@@ -32,6 +32,7 @@ public abstract class WholeGame : IDisposable
     SameJourney? _journey;
 
     FlowMain? _game;
+    DateTime _begun;
 
     /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
     protected WholeGame(
@@ -138,7 +139,7 @@ public abstract class WholeGame : IDisposable
     {
         LeaveTheRunnerOut();
         if (_game is { Alive: true })
-            _journey ??= new();
+            _journey ??= new(_begun);
         Loop.Restart(() => FlowMain.Play(() => MakeGame(connect ?? Connect)));
     }
 
@@ -172,7 +173,7 @@ public abstract class WholeGame : IDisposable
         JObject? saved = null;
         WendlowUserDataManager.OnSendDataToBackend += () => saved = SameJourney.Document();
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        _journey = new(saved);
+        _journey = new(OlvixApi.AssumedBackendTime, saved);
         Begin(connect);
         Loop.Step();
     }
@@ -249,6 +250,7 @@ public abstract class WholeGame : IDisposable
         if (_journey is { } journey)
             journey.Watch(game.FlowStackHandle).Forget();
         _journey = null;
+        _begun = OlvixApi.AssumedBackendTime;
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)
             SpareHerQuestions((HomeViewController)game.StartViewController!).Forget();
