@@ -5,6 +5,7 @@ public static class Game
 {
     public static double Time => GameLoop.Current.Time;
     public static double RealTime => GameLoop.Current.RealTime;
+    public static double SeenTime => GameLoop.Current.SeenTime;
     public static float Delta => GameLoop.Current.Delta;
     public static float RealDelta => GameLoop.Current.RealDelta;
     public static long Frame => GameLoop.Current.Frame;

@@ -41,6 +41,10 @@ public sealed class GameLoop : IDisposable
     public double RealTime { get; private set; }
     public float Delta { get; private set; }
     public float RealDelta { get; private set; }
+
+    /// The real time for the eye: while a frame hangs there is nothing new to see.
+    public double SeenTime { get; private set; }
+
     public long Frame { get; private set; }
     public Chance Chance { get; set; } = new(FirstSeed ?? (uint)Environment.TickCount);
 
@@ -86,7 +90,9 @@ public sealed class GameLoop : IDisposable
         Frame++;
         RealDelta = Math.Max(0, seconds);
         RealTime += RealDelta;
-        Delta = Math.Min(RealDelta, LongestFrame) * Speed;
+        var seen = Math.Min(RealDelta, LongestFrame);
+        SeenTime += seen;
+        Delta = seen * Speed;
         Time += Delta;
 
         _posted.RunAll();

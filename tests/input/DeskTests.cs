@@ -35,6 +35,8 @@ public sealed class DeskTests : IDisposable
         cheap.Spends = dear.Spends = true;
         Show(cheap, dear);
         var place = cheap.Box.Center;
+        // On a busy machine a frame may hang, and she clicks before she sees the button.
+        _loop.Step(1);
         Click();
         _player.Wait(0.6f);
         Click();

@@ -37,7 +37,7 @@ public abstract class SlabButton : VistrelButton
     public bool Spends { get; set; }
 
     /// Whether a click would count now.
-    public bool TakesClicks => !Spends || Game.RealTime - _arrived >= LeastRest;
+    public bool TakesClicks => !Spends || Game.SeenTime - _arrived >= LeastRest;
 
     protected float Radius { get => _radius; set => Paint(ref _radius, value); }
 
@@ -65,7 +65,7 @@ public abstract class SlabButton : VistrelButton
     protected override void Appeared()
     {
         base.Appeared();
-        _arrived = Game.RealTime;
+        _arrived = Game.SeenTime;
     }
 
     /// It has slid under the pointer, or what lay over it has left.
@@ -73,7 +73,7 @@ public abstract class SlabButton : VistrelButton
     {
         base.PointerEnter(e);
         if (e.Still)
-            _arrived = Game.RealTime;
+            _arrived = Game.SeenTime;
     }
 
     protected override void PointerDown(PointerEvent e)
