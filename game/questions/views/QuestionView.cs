@@ -225,7 +225,7 @@ public sealed partial class QuestionView : AnimationView
 
     /// The steps of a job and a long date need the whole line.
     void PlaceStreak() =>
-        _streak.Offset = new(32, _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? -FootTop - 26 : -StatusTop - 6);
+        _streak.Offset = _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? new(48, -FootTop - 26) : new(32, -StatusTop - 6);
 
     void ShowStreak(int days)
     {
