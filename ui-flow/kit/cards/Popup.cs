@@ -19,7 +19,7 @@ public class Popup : Node2D
         Close = new MarkButton(Mark.Close) { Anchor = Anchor.TopRight, Pivot = new(0.5f, 0.5f), Offset = new(-28, -24) };
         _sheet = new Sheet { Anchor = Anchor.Center, Width = width, Solid = true, Children = [_content, Ribbon, Close] };
         _width = width;
-        base.Children = [Cover, new Room(_sheet) { Children = [_sheet] }];
+        base.Children = [Cover, new Room(this) { Children = [_sheet] }];
         Title = title;
     }
 
@@ -52,6 +52,9 @@ public class Popup : Node2D
         }
     }
 
+    /// How much of the window's height the card may take when it grows. Ribbons stand out above it.
+    public float MostOfHeight { get; init; } = 0.9f;
+
     /// How wide the card may be in a wide window, where its lists then have more columns. 0: as in an upright one.
     public float Broad { get; init; }
 
@@ -71,15 +74,15 @@ public class Popup : Node2D
         _sheet.Width = Canvas.Wide ? Math.Clamp(Room.MostOfWidth * Canvas.WindowWidth, _width, Math.Max(_width, Broad)) : _width;
 
     /// In a wide window the card grows with all that is on it, as far as there is room.
-    sealed class Room(Sheet sheet) : Node2D
+    sealed class Room(Popup popup) : Node2D
     {
-        /// Of the window. Ribbons stand out above the card.
-        public const float MostOfWidth = 0.94f, MostOfHeight = 0.9f;
+        public const float MostOfWidth = 0.94f;
 
         protected override void ArrangeChildren()
         {
             base.ArrangeChildren();
-            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / sheet.Area.Width, MostOfHeight * Area.Height / sheet.Area.Height);
+            var card = popup._sheet.Area;
+            var most = Math.Min(MostOfWidth * Canvas.WindowWidth / card.Width, popup.MostOfHeight * Area.Height / card.Height);
             Scale = new(Math.Clamp(most, 1, Canvas.Closeup));
         }
     }

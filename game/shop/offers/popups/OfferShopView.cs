@@ -28,7 +28,14 @@ public class OfferShopView : PopupShopView
         Facts = new(Gaps.S) { Justify = Align.Center, Children = [_time, AmountLeftText] };
         Body = new(Gaps.S) { Children = [rows] };
         var page = new Sides(Gaps.M) { Right = [Body], Children = [Banner, Facts, Body] };
-        Popup = new(Terms.Get("Offer/Ribbon")) { Broad = broad ? 1760 : 0, Ribbon = { Tone = Hues.Event }, Children = [page] };
+        Popup = new(Terms.Get("Offer/Ribbon"))
+        {
+            Broad = broad ? 1760 : 0,
+            // Below the balances.
+            MostOfHeight = 0.8f,
+            Ribbon = { Tone = Hues.Event },
+            Children = [page],
+        };
         LoadingContent = Add(new LoadingCover());
     }
 
