@@ -41,8 +41,11 @@ public sealed class BoardGameOpponents : Node3D
         var opponents = GetOpponents();
         for (var i = 0; i < opponents.Count; i++)
             if (!opponents[i].IsOnTheWay)
-                opponents[i].BoardGameUsername.Storey = HidesFace(i, 0) && !HidesFace(i, BoardGameUsername.Beside) ? BoardGameUsername.Beside : FreeStorey(i);
+                opponents[i].BoardGameUsername.Storey = BelongsBeside(i) ? BoardGameUsername.Beside : FreeStorey(i);
     }
+
+    bool BelongsBeside(int index) =>
+        (HidesFace(index, 0) || GetOpponents()[index].BoardGameUsername.IsBehindButtons) && !HidesFace(index, BoardGameUsername.Beside);
 
     void Remove(List<BoardGameOpponent> opponents) => opponents.ForEach(opponent => _itemViewPool.GiveBack(opponent, hard: true));
 

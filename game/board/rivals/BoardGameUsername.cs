@@ -61,6 +61,11 @@ public sealed class BoardGameUsername : Node3D
         earlier?.Dispose();
     }
 
+    /// Right over the piece it could not be read behind the buttons at the window's head.
+    public bool IsBehindButtons =>
+        _worldCamera?.ToCanvas(WorldPosition + (_lowest.Y + PlateHeight / 2) * Up) is { } top
+        && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool);
+
     /// Whether the other one could not be read in that storey.
     public bool IsInTheWayOf(BoardGameUsername other, int storey)
     {
