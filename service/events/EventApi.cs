@@ -114,9 +114,10 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         return group.OfTeams ? new(null) : Store(group, RowOf(group, totals.PlayerId), totals.Score, totals.Round);
     }
 
-    /// Who reached a score first is ahead, so the time moves only with the score.
+    /// Who reached a score first is ahead, so the time moves only with the score, and points beyond the goal of a race cost nobody her place.
     Reply Store(EventGroup group, EventRow row, long score, long round)
     {
+        if (group.Kind == EventKind.Race && content.Events.FirstOrDefault(it => it.Name == group.Content) is { } race) score = Math.Min(score, race.Goal);
         if (Fit(score) != row.Score) row.Updated = Now;
         row.Score = Fit(score);
         row.Round = Fit(round);

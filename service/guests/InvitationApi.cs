@@ -23,7 +23,7 @@ sealed class InvitationApi(Settings settings, Documents documents)
     /// A game has started for the first time. Call it inside that transaction.
     public void Welcome(string machine)
     {
-        if (!settings.Inviters.TryGetValue(machine, out var inviter) || documents.Get(Arrivals, machine) != null) return;
+        if (documents.Get(Arrivals, machine) != null || settings.InviterOf(machine) is not { } inviter) return;
         documents.Put(Arrivals, machine, []);
         if (documents.Get(Accounts.Players, inviter) != null) PresentApi.AddFriend(documents, inviter);
     }

@@ -45,6 +45,18 @@ public sealed class EventTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Points_beyond_the_goal_of_a_race_cost_nobody_her_place()
+    {
+        var group = await Join(_me, Race);
+        await Join(_anna, Race);
+        await Score(_anna, group, 25);
+        var before = (await Row(_me, group, _anna.Player))!.ToJsonString();
+        GoTo(Wednesday.AddMinutes(5));
+        await Score(_anna, group, 1);
+        Assert.Equal(before, (await Row(_me, group, _anna.Player))!.ToJsonString());
+    }
+
+    [Fact]
     public async Task A_second_join_at_once_gives_the_same_group_and_a_later_one_new_faces_unless_she_would_lose_her_season()
     {
         var season = await Join(_me, League);

@@ -20,9 +20,12 @@ public class GuestTests
         Assert.Contains($"--invited-by {host.Player}", page);
         Assert.DoesNotContain("Ada", page);
         var file = Path.Combine(world.Folder, "bea.world.json");
+        var key = Guests.Add(world.Folder, "bea", file, "127.0.0.1", inviter: null, Assert.Fail).ApplicationKey;
+        await world.Caller(key).Get("time");
+        // The host thinks of it only now.
         Guests.Add(world.Folder, "bea", file, "127.0.0.1", host.Player, Assert.Fail);
 
-        var key = JsonSerializer.Deserialize<Connection>(File.ReadAllText(file))!.ApplicationKey;
+        Assert.Equal(key, JsonSerializer.Deserialize<Connection>(File.ReadAllText(file))!.ApplicationKey);
         var guest = await world.Caller(key).Start();
         await world.Caller(key).Start();
 
