@@ -135,8 +135,10 @@ public sealed class ShopTabTests : WholeGame
         Assert.False(OffersPage.ShopOffersGroup.Active);
     }
 
-    [Fact]
-    public void Offers_pass_over_the_board_where_they_open_and_sell_and_leave_with_the_last_purchase()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Offers_pass_over_the_board_where_they_open_and_sell_and_leave_with_the_last_purchase(bool inPopup)
     {
         BeginWith(it => it.ShieldsOffer);
         Wallet.Economy.AddItems([Assets.Offers.ShieldsOffer.Create(2), Assets.Items.Cash.Create(10_000)]);
@@ -145,10 +147,13 @@ public sealed class ShopTabTests : WholeGame
         Go("Board");
         Player.Tap("Extra shields");
         Player.WaitFor("1/3 left");
+        if (inPopup)
+            Buy(Scene.First<OfferShopView>(hidden: false)!, "ShieldsProduct");
         Player.Strike(Key.Escape);
         Player.WaitFor("Roll");
 
-        Player.Tap(Scene.First<SlimBannerItemView>(hidden: false)!.PurchaseButton!);
+        if (!inPopup)
+            Player.Tap(Scene.First<SlimBannerItemView>(hidden: false)!.PurchaseButton!);
         Player.Wait(6);
         Assert.Equal((3, 3), (Owned("NoCapShieldItemConfig"), Owned("ShieldsOffer")));
         Assert.Null(Scene.First<SlimBannerItemView>(hidden: false));

@@ -16,9 +16,11 @@ public sealed class BannerOffersHUDController : OfferCarouselController
         view.PrepareCarouselAfterContent();
     }
 
-    /// While there is nothing to show, an offer may have begun.
+    /// While there is nothing to show, an offer may have begun. One that is shown may have been sold out in its popup.
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
+        if (ShopItemViews.Exists(item => HasEnded(item.TypeName)))
+            ShopItemViews = [];
         if (View.IsAlive() && IsEmpty())
             InitView(View);
         base.AddActions(stack, containingController, actions, token);

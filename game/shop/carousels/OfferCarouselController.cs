@@ -30,6 +30,10 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
 
     protected bool BelongsToAnOffer(string typeName) => ScheduledOffers.Any(offer => offer.Owns(typeName));
 
+    /// Its offer is over or sold out.
+    protected bool HasEnded(string typeName) =>
+        BelongsToAnOffer(typeName) && !ActiveOffers.Any(it => it.Offer.CanPurchase && it.Offer.Sells(typeName));
+
     protected void Gather(IEnumerable<IItemFactory> products)
     {
         Init(Wallet.Economy, [.. products.Select(product => product.Create(1))]);
@@ -40,7 +44,7 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
     /// A banner may outlast its offer. It sells no more then, since no cap would count it, and says so.
     protected override Task OnCellClicked(BaseShopItemView cell, CancellationToken token)
     {
-        if (!BelongsToAnOffer(cell.TypeName) || ActiveOffers.Any(it => it.Offer.CanPurchase && it.Offer.Sells(cell.TypeName)))
+        if (!HasEnded(cell.TypeName))
             return base.OnCellClicked(cell, token);
         SayThatItHasEnded(cell.Box.Center).Forget();
         return Task.CompletedTask;
