@@ -5,7 +5,7 @@ namespace Engine;
 /// Plays the game frame by frame, and is the place to which every await comes back. One loop a thread.
 public sealed class GameLoop : IDisposable
 {
-    const float LongestFrame = 0.1f;
+    const float LongestFrame = 0.1f, LongestLook = 0.25f;
 
     [ThreadStatic] static GameLoop? _current;
 
@@ -90,9 +90,8 @@ public sealed class GameLoop : IDisposable
         Frame++;
         RealDelta = Math.Max(0, seconds);
         RealTime += RealDelta;
-        var seen = Math.Min(RealDelta, LongestFrame);
-        SeenTime += seen;
-        Delta = seen * Speed;
+        SeenTime += Math.Min(RealDelta, LongestLook);
+        Delta = Math.Min(RealDelta, LongestFrame) * Speed;
         Time += Delta;
 
         _posted.RunAll();
