@@ -63,8 +63,8 @@ public sealed class BoardGameUsername : Node3D
 
     /// Right over the piece it could not be read behind the buttons at the window's head.
     public bool IsBehindButtons =>
-        _worldCamera?.ToCanvas(WorldPosition + (_lowest.Y + PlateHeight / 2) * Up) is { } top
-        && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool);
+        _worldCamera?.ToCanvas(ToWorld(_lowest + Vector3.UnitY * PlateHeight / 2)) is { } top
+        && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
     /// Whether the other one could not be read in that storey.
     public bool IsInTheWayOf(BoardGameUsername other, int storey)
