@@ -56,6 +56,21 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
+    public void It_appears_with_its_screen_and_goes_when_the_window_gets_another_shape()
+    {
+        _screen.Active = false;
+        var toast = _screen.Add(new TooltipToast());
+        toast.Init("Hello", default, up: false);
+        toast.Show(default).Forget();
+        _screen.Active = true;
+        _player.Wait(1);
+        Assert.True(toast.Shown);
+        _loop.Resize(new(1422, 800));
+        _player.Wait(1);
+        Assert.False(toast.Shown);
+    }
+
+    [Fact]
     public void The_back_key_closes_the_box_before_the_screen_hears_it()
     {
         var left = 0;
