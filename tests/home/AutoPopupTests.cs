@@ -71,6 +71,19 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
     }
 
     [Fact]
+    public void Rewards_on_their_way_land_before_anything_opens()
+    {
+        BeginAtHome();
+        MakeDue("flagged", 1);
+        var landing = new TaskCompletionSource();
+        AutoPopupManager.Instance.ShowAutoPopups(Stack, Game.RunToken, AutoPopupManager.PlayRound, [landing.Task]).Forget();
+        Player.Wait(2);
+        Assert.Equal(HomeScreen, Top);
+        landing.SetResult();
+        Player.WaitFor("Is it?");
+    }
+
+    [Fact]
     public void A_new_event_is_told_once_and_forgotten_when_it_is_over()
     {
         BeginAtHome();

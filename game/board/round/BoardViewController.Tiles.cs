@@ -75,7 +75,7 @@ partial class BoardViewController
         return Task.CompletedTask;
 
         void Give(IEconomyItem item, string reason) =>
-            AddAndShowRewards([item], reason, token, null, useMultiplier: false, awaitAnimation: true).Forget();
+            LetFly(AddAndShowRewards([item], reason, token, null, useMultiplier: false, awaitAnimation: true));
     }
 
     int Shields => Items.ShieldItemConfig.CombinedAmountIn(_economy);

@@ -41,7 +41,7 @@ partial class AutoPopupManager
     }, token);
 
     /// One that she has won, or lost, before its time is over.
-    Task ShowFinishedEvent(FlowStack stack, IEnumerable<Task>? tasks, CancellationToken token)
+    Task ShowFinishedEvent(FlowStack stack, CancellationToken token)
     {
         var finished = LoadRunningIds(SeenCompletedEventIdsKey);
         return ShowFirstEvent(async (feature, gameEvent, content) =>
@@ -50,7 +50,7 @@ partial class AutoPopupManager
                 || finished.Contains(gameEvent.Id) || Rests(gameEvent.Id))
                 return;
             LetRest(gameEvent.Id);
-            await ShowEvent(stack, feature, content, tasks);
+            await ShowEvent(stack, feature, content);
             if (content is not RaceGameEvent)
                 SaveIds(SeenCompletedEventIdsKey, [.. LoadIds(SeenCompletedEventIdsKey), gameEvent.Id]);
             // The popup of a race settles it if the service answers, and the next race of the period has the same id.
@@ -60,14 +60,14 @@ partial class AutoPopupManager
     }
 
     /// The first that she has not heard of yet.
-    Task ShowNewEvent(FlowStack stack, IEnumerable<Task>? tasks, CancellationToken token)
+    Task ShowNewEvent(FlowStack stack, CancellationToken token)
     {
         var seen = LoadRunningIds(SeenActiveEventIdsKey);
         return ShowFirstEvent(async (feature, gameEvent, content) =>
         {
             if (gameEvent.IsJoined() || seen.Contains(gameEvent.Id))
                 return;
-            await ShowEvent(stack, feature, content, tasks);
+            await ShowEvent(stack, feature, content);
             SaveSeenActiveEventIds([.. LoadSeenActiveEventIds(), gameEvent.Id]);
         }, token);
     }
@@ -90,12 +90,11 @@ partial class AutoPopupManager
     }
 
     /// Some events have no popup that comes by itself.
-    async Task ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content, IEnumerable<Task>? tasks)
+    async Task ShowEvent(FlowStack stack, FeatureContentTuple feature, IEventContent content)
     {
         if (content.GetViewController() is not (IPVPGameEventPopupController popup and IViewController screen))
             return;
         popup.Init(feature);
-        await Task.WhenAll(tasks ?? []).Quiet();
         await Open(stack, screen);
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     readonly Dictionary<long, DateTime> _restUntil = [];
     readonly ViewLoader _popupViewLoader = ViewLoader.Template(() => new PopupView());
     AutoPopupSettings _settings = null!;
+    IEnumerable<Task> _landing = [];
     int _inARow;
     bool _offersDue;
 
@@ -50,18 +51,19 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     public void Init(AutoPopupSettings settings) => _settings = settings;
 
-    /// `tasks` are rewards on their way, which the popup of an event lets land first.
+    /// `tasks` are rewards on their way. They land first, or their numbers would stand over the popup.
     public async Task ShowAutoPopups(FlowStack stack, CancellationToken token, string placement, IEnumerable<Task>? tasks)
     {
         await Game.Delay(Breather, token);
         _inARow = 0;
+        _landing = tasks ?? [];
         if (placement == Startup)
         {
             _offersDue = AreOffersDue;
             _settings.Home.ForceRefreshDaily();
             await Try(() => CheckStreakFreezes(stack, token), token);
         }
-        await Try(() => ShowFinishedEvent(stack, tasks, token), token);
+        await Try(() => ShowFinishedEvent(stack, token), token);
 
         await TakeTurns("Result", MostInARow, token,
             () => AskForReport(stack),
@@ -75,7 +77,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
             return;
         await TakeTurns("News", 1, token,
             () => ShowOffers(stack),
-            () => ShowNewEvent(stack, tasks, token),
+            () => ShowNewEvent(stack, token),
             () => AskForFeedback(stack),
             // She has played before she judges, and before she is taken through several screens.
             () => placement == PlayRound ? AskForRating(stack) : Task.CompletedTask,
@@ -146,6 +148,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     async Task<T> Open<T>(IBaseViewController screen, Func<Task<T>> push)
     {
         _inARow++;
+        await Task.WhenAll(_landing).Quiet();
         var guest = screen as IHostedViewController;
         guest?.Host = PopupView;
         try
