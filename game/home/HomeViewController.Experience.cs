@@ -14,6 +14,9 @@ partial class HomeViewController
     /// How the points of a round arrive.
     public ItemVisualsHandle CollectBigVisualsHandle { get; set; } = null!;
 
+    /// Over once they have landed, or got lost.
+    public Task PointsOnTheirWay { get; private set; } = Task.CompletedTask;
+
     /// Everything that she has earned flies to her, the levels that she reaches with it are celebrated, and a tutorial explains what they bring.
     /// A second caller waits for the first.
     public async Task AnimateXpAndLevelUp(CancellationToken token)
@@ -33,6 +36,7 @@ partial class HomeViewController
                 overrideVisualHandle: CollectBigVisualsHandle)
             : Task.CompletedTask;
         flight.Forget();
+        PointsOnTheirWay = Task.WhenAny(flight);
         try
         {
             await TryLevelUp(flight, token, fromXP);

@@ -39,5 +39,6 @@ partial class BoardViewController
         BoardCamera.FocusOn(BoardGame.Dice1.DiceContainer, releaseAfterReached: false, focusZoom: false, yOffset: 0);
     }
 
-    Task ShowAutoPopups(CancellationToken token) => AutoPopupManager.Instance.ShowAutoPopups(Stack, token, AutoPopupManager.PlayRound, _autoPopupAwaitTasks);
+    Task ShowAutoPopups(CancellationToken token) =>
+        AutoPopupManager.Instance.ShowAutoPopups(Stack, token, AutoPopupManager.PlayRound, [.. _autoPopupAwaitTasks, Home.PointsOnTheirWay]);
 }
