@@ -146,6 +146,17 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Loop.StepUntil(() => open.IsCompleted, 20, "the end of the pass");
     }
 
+    [Fact]
+    public void A_pass_leaves_the_open_list_with_its_season()
+    {
+        BeginWithPasses();
+        TapAtEdge(Scene.First<PassesHUDButtonItemView>()!);
+        Player.WaitFor("Explorer Pass");
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(14).AddMinutes(5));
+        Loop.StepUntil(() => !Player.Sees("Explorer Pass"), 20, "the end of its season");
+        Assert.True(Player.Sees("Travel Pass"));
+    }
+
     void BeginWithPasses()
     {
         BeginAtHome();

@@ -6,10 +6,12 @@ public sealed class PassesViewController : ManagedViewController<PassesView>
     public EventFeatureController EventFeatureController { get; set; } = null!;
     public ItemVisualsHandle ListItemViewVisuals { get; set; } = null!;
 
+    List<FeatureContentTuple> Running => PassBanners.Among(EventFeatureController.GetActiveFeatures(), ListItemViewVisuals);
+
     public override void InitView(PassesView view)
     {
         var now = OlvixApi.AssumedBackendTime;
-        var active = PassBanners.Among(EventFeatureController.GetActiveFeatures(), ListItemViewVisuals);
+        var active = Running;
         var upcoming = PassBanners.Among(EventFeatureController.GetUnlockedFeatures(), ListItemViewVisuals)
             .Where(pass => NextStart(pass) > now).OrderBy(NextStart).ToList();
         Log.Info($"Found {active.Count} active passes and {upcoming.Count} upcoming passes.");
@@ -27,6 +29,7 @@ public sealed class PassesViewController : ManagedViewController<PassesView>
     public override Task InternalPush(FlowStack stack, PassesView view, CancellationToken token) => RunActions(actions =>
     {
         actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
+        actions.Add(SeasonEnd.Action(() => Running.Count != view.PassItemViewPool.GetItemViews().Count, () => InitView(view)));
         actions.Add("ActiveTab", view.ActivePassesButton.OnClickAsync, () => view.SetActivePassesState(true));
         actions.Add("UpcomingTab", view.UpcomingPassesButton.OnClickAsync, () => view.SetActivePassesState(false));
         actions.Add<PassBannerItemView>(view.PassItemViewPool.OnItemClickedAsync, banner => Open(stack, view, banner, token));
