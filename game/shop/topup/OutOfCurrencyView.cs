@@ -29,11 +29,20 @@ public sealed class OutOfCurrencyView : SectionPopupView
         }
         words.Add(new Label { Text = Terms.Get($"OutOfCurrency/{currency.TypeName}Hint"), Style = Fonts.Body.In(Hues.Quiet), Wrap = true });
         TypedViewContainers = [new(OffersSection, Offers)];
-        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Children = [new Row(Gaps.M) { Children = [icon, words] }, ViewContainer, Offers] };
+        var head = new Row(Gaps.M) { Children = [icon, words] };
+        var page = new Sides(Gaps.M, 0.5f) { Justify = Align.Center, Right = [Offers], Children = [head, ViewContainer, Offers] };
+        Popup = new(Terms.Get($"OutOfCurrency/{currency.TypeName}")) { Children = [page] };
     }
 
     /// Off while there are none.
     public Node2D Offers { get; } = new Column();
+
+    /// In a wide window they stand beside the other ways.
+    public void ShowOffers(bool any)
+    {
+        Offers.Active = any;
+        Popup.Broad = any ? 1760 : 0;
+    }
 
     protected override void Appeared()
     {

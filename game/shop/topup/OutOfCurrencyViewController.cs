@@ -68,7 +68,7 @@ public class OutOfCurrencyViewController : ManagedViewController<OutOfCurrencyVi
         if (section is not BundlesHUDController carousel)
             return;
         await carousel.Activate(token);
-        View.Offers.Active = !carousel.IsEmpty();
+        View.ShowOffers(!carousel.IsEmpty());
         carousel.EnsureCarouselReady();
     }
 }

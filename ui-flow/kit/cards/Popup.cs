@@ -56,7 +56,16 @@ public class Popup : Node2D
     public float MostOfHeight { get; init; } = 0.9f;
 
     /// How wide the card may be in a wide window, where its lists then have more columns. 0: as in an upright one.
-    public float Broad { get; init; }
+    public float Broad
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown)
+                FitWindow();
+        }
+    }
 
     /// The dimming comes at once, the card a moment later and a little too large, its ribbon unfolds last.
     public Clip Opening => field ??= new Clip("Open", Seconds)
