@@ -106,12 +106,18 @@ static class QuestionSamples
             var items = _assets.Items;
             var job = type == QuestionType.JobQuestion ? city.JobItemConfigs[0] : null;
             Wallet.Economy.UpdateItem(items.ShieldItemConfig.Create(shields));
-            Wallet.Economy.AddItems([city.CityKnowledgeConfig.Create(150), city.JobItemConfigs[0].Create(3)]);
+            // A long streak, and enough points to report a question.
+            WendlowUserDataManager.Data.DailyStreakData = new() { CurrentStreak = 100 };
+            Wallet.Economy.AddItems([city.CityKnowledgeConfig.Create(150), city.JobItemConfigs[0].Create(3), items.Experience.Create(6)]);
             screen.InitBoosters(Wallet.Economy, WendlowManager.DataManager, city);
             screen.SetDate(new(2030, 9, 25));
             screen.Init(type, [question], job);
-            screen.Subject = type == QuestionType.VSQuestion ? Terms.Get("Duel/Rule") : null;
-            screen.Subject = type == QuestionType.LandmarkQuestion ? "Cathedral of Notre-Dame 4/10" : null;
+            screen.Subject = type switch
+            {
+                QuestionType.VSQuestion => Terms.Get("Duel/Rule"),
+                QuestionType.LandmarkQuestion => "Cathedral of Notre-Dame 4/10",
+                _ => null,
+            };
             screen.InitRewards(job == null ? [items.Cash.Create(135)] : []);
             screen.InitJobRewards([.. new[] { 40, 60, 100 }.Select(items.Cash.Create)]);
             return new FlowStack(token).Push(screen);
