@@ -15,7 +15,7 @@ public sealed partial class QuestionView : AnimationView
     readonly Image _typeIcon = new() { DieCut = true, Solid = false, Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(-22, 0), Size = new(104) };
     readonly Label _dailyQuestionText = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink), Anchor = Anchor.Top, Offset = new(0, -StatusTop - 8) };
     readonly Label _worldCity = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink) };
-    readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(230, 64) };
+    readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(222, 64) };
     readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Size = QuestionItemView.CardSize };
     readonly Column _four = Answers(), _two = Answers();
     readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top };
@@ -225,7 +225,7 @@ public sealed partial class QuestionView : AnimationView
 
     /// The steps of a job and a long date need the whole line.
     void PlaceStreak() =>
-        _streak.Offset = _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? new(48, -FootTop - 26) : new(32, -StatusTop - 6);
+        _streak.Offset = _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? new(48, -FootTop - 26) : new(24, -StatusTop - 6);
 
     void ShowStreak(int days)
     {
