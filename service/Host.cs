@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace Wendlow.Server;
 
@@ -38,10 +39,10 @@ static class Host
             server.AddServerHeader = false;
             // Too large a body is refused in words that the client understands, after it has been sent.
             server.Limits.MaxRequestBodySize = null;
-            // It reads ahead for each connection, whether anybody wants to hear more or not.
-            server.Limits.MaxRequestBufferSize = Ahead;
             server.Listen(address, port);
         });
+        // It reads ahead for each connection, whether anybody wants to hear more or not.
+        builder.Services.Configure<SocketTransportOptions>(transport => transport.MaxReadBufferSize = Ahead);
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
