@@ -19,9 +19,9 @@ sealed class Postcard(Cutouts cutouts)
         Cloud(canvas, At(width * .4f), height * .45f, height * .045f);
 
         var far = ground.Mix(new(0xFF5DAFA6), .5f);
-        Hill(canvas, width, height, At(-width * .3f), height * .42f, width * .62f, far);
-        Hill(canvas, width, height, At(width * .34f), height * .52f, width * .7f, ground.Mix(far, .45f));
-        Hill(canvas, width, height, At(-width * .05f), height * .68f, width * 1.5f, ground);
+        Hill(canvas, height, At(-width * .3f), height * .42f, width * .62f, far);
+        Hill(canvas, height, At(width * .34f), height * .52f, width * .7f, ground.Mix(far, .45f));
+        Hill(canvas, height, At(-width * .05f), height * .68f, width * 1.5f, ground);
         foreach (var (x, y, size) in new[] { (-.46f, .76f, .05f), (-.39f, .78f, .035f), (.4f, .77f, .04f), (.47f, .8f, .055f), (-.2f, .74f, .03f),
             (.24f, .75f, .03f) })
             Bush(canvas, At(width * x), height * y, height * size, ground);
@@ -60,7 +60,7 @@ sealed class Postcard(Cutouts cutouts)
     }
 
     /// A round back with its top at x and y, and light falling on it.
-    static void Hill(SKCanvas canvas, float width, float height, float x, float y, float breadth, SKColor color)
+    static void Hill(SKCanvas canvas, float height, float x, float y, float breadth, SKColor color)
     {
         using var builder = new SKPathBuilder();
         builder.MoveTo(x - breadth, height);

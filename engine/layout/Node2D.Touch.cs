@@ -24,15 +24,12 @@ public partial class Node2D
     /// Takes the pointer. Pictures, controls and scroll areas do; containers and texts let it through to what lies below.
     public bool Solid { get; set; }
 
-    /// Does not follow its parents' `Interactive`.
-    public bool OwnGroup { get; set; }
-
     /// Interactive with all its parents.
     public bool InteractiveHere
     {
         get
         {
-            for (var node = this; node != null; node = node.OwnGroup ? null : node.Parent as Node2D)
+            for (var node = this; node != null; node = node.Parent as Node2D)
                 if (!node._interactive)
                     return false;
             return true;
@@ -98,7 +95,7 @@ public partial class Node2D
     {
         UsableChanged();
         foreach (var node in ChildSpan)
-            if (node is Node2D { OwnGroup: false } child)
+            if (node is Node2D child)
                 child.TellUsable();
     }
 }

@@ -7,8 +7,6 @@ public sealed class Curve
 
     public Curve(params CurveKey[] keys) => _keys = [.. keys.OrderBy(key => key.Time)];
 
-    public IReadOnlyList<CurveKey> Keys => _keys;
-
     /// Before the first and after the last key their values hold; a curve without keys is 0.
     public float At(float time)
     {

@@ -45,7 +45,6 @@ public readonly record struct Ease
     public static Ease InOutQuart { get; } = new(Quart, Direction.InOut);
     public static Ease OutQuint { get; } = new(Quint, Direction.Out);
     public static Ease OutExpo { get; } = new(Expo, Direction.Out);
-    public static Ease InOutExpo { get; } = new(Expo, Direction.InOut);
     public static Ease InBounce { get; } = new(Bounce, Direction.In);
     public static Ease OutBounce { get; } = new(Bounce, Direction.Out);
     public static Ease InBack { get; } = new(Back, Direction.In);

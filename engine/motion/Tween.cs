@@ -17,7 +17,6 @@ public class Tween
     int _times = 1;
     bool _back;
     bool _paused;
-    bool _backwards;
     bool _written;
     double _time;
 
@@ -111,18 +110,8 @@ public class Tween
     public void Restart()
     {
         _time = 0;
-        _backwards = false;
         _paused = false;
         Begin();
-    }
-
-    /// Goes back to the beginning from wherever it is.
-    public void Backwards()
-    {
-        _backwards = true;
-        _paused = false;
-        if (!Running)
-            Begin();
     }
 
     /// Leaves the value where it is.
@@ -133,7 +122,6 @@ public class Tween
     {
         if (!Running)
             return;
-        _backwards = false;
         _time = double.IsFinite(Length) ? Length : _delay + Seconds;
         Place(_time);
         End(finished: true);
@@ -153,15 +141,15 @@ public class Tween
             Stop();
         if (_paused || !Running)
             return;
-        _time += _backwards ? -seconds : seconds;
-        var over = _backwards ? _time <= Hair : _time >= Length - Hair;
+        _time += seconds;
+        var over = _time >= Length - Hair;
         if (over)
-            _time = _backwards ? 0 : Length;
+            _time = Length;
         var beginning = Beginnings;
         Place(_time);
         // Writing a value may have stopped or restarted it.
         if (over && beginning == Beginnings)
-            End(finished: !_backwards);
+            End(finished: true);
     }
 
     internal void Play() => Play(_clock == Clock.Game ? Game.Delta : Game.RealDelta);

@@ -31,14 +31,6 @@ public sealed class Scene : Node
         }
     }
 
-    public static event Action<Scene>? Opened
-    {
-        add => Listeners.Value.Opened += value;
-        remove => Listeners.Value.Opened -= value;
-    }
-
-    static readonly PerRun<SceneListeners> Listeners = new(() => new());
-
     public static void Define(string name, Func<Node> build) => Tree.Definitions[name] = build;
 
     public static bool IsOpen(string name) => Named(name) != null;
@@ -46,8 +38,8 @@ public sealed class Scene : Node
     /// None when it is not open, or about to close.
     public static Scene? Named(string name) => Tree.Scenes.FirstOrDefault(scene => scene.Name == name && !scene._closing);
 
-    /// Builds the scene; `alone` closes all others, `held` keeps it hidden until `Release`.
-    public static async Task<Scene> Open(string name, bool alone = false, bool held = false)
+    /// Builds the scene; `alone` closes all others.
+    public static async Task<Scene> Open(string name, bool alone = false)
     {
         if (!Tree.Definitions.TryGetValue(name, out var build))
             throw new ArgumentException($"There is no scene \"{name}\".");
@@ -61,8 +53,7 @@ public sealed class Scene : Node
         Tree.Scenes.Add(scene);
         if (alone || Tree.Current == null)
             Tree.Current = scene;
-        if (!held)
-            scene.Release();
+        scene.Release();
         return scene;
     }
 
@@ -77,13 +68,10 @@ public sealed class Scene : Node
     /// Of all scenes, shown or not.
     public static IEnumerable<T> All<T>() where T : class => Tree.Roots.SelectMany(scene => scene.FindAll<T>());
 
-    public void Release()
+    void Release()
     {
-        if (_open)
-            return;
         _open = true;
         FollowParent();
-        Guard.CallAll(Listeners.Value.Opened, this);
     }
 
     public async Task Close()
@@ -131,10 +119,5 @@ public sealed class Scene : Node
             if (Find(child, test) is { } found)
                 return found;
         return null;
-    }
-
-    sealed class SceneListeners
-    {
-        public Action<Scene>? Opened { get; set; }
     }
 }

@@ -7,7 +7,7 @@ public sealed class Model : Node3D
     SceneTexture? _texture;
     SKColor _tint = SKColors.White;
     float _unlit, _rise = 1;
-    bool _casts = true, _follows = true;
+    bool _casts = true;
 
     public Mesh? Mesh { get => _mesh; set => Paint(ref _mesh, value); }
     public SceneTexture? Texture { get => _texture; set => Paint(ref _texture, value); }
@@ -18,9 +18,6 @@ public sealed class Model : Node3D
 
     /// 0 has all cards of the mesh lie flat, 1 standing; the near ones rise first.
     public float Rise { get => _rise; set => Paint(ref _rise, value); }
-
-    /// Parts that were made to turn to the viewer do so. Not wanted while the whole thing is held before her eyes.
-    public bool Follows { get => _follows; set => Paint(ref _follows, value); }
 
     /// Throws a shadow.
     public bool Casts { get => _casts; set => Paint(ref _casts, value); }

@@ -17,7 +17,6 @@ public partial class Label
     SKColor? _color;
     Align _align;
     Align _alignDown = Align.Center;
-    int _visibleChars = int.MaxValue;
     Glyph[]? _glyphs;
     SKShader? _gradient;
 
@@ -30,22 +29,8 @@ public partial class Label
     public Align Align { get => _align; set => Reset(ref _align, value); }
     public Align AlignDown { get => _alignDown; set => Paint(ref _alignDown, value); }
 
-    /// How many characters are shown, to type a text out. They keep the places that they have in the whole text.
-    public int VisibleChars
-    {
-        get => _visibleChars;
-        set
-        {
-            if (value == int.MaxValue != (_visibleChars == int.MaxValue))
-                _layout = null;
-            Paint(ref _visibleChars, value);
-        }
-    }
-
     /// The characters, each to be moved by itself. A new text forgets what was done to them.
     public IReadOnlyList<Glyph> Glyphs => _glyphs ?? SpellOut();
-
-    bool Spelled => _glyphs != null || _visibleChars != int.MaxValue;
 
     bool Even => _wrap && _align == Align.Center;
 
@@ -99,8 +84,7 @@ public partial class Label
             canvas.Save();
             canvas.Translate((Area.Width / _scale - line.Width) * Share(_align), top + line.Baseline);
             foreach (var part in line.Parts)
-                if (part.FirstChar < _visibleChars)
-                    DrawPart(canvas, part, coat);
+                DrawPart(canvas, part, coat);
             if (_style.Strike && coat == Coat.Face)
                 canvas.DrawRect(0, -line.Size * (TextStyle.Capitals + StrikeWidth / 2), line.Width, line.Size * StrikeWidth, _ink);
             canvas.Restore();

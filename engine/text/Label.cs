@@ -109,7 +109,7 @@ public partial class Label : Node2D
     }
 
     TextLayout Lay(float width, int lines) =>
-        Typesetter.Lay(new(_text, _tags, _inlays, _style.Font, _style.Weight, _style.Size, width, lines, Spelled, Even));
+        Typesetter.Lay(new(_text, _tags, _inlays, _style.Font, _style.Weight, _style.Size, width, lines, _glyphs != null, Even));
 
     static float Own(float size) => float.IsNaN(size) ? float.PositiveInfinity : size;
 

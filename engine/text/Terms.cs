@@ -7,12 +7,6 @@ public static class Terms
 {
     static readonly PerRun<Tables> Own = new(() => new());
 
-    public static event Action? Changed
-    {
-        add => Own.Value.Changed += value;
-        remove => Own.Value.Changed -= value;
-    }
-
     /// The languages that have texts, by code.
     public static IReadOnlyCollection<string> Languages => Own.Value.Texts.Keys;
 
@@ -44,7 +38,6 @@ public static class Terms
         // Not that of the thread alone: it would be forgotten when the method that is running now ends. The service keeps its own.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo(language);
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.GetCultureInfo(language);
-        Guard.CallAll(Own.Value.Changed);
     }
 
     public static bool Has(string key) => Find(key) != null;
@@ -81,6 +74,5 @@ public static class Terms
         public Dictionary<string, Dictionary<string, string>> Texts { get; } = [];
         public string Language { get; set; } = "";
         public string Fallback { get; set; } = "";
-        public Action? Changed { get; set; }
     }
 }

@@ -10,8 +10,6 @@ public sealed class ShineEffect : EffectLayer
     Tween? _playing;
     float _way;
 
-    public bool Playing => _playing is { Running: true };
-
     protected override bool HasEffect => _way is > 0 and < 1;
 
     /// From the beginning.

@@ -4,6 +4,7 @@ namespace Olvix;
 /// Whoever gives up before playing calls `DestroyPlayer`.
 public sealed partial class OlvixVideoPlayerPro : Node2D
 {
+    /// A film is cut off after half a minute, whatever its file says.
     readonly MediaPlayer _mediaPlayer = new() { LongestSeconds = 30 };
     readonly VideoDisplay _videoRenderer = new() { FillsWindow = true };
     readonly Curtain _background = new(), _overlay = new();
@@ -31,9 +32,6 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
 
     /// Gives back what was fetched, and deletes the download, when the film has ended.
     public bool ReleaseAssetsOnDone { get; init; } = true;
-
-    /// A film is cut off after so long, whatever its file says.
-    public float LongestSeconds { get => _mediaPlayer.LongestSeconds; set => _mediaPlayer.LongestSeconds = value; }
 
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; private set; }

@@ -9,7 +9,6 @@ public sealed class EaseTests
         { "out sine", Ease.OutSine, 0.5f, 0.7071f },
         { "in-out cubic", Ease.InOutCubic, 0.25f, 0.0625f },
         { "out expo", Ease.OutExpo, 0.1f, 0.5f },
-        { "in-out expo", Ease.InOutExpo, 0.75f, 0.984375f },
         { "out bounce, first touch", Ease.OutBounce, 1 / 2.75f, 1 },
         { "out bounce, top of the hop", Ease.OutBounce, 1.5f / 2.75f, 0.75f },
         { "in back", Ease.InBack, 0.5f, -0.0877f },

@@ -67,10 +67,8 @@ public sealed class TimelineTests : IDisposable
     [Fact]
     public void It_runs_back_to_where_it_began()
     {
-        var journey = Journey();
-        Steps(9);
-        journey.Backwards();
-        Steps(1);
+        Journey().Loop(2, back: true);
+        Steps(6);
         Assert.Equal((10, 5), (_x, MathF.Round(_y)));
         Steps(9);
         Assert.Equal((0, 0), (_x, _y));

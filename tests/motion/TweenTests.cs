@@ -80,19 +80,16 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void It_can_pause_turn_back_and_begin_anew()
+    public void It_can_pause_and_begin_anew()
     {
         var tween = Ten(0.4f);
         Steps(2);
         tween.Pause();
         Steps(5);
         Assert.Equal(5, _seen[^1], 0.01);
-        tween.Backwards();
+        tween.Restart();
         Steps(1);
         Assert.Equal(2.5, _seen[^1], 0.01);
-        Steps(3);
-        Assert.Equal((0, false), (_seen[^1], tween.Running));
-        tween.Restart();
         Steps(9);
         Assert.Equal(10, _seen[^1]);
     }

@@ -129,17 +129,6 @@ public sealed class LabelTests : IDisposable
         Assert.All(ink, pixel => Assert.InRange(pixel.Alpha, 129, 153));
     }
 
-    [Fact]
-    public void A_text_can_be_typed_out_without_moving()
-    {
-        var label = new Label { Text = "HHH", Style = Body, Size = new(200, 60), Align = Align.Center };
-        using var whole = Drawn(label);
-        label.VisibleChars = 1;
-        using var part = Drawn(label);
-        Assert.Equal(LeftmostInk(whole), LeftmostInk(part));
-        Assert.InRange(part.Pixels.Count(Inked), 1, whole.Pixels.Count(Inked) / 2);
-    }
-
     static bool Inked(SKColor pixel) => pixel.Alpha > 128;
 
     static SKPointI LeftmostInk(SKBitmap picture) =>

@@ -6,8 +6,6 @@ public sealed class TermsTests
     public void Texts_follow_the_language_and_name_themselves_where_they_are_missing()
     {
         using var loop = new GameLoop();
-        var changes = 0;
-        Terms.Changed += () => changes++;
         Terms.Add("en", new Dictionary<string, string> { ["Place"] = "{[city]}, {[country]} {0}", ["Country/fr"] = "France", ["Empty"] = "" });
         Terms.Add("en-GB", new Dictionary<string, string> { ["Place"] = "Somewhere" });
         Assert.Equal("Place", Terms.Get("Place"));
@@ -17,7 +15,6 @@ public sealed class TermsTests
         Terms.Use("en");
         Assert.Equal("Paris, France {0}", Terms.Get("Place", ("city", "Paris"), ("country", "Country/fr")));
         Assert.Equal("Empty", Terms.Get("Empty"));
-        Assert.Equal(2, changes);
     }
 
     [Fact]

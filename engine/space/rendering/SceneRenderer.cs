@@ -141,7 +141,7 @@ sealed class SceneRenderer
             if (!frustum.Meets(mesh, world))
                 continue;
             shader.Set("model", world);
-            shader.Set("rise", model.Follows ? model.Rise : -1f);
+            shader.Set("rise", model.Rise);
             if (!casting)
             {
                 // Seen through the mirrored view, the outside of a body runs the other way round, unless the body itself is mirrored.

@@ -7,7 +7,7 @@ layout(location = 4) in vec4 pivot;     // the point it turns round, and how it 
 
 uniform mat4 model, lens;
 uniform vec4 pose;                      // sine and cosine of the viewer's yaw, the lean of cards, the time
-uniform float rise;                     // 0: cards lie flat; below: nothing follows the viewer
+uniform float rise;                     // 0: cards lie flat
 
 vec2 turned(vec2 p, vec2 turn) {
     return vec2(p.x * turn.y - p.y * turn.x, p.y * turn.y + p.x * turn.x);
@@ -18,7 +18,7 @@ void follow(out vec3 p, out vec3 n) {
     p = (model * vec4(corner, 1.0)).xyz;
     n = mat3(model) * outward;
     float kind = pivot.w;
-    if (kind < 0.5 || rise < 0.0) return;
+    if (kind < 0.5) return;
     vec3 foot = (model * vec4(pivot.xyz, 1.0)).xyz;
     if (kind == 5.0) {
         p.y += mod(foot.y - pose.w * 0.6, 9.0) - foot.y;

@@ -7,9 +7,6 @@ sealed class ServedPicture(string? address)
 
     public Picture? Picture => _holds.Select(cache => cache.GetSprite(address)).FirstOrDefault(picture => picture != null);
 
-    /// Without waiting: one that the game has itself, or one of the city on the table.
-    public static Picture? AtHand(string? address) => Picture.ShippedAt(address) ?? WendlowManager.StoredImageCache.GetSprite(address);
-
     public Task<Picture?> Load(BackgroundImageCache cache)
     {
         _holds.Add(cache);

@@ -25,7 +25,6 @@ public sealed class TeamChestCollectView : GameEventPopupBaseView
     public EconomyItemQuantityViewPool CurrentRewards { get; }
     public Image TeamBadge => _heading.Badge;
     public Label TeamName => _heading.TeamName;
-    public IReadOnlyList<Node2D> TierArrows => _marks.Arrows;
 
     /// Without a standing as long as it is not known how the week has ended.
     public void ShowResult(ChestStanding? standing, IReadOnlyList<IEconomyItem> rewards, WendlowTeamData? team)

@@ -52,12 +52,6 @@ public sealed class TeamChestCollectViewController : GameEventPopupBaseViewContr
     /// A screen that fails is never hidden.
     protected override void TeardownView(TeamChestCollectView view) => GiveBoardBack();
 
-    protected override async Task AddActions(ForceableFlowActions actions)
-    {
-        await base.AddActions(actions);
-        View.Standings.AddRewardToasts(actions, Token);
-    }
-
     /// Only the highest tier is paid, and with it what her rank wins.
     protected override async Task<bool> FetchPlayers(bool showLoading)
     {

@@ -62,7 +62,6 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
     public Image NextRewardImage { get; } = new() { Fit = Fit.Inside, DieCut = true, Solid = false };
     public EconomyItemQuantityViewPool CurrentRewards { get; }
     public Label ProgressText { get; } = new() { Style = Fonts.Label.At(34).In(SKColors.White, Hues.Ink), Align = Align.Center };
-    public IReadOnlyList<Node2D> TierArrows => _marks.Arrows;
     public Image TeamBadge => _heading.Badge;
     public Label TeamName => _heading.TeamName;
     public EconomyItemToast EconomyItemToast { get; }

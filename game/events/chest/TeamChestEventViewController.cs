@@ -38,7 +38,6 @@ public sealed class TeamChestEventViewController : GameEventPopupBaseViewControl
             actions.AddTeamDoors(Stack, View.CreateTeamButton, View.JoinTeamButton);
         AddToast(actions, View.CurrentRewardButton, _rewards, "TeamChest/ParticipantsReward");
         AddToast(actions, View.NextRewardButton, _nextRewards, "TeamChest/NextReward");
-        View.Standings.AddRewardToasts(actions, Token);
         AddTestScoreButtons(actions);
         return base.AddActions(actions);
     }

@@ -18,8 +18,6 @@ public sealed class TierMarks : Row
         }
     }
 
-    public IReadOnlyList<Node2D> Arrows => _arrows;
-
     /// Beside the standings there is little room between two chests.
     protected override void FitWindow()
     {

@@ -18,12 +18,6 @@ public sealed class RaceToTheGateCollectViewController
 
     protected override Task Hide(CancellationToken token) => PayResult(View.CachedRewards, Reason, base.Hide(token), token);
 
-    protected override async Task AddActions(ForceableFlowActions actions)
-    {
-        await base.AddActions(actions);
-        View.Standings.AddRewardToasts(actions, Token);
-    }
-
     protected override async Task<bool> FetchPlayers(bool showLoading)
     {
         if (!await base.FetchPlayers(showLoading))

@@ -7,12 +7,6 @@ public sealed class RaceToTheGateViewController : ExplainedEventViewController<R
 
     public void SetTopPlayerRewards() => View.Standings.SetRewards(FirebaseManager.GetList<RemoteJsonItemBundle?>(RewardsKey));
 
-    protected override Task AddActions(ForceableFlowActions actions)
-    {
-        View.Standings.AddRewardToasts(actions, Token);
-        return base.AddActions(actions);
-    }
-
     protected override async Task<bool> FetchPlayers(bool showLoading)
     {
         var answered = await base.FetchPlayers(showLoading);

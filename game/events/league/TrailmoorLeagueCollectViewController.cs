@@ -76,7 +76,6 @@ public sealed class TrailmoorLeagueCollectViewController
         foreach (var button in view.ContinueButtons)
             actions.Add(new FlowAction(button.OnClickAsync, () => Collect(Token)));
         actions.Add(new FlowAction(view.RankContinueButton.OnClickAsync, Close));
-        view.Standings.AddRewardToasts(actions, Token);
         // Escape must not throw a season away.
         if (view.CollectPanel.Active)
             actions.OnBack(() => Collect(Token));

@@ -20,12 +20,6 @@ public sealed class TrailmoorLeagueViewController : ExplainedEventViewController
 
     public void SetTopPlayerRewards() => View.Table.SetRewards();
 
-    protected override Task AddActions(ForceableFlowActions actions)
-    {
-        View.Standings.AddRewardToasts(actions, Token);
-        return base.AddActions(actions);
-    }
-
     protected override async Task<bool> FetchPlayers(bool showLoading)
     {
         var answered = await base.FetchPlayers(showLoading);

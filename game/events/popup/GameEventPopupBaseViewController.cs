@@ -151,7 +151,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
     {
         if (WendlowManager.TeamsManager.InTeam && GameEvent?.Id.ToString(CultureInfo.InvariantCulture) is { } id)
             actions.AddDevButton("Event ID: " + id, () => { Clipboard.Text = id; });
-        View.Standings.AddProfiles(actions, Stack, Token);
+        View.Standings.AddActions(actions, Stack, Token);
         return Task.CompletedTask;
     }
 

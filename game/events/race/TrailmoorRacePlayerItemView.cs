@@ -59,7 +59,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
             return Task.CompletedTask;
         }
         PlacementText.Text = $"{placementIndex + 1}";
-        PlacementIcon.Picture = PodiumSprites.ElementAtOrDefault(placementIndex);
+        PlacementIcon.Picture = StandingsCard.Medals.ElementAtOrDefault(placementIndex);
         PlacementIcon.Active = PlacementIcon.Picture != null;
         if (!animate || WinContainer.Offset.X == 0)
         {

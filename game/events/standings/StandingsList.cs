@@ -51,25 +51,16 @@ public sealed class StandingsList : ScrollView
     public List<IEconomyItem> RewardOf(string? id) =>
         Pool.GetItemViews().OfType<StandingsRow>().FirstOrDefault(row => row.Player?.PlayerId == id)?.RewardItems() ?? [];
 
-    /// A click on a row shows what its place wins.
-    public void AddRewardToasts(FlowActions actions, CancellationToken token)
+    /// A row shows what its place wins, and a face the player's profile. A team's row leads to its members, so there only the gift does.
+    public void AddActions(FlowActions actions, FlowStack stack, CancellationToken token)
     {
         foreach (var row in Pool.GetItemViews().OfType<StandingsRow>())
-            actions.Add(new FlowAction(row.Button.OnClickAsync, () => row.ShowRewardToast(token)));
-    }
-
-    /// For teams, whose row itself leads to their members.
-    public void AddGiftToasts(FlowActions actions, CancellationToken token)
-    {
-        foreach (var row in Pool.GetItemViews().OfType<StandingsRow>())
-            actions.Add(new FlowAction(row.GiftView.Button.OnClickAsync, () => row.ShowRewardToast(token)));
-    }
-
-    public void AddProfiles(FlowActions actions, FlowStack stack, CancellationToken token)
-    {
-        foreach (var row in Pool.GetItemViews().OfType<GameEventPlayerItemView>())
-            if (row.ProfileIconButton is { } face)
-                actions.Add(new FlowAction(face.OnClickAsync, () => row.InspectProfileAsync(stack, token)));
+        {
+            var gift = row is GameEventTeamItemView ? row.GiftView.Button : row.Button;
+            actions.Add(new FlowAction(gift.OnClickAsync, () => row.ShowRewardToast(token)));
+            if (row is GameEventPlayerItemView { ProfileIconButton: { } face } player)
+                actions.Add(new FlowAction(face.OnClickAsync, () => player.InspectProfileAsync(stack, token)));
+        }
     }
 
     protected override void Draw(SKCanvas canvas) => Surface.Hollow(Hues.Sand, Radii.Cell).Draw(canvas, Area);

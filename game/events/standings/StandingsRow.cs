@@ -28,7 +28,6 @@ public abstract class StandingsRow : GameEventListItemView
     public GiftView GiftView { get; } = new() { Active = false };
     public EconomyItemToast EconomyItemToast { get; }
     public Image PlacementIcon => _card.Medal;
-    public IReadOnlyList<Picture> PodiumSprites { get; init; } = StandingsCard.Medals;
 
     /// For an event that shows the reward itself beside the name.
     public EconomyItemView? Reward { get; init => field = value == null ? null : Entrant.Add(value); }
@@ -69,7 +68,7 @@ public abstract class StandingsRow : GameEventListItemView
         if (!ShowEntrant(gameEventPlayer, localUser))
             return;
         Position = position;
-        PlacementIcon.Picture = PodiumSprites.ElementAtOrDefault(position);
+        PlacementIcon.Picture = StandingsCard.Medals.ElementAtOrDefault(position);
         PlacementIcon.Active = PlacementIcon.Picture != null;
         _card.PlaceText.Text = $"{position + 1}";
         _card.ScoreText.Text = gameEventPlayer.Score.GetPrettyNumber();

@@ -43,9 +43,7 @@ public sealed class TeamRaceCollectViewController : GameEventPopupBaseViewContro
     {
         actions.Add(new FlowAction(View.MyCrewBtn.OnClickAsync, () => View.ShowList(TopListType.MyCrew)));
         actions.Add(new FlowAction(View.RaceBtn.OnClickAsync, () => View.ShowList(TopListType.Race)));
-        View.Standings.AddGiftToasts(actions, Token);
-        View.Crew.AddRewardToasts(actions, Token);
-        View.Crew.AddProfiles(actions, Stack, Token);
+        View.Crew.AddActions(actions, Stack, Token);
         return base.AddActions(actions);
     }
 

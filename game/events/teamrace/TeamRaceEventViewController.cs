@@ -63,9 +63,7 @@ public sealed class TeamRaceEventViewController : GameEventPopupBaseViewControll
         actions.Add(new FlowAction(View.RaceBtn.OnClickAsync, () => SwitchTo(TopListType.Race, View.UserTeamHeaderScroller)));
         actions.AddDevButton("Test collect view", TestCollectView);
         AddTestScoreButtons(actions);
-        View.Standings.AddGiftToasts(actions, Token);
-        View.Crew.AddRewardToasts(actions, Token);
-        View.Crew.AddProfiles(actions, Stack, Token);
+        View.Crew.AddActions(actions, Stack, Token);
         return base.AddActions(actions);
     }
 

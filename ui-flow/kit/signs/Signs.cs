@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// The small signs that mean the same everywhere: right, wrong, locked, a star.
+/// The small signs that mean the same everywhere: right, locked, a star.
 public static class Signs
 {
     public static void Check(this SKCanvas canvas, float x, float y, float size)
@@ -9,13 +9,6 @@ public static class Signs
         canvas.Disc(x, y, size * 0.42f, Hues.Go);
         canvas.Stroke(SKColors.White, size * 0.11f, x - size * 0.19f, y, x - size * 0.06f, y + size * 0.14f);
         canvas.Stroke(SKColors.White, size * 0.11f, x - size * 0.06f, y + size * 0.14f, x + size * 0.19f, y - size * 0.12f);
-    }
-
-    public static void Wrong(this SKCanvas canvas, float x, float y, float size)
-    {
-        canvas.Disc(x, y, size / 2, SKColors.White);
-        canvas.Disc(x, y, size * 0.42f, Hues.Alert);
-        canvas.Cross(x, y, size * 0.15f, SKColors.White, size * 0.11f);
     }
 
     public static void Lock(this SKCanvas canvas, float x, float y, float size, SKColor color)

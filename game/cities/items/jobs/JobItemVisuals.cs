@@ -11,9 +11,6 @@ public sealed class JobItemVisuals : TemplatedVisuals
 
     public string? BackgroundURL { get; }
 
-    /// There at least while its city is on the table.
-    public Picture? Picture => ServedPicture.AtHand(BackgroundURL);
-
     public void SetName(string? name)
     {
         SingularName = name ?? "";

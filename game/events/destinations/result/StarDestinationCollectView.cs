@@ -60,9 +60,6 @@ public sealed class StarDestinationCollectView : TeamListsView
 
     public StateChanger<GameEventListItemView.Placement> ExtraRewardStateChanger { get; }
 
-    /// A tick for each goal that the team has reached.
-    public IReadOnlyList<Node2D> TierArrows => _tierArrows;
-
     /// None while it is not known how the week has ended.
     public List<IEconomyItem>? RewardItems { get; private set; }
 
