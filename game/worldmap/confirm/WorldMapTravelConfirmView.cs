@@ -7,6 +7,7 @@ public sealed class WorldMapTravelConfirmView : AnimationView
     readonly Label _description = new() { Style = Fonts.Heading, Align = Align.Center, Wrap = true };
     Node2D? _content;
     (Node Parent, int Index, Vector2 Offset, Vector2 Scale)? _home;
+    bool _hasLanded;
 
     public WorldMapTravelConfirmView()
     {
@@ -47,7 +48,8 @@ public sealed class WorldMapTravelConfirmView : AnimationView
             _home = (parent, parent.Children.ToList().IndexOf(content), content.Offset, content.Scale);
             content.StopMoves();
             content.MoveTo(this, keepPlace: true);
-            content.ScaleTo(size, 0.6f, Ease.OutBack);
+            _hasLanded = false;
+            content.ScaleTo(size, 0.6f, Ease.OutBack).Then(() => _hasLanded = true);
             content.MoveTo(target, 0.5f, Ease.OutBack);
         }
         await showing;
@@ -58,6 +60,15 @@ public sealed class WorldMapTravelConfirmView : AnimationView
         var hiding = base.Hide(token);
         GiveBack();
         await hiding;
+    }
+
+    /// The window may get another shape while she thinks about it.
+    protected override void Arranged()
+    {
+        if (_home == null || !_hasLanded || Vector3.Distance(_content!.WorldPosition, _locationItemTarget.WorldPosition) < 0.01f)
+            return;
+        _content.Scale = new(_locationItemTarget.WorldScale.X);
+        _content.WorldPosition = _locationItemTarget.WorldPosition;
     }
 
     protected override void Disappeared() => GiveBack();
