@@ -2,14 +2,13 @@ using static Wendlow.StartStep;
 
 namespace Wendlow;
 
-/// The order of the start, a line a step. A feature adds its lines under its own heading.
+/// The order of the start, a line a step. A feature adds its lines behind what they need.
 partial class GameEntryPointInjector
 {
     internal const string CitiesStep = "Cities";
 
     internal IReadOnlyList<StartStep> Steps =>
     [
-        // What ships with the game
         Local("Content", ReadContent),
         Local("Catalogues", assets.MakeAll),
         Once("Frame rate", WatchFrameRate),
@@ -19,32 +18,26 @@ partial class GameEntryPointInjector
         Once("Bar", BeginLoading, loaded: 0.01f),
         Local("Shared looks", RegisterShared, loaded: 0.02f),
 
-        // Developer menu
         Optional("Console", () => assets.Developer.DevConsoleMenu.Init(), loaded: 0.03f),
         Optional("Developer menu", StartDevMenu, loaded: 0.05f),
 
-        // Before the first button
         Local("Sound", () => AudioManager.Instance.Init(AudioConfigList.Shipped())),
 
-        // Consent, session and attribution
         Optional("Consent", AskForConsent),
         Optional("Session", () => SessionManager.Instance.Init()),
         Required("Service", async () => _connection = (await Game.Outside(connect())).Adopt()),
         Optional("Attribution", StartAttribution, loaded: 0.07f),
 
-        // Tooltips, haptics
         Local("Tooltips", () => ToolTipManager.Instance.Init(assets.Startup.ToolTipManagerData)),
         Optional("Haptics", () => SessionManager.Instance.RegisterListener(new HapticFeedback()), loaded: 0.1f),
         Local("Celebration", () => Scene.Kept.Add(new CompletedExplosions())),
         Once("A frame", () => Game.NextFrame(Game.RunToken)),
 
-        // Analytics and content
         Optional("Analytics begun", BeginAnalytics, loaded: 0.2f),
         Required("Content client", ConnectContent),
         Optional("Analytics", () => _analyticsStart),
         Optional("Tracking", BeginTracking),
 
-        // The player and her accounts
         Required("Player", ConnectPlayer),
         Once("Save watch", () => { Scene.Kept.Add(new SaveWatch(assets.Safekeeping.UnsavedQuitDialog, assets.Safekeeping.MovedDialog, screens)); }),
         Local("Pages", OpenDocument),
@@ -52,46 +45,38 @@ partial class GameEntryPointInjector
         Optional("Creator codes", StartCreators),
         Optional("Feedback and sharing", StartOutreach),
 
-        // Advertisements. The document has said whether a developer wants to read about them
+        // The document has said by now whether a developer wants to read about them.
         Optional("Advertisements", StartAds),
 
-        // The film
         Optional("Film begun", BeginFilm, loaded: 0.2f),
 
-        // The economy's types and the document
         Local("Item types", MakeEconomy, loaded: 0.3f),
         Local("Balances", FollowBalances),
         Required("Document", () => WendlowUserDataManager.Init(WendlowManager.DataManager)),
         Local("Interstitials", PaceInterstitials, loaded: 0.5f),
 
-        // Remote values and updates
         Required("Remote values", LoadRemoteValues),
         Optional("Update", OfferUpdate),
         Optional("Film allowed", () => { _allowVideoStart = true; }, loaded: 0.55f),
         Optional("Push permission", FirebaseManager.AuthorizePushNotifications),
 
-        // Offers
         Local("Offer loop", StartOffers),
         Once("Another frame", () => Game.NextFrame(Game.RunToken), loaded: 0.6f),
 
-        // Teams
         Optional("Team badges", LoadTeamBadges),
         Optional("Team", StartTeams, loaded: 0.62f),
 
-        // Events
         Once("Joined events", ConnectEvents),
         Local("Event loop", StartEvents),
         Local("Events", AddEvents),
 
-        // Reminders and push
         Optional("Reminders", StartReminders, loaded: 0.65f),
         Optional("Analytics sessions", () => SessionManager.Instance.RegisterListener(_kolvaneAnalytics), loaded: 0.7f),
         Optional("Push service", () => WendlowManager.SetPushBackend(_connection.ForPush()).Forget()),
 
-        // The document has said by now whether a developer plays
+        // The document has said by now whether a developer plays.
         Optional("Developer mode", RegisterDevMenu),
 
-        // Cities, souvenirs, destinations and the path through them
         Local("Picture caches", WendlowManager.RefreshCaches),
         Local("City table", PrepareCities),
         Required(CitiesStep, LoadCities),
@@ -102,13 +87,12 @@ partial class GameEntryPointInjector
         Local("Destination points", () => Injector.AddItemConfigs(AddStarDestinationConfigs(_starDestinations))),
         Local("Quest counters", () => Injector.AddItemConfigs(assets.Quests.QuestsInjector.TriggerItemFactories), loaded: 0.8f),
 
-        // Overrides and milestones
         Local("Overrides", OverrideItemTypes),
         Local("Offers", AddOffers),
         Once("Corrections", () => { Injector.Economy.OnFirstRefresh = new ProgressCorrections(assets, Injector.Economy).Run; }),
         Required("Milestones", AddMilestones),
 
-        // The economy, quests and the score. Nothing may wait from here to the first refresh, which needs the journey
+        // Nothing may wait from here to the first refresh, which needs the journey.
         Local("Remote limits", () => EconomyFirebase.Init(new FirebaseBridge())),
         Local("Economy", () => Injector.ResolveDependenciesAsync(Game.RunToken)),
         Local("Spare cards", () => assets.Collectibles.SpareCards.Init(assets.Collectibles.Cards)),
@@ -117,33 +101,26 @@ partial class GameEntryPointInjector
         Once("Score", CountScore, loaded: 0.9f),
         Once("Score items", FollowScore),
 
-        // Bridges and registrations
         Local("Films as prices", RegisterAds, loaded: 0.95f),
 
-        // The journey
         Once("Journey", TakeUpJourney),
         Once("Free avatars", () => assets.Profile.AvatarPicker.GiveDefaultAvatars(Injector.Economy)),
         Once("First refresh", () => Injector.Economy.Refresh()),
 
-        // Newsletter, raids, tracking
         Optional("Newsletter", StartNewsletter),
         Optional("Raids", () => SessionManager.Instance.RegisterListener(new AttackRefreshController(assets.Home.Board))),
         Optional("Tracked screens", () => assets.Analytics.Tracking.Init(WendlowManager.UserDataManager, Injector.Economy)),
 
-        // The shop
         Local("Shop", StockShop),
 
-        // The home screen
         Local("Tutorial overlay", () => Scene.Kept.Add(new OnboardingOverlay())),
         Optional("Film", () => _videoTask, loaded: 1),
 
-        // Developer tabs and tutorials
         Optional("Economy tab", () => assets.Items.DevEconomyMenu.Init(Injector)),
         Optional("Remote values tab", () => assets.Remote.FirebaseOverrideDevMenu.Init(FirebaseManager.RefreshRemoteConfig)),
         Optional("Progression tab", () => assets.Cities.DevProgressionMenu.Init(WendlowManager.Progression)),
         Optional("Tutorials", StartTutorials),
 
-        // The end of the loading
         Once("Full bar", EndLoading),
         Local("Spare cash", FollowSpareCash),
         Optional("Loaded", () => assets.Analytics.Tracking.OnLoadingCompleted()),
