@@ -5,7 +5,7 @@ public sealed class AnimatedCheckmark : View
 {
     const float Length = 1.1f, Collapse = 0.8f;
 
-    readonly Mark _mark = new();
+    readonly CheckMark _mark = new() { Anchor = Anchor.Center, Size = new(240) };
     readonly Particles _power = new(Bursts.Firework) { Anchor = Anchor.Center };
     readonly Clip _showAndCollapse;
 
@@ -28,9 +28,4 @@ public sealed class AnimatedCheckmark : View
     }
 
     public void PlayPowerParticle() => _power.Play();
-
-    sealed class Mark : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Check(Area.MidX, Area.MidY, Area.Width);
-    }
 }

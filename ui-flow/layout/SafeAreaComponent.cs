@@ -99,7 +99,8 @@ public sealed class SafeAreaComponent : Node
         (_rightBlackBar ??= CreateBlackBar("Right blackbar")).Anchor = new(new(max.X, 0), Vector2.One);
     }
 
-    public Node2D CreateBlackBar(string name) => Canvas!.Add(new BlackBar { Name = name, Layer = BarLayer, Solid = true, Free = true });
+    public Node2D CreateBlackBar(string name) => Canvas!.Add(
+        new Sketch((canvas, area) => canvas.DrawRect(area, Brush.Fill(SKColors.Black))) { Name = name, Layer = BarLayer, Solid = true, Free = true });
 
     /// The canvas itself cannot shrink, so all that lies on it moves into a node that can.
     public void CreateSafeAreaObject()
@@ -152,10 +153,5 @@ public sealed class SafeAreaComponent : Node
         if (CalculateRight)
             max.X = 1 - Math.Max(Insets.Right / width, margin);
         return new(min, max);
-    }
-
-    sealed class BlackBar : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.DrawRect(Area, Brush.Fill(SKColors.Black));
     }
 }

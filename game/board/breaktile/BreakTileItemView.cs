@@ -8,7 +8,11 @@ public sealed class BreakTileItemView : Node2D, IClickableItemView
 
     public BreakTileItemView()
     {
-        var mark = new Spot { Anchor = Anchor.Center, Size = new(Gaps.M) };
+        var mark = new Sketch((canvas, area) => canvas.Cross(area.MidX, area.MidY, area.MidX, Hues.Gold.Deep(0.85f), Gaps.XS))
+        {
+            Anchor = Anchor.Center,
+            Size = new(Gaps.M),
+        };
         Solid = true;
         Children = [mark];
         _brokenStateChanger = new(new SetScaleStateSwitcher(mark, Vector2.One, Vector2.Zero) { AnimationCurve = Ease.OutQuad });
@@ -39,10 +43,5 @@ public sealed class BreakTileItemView : Node2D, IClickableItemView
     {
         e.Take();
         Guard.CallAll(_onClicked, this);
-    }
-
-    sealed class Spot : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Cross(Area.MidX, Area.MidY, Area.MidX, Hues.Gold.Deep(0.85f), Gaps.XS);
     }
 }

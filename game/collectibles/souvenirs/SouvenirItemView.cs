@@ -10,7 +10,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 
     readonly LoadingBackgroundImage _souvenirImageLoader = new() { Solid = false, Margins = 10 };
     readonly NotificationItem _notification = new() { Anchor = Anchor.TopRight, Pivot = new(0.85f, 0.8f) };
-    readonly Tick _equipped = new() { Anchor = Anchor.BottomRight, Size = new(48), Active = false };
+    readonly CheckMark _equipped = new() { Anchor = Anchor.BottomRight, Size = new(48), Active = false };
     readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
     readonly BoolStateChanger _overOneState, _loadingState;
     readonly Clip _purchased, _reset;

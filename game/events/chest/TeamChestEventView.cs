@@ -20,8 +20,8 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
         JoinButton = new PushButton(Terms.Get("TeamChest/Join"));
         JoinTimerText = new();
         TimerText = new();
-        SetTeamMembersProgress = new BarSetProgress(_members);
-        SetTeamTotalProgress = new BarSetProgress(_total);
+        SetTeamMembersProgress = new ImageFillSetProgress(share => _members.Value = share);
+        SetTeamTotalProgress = new ImageFillSetProgress(share => _total.Value = share);
         var tooFew = new Column(Gaps.M) { Active = false, Children = [Line("TeamChest/TooFew", Fonts.Label), _members, InviteFriendsButton] };
         JoinButton.Active = false;
         JoinPopupStateSwitcher = new(
@@ -106,10 +106,5 @@ public sealed class TeamChestEventView : GameEventPopupBaseView
         scenery.Put("star", 0.26f, 280, 84);
         scenery.Put("star", 0.75f, 300, 66);
         return scenery;
-    }
-
-    sealed class BarSetProgress(Bar bar) : ISetProgress
-    {
-        public void SetProgress(float t) => bar.Value = t;
     }
 }

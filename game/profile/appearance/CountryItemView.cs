@@ -10,7 +10,8 @@ public sealed class CountryItemView : Node2D
     public CountryItemView()
     {
         Size = new(Across);
-        Children = [_ring, new Paper(), FlagIconParent];
+        var paper = new Sketch((canvas, area) => canvas.Disc(area.MidX, area.MidY, area.MidX, Hues.Sand));
+        Children = [_ring, paper, FlagIconParent];
     }
 
     public Node2D FlagIconParent { get; } =
@@ -21,9 +22,4 @@ public sealed class CountryItemView : Node2D
     public void Init(CountryData data) => FlagIconUtils.CreateOrUpdateFlagIcon(FlagIconParent, data.Code?.ToLowerInvariant());
 
     public void SetSelected(bool selected) => SelectedStateChanger.SetStateAnimated(selected, this);
-
-    sealed class Paper : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width / 2, Hues.Sand);
-    }
 }

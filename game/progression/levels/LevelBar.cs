@@ -9,7 +9,7 @@ public sealed class LevelBar : EconomyItemView
     public LevelBar()
     {
         Height = 148;
-        Glow.Add(new Halo());
+        Glow.Add(new Sketch((canvas, area) => canvas.Box(SKRect.Inflate(area, 6, 6), area.MidY + 6, Hues.Paper)));
         var star = new Image(Picture.Shipped("glowing-star")) { Size = new(100), DieCut = true, Solid = false };
         var way = new Column(Gaps.XS) { Grow = 1, Children = [_text, new Node2D { Children = [Glow, _bar] }] };
         Children = [new Card { Children = [new Row(Gaps.M) { Align = Align.Center, Grow = 1, Children = [star, way] }] }];
@@ -28,10 +28,5 @@ public sealed class LevelBar : EconomyItemView
         _text.Text = Levels.MaxTierReached(amount)
             ? Terms.Get("Levels/All")
             : Terms.Format(next == 0 ? "Levels/ToFirst" : "Levels/ToNext", amount.GetPrettyNumber(), ((int)Levels.TierGoal(next)).GetPrettyNumber(), next + 1);
-    }
-
-    sealed class Halo : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Box(SKRect.Inflate(Area, 6, 6), Area.MidY + 6, Hues.Paper);
     }
 }

@@ -21,7 +21,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
         Width = GoalWidth,
         Align = Align.Center,
     };
-    readonly Stop _stop = new() { Anchor = Anchor.Center, Size = new(76) };
+    readonly NumberDisc _stop = new() { Anchor = Anchor.Center, Size = new(90) };
     readonly StateChanger<State> _levelRewardStateChanger;
     readonly StateChanger<UpgradeState> _upgradeStateChanger;
     readonly StateChanger<ExperienceRewardType> _rewardTypeStateChanger;
@@ -34,7 +34,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
         var rewards = new Row(Gaps.S);
         var texts = new Column { Grow = 1, Children = [_upgradeLevelText, _rewardNameText, rewards] };
         var card = new Card { Padding = new(Gaps.S, Gaps.XS, Gaps.M, Gaps.S) };
-        var tick = new Tick { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(56) };
+        var tick = new CheckMark { Anchor = Anchor.TopRight, Pivot = new(0.7f), Size = new(56) };
         var rising = new Label { Text = "+", Style = Fonts.Heading.On(Hues.Go), Anchor = Anchor.TopLeft, Offset = new(Gaps.S, 0) };
         card.Add(new Row(Gaps.S) { Align = Align.Center, Grow = 1, Children = [_icon, texts] });
         RewardItemViews = new(rewards, () => ItemTemplates.SmallReward(visuals));
@@ -96,7 +96,7 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
         UpgradeItemConfig = null;
         _levelRewardStateChanger.SetState(item.MaxTierReached || item.TierIndex < item.CurrentIndex ? State.Unlocked
             : item.TierIndex == item.CurrentIndex ? State.Current : State.Locked);
-        _stop.Number = item.TierIndex + 1;
+        _stop.Text = $"{item.TierIndex + 1}";
         _requiredLevelText.Markup = "<sprite=0> " + ((int)item.ItemConfig.TierGoal(item.TierIndex)).GetPrettyNumber();
         // The card may have shown another level before.
         MoveBetweenTargets.Active = item.TierReward is { Rewards.Count: > 0 };
@@ -147,31 +147,5 @@ public sealed class LevelUpRewardItemView : Node2D, IItemView<TierRewardCurrency
             : Has<NewCityUpgradeItemConfig>() ? (ExperienceRewardType.Feature, "NewCity")
             : Has<TileUpgradeItemConfig>() ? (ExperienceRewardType.Tile, "NewTile")
             : (ExperienceRewardType.Feature, "NewFeature");
-    }
-
-    /// The level's number on the line.
-    sealed class Stop : Node2D
-    {
-        readonly Label _number = new() { Align = Align.Center };
-
-        public Stop() => Add(_number);
-
-        public int Number { set => _number.Text = value.ToString(); }
-
-        public SKColor Tone
-        {
-            get;
-            set
-            {
-                Paint(ref field, value);
-                _number.Style = Fonts.Label.In(value.IsLight ? Hues.Ink : SKColors.White);
-            }
-        }
-
-        protected override void Draw(SKCanvas canvas)
-        {
-            canvas.Disc(Area.MidX, Area.MidY, Area.MidX + 6, SKColors.White);
-            canvas.Disc(Area.MidX, Area.MidY, Area.MidX, Tone);
-        }
     }
 }

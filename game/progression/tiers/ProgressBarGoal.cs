@@ -11,5 +11,5 @@ public sealed class ProgressBarGoal : Node2D
     }
 
     public EconomyItemQuantityViewPool EconomyItemQuantityViewPool { get; }
-    public Node2D Checkmark { get; } = new Tick { Anchor = Anchor.TopRight, Pivot = new(0.6f), Size = new(44), Free = true, Active = false };
+    public Node2D Checkmark { get; } = new CheckMark { Anchor = Anchor.TopRight, Pivot = new(0.6f), Size = new(44), Free = true, Active = false };
 }

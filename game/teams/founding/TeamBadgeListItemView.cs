@@ -4,7 +4,7 @@ namespace Wendlow;
 public class TeamBadgeListItemView : Node2D, IItemView<TeamBadgeData>
 {
     readonly Image _teamAvatarImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(136) };
-    readonly Border _selectedBorder = new();
+    readonly Sketch _selectedBorder = new((canvas, area) => canvas.Rim(area, 28, Hues.Gold, 10));
     readonly CheckMark _selectedCheckmark = new() { Anchor = Anchor.TopRight };
     TeamBadgeData? _itemData;
 
@@ -27,11 +27,6 @@ public class TeamBadgeListItemView : Node2D, IItemView<TeamBadgeData>
     public TeamBadgeData? GetItem() => _itemData;
 
     public void SetSelected(bool selected) => _selectedBorder.Active = _selectedCheckmark.Active = selected;
-
-    sealed class Border : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Rim(Area, 28, Hues.Gold, 10);
-    }
 }
 
 /// `Index` is what a team stores.

@@ -5,7 +5,9 @@ public sealed class DevMenuTabLine : DevMenuItemView
 {
     readonly ClickableItemViewPool<DevMenuTabButton> _tabPool;
     readonly int _places;
-    readonly Notch _selectedTabHighlight = new() { Pivot = new(0.5f, 1), Size = new(48, 18), Free = true, Active = false };
+    readonly Sketch _selectedTabHighlight = new((canvas, area) =>
+        canvas.Shape(Hues.Gold.Deep(), new(0, 0), new(area.Width, 0), new(area.MidX, area.Height)))
+    { Pivot = new(0.5f, 1), Size = new(48, 18), Free = true, Active = false };
 
     public DevMenuTabLine(int places)
     {
@@ -30,9 +32,4 @@ public sealed class DevMenuTabLine : DevMenuItemView
     public override void RegisterCallback(Action<IClickableItemView> action) => _tabPool.OnClickAction() += button => action(button);
 
     public override void UnregisterCallback() => _tabPool.OnClickAction() = null;
-
-    sealed class Notch : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Shape(Hues.Gold.Deep(), new(0, 0), new(Area.Width, 0), new(Area.MidX, Area.Height));
-    }
 }

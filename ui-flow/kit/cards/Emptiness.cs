@@ -8,9 +8,11 @@ public sealed class Emptiness : Column
         Anchor = Anchor.Center;
         Width = 800;
         Action = new PushButton(action, Hues.Info) { Size = new(420, 108), Active = action != "" };
+        var disc = new Sketch((canvas, area) => canvas.Disc(area.MidX, area.MidY, area.MidY, Hues.Sand)) { Size = new(224) };
+        disc.Add(new Image(icon) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(148) });
         Children =
         [
-            new Disc { Size = new(224), Children = [new Image(icon) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(148) }] },
+            disc,
             new Label { Text = title, Style = Fonts.Heading, Align = Align.Center },
             new Label { Text = hint, Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true },
             new Node2D { Height = Gaps.S },
@@ -19,9 +21,4 @@ public sealed class Emptiness : Column
     }
 
     public PushButton Action { get; }
-
-    sealed class Disc : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width / 2, Hues.Sand);
-    }
 }

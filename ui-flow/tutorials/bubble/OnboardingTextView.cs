@@ -35,7 +35,9 @@ public sealed class OnboardingTextView : AnimationView
     public Button OnboardingButton { get; } = new() { Anywhere = true, Shortcuts = [Key.Enter, Key.Space] };
 
     /// The bubble's tail, for whoever wants it to point at somebody.
-    public Node2D Arrow { get; set; } = new Tail { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = new(56, 32), Active = false };
+    public Node2D Arrow { get; set; } = new Sketch((canvas, area) =>
+        canvas.Shape(Hues.Paper, new(0, area.Height + 2), new(area.MidX, 0), new(area.Width, area.Height + 2)))
+    { Anchor = Anchor.Top, Pivot = new(0.5f, 0), Size = new(56, 32), Active = false };
 
     /// Counts how often it was hidden: what was still to come then comes no more.
     internal int Dismissals { get; private set; }
@@ -151,11 +153,5 @@ public sealed class OnboardingTextView : AnimationView
         }
 
         protected override void Draw(SKCanvas canvas) => Surface.Sheet(Hues.Paper, Radii.Card, 10).Draw(canvas, Area);
-    }
-
-    sealed class Tail : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) =>
-            canvas.Shape(Hues.Paper, new(0, Area.Height + 2), new(Area.MidX, 0), new(Area.Width, Area.Height + 2));
     }
 }

@@ -3,7 +3,7 @@ namespace Vistrel;
 /// Darkens the whole window but for a hole, through which the player sees and taps one thing. The hole stays on it when it moves.
 public sealed class OnboardingCover : Node2D, IOnboardingItem
 {
-    readonly Frame _highlight = new();
+    readonly Sketch _highlight = new((canvas, area) => canvas.Rim(SKRect.Inflate(Opening(area), 6, 6), Radii.Popup + 6, Hues.Gold, 8));
     Func<Rect?>? _target;
     Tween? _moving, _fading;
     bool _visible;
@@ -159,10 +159,5 @@ public sealed class OnboardingCover : Node2D, IOnboardingItem
             using var opening = new SKRoundRect(Opening(Area), Radii.Popup);
             canvas.DrawRoundRectDifference(all, opening, Brush.Fill(Hues.Night.Fade(0.62f)));
         }
-    }
-
-    sealed class Frame : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Rim(SKRect.Inflate(Opening(Area), 6, 6), Radii.Popup + 6, Hues.Gold, 8);
     }
 }

@@ -5,7 +5,12 @@ public sealed class SpinWheelEconomyItemView : EconomyItemView
 {
     public SpinWheelEconomyItemView(ItemVisualsHandle place, float iconSize, float textSize)
     {
-        var light = new Glow { Anchor = Anchor.Top, Size = new(iconSize), Active = false };
+        var light = new Sketch((canvas, area) => canvas.Disc(area.MidX, area.MidY, area.Width * 0.62f, SKColors.White.Fade(0.55f)))
+        {
+            Anchor = Anchor.Top,
+            Size = new(iconSize),
+            Active = false,
+        };
         VisualsHandle = place;
         FormatThousands = true;
         Size = new(iconSize, iconSize + textSize * 1.5f);
@@ -25,9 +30,4 @@ public sealed class SpinWheelEconomyItemView : EconomyItemView
     public BoolStateChanger SpecialRewardStateChanger { get; }
 
     public void Init(bool isSpecialReward) => SpecialRewardStateChanger.SetState(isSpecialReward);
-
-    sealed class Glow : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width * 0.62f, SKColors.White.Fade(0.55f));
-    }
 }

@@ -18,15 +18,11 @@ public sealed class SelectAvatarView : DOTweenViewPopupAnimation
     static CosmeticItemView NewCell()
     {
         var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
-        var veil = new Veil { Children = [new Padlock { Anchor = Anchor.BottomRight }] };
+        var veil = new Sketch((canvas, area) => canvas.Disc(area.MidX, area.MidY, area.MidX, Hues.Paper.Fade(0.45f)));
+        veil.Add(new Padlock { Anchor = Anchor.BottomRight });
         var cell = new CosmeticItemView { Scale = new(0.9f), Button = button, HasValueStateChanger = new(new SetEnabledStateSwitcher(veil, true, false)) };
         cell.Add(veil);
         cell.Add(button).Add(new ScaleOnInput(cell.Image));
         return cell;
-    }
-
-    sealed class Veil : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Disc(Area.MidX, Area.MidY, Area.Width / 2, Hues.Paper.Fade(0.45f));
     }
 }

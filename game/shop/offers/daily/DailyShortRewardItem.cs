@@ -4,12 +4,18 @@ namespace Wendlow;
 public class DailyShortRewardItem : StepRow
 {
     readonly StateChanger<ItemState> _stateChanger;
-    readonly Link _slider;
+    readonly Sketch _slider = new((canvas, area) => canvas.Box(area, Gaps.XS, Hues.Gold))
+    {
+        Free = true,
+        Anchor = Anchor.BottomLeft,
+        Offset = new(Gaps.S + 63, -Gaps.S - 4),
+        Size = new(24, Gaps.S + 8),
+    };
 
     public DailyShortRewardItem(EconomyAssets places) : base(places)
     {
         _stateChanger = new(StepLooks());
-        _slider = Add(new Link { Free = true, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S + 63, -Gaps.S - 4), Size = new(24, Gaps.S + 8) });
+        Add(_slider);
     }
 
     public enum ItemState
@@ -47,10 +53,5 @@ public class DailyShortRewardItem : StepRow
     {
         _slider.Active = sliderVisible;
         SetOpen(state == ItemState.CURRENT);
-    }
-
-    sealed class Link : Node2D
-    {
-        protected override void Draw(SKCanvas canvas) => canvas.Box(Area, Gaps.XS, Hues.Gold);
     }
 }

@@ -1,6 +1,6 @@
-namespace Wendlow;
+namespace Vistrel;
 
-/// A station on the way through a pass, golden once it is reached.
+/// A numbered station on a way, golden once it is reached.
 public sealed class NumberDisc : Node2D
 {
     const float Ring = 7;
