@@ -1,5 +1,4 @@
 using Gallery.Samples;
-using Tallymar;
 using Wendlow;
 
 namespace Bench;

@@ -1,5 +1,4 @@
 using System.Text;
-using Wendlow.Content;
 
 namespace Wendlow;
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Wendlow;
 
 /// Reads balances out of a document that is not the one in play. Another machine has written it, so nothing about its form is taken for granted.

@@ -1,5 +1,3 @@
-using Wendlow.Content;
-
 namespace Wendlow;
 
 /// The quests, which need the economy to count on.

@@ -1,5 +1,3 @@
-using Wendlow.Content;
-
 namespace Wendlow;
 
 /// Why the journey cannot be loaded or saved, in the player's words.

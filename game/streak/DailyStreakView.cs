@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Wendlow;
 
 /// The streak in numbers, its next rewards, a month of the calendar, and freezes to buy.

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Text.Json;
 using Wendlow.Content;
 
 namespace Tests;

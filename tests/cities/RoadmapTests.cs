@@ -1,4 +1,3 @@
-using Tallymar;
 using Wendlow;
 
 namespace Tests.Cities;

@@ -1,4 +1,3 @@
-using Tests.Backend;
 using Wendlow;
 
 namespace Tests.Document;

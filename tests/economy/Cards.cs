@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tallymar;
 
 namespace Tests.Economies;

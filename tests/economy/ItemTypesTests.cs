@@ -1,4 +1,3 @@
-using Tallymar;
 using Wendlow;
 using Wendlow.Content;
 

@@ -1,9 +1,7 @@
 using LiveOps;
-using Tallymar;
 using Tests.Backend;
 using Tests.Home;
 using Wendlow;
-using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 

@@ -1,7 +1,6 @@
 using LiveOps;
 using Tests.Backend;
 using Wendlow;
-using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 

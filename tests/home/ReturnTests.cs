@@ -1,4 +1,3 @@
-using LiveOps;
 using Tallymar;
 using Tests.Events;
 using Wendlow;

@@ -1,4 +1,3 @@
-using Tallymar;
 using Tests.Service;
 using Wendlow;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tallymar;
 using Wendlow;
 

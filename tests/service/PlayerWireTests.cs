@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Text;
-using System.Text.Json.Nodes;
 using Wendlow.Server;
 
 namespace Tests.Service;

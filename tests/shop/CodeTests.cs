@@ -1,7 +1,6 @@
 using Tallymar;
 using Tests.Backend;
 using Tests.Startup;
-using Vistrel;
 using Wendlow;
 using Wendlow.Server;
 using Line = Tests.Backend.Line;

@@ -1,7 +1,6 @@
 using LiveOps;
 using Tallymar;
 using Tests.Startup;
-using Vistrel;
 using Wendlow;
 
 namespace Tests.Shops;

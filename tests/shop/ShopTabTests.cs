@@ -1,6 +1,5 @@
 using Tallymar;
 using Tests.Startup;
-using Vistrel;
 using Wendlow;
 
 namespace Tests.Shops;

@@ -1,5 +1,4 @@
 using Tallymar;
-using Tests.Service;
 using Wendlow;
 using Wendlow.Content;
 

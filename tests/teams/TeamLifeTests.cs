@@ -1,4 +1,3 @@
-using Tallymar;
 using Tests.Backend;
 using Wendlow;
 

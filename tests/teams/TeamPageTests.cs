@@ -1,5 +1,4 @@
 using System.Reflection;
-using LiveOps;
 using Wendlow;
 using static Wendlow.TeamLogEntryData;
 using Fault = Tests.Backend.Fault;

@@ -1,5 +1,3 @@
-using Wendlow;
-
 namespace Tests.Travels;
 
 /// The screens that nothing opens in play.

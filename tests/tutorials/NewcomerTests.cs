@@ -1,4 +1,3 @@
-using Tallymar;
 using Tests.Startup;
 using Wendlow;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Tallymar;
 using Wendlow;
 using Wendlow.Content;
 

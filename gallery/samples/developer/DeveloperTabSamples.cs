@@ -1,6 +1,3 @@
-using Wendlow;
-using Wendlow.Content;
-
 namespace Gallery.Samples;
 
 /// The tabs of the developer menu that change the game.

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Tallymar;
 using Wendlow;
 
 namespace Gallery.Samples;

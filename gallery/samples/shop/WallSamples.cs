@@ -1,5 +1,4 @@
 using LiveOps;
-using Tallymar;
 using Wendlow;
 
 namespace Gallery.Samples;

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Wendlow;
 
 /// A thing for a tile, which may stand for another: a job token for its job.

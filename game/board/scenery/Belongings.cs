@@ -1,5 +1,3 @@
-using Wendlow.Content;
-
 namespace Wendlow;
 
 /// What a traveller leaves on the cloth: something to drink, and something out of her pocket.

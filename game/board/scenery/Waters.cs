@@ -1,5 +1,3 @@
-using Wendlow.Content;
-
 namespace Wendlow;
 
 /// The water that crosses a board, and where its boat lies.

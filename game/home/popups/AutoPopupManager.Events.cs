@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Wendlow;
 
 /// Events that have ended, and those that the player has not heard of yet.

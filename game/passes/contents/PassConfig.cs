@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Wendlow;
 
 /// The ladder of the travel pass: a few tiers that repeat with growing goals, and those that close it.

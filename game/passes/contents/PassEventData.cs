@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Wendlow;
 
 /// Her season of a grouped pass: the points, the groups that she owns and the rewards that she has taken.

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Wendlow;
 
 /// A grouped pass as the settings write it: a column for each group, a row for each level.

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Wendlow;
 
 /// One column of a grouped pass.
