@@ -20,9 +20,9 @@ public static class FileErrors
     public const int Held = unchecked((int)0x80070020);
 
     /// Such a guard is soon done. What else may come of it, `isHeld` knows.
-    public static T Patiently<T>(Func<T> work, Func<Exception, bool>? isHeld = null)
+    public static T Patiently<T>(Func<T> work, Func<Exception, bool>? isHeld = null, int retries = 20)
     {
-        for (var left = 20; ; left--)
+        for (var left = retries; ; left--)
             try
             {
                 return work();

@@ -6,10 +6,13 @@ namespace Engine;
 /// The pictures, fonts and sounds that ship with the game, in one file beside the program.
 public static partial class Archive
 {
-    static readonly Lazy<ZipArchive?> File = new(Open);
+    static readonly ZipArchive? File = Open();
+
+    /// Why there are no pictures, fonts and sounds, if there are none.
+    public static string? Fault { get; private set; }
 
     /// In the order in which they were packed.
-    public static IReadOnlyList<string> Names { get; } = File.Value?.Entries.Select(entry => entry.FullName).ToArray() ?? [];
+    public static IReadOnlyList<string> Names { get; } = File?.Entries.Select(entry => entry.FullName).ToArray() ?? [];
 
     static readonly HashSet<string> Known = [.. Names];
 
@@ -18,7 +21,7 @@ public static partial class Archive
     /// Null when there is nothing of this name. With `most`, only the first bytes; `pinned` ones never move in memory.
     public static byte[]? Read(string name, int most = int.MaxValue, bool pinned = false)
     {
-        if (File.Value is not { } archive)
+        if (File is not { } archive)
             return null;
         lock (archive)
         {
@@ -34,15 +37,19 @@ public static partial class Archive
     /// The name behind an address that ends in a file's checksum and its name, if the same file is in here: it need not be fetched.
     public static string? Behind(string? address) =>
         MarkAndName().Match(address ?? "") is { Success: true } match && match.Groups[2].Value is var name && Known.Contains(name)
-            && File.Value!.GetEntry(name)!.Crc32.ToString("x8") == match.Groups[1].Value ? name : null;
+            && File!.GetEntry(name)!.Crc32.ToString("x8") == match.Groups[1].Value ? name : null;
 
     static ZipArchive? Open()
     {
-        var path = Path.Combine(AppContext.BaseDirectory, "art.zip");
-        if (System.IO.File.Exists(path))
-            return Files.Patiently(() => ZipFile.OpenRead(path));
-        Log.Error("art.zip is missing beside the program: there are no pictures, fonts and sounds.");
-        return null;
+        try
+        {
+            return Files.Patiently(() => ZipFile.OpenRead(Path.Combine(AppContext.BaseDirectory, "art.zip")));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Fault = $"art.zip cannot be read. {e.Message}";
+            return null;
+        }
     }
 
     [GeneratedRegex("/([0-9a-f]{8})/(.+)$")]

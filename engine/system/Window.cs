@@ -31,8 +31,8 @@ public static class Window
     /// Where nobody does, as in most tests, what only a picture of the scene shows need not be made.
     public static bool SomebodyLooks => IsOpen || GameLoop.Current.Drawing != null;
 
-    /// Says what this computer lacks to open a window, if anything. That takes a while and needs no loop, so a program may begin with it.
-    public static string? FindFault() => Display.Missing();
+    /// Says what is missing to open a window and fill it, if anything. That takes a while and needs no loop, so a program may begin with it.
+    public static string? FindFault() => Display.Missing() ?? Archive.Fault;
 
     /// Opens the window, plays until the player closes it, and gives the program's exit code. `fault` is the answer of `FindFault`, if it was asked for.
     public static int Run(GameLoop loop, Func<Task> start, int width = 540, int height = 960, string? icon = null, bool turnsWithScreen = false,

@@ -18,8 +18,8 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
 
     public void Forget(string player) => File.AppendAllLines(Forgotten, [player]);
 
-    /// SQLite makes do with reading while somebody else reads the file, and says so at the first write.
-    public Documents Open() => FileErrors.Patiently(OpenNow, e => DatabaseErrors.FaultOf(e) == StorageFault.NotWritable);
+    /// SQLite makes do with reading while somebody else reads the file, and says so at the first write. Each time it has waited for a second or two.
+    public Documents Open() => FileErrors.Patiently(OpenNow, e => DatabaseErrors.FaultOf(e) == StorageFault.NotWritable, retries: 2);
 
     Documents OpenNow()
     {
