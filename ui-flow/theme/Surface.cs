@@ -16,7 +16,6 @@ public readonly record struct Surface(Cut Cut, SKColor Tone, float Radius, float
     const float Around = 32;
 
     static readonly PerLoop<Dictionary<(Surface, float Height, float Scale), SKImage>> Painted = new(() => []);
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     /// A card, a popup, a row.
     public static Surface Sheet(SKColor tone, float radius, float lip) => new(Cut.Sheet, tone, radius, lip);
