@@ -81,8 +81,9 @@ sealed class Typesetter
         block.MaxWidth = wide;
     }
 
-    /// How many lines end within a word, be it at its hyphen.
-    static int Torn(TextBlock block) => block.Lines.Count(line => line.NextLine != null && !Rune.IsWhiteSpace(new(block.CodePoints[line.End - 1])));
+    /// How many lines end within a word. Behind a letter that is worse than behind any number of hyphens.
+    static int Torn(TextBlock block) => block.Lines.Sum(line =>
+        line.NextLine == null || Rune.IsWhiteSpace(new(block.CodePoints[line.End - 1])) ? 0 : BreaksWord(block, line.End) ? block.Length : 1);
 
     static TextLine Set(Topten.RichTextKit.TextLine line, in TextKey key)
     {
@@ -140,11 +141,11 @@ sealed class Typesetter
         builder.AddPositionedRun(run.Glyphs.AsSpan()[from..to], font, places);
     }
 
-    /// Between two letters of a script that puts spaces between its words.
+    /// Behind a letter of a script that puts spaces between its words, be it before another one or before a hyphen.
     static bool BreaksWord(TextBlock block, int at)
     {
-        bool Joined(int i) => i >= 0 && i < block.Length && block.CodePoints[i] < 0x0E00 && Rune.IsLetterOrDigit(new Rune(block.CodePoints[i]));
-        return Joined(at - 1) && Joined(at);
+        bool Spaced(int i) => i >= 0 && i < block.Length && block.CodePoints[i] < 0x0E00;
+        return Spaced(at - 1) && Spaced(at) && Rune.IsLetterOrDigit(new(block.CodePoints[at - 1])) && !Rune.IsWhiteSpace(new(block.CodePoints[at]));
     }
 
     sealed class PartStyle : Style

@@ -51,6 +51,14 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_text_around_a_middle_breaks_behind_its_hyphen_and_never_behind_a_letter()
+    {
+        var label = new Label { Text = "Löffelmacher-Diamant", Style = Body, Wrap = true, Align = Align.Center };
+        label.Width = label.Measure(float.PositiveInfinity).X * 0.75f;
+        Assert.Equal("Löffelmacher-".Length, label.CharsOnLine(0));
+    }
+
+    [Fact]
     public void A_word_that_shrinks_to_its_line_takes_no_second_one()
     {
         var label = new Label { Text = "Sightseeing", Style = Body };
