@@ -40,6 +40,22 @@ public sealed class ShopTabTests : WholeGame
     }
 
     [Fact]
+    public void The_page_keeps_what_it_shows_until_it_has_slid_away()
+    {
+        static bool Shows() => Scene.First<ShopTabView>()!.FindAll<ShopItemView>(hidden: false).Any();
+
+        BeginAtHome();
+        Go("Shop");
+        Player.Tap("Board");
+        Player.Wait(0.1f);
+        Assert.True(Shows());
+        Go("Shop");
+        Assert.True(Shows());
+        Go("Board");
+        Assert.False(Shows());
+    }
+
+    [Fact]
     public void What_is_free_stands_among_the_offers()
     {
         BeginWith(it => it.DailyGiftsOffer);

@@ -3,6 +3,9 @@ namespace Vistrel;
 /// A page of a tabbed screen, with its look in the tab bar.
 public abstract class TabController : BaseContainerFragmentViewController
 {
+    /// Milliseconds in which a page that was left slides out of sight. Until then it keeps what it shows.
+    protected const int SlideTime = 400;
+
     public Picture? Icon { get; set; }
     public string TitleTerm { get; set; } = "";
     public SKColor TabColor { get; set; }

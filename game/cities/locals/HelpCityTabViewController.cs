@@ -3,9 +3,6 @@ namespace Wendlow;
 /// Where the player spends what she has earned: on those who live in the city. When everybody is happy, the journey goes on.
 public sealed partial class HelpCityTabViewController : TabController<HelpCityTabView>
 {
-    /// Milliseconds in which a page that was left slides out of sight.
-    const int SlideTime = 400;
-
     readonly BackgroundImageCache _images = new(cacheLocally: true);
     Economy _economy = null!;
     CityConfig _cityConfig = null!;

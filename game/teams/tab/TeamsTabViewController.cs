@@ -9,6 +9,7 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     public const string SeenKey = "SeenTeamsTab";
 
     BaseFragmentViewController? _currentController;
+    bool _isCurrent;
 
     public TeamsLockedViewController TeamsLockedViewController { get; set; } = null!;
     public FindTeamViewController FindTeamViewController { get; set; } = null!;
@@ -37,7 +38,8 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     /// Also for whoever has changed her membership: the page then shows what fits now.
     public override async Task Activate(CancellationToken token)
     {
-        await Deactivate(token);
+        _isCurrent = true;
+        await Clear(token);
         _currentController = TeamsLockedViewController;
         if (TeamsUnlocked)
         {
@@ -47,10 +49,11 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         await _currentController.Activate(token);
     }
 
-    public override async Task Deactivate(CancellationToken token)
+    public override Task Deactivate(CancellationToken token)
     {
-        foreach (var fragment in Fragments)
-            await fragment.Deactivate(token);
+        _isCurrent = false;
+        ClearUnseen(token).Forget();
+        return Task.CompletedTask;
     }
 
     /// Any team, whether she belongs to it or not.
@@ -59,7 +62,7 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         if (team == null)
             return;
         Log.Info("Should open team view for team: " + team.Name);
-        await Deactivate(token);
+        await Clear(token);
         _currentController = ScreenOf(team);
         await _currentController.Activate(token);
     }
@@ -70,6 +73,19 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     public override void InitView(TeamsTabView view) { }
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
+
+    async Task ClearUnseen(CancellationToken token)
+    {
+        await Game.Delay(SlideTime, token);
+        if (!_isCurrent)
+            await Clear(token);
+    }
+
+    async Task Clear(CancellationToken token)
+    {
+        foreach (var fragment in Fragments)
+            await fragment.Deactivate(token);
+    }
 
     ActiveTeamViewController ScreenOf(WendlowTeamData team)
     {
