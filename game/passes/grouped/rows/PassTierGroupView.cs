@@ -33,7 +33,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     }
 
     /// Opens the cell's group.
-    public PushButton SelectButton { get; } = new(Terms.Get("Pass/Unlock"), Hues.Gold) { Anchor = Anchor.FillAcross, Height = 108, Active = false };
+    public PushButton SelectButton { get; } = new(Terms.Get("Pass/UnlockColumn"), Hues.Gold) { Anchor = Anchor.FillAcross, Height = 108, Active = false };
 
     public PushButton ClaimButton { get; } = new(Terms.Get("Claim")) { Anchor = Anchor.FillAcross, Height = Sizes.SmallButton, Spends = true };
     public RoundedImage BackgroundImage { get; } = new();
