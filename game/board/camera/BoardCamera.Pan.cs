@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What moves the point looked at: the player's finger, a thing that is followed, and the edges of the table.
 partial class BoardCamera
 {
-    const float SlowDownSpeed = 3, EdgeSlowDownSpeed = 8, Overshoot = 1, LeastMove = 0.0002f;
+    const float SlowDownSpeed = 3, EdgeSlowDownSpeed = 8, Overshoot = 1, LeastSpeed = 0.03f;
     const float TargetDamping = 10, FocusFollowHardness = 30, ReleaseFocusThreshold = 0.1f, SpringStep = 1 / 60f;
     const float WheelStep = 0.5f, WheelTime = 0.15f, ZoomPerPixel = 0.005f;
 
@@ -98,8 +98,8 @@ partial class BoardCamera
         _lastAspect = Aspect;
         ReadInput();
         var next = SmoothClamp(Position + Velocity() * Game.Delta) with { Y = _yOffset };
-        // What nobody can see would have the whole board drawn anew, for many seconds.
-        if (Vector3.Distance(next, Position) > LeastMove)
+        // What nobody can see would have the whole board drawn anew, for many seconds, and coarsely on a slow machine.
+        if (Vector3.Distance(next, Position) > LeastSpeed * Game.Delta)
             Position = next;
     }
 
