@@ -40,7 +40,8 @@ public sealed class CollectiblesTabView : BaseTabView
         {
             Content = new Sides(20, leftShare: 0.48f)
             {
-                Padding = new(Gaps.L, Head, Gaps.L, Sizes.TabBar + Gaps.L),
+                // The marks of new cards stick out, and stay clear of the title.
+                Padding = new(Gaps.L, Head + Gaps.M, Gaps.L, Sizes.TabBar + Gaps.L),
                 Right = [cards],
                 Children = [CollectablePackEconomyItemView, cards, new Column(Gaps.XS) { Children = [_souvenirCount, shelf] }, _window],
             },
