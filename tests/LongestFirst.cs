@@ -1,5 +1,6 @@
 using Tests.Backend;
 using Tests.Samples;
+using Tests.Service;
 using Tests.Startup;
 using Tests.Travels;
 using Tests.Tutorials;
@@ -13,7 +14,10 @@ namespace Tests;
 public sealed class LongestFirst : ITestCollectionOrderer
 {
     static readonly string[] Longest =
-        [nameof(LongJourneyTests), ScreenFactAttribute.OneWindow, nameof(NewcomerTests), nameof(SampleTests), nameof(KilledGameTests)];
+    [
+        nameof(LongJourneyTests), ScreenFactAttribute.OneWindow, nameof(NewcomerTests), nameof(SampleTests), nameof(KilledGameTests),
+        nameof(RivalTests), nameof(SixtyDaysTests), nameof(CitySceneryTests),
+    ];
 
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) =>
         collections.OrderBy(it => Array.FindIndex(Longest, it.DisplayName.EndsWith) is var place and >= 0 ? place : Longest.Length)

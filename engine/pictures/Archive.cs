@@ -6,15 +6,17 @@ namespace Engine;
 /// The pictures, fonts and sounds that ship with the game, in one file beside the program.
 public static partial class Archive
 {
-    static readonly ZipArchive? File = Open();
+    static readonly (ZipArchive? File, string? Fault) Opened = Open();
 
     /// Why there are no pictures, fonts and sounds, if there are none.
-    public static string? Fault { get; private set; }
+    public static string? Fault => Opened.Fault;
 
     /// In the order in which they were packed.
     public static IReadOnlyList<string> Names { get; } = File?.Entries.Select(entry => entry.FullName).ToArray() ?? [];
 
     static readonly HashSet<string> Known = [.. Names];
+
+    static ZipArchive? File => Opened.File;
 
     public static bool Has(string name) => Known.Contains(name);
 
@@ -39,16 +41,15 @@ public static partial class Archive
         MarkAndName().Match(address ?? "") is { Success: true } match && match.Groups[2].Value is var name && Known.Contains(name)
             && File!.GetEntry(name)!.Crc32.ToString("x8") == match.Groups[1].Value ? name : null;
 
-    static ZipArchive? Open()
+    static (ZipArchive? File, string? Fault) Open()
     {
         try
         {
-            return Files.Patiently(() => ZipFile.OpenRead(Path.Combine(AppContext.BaseDirectory, "art.zip")));
+            return (Files.Patiently(() => ZipFile.OpenRead(Path.Combine(AppContext.BaseDirectory, "art.zip"))), null);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Fault = $"art.zip cannot be read. {e.Message}";
-            return null;
+            return (null, $"art.zip cannot be read. {e.Message}");
         }
     }
 
