@@ -23,6 +23,7 @@ sealed class Stage
     public bool Lives => !Veiled && Camera != null && Models.Exists(static model => model.Mesh is { Lives: true });
 
     public float RenderScale { get; set; } = 1;
+    public bool Strained { get; set; }
 
     /// None without a window.
     public SceneRenderer? Renderer { get; set; }

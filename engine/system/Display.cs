@@ -193,6 +193,7 @@ sealed class Display : IDisposable
         Draw(loop, _pace.Scene, _pace.Smooth, _pace.Detail);
         Raylib.SwapScreenBuffer();
         _pace.Drawn(loop.RealTime, Stopwatch.GetElapsedTime(start).TotalSeconds, (Environment.CpuUsage.TotalTime - work).TotalSeconds);
+        loop.Stage.Strained = _pace.Strained;
         if (_shown || loop.Interface.Empty)
             return;
         _shown = true;

@@ -39,6 +39,9 @@ sealed class Pace
     /// How wide and high it is drawn, as a share of the window.
     public float Detail => Smooth ? 1 : _detail;
 
+    /// The processor draws the scene, and is too slow for all its pixels while it moves.
+    public bool Strained => _detail < 1;
+
     /// `moves` is said of the scene, `changed` of what lies over it.
     public bool Due(double now, bool changed, bool moves, bool lives)
     {

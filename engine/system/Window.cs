@@ -26,6 +26,9 @@ public static class Window
         }
     }
 
+    /// This machine draws what moves coarsely. What moves only for ornament had better rest, so that all else is sharp.
+    public static bool Strained => GameLoop.Current.Stage.Strained;
+
     public static bool IsOpen => Now.Value.Display != null;
 
     /// Where nobody does, as in most tests, what only a picture of the scene shows need not be made.

@@ -64,6 +64,8 @@ public sealed class BalloonController : Node3D
 
     protected override void Update()
     {
+        if (Window.Strained)
+            return;
         foreach (var balloon in _balloons)
         {
             var drift = new Vector3(Game.Chance.Float(-DriftSpeed, DriftSpeed), 0, Game.Chance.Float(-DriftSpeed, DriftSpeed));

@@ -51,6 +51,8 @@ public sealed class GeeseFlockController : Node3D
 
     protected override void Update()
     {
+        if (Window.Strained)
+            return;
         for (var i = 0; i < _geese.Count; i++)
         {
             var goose = _geese[i];
