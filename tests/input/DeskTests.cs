@@ -74,6 +74,22 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void Tab_leads_from_field_to_field_and_never_behind_a_popup()
+    {
+        Show(new Field { Width = 600 });
+        Field name = new() { Width = 600 }, description = new("", rows: 4) { Width = 600 };
+        Show(new Popup { Children = [name, description] });
+        _player.Tap(name);
+        foreach (var word in (string[])["Foxes", "We travel", "!"])
+        {
+            _player.Type(word);
+            _player.Strike(Key.Tab);
+        }
+
+        Assert.Equal(("Foxes!", "We travel"), (name.Text, description.Text));
+    }
+
+    [Fact]
     public void A_button_that_shrinks_under_the_pointer_on_its_edge_is_clicked()
     {
         var button = Button("Answer");
