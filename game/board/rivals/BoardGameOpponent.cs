@@ -218,5 +218,5 @@ public sealed class BoardGameOpponent : Node3D, IItemView<WendlowEventUserData>,
         _swaying.Scale = new(1 + squash / 2, 1 - squash, 1 + squash / 2);
     }
 
-    void Sway(float t) => _swaying.Angles = new(0, 0, t < Swaying ? 7 * MathF.Sin(t / Swaying * MathF.Tau) : 0);
+    void Sway(float t) => _swaying.Angles = new(0, 0, t < Swaying && !Window.Strained ? 7 * MathF.Sin(t / Swaying * MathF.Tau) : 0);
 }
