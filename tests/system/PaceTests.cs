@@ -80,6 +80,19 @@ public class PaceTests
         Assert.Equal((scenes, true), (drawn, pace.Smooth));
     }
 
+    /// Otherwise ornaments would stop, move on and stop again.
+    [Fact]
+    public void A_processor_that_is_too_slow_for_motion_is_so_at_rest_too()
+    {
+        var pace = new Pace();
+        for (var frame = 0; frame < 10; frame++)
+        {
+            pace.Due(frame * 0.05, changed: false, moves: frame < 5, lives: false);
+            pace.Drawn(frame * 0.05, 0.1, 0.1);
+        }
+        Assert.Equal((true, 1, true), (pace.Smooth, pace.Detail, pace.Strained));
+    }
+
     /// The dearer the pixels are for the processor, the fewer there are while the scene moves.
     [Theory]
     [InlineData(0.03, 0.03, 1)]
