@@ -22,8 +22,6 @@ public sealed class StarDestinationTopView : View
         // Side by side they leave the board's far tiles free.
         var page = new Sides(Gaps.XS) { Justify = Align.Center, Right = [_scoreView], Children = [head, _scoreView] };
         Anchor = Anchor.FillTop;
-        // The buttons in the upper right corner reach down beside it.
-        Margins = new(Gaps.M, 0, Sizes.Tool + Gaps.XS, 0);
         Children = [new Card(Gaps.XS) { Solid = true, Padding = new(Gaps.M, Gaps.S, Gaps.M, Gaps.S + Gaps.XS), Children = [page] }];
     }
 
@@ -86,6 +84,14 @@ public sealed class StarDestinationTopView : View
         Interactive = false;
         Touchable = false;
         return this.FadeTo(1, FadeSeconds).Ended;
+    }
+
+    /// The buttons in the upper right corner reach down beside it. In a wide window it is smaller, and whoever is on the farthest tile keeps her head.
+    protected override void FitWindow()
+    {
+        Margins = new(Gaps.M, 0, Canvas.Wide ? Gaps.M : Sizes.Tool + Gaps.XS, 0);
+        Offset = new(0, Canvas.Wide ? Gaps.S : 0);
+        Scale = new(Canvas.Wide ? 0.86f : 1);
     }
 
     static ToolButton Tool(Picture icon, SKColor tone) => new(icon, tone) { Size = new(ToolSize) };
