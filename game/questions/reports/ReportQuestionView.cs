@@ -3,9 +3,9 @@ namespace Wendlow;
 /// Asks what is wrong with a question. It slides in from the right.
 public sealed class ReportQuestionView : DOTweenViewSlideAnimation
 {
-    const float MostHeight = 1440, ContentWidth = Sizes.Popup - 96;
+    const float MostHeight = 1440, Broad = 1600, Edges = 96;
 
-    readonly Column _content = new(Gaps.S);
+    readonly Sides _content;
     readonly Popup _popup;
 
     public ReportQuestionView()
@@ -14,10 +14,14 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
         ReportReasonsPool = new(reasons, () => new());
         ImageQuestionContainer = new Column(Gaps.S) { Children = [ImageQuestion, ImageQuestionText] };
         ReportButtonContainer = new() { Padding = new(0, Gaps.S), Children = [ReportButton] };
-        foreach (var part in (Node2D[])[ImageQuestionContainer, QuestionText, reasons, ReportButtonContainer])
-            _content.Add(part);
+        _content = new(Gaps.S)
+        {
+            Justify = Align.Center,
+            Right = [reasons, ReportButtonContainer],
+            Children = [ImageQuestionContainer, QuestionText, reasons, ReportButtonContainer],
+        };
         ScrollRect = new() { Content = _content };
-        Children = [_popup = new(Terms.Get("ReportQuestion/Title")) { Children = [ScrollRect] }];
+        Children = [_popup = new(Terms.Get("ReportQuestion/Title")) { Broad = Broad, Children = [ScrollRect] }];
         _popup.Card.Add(BackButton);
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
@@ -42,7 +46,9 @@ public sealed class ReportQuestionView : DOTweenViewSlideAnimation
     public ClickableItemViewPool<ReportQuestionReasonItemView> ReportReasonsPool { get; }
 
     /// The card is as high as what it holds, as far as the window lets it.
-    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure(ContentWidth).Y);
+    public void FitContent() => ScrollRect.Height = Math.Min(MostHeight, _content.Measure((Canvas.Wide ? Broad : Sizes.Popup) - Edges).Y);
+
+    protected override void FitWindow() => FitContent();
 
     static Label Wording() => new() { Style = Fonts.Body, Wrap = true, MaxLines = 4, Align = Align.Center };
 }
