@@ -119,6 +119,23 @@ public sealed class ColumnTests : HomeGame
     }
 
     [Fact]
+    public void An_unfolded_column_follows_a_drag_beside_its_buttons()
+    {
+        BeginAtHome();
+        Loop.Resize(new(1600, 900));
+        for (var i = 0; i < 8; i++)
+            HomeScreen.HomeViewTabViewController.AddDoor(() => new GameEventButtonItemView(Icons.Gift, Hues.Gold));
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Wait(3);
+        var column = Page.LeftHUD;
+        Player.Tap(column.ToggleButton);
+        Player.Wait(1);
+        var beside = new Vector2(column.ScrollRect.Box.X + 4, column.ScrollRect.Box.Center.Y);
+        Player.Drag(beside, beside + new Vector2(0, 300));
+        Assert.True(column.ScrollRect.Position.Y < 1);
+    }
+
+    [Fact]
     public void The_first_place_is_shown_at_once_and_a_change_a_second_later()
     {
         BeginAtHome();

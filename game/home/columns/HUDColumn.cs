@@ -29,7 +29,7 @@ public sealed class HUDColumn : Column
         Width = FullWidth;
         ToggleButton = fold;
         _call = fold.Badge;
-        ScrollRect = new() { Solid = false, Size = new(Width, _heights[0]), Content = _buttons };
+        ScrollRect = new Shaft(this) { Solid = false, Size = new(Width, _heights[0]), Content = _buttons };
         Pool = new(_buttons, templates);
         Watcher = new(_buttons);
         MoveTargetHandler = new() { SearchRoot = _buttons, TemporaryParent = ScrollRect.Add(new Node2D()) };
@@ -109,6 +109,8 @@ public sealed class HUDColumn : Column
             MoveTargetHandler.RestoreAll();
         else
             MoveTargetHandler.MoveAllToTemporaryParent();
+        // Unfolded it scrolls wherever the pointer is, also between two buttons.
+        ScrollRect.Solid = expanded;
         StateChanger.SetStateAnimated(expanded, this, force);
     }
 
@@ -122,6 +124,33 @@ public sealed class HUDColumn : Column
 
     /// Some have no countdown, and are lower.
     float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
+
+    /// Unfolded, its buttons fade away where they go on below.
+    sealed class Shaft(HUDColumn column) : ScrollView
+    {
+        static readonly SKPaint Fading = new()
+        {
+            BlendMode = SKBlendMode.DstIn,
+            Shader = SKShader.CreateLinearGradient(default, new(0, Glimpse), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
+        };
+
+        bool GoesOn => column.StateChanger.CurrentState && Window.Bottom < Content.Area.Height - 1;
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            if (GoesOn)
+                canvas.SaveLayer(Area, null);
+        }
+
+        protected override void DrawOver(SKCanvas canvas)
+        {
+            if (!GoesOn)
+                return;
+            canvas.Translate(0, Area.Bottom - Glimpse);
+            canvas.DrawRect(0, 0, Area.Width, Glimpse, Fading);
+            canvas.Restore();
+        }
+    }
 
     sealed class FoldButton : SlabButton
     {
