@@ -172,8 +172,12 @@ public abstract class WholeGame : IDisposable
         WendlowUserDataManager.RefreshPeriods();
         JObject? saved = null;
         WendlowUserDataManager.OnSendDataToBackend += () => saved = SameJourney.Document();
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
-        _journey = new(OlvixApi.AssumedBackendTime, saved);
+        Loop.Run(async () =>
+        {
+            await WendlowUserDataManager.SaveToBackend(true);
+            // The next save may write in this very frame, and the game closes before the service has it.
+            _journey = new(OlvixApi.AssumedBackendTime, saved);
+        });
         Begin(connect);
         Loop.Step();
     }

@@ -97,9 +97,9 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             return Press(Affordable(home.LocalsTab)) ?? Press(board);
         if (tabs.ActiveTabIndex != HomeView.BoardPage)
             return Loop.Time < _sight.Since + Look ? null
-                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(board);
+                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(board) ?? AfterAWhile;
         if (!MayRoll)
-            return Main() ?? Cross() ?? (Loop.Time > _sight.Since + 15 ? Anywhere : null);
+            return Main() ?? Cross() ?? AfterAWhile;
         if (Affordable(home.LocalsTab) != null)
             return Press(tabs.GetTabButton(HomeView.LocalsPage));
         if (!WendlowManager.TeamsManager.InTeam && Owned("TeamsUnlock") > 0 && tabs.GetTabButton(HomeView.TeamsPage) is { } teams && !IsTiredOf(teams))
@@ -133,6 +133,9 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     }
 
     static (string What, Vector2 Where)? Anywhere => ("anywhere", Vector2.Zero);
+
+    /// A prize that wants a click may lie over the page.
+    (string What, Vector2 Where)? AfterAWhile => Loop.Time > _sight.Since + 15 ? Anywhere : null;
 
     (string What, Vector2 Where)? Main() => Press(Buttons().Find(it => it.IsMain && !IsTiredOf(it)));
 
