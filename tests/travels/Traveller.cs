@@ -97,7 +97,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
             return Press(Affordable(home.LocalsTab)) ?? Press(board);
         if (tabs.ActiveTabIndex != HomeView.BoardPage)
             return Loop.Time < _sight.Since + Look ? null
-                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(board) ?? AfterAWhile;
+                : Join() ?? Main() ?? News() ?? New() ?? Once(it => it is PriceButton price && price.Tone == Hues.Go) ?? Press(board) ?? Cross() ?? AfterAWhile;
         if (!MayRoll)
             return Main() ?? Cross() ?? AfterAWhile;
         if (Affordable(home.LocalsTab) != null)
