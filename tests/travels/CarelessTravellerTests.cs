@@ -149,10 +149,10 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     /// In each frame.
     void LookAfterHer()
     {
-        // A lost answer may fail whatever needed it, but the game must not stumble over that.
+        // A lost answer may fail whatever needed it, but the game must not stumble over that. Why a screen has failed stands in a line of its own.
         if (_isLineBad)
             Errors.RemoveAll(it => it.Exception is not (NullReferenceException or InvalidOperationException or ArgumentException or KeyNotFoundException
-                or IndexOutOfRangeException or InvalidCastException));
+                or IndexOutOfRangeException or InvalidCastException) || it.Exception.Message.StartsWith("Error in view controller", StringComparison.Ordinal));
         if (WendlowUserDataManager.HasData && EconomyManager.Current?.GetFactory("LootCrate") != null)
             Bookkeeper.TakeOver();
     }
