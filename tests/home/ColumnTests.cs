@@ -102,13 +102,7 @@ public sealed class ColumnTests : HomeGame
     [Fact]
     public void A_folded_column_shows_each_of_its_doors_in_turn()
     {
-        BeginAtHome();
-        Loop.Resize(new(1600, 900));
-        for (var i = 0; i < 5; i++)
-            HomeScreen.HomeViewTabViewController.AddDoor(() => new GameEventButtonItemView(Icons.Gift, Hues.Gold));
-        HomeScreen.HomeViewTabViewController.UpdateUI();
-        Player.Wait(1);
-        var column = Page.LeftHUD;
+        var column = ColumnOf(doors: 5);
         foreach (var _ in new[] { "unfold", "fold" })
         {
             Player.Tap(column.ToggleButton);
@@ -121,13 +115,7 @@ public sealed class ColumnTests : HomeGame
     [Fact]
     public void An_unfolded_column_follows_a_drag_beside_its_buttons()
     {
-        BeginAtHome();
-        Loop.Resize(new(1600, 900));
-        for (var i = 0; i < 8; i++)
-            HomeScreen.HomeViewTabViewController.AddDoor(() => new GameEventButtonItemView(Icons.Gift, Hues.Gold));
-        HomeScreen.HomeViewTabViewController.UpdateUI();
-        Player.Wait(3);
-        var column = Page.LeftHUD;
+        var column = ColumnOf(doors: 8);
         Player.Tap(column.ToggleButton);
         Player.Wait(1);
         var beside = new Vector2(column.ScrollRect.Box.X + 4, column.ScrollRect.Box.Center.Y);
@@ -167,6 +155,18 @@ public sealed class ColumnTests : HomeGame
 
     static TimedFeatureSchedule Schedule(string name, int hours) =>
         new(true, OlvixApi.AssumedBackendTime.AddHours(-1), OlvixApi.AssumedBackendTime.AddHours(hours)) { Id = name };
+
+    /// In a wide window, beside the board.
+    HUDColumn ColumnOf(int doors)
+    {
+        BeginAtHome();
+        Loop.Resize(new(1600, 900));
+        for (var i = 0; i < doors; i++)
+            HomeScreen.HomeViewTabViewController.AddDoor(() => new GameEventButtonItemView(Icons.Gift, Hues.Gold));
+        HomeScreen.HomeViewTabViewController.UpdateUI();
+        Player.Wait(3);
+        return Page.LeftHUD;
+    }
 
     Race Run(string name, int hours, MoveTargetHandle? target = null, int priority = 0)
     {
