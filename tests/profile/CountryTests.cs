@@ -26,4 +26,20 @@ public sealed class CountryTests
         carousel.NextItem();
         Assert.Equal("fr it se fr it", Shown());
     }
+
+    [Theory]
+    [InlineData(0, "-1 -1")]
+    [InlineData(2, "")]
+    [InlineData(3, "1")]
+    public void A_click_beside_the_middle_leads_to_what_lies_there(int clicked, string turns)
+    {
+        using var loop = new GameLoop();
+        var carousel = Scene.Current.Add(new CountryItemViewCarousel { Anchor = Anchor.Center, Width = 900 });
+        carousel.Init([new() { Code = "SE" }, new() { Code = "FR" }, new() { Code = "IT" }], 0);
+        var heard = new List<int>();
+        carousel.Turned += heard.Add;
+        loop.Step();
+        new Player(loop).Tap(carousel.ItemViewPool.GetItemViews().ElementAt(clicked).Box.Center);
+        Assert.Equal(turns, string.Join(' ', heard));
+    }
 }

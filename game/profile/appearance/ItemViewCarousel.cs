@@ -9,8 +9,12 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
     protected ItemViewCarousel()
     {
         Height = 240;
+        Solid = true;
         ItemViewPool = new(this, () => new() { Anchor = Anchor.Center });
     }
+
+    /// She has clicked beside the middle. A direction for each step to what lies there.
+    public event Action<int>? Turned;
 
     public ItemViewPool<TItemView> ItemViewPool { get; }
 
@@ -50,6 +54,16 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
     {
         _currentSelectedItem = Wrap(_currentSelectedItem + (direction < 1 ? -1 : 1));
         UpdateCarousel();
+    }
+
+    protected override void PointerDown(PointerEvent e) => e.Take();
+
+    protected override void Click(PointerEvent e)
+    {
+        var x = FromCanvas(e.At).X - Area.MidX;
+        var clicked = CarouselItemViewPositions.MinBy(slot => Math.Abs(slot.Position.X - x))!.Position.X;
+        foreach (var _ in CarouselItemViewPositions.Where(slot => slot.Position.X * clicked > 0 && Math.Abs(slot.Position.X) <= Math.Abs(clicked)))
+            Guard.CallAll(Turned, Math.Sign(clicked));
     }
 
     protected abstract void Fill(TItemView cell, TData data);

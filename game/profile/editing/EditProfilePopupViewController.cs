@@ -78,6 +78,8 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         view.PlayerNameInputField.Changed += TakeName;
         view.PlayerNameInputField.Left += checkName;
         view.CountrySearchField.Changed += SearchCountry;
+        view.ItemViewCarousel.Turned += AvatarPagination;
+        view.CountryItemViewCarousel.Turned += CountryPagination;
         try
         {
             while (!IsClosing)
@@ -93,6 +95,8 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
             view.PlayerNameInputField.Changed -= TakeName;
             view.PlayerNameInputField.Left -= checkName;
             view.CountrySearchField.Changed -= SearchCountry;
+            view.ItemViewCarousel.Turned -= AvatarPagination;
+            view.CountryItemViewCarousel.Turned -= CountryPagination;
         }
         if (Game.RunToken.IsCancellationRequested)
             return;
