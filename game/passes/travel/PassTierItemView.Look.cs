@@ -13,13 +13,13 @@ partial class PassTierItemView
     readonly Image _multiItemBagOpened = BagPicture("party-popper");
     readonly Image _trackIcon = new() { Size = new(36), Solid = false };
     readonly Label _trackText = new() { Style = Fonts.Small };
-    readonly PadLock _mainPadLock = new() { Anchor = Anchor.Right, Offset = new(-102, 4) };
+    readonly Padlock _mainPadlock = new() { Disc = null, Tone = Hues.Quiet.Fade(0.55f), Anchor = Anchor.Right, Offset = new(-102, 4) };
     readonly Outline _tierItemOutline = new() { Active = false };
     readonly ShineEffect _shine = new() { Margins = new(CardLeft, Gaps.S, PassPage.Edge, Gaps.XS) };
     readonly Node2D _divider = new() { Anchor = Anchor.FillTop, Height = 10, Margins = new(PassPage.Edge, 0), Touchable = false };
     readonly Image _dividerImage = new() { Fit = Fit.Stretch, Solid = false };
-    readonly PadLock _dividerPadLock =
-        new() { OnDisc = true, Size = new(52), Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(LineAt - PassPage.Edge, 0) };
+    readonly Padlock _dividerPadlock =
+        new() { Size = new(52), Anchor = Anchor.Left, Pivot = new(0.5f), Offset = new(LineAt - PassPage.Edge, 0) };
     readonly PassTierItemClaimButton _claimPlace;
     readonly EconomyItemQuantityViewPool _bundleItemCells;
     readonly StateChanger<PassTierType> _tierTypeStateChanger;
@@ -34,20 +34,20 @@ partial class PassTierItemView
         _claimPlace = new(ClaimButton) { Anchor = Anchor.Right, Offset = new(-Gaps.M, 4) };
         MultiItemRewardButton.AddAll(_multiItemBagClosed, _multiItemBagOpened);
         _bag.AddAll(MultiItemRewardButton, RewardTitle(Terms.Get("Pass/Bag")));
-        _divider.AddAll(_dividerImage, _dividerPadLock);
+        _divider.AddAll(_dividerImage, _dividerPadlock);
 
         var line = new Stretch { Anchor = Anchor.FillLeft, Width = LineWidth, Offset = new(LineAt - LineWidth / 2, 0) };
         var paper = new Card();
         var track = new Row(Gaps.XS) { Anchor = Anchor.BottomLeft, Offset = new(IconSize + 2 * Gaps.M, Gaps.M), Children = [_trackIcon, _trackText] };
         var reward = new Node2D { Children = [_cells, _bag, track] };
-        var check = new CheckMark { Anchor = Anchor.Right, Offset = _mainPadLock.Offset };
-        _shine.AddAll(paper, _tierItemOutline, TierButton, reward, _mainPadLock, check, _claimPlace);
+        var check = new CheckMark { Anchor = Anchor.Right, Offset = _mainPadlock.Offset };
+        _shine.AddAll(paper, _tierItemOutline, TierButton, reward, _mainPadlock, check, _claimPlace);
         Children = [line, _numberText, _shine, _divider, EconomyItemToast];
 
         _tierTypeStateChanger = new(new SetColorStateSwitcher(
             () => paper.Tone, tone => paper.Tone = tone, [.. Enum.GetValues<PassTierType>().Select(it => it.Ground)]));
         _tierStateStateChanger = new(
-            new SetEnabledStateSwitcher(_mainPadLock, true, false),
+            new SetEnabledStateSwitcher(_mainPadlock, true, false),
             new SetEnabledStateSwitcher(_claimPlace, false, true, false),
             new SetEnabledStateSwitcher(check, false, false, true, false),
             new SetCanvasGroupAlphaStateSwitcher(reward, 1, 1, TakenAlpha),
@@ -67,7 +67,7 @@ partial class PassTierItemView
     Clip Unlocking => field ??= new Clip("UnlockPassTier", 0.9f)
         .Track(0, 0.6f, up => _divider.Shift = new(0, up), RowHeight, 0, Ease.OutBack)
         .Track(0, 0.2f, alpha => _divider.Alpha = alpha, 0, 1)
-        .Track(0.5f, 0.9f, size => _dividerPadLock.Scale = new(size), 0, 1, Ease.OutBack);
+        .Track(0.5f, 0.9f, size => _dividerPadlock.Scale = new(size), 0, 1, Ease.OutBack);
 
     Clip BagOpening => field ??= new Clip("OpenBag", BagMilliseconds / 1000f)
         .Track(0, 0.25f, size => _multiItemBagClosed.Scale = new(size), 1, 0, Ease.InBack)

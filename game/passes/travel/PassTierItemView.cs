@@ -61,7 +61,7 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
     public void SetDividerEnabled(bool value, bool shouldAnimateUnlock)
     {
         _dividerImage.Active = value;
-        _dividerPadLock.Active = value;
+        _dividerPadlock.Active = value;
         if (shouldAnimateUnlock && Shown)
             _divider.Play(Unlocking);
         else
@@ -88,7 +88,7 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
             _shine.Stop();
     }
 
-    public void NudgeLock() => _mainPadLock.PunchAngle(10, 0.5f);
+    public void NudgeLock() => _mainPadlock.PunchAngle(10, 0.5f);
 
     /// The card shines as a whole, so the pictures on it do not.
     public void DisableUIShiny()

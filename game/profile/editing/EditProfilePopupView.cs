@@ -20,7 +20,7 @@ public sealed class EditProfilePopupView : DOTweenViewPopupAnimation
         var locked = new Label { Text = Terms.Get("Profile/CountryLocked"), Style = Fonts.Small, Align = Align.Center, Wrap = true, Active = false };
         var flags = Between(CountryPreviousButton, CountryItemViewCarousel, CountryNextButton);
         flags.Add(LoadingContent);
-        var padlock = new Padlock { Active = false };
+        var padlock = new Padlock { Disc = Hues.Night, Tone = Hues.Paper, Active = false };
         var nameAndColor = new Column(Gaps.S)
         {
             Grow = 1,

@@ -17,8 +17,8 @@ partial class WorldMapUILocationItemView
     /// `prices` has the pictures of what a city may cost.
     public WorldMapUILocationItemView(ItemVisualsHandle prices)
     {
-        var check = Corner(new Sign(locked: false));
-        var padlock = Corner(new Sign(locked: true));
+        var check = Corner(new CheckMark());
+        var padlock = Corner(new Padlock());
         var here = new Chip { Text = Terms.Get("WorldMap/Here"), Tone = Hues.Gold, Height = 50, Anchor = Anchor.TopLeft, Offset = new(Gaps.S, -Gaps.S) };
         var newest = new Chip { Text = Terms.Get("WorldMap/Newest"), Tone = Hues.Night, Height = 50, Anchor = Anchor.BottomLeft, Offset = new(Gaps.S) };
         var open = new Node2D { Children = [VisitButton1, VisitButton2] };
@@ -87,19 +87,5 @@ partial class WorldMapUILocationItemView
         sign.Offset = new(-Gaps.S);
         sign.Size = new(60);
         return sign;
-    }
-
-    sealed class Sign(bool locked) : Node2D
-    {
-        protected override void Draw(SKCanvas canvas)
-        {
-            if (!locked)
-            {
-                canvas.Check(Area.MidX, Area.MidY, Area.Width);
-                return;
-            }
-            canvas.Disc(Area.MidX, Area.MidY, Area.Width / 2, SKColors.White);
-            canvas.Lock(Area.MidX, Area.MidY, Area.Width * 0.62f, Hues.Quiet);
-        }
     }
 }

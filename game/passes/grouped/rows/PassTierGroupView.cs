@@ -6,7 +6,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     const float ButtonWidth = 150, TakenAlpha = 0.5f;
 
     readonly StateChanger<PassTierItemState> _tierStateStateChanger;
-    readonly PadLock _padLock = new() { OnDisc = true, Anchor = Anchor.Center };
+    readonly Padlock _padlock = new() { Anchor = Anchor.Center };
     PassTierItem? _tier;
     PassTierItemState _currentState;
     bool _stateInitialized;
@@ -19,7 +19,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
         GrowAcross = true;
         var rewards = new Row(Gaps.XS);
         RewardsViewPool = new(rewards, () => Reward(place));
-        var locked = new Node2D { Children = [_padLock, SelectButton] };
+        var locked = new Node2D { Children = [_padlock, SelectButton] };
         var check = new CheckMark { Anchor = Anchor.Center };
         var state = new Node2D { Size = new(ButtonWidth, Sizes.Tool), Children = [locked, ClaimButton, check] };
         var content = new Row(Gaps.XS) { Justify = Align.Center, Children = [rewards, state] };
@@ -60,7 +60,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     public void SetForSale(bool forSale)
     {
         SelectButton.Active = forSale;
-        _padLock.Active = !forSale;
+        _padlock.Active = !forSale;
         if (forSale)
             SelectButton.Note = Cell?.Group?.ProductItem()?.Create().Price is { } price ? PriceText(price) : "";
     }

@@ -19,7 +19,7 @@ public sealed class SelectAvatarView : DOTweenViewPopupAnimation
     {
         var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click };
         var veil = new Sketch((canvas, area) => canvas.Disc(area.MidX, area.MidY, area.MidX, Hues.Paper.Fade(0.45f)));
-        veil.Add(new Padlock { Anchor = Anchor.BottomRight });
+        veil.Add(new Padlock { Disc = Hues.Night, Tone = Hues.Paper, Anchor = Anchor.BottomRight });
         var cell = new CosmeticItemView { Scale = new(0.9f), Button = button, HasValueStateChanger = new(new SetEnabledStateSwitcher(veil, true, false)) };
         cell.Add(veil);
         cell.Add(button).Add(new ScaleOnInput(cell.Image));
