@@ -81,9 +81,8 @@ partial class HomeViewController
     {
         if (Scene.First<SaveWatch>() is { } watch && await watch.AskToQuitIfUnsaved())
             return false;
-        // The safe answer is the large one, so "No" stands where one agrees.
         QuitDialog.Init(Terms.Get("QuitGameTitle"), Terms.Get("QuitGameMessage"), Terms.Get("No"), Terms.Get("Yes"));
-        return !await stack.Push(QuitDialog) && QuitDialog.WasDeclined;
+        return await QuitDialog.ConfirmRisk(stack);
     }
 
     /// Waits for whatever a page has begun beside the loop. False when that has taken the player to another city.

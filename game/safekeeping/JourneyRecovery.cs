@@ -78,7 +78,7 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
                 return true;
             dialog.Init(Terms.Get("Recovery/DeclineTitle"), Terms.Format("Recovery/DeclineQuestion", Label.Escape(earlier.Username)),
                 Terms.Get("Recovery/DeclineNo"), Terms.Get("Recovery/DeclineYes"));
-            if (!await stack.Push(dialog) && dialog.WasDeclined)
+            if (await dialog.ConfirmRisk(stack))
                 return false;
             await Game.NextFrame(Game.RunToken);
         }

@@ -127,7 +127,7 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
         FlowActions.BackKeyIsHeld = null;
         try
         {
-            return !await new FlowStack(Game.RunToken).Push(question) && question.WasDeclined;
+            return await question.ConfirmRisk(new(Game.RunToken));
         }
         finally
         {

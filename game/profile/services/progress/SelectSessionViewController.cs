@@ -81,11 +81,11 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
         FlowStackHandle.FlowStack?.CloseStack(restart: true);
     }
 
-    /// An account is the only way back to a journey. Who thinks again comes to the menu, where she can sign in with another one first.
-    async Task<bool> MayLeave(FlowStack stack)
+    /// A journey without an account is lost once she leaves it. If she goes back, she can sign it in with another account first.
+    Task<bool> MayLeave(FlowStack stack)
     {
         InitLeaving(LeaveDialog, WendlowUserDataManager.Data.Username);
-        return !await stack.Push(LeaveDialog) && LeaveDialog.WasDeclined;
+        return LeaveDialog.ConfirmRisk(stack);
     }
 
     async Task<bool> Link(bool cloud)
