@@ -23,14 +23,14 @@ abstract class SceneMeasurement(int width, int height) : Measurement
         loop.Run(Build);
         var process = Process.GetCurrentProcess();
         var times = new double[Frames];
-        var before = 0L;
-        var work = TimeSpan.Zero;
+        var bytesBefore = 0L;
+        var workBefore = TimeSpan.Zero;
         for (var i = -Warming; i < Frames; i++)
         {
             if (i == 0)
             {
-                before = GC.GetAllocatedBytesForCurrentThread();
-                work = process.TotalProcessorTime;
+                bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+                workBefore = process.TotalProcessorTime;
             }
             var start = Stopwatch.GetTimestamp();
             Before(i, loop);
@@ -38,10 +38,10 @@ abstract class SceneMeasurement(int width, int height) : Measurement
             if (i >= 0)
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / (double)Frames;
         process.Refresh();
         var (calls, triangles) = display.Costs;
-        var processor = (process.TotalProcessorTime - work).TotalMilliseconds / Frames;
+        var processor = (process.TotalProcessorTime - workBefore).TotalMilliseconds / Frames;
         return new(times, bytes, $"calls={calls}", $"triangles={triangles}", "processor=" + processor.ToString("0", CultureInfo.InvariantCulture));
     }
 

@@ -20,7 +20,7 @@ public sealed class ContentBackendRequest<T>
     public string? Secret { get; private set; }
     public int Timeout { get; set; }
 
-    /// The vector of the latest attempt, and of the answer to it.
+    /// The initialization vector of the latest attempt, and of the answer to it.
     public byte[] EncryptionSalt { get; private set; } = [];
 
     public static ContentBackendRequest<T> BuildBaseRequest(string url) => new() { Url = url };
@@ -31,14 +31,14 @@ public sealed class ContentBackendRequest<T>
         Secret = secret;
     }
 
-    /// Who insists is asked again until there is an answer, everybody else once.
+    /// Without an answer it asks once more, and with `insist` until there is one.
     public async Task SendPost(bool encryption, bool insist = false)
     {
         var pack = Packer("POST", encryption);
         Read(await (insist ? Exchange.Insist(pack) : Exchange.AskTwice(pack)), Open);
     }
 
-    /// With `retry` this is the last attempt already. The answer is read as it comes.
+    /// With `retry` this counts as the second attempt, and there is no other. The answer is never encrypted.
     public async Task SendGet(bool encryption, bool retry = false) =>
         Read(await Exchange.AskTwice(Packer("GET", encryption), retry: retry), reply => reply.Body);
 

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Base of the stores that keep a page: it is read once, and written whole at the end of every transaction.
+/// Base of the transactors that keep a page: it is read once, and written whole at the end of every transaction.
 public abstract class SavePageTransactor<TPage> : IUserDataItemTransactor, IUserDataItemTransactor<TPage> where TPage : class, new()
 {
     Action<TPage>? _set;

@@ -17,7 +17,7 @@ public sealed class CollectibleDuplicatesTransactor
 
     public void Init(Economy economy) => _economy = economy;
 
-    /// Comes once the economy is put together: the collectibles that are known then are those that count.
+    /// Called once the economy is put together: the collectibles that are known then are those that count.
     public void Init(CollectibleItemTransactor collectibleItemTransactor)
     {
         _transactor = collectibleItemTransactor;

@@ -35,7 +35,7 @@ public partial class EconomyManager : MonoPersistentSingleton<EconomyManager>
         }
     }
 
-    /// The looks for the last two places make the views that show how something comes, and how it goes.
+    /// `collectVisualsHandle` has the views that fly when something comes, `costVisualsHandle` those when it goes.
     public void Init(Economy economy, ScriptableObjectItemConfig mainCurrency, ScriptableObjectItemConfig progressionCurrency,
         ItemVisualsHandle collectVisualsHandle, ItemVisualsHandle costVisualsHandle)
     {

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store that keeps balances within caps that follow a level.
+/// A transactor that keeps balances within caps that follow a level.
 public interface ICappedByLevelItemTransactor : IItemTransactor
 {
     /// The economy knows no types yet.

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store that keeps balances within fixed caps.
+/// A transactor that keeps balances within fixed caps.
 public interface ICappedItemTransactor : IItemTransactor
 {
     /// The economy knows no types yet.

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store that keeps single pieces, each under a number of its own, instead of one balance for each type.
+/// A transactor that keeps single pieces, each under a number of its own, instead of one balance for each type.
 public interface IIdentifiableItemTransactor : IItemTransactor
 {
     IReadOnlyList<IEconomyItem> GetAllItems();
@@ -10,6 +10,6 @@ public interface IIdentifiableItemTransactor : IItemTransactor
 
     IEconomyItem? GetItem(int id);
 
-    /// Numbers come from `getId` from now on, and `setId` is told the next free one: so several stores can share one sequence.
+    /// Numbers come from `getId` from now on, and `setId` is told the next free one: so several transactors can share one sequence.
     void OverrideIdReadWrite(Func<int> getId, Action<int> setId);
 }

@@ -1,9 +1,9 @@
 namespace Tallymar;
 
-/// A store for items that live inside the pieces of another store.
+/// A transactor for items that live inside the pieces of another one.
 public interface ISubTransactor<TOtherTransactor, TItem, TOtherItem> : IItemTransactor
 {
-    /// What the types of these items name as their store.
+    /// What the types of these items name as their transactor.
     Type ItemTransactorType { get; }
 
     void Init(TOtherTransactor otherTransactor, Func<TOtherItem, TItem> getSubItem);

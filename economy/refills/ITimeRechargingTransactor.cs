@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store whose balances grow back over time.
+/// A transactor whose balances grow back over time.
 public interface ITimeRechargingTransactor : IItemTransactor
 {
     void Init(Func<DateTime> getTime, IEnumerable<IRechargingItemConfig> rechargingItemConfigs);

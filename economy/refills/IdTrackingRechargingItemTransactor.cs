@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Refills what lives inside the pieces of another store. It has no page: its changes are saved with the next one of that store.
+/// Refills what lives inside the pieces of another transactor. It has no page: its changes are saved with the next one there.
 public abstract class IdTrackingRechargingItemTransactor<TItem, TOtherItem, TOtherTransactor>
     : ISubTransactor<TOtherTransactor, TItem, TOtherItem>, ITimeRechargingTransactor
     where TItem : class, ITimeRechargingEconomyItem, IIdentifiableItem

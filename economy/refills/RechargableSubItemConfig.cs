@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The type of something that grows back inside a single piece. A derived class names the store.
+/// The type of something that grows back inside a single piece. A derived class names the transactor.
 public abstract class RechargableSubItemConfig : IRechargingItemConfig, IOverridableItemFactory
 {
     RechargableConfig? _overriddenConfig;

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// The arithmetic of refills, for all stores that have some. Times are ticks.
+/// The arithmetic of refills, for all transactors whose balances grow back. Times are ticks.
 static class RechargeRules
 {
     /// A clock that steps back by no more than this is waited for, or the same minutes would be paid twice.

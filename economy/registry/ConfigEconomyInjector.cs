@@ -114,7 +114,7 @@ public sealed class ConfigEconomyInjector(ISaveData? saveData, Func<DateTime>? g
             transactor.Init(Economy, KeptBy<ICappedItemConfig>(transactor));
     }
 
-    /// They would fail only when somebody first asks for their balance.
+    /// Otherwise they would fail only when somebody first asks for their balance.
     void ReportTypesWithoutTransactor()
     {
         var known = ItemTransactors.Select(transactor => transactor.GetType()).ToHashSet();

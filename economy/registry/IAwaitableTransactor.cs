@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store whose transactions last beyond a call. Purchases wait for them.
+/// A transactor whose transactions last beyond a call. Purchases wait for them.
 public interface IAwaitableTransactor
 {
     /// Whether the running transaction went well.

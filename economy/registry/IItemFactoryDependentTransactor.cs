@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store that has to know the types that it keeps.
+/// A transactor that has to know the types that it keeps.
 public interface IItemFactoryDependentTransactor
 {
     /// The types that are there when the economy is put together.

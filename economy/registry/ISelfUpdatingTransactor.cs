@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// A store whose balances change by themselves.
+/// A transactor whose balances change by themselves.
 public interface ISelfUpdatingTransactor
 {
     /// Tells all listeners of the economy: the balance, its type, and the change.

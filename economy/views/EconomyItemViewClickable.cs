@@ -3,13 +3,13 @@ namespace Tallymar;
 /// An item that leads somewhere when it is tapped. The screen that shows it awaits the `ClickAction`.
 public class EconomyItemViewClickable : EconomyItemView, IEconomyDependentItemView
 {
-    /// What the item's look names for this place.
+    /// The screen that the item's look names.
     public BaseViewController? OnClickViewController { get; set; }
 
     protected Economy? Economy { get; private set; }
     protected IItemFactory? Factory { get; private set; }
 
-    /// Comes after the item is known.
+    /// Called after the item has been set.
     public virtual void Init(Economy economy, IItemFactory itemFactory)
     {
         Economy = economy;

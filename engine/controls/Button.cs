@@ -11,7 +11,7 @@ public class Button : Node2D
 
     public Button() => Solid = true;
 
-    /// Comes after the press effects, in the order in which the listeners came.
+    /// Raised after the press effects, in the order in which the listeners came.
     public event Action? Clicked;
 
     /// The button's own flag; `Usable` asks the groups above as well.

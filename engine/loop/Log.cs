@@ -3,7 +3,7 @@ namespace Engine;
 /// The only door to the log. Who keeps the lines (a file, a screen for developers, a test) listens to `Written`.
 public static class Log
 {
-    /// Comes on the thread that writes.
+    /// Raised on the thread that writes.
     public static event Action<LogLine>? Written;
 
     public static void Info(string text, string tag = "") => Write(new(LogLevel.Info, text, null, tag));

@@ -43,7 +43,7 @@ partial class Node
 
     private protected virtual void KeepPlace(Vector3 place, Quaternion turn) => WorldPosition = place;
 
-    /// Moves the node among its brothers.
+    /// Moves the node among its siblings.
     public void MoveToIndex(int index)
     {
         if (Parent == null || Index == index)

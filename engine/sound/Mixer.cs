@@ -5,7 +5,7 @@ public static class Mixer
 {
     public const float Silence = -80;
 
-    /// So much more is heard as ten times as loud.
+    /// So many decibels more are heard as ten times as loud.
     const float Tenfold = 33.2f;
 
     static readonly PerRun<Dictionary<string, float>> Levels = new(() => []), Boosts = new(() => []);

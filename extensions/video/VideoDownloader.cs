@@ -87,7 +87,7 @@ public sealed partial class VideoDownloader : Node
     /// Told the path of the file.
     public VideoDownloader OnCompleteAction(Action<string> action) => With(() => _onComplete += action);
 
-    /// Comes last, after a failure as well.
+    /// Called last, after a failure as well.
     public VideoDownloader OnFinishUpAction(Action action) => With(() => _onFinishUp += action);
 
     /// In seconds, for the whole download.

@@ -15,7 +15,7 @@ public sealed class BoardGenerator : Node3D
     public float OffsetAmplitude { get; init; }
     public float RotationAmplitude { get; init; }
 
-    /// One view for each record. A tile's forward side is the right of the way, where the middle of the board lies.
+    /// One view for each record. A tile faces to the right of the way, towards the middle of the board.
     public void AddTiles(IdentifiableMultiTypeItemViewPool<BaseTileView, TileData> pool, IReadOnlyList<TileData> tiles)
     {
         for (var i = 0; i < tiles.Count; i++)

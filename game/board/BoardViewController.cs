@@ -48,7 +48,7 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
         DiceManager.Reset();
     }
 
-    /// Comes before each board is loaded.
+    /// Called before each board is loaded.
     public void SetCurrentCityConfig(CityConfig cityConfig) => CurrentCityConfig = cityConfig;
 
     /// Lays out the board of the current city. Its figures are cut beside the main thread, so this takes some frames.

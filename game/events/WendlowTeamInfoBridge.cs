@@ -28,7 +28,7 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
         return await GetJoinedTeamEventGroup(teamGameEvent) == groupId;
     }
 
-    /// A record that has not come yet is no missing team.
+    /// Asks the service first: until her team's record has come, she would seem to have no team.
     public async Task<string?> GetTeamId()
     {
         await RefreshTeamData();
@@ -53,7 +53,7 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
         home?.QueueTravelBackFromSD();
     }
 
-    /// She would stay in her old team's groups, and could not join those of the next.
+    /// Otherwise she would stay in her old team's groups, and could not join those of the next.
     public static void ForgetTeamEvents()
     {
         EventsManager.ResetTeamEventUserDatas();

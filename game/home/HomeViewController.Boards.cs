@@ -12,7 +12,7 @@ partial class HomeViewController
     public MainShopViewController ShopScreen { get; set; } = null!;
     public IReadOnlyList<BannerOffersHUDController> BannerHUDs { get; set; } = [];
 
-    /// Comes before each board. Points are counted anew from what the player has done, so there is nothing to put right.
+    /// Called before each board. Points are counted anew from what the player has done, so there is nothing to put right.
     public void FixExperience() { }
 
     /// The player is in this city from now on.

@@ -34,7 +34,7 @@ public static partial class EventsManager
 
     static GameLinks Links => Own.Value.Links ?? throw new InvalidOperationException("Nobody has connected the events with the game yet.");
 
-    /// The first two give fresh rows of the player and of her team, the next two read and write her document. Earlier listeners are dropped.
+    /// The delegates give fresh rows of the player and of her team, and read and write her document. Earlier listeners are dropped.
     public static Task Init(Func<GameEventPlayer> getEventsUserPlayerDataDelegate, Func<GameEventTeam?> getEventsUserTeamDataDelegate,
         Func<EventsUserData?> getUserStoredEventsDelegate, Action<EventsUserData> setUserStoredEventsDelegate, ITeamInfoBridge teamInfoBridge)
     {

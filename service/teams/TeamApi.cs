@@ -15,7 +15,7 @@ sealed class TeamApi(Documents documents, Accounts accounts, Teams teams, TimePr
         ["POST inc"] = new(Increase, Writes: true),
     };
 
-    /// Comes before every call, so that nobody sees last week's scores as this week's.
+    /// Runs before every call, so that nobody sees last week's scores as this week's.
     public void KeepPeriods()
     {
         var now = clock.GetUtcNow();

@@ -156,10 +156,10 @@ public sealed class CityConfigTests : CityGround
         using var service = new SmallServer("200 OK", "<html>"u8.ToArray());
         var view = Scene.Current.Add(new SurroundingsView());
         var rome = WendlowManager.Cities[1];
-        Assert.Equal((true, false, true, false), (Lies(Paris), Lies(rome, service.Address), Lies(rome), Lies(rome, "")));
+        Assert.Equal((true, false, true, false), (ShowsCloth(Paris), ShowsCloth(rome, service.Address), ShowsCloth(rome), ShowsCloth(rome, "")));
         Assert.Equal(["Error loading image data into texture."], Errors);
 
-        bool Lies(CityConfig city, string? cloth = null)
+        bool ShowsCloth(CityConfig city, string? cloth = null)
         {
             var own = city.ImageOptions["table_cloth"];
             city.SetOptions([Option("table_cloth", cloth ?? own, "IMAGE")], allOptions: true);

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Tallymar;
 
 namespace Tests.Economies;
@@ -101,12 +102,10 @@ public sealed class EconomyTests : IDisposable
     {
         Economy.AddItems([_purse.Cash.Create(7), _purse.Experience.Create(120)]);
         _purse.Experience.ClaimTier(0);
-        var stored = Newtonsoft.Json.Linq.JObject.Parse(_purse.Stored);
-        Assert.True(Newtonsoft.Json.Linq.JToken.DeepEquals(
-            Newtonsoft.Json.Linq.JToken.Parse("""[{"_amount":7,"_typeName":"Cash"}]"""), stored["currencies"]!["Items"]));
-        Assert.True(Newtonsoft.Json.Linq.JToken.DeepEquals(
-            Newtonsoft.Json.Linq.JToken.Parse("""[{"_amount":120,"_typeName":"Experience","_tiersClaimed":[],"_claimedAmount":0}]"""),
-                stored["tiers"]!["Items"]));
+        var stored = JObject.Parse(_purse.Stored);
+        Assert.True(JToken.DeepEquals(JToken.Parse("""[{"_amount":7,"_typeName":"Cash"}]"""), stored["currencies"]!["Items"]));
+        Assert.True(JToken.DeepEquals(
+            JToken.Parse("""[{"_amount":120,"_typeName":"Experience","_tiersClaimed":[],"_claimedAmount":0}]"""), stored["tiers"]!["Items"]));
     }
 
     [Fact]

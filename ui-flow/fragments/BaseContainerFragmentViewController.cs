@@ -6,6 +6,6 @@ public abstract class BaseContainerFragmentViewController : BaseFragmentViewCont
     /// Hosts find its place by it, and mix it into seeds. Unless set, that of its class.
     public string Name { get => field ?? GetType().Name; set; }
 
-    /// Comes before `Load`.
+    /// Called before `Load`.
     public abstract void SetContainer(Node container);
 }

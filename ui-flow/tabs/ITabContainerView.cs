@@ -3,7 +3,7 @@ namespace Vistrel;
 /// The view of a tabbed screen: pages side by side, and a bar on which to choose one.
 public interface ITabContainerView
 {
-    /// Comes before the pages are loaded, so this is the time to give them their places.
+    /// Called before the pages are loaded, so this is the time to give them their places.
     void Init(IReadOnlyList<TabController?> tabControllers, int defaultTab);
 
     /// The page to which the player has swiped.

@@ -91,7 +91,7 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
     /// The id of its condition, if that is a static one.
     protected string? StaticKey(TItem quest) => _staticItems.Count > 0 && quest.Condition?.GetId() is { } id && _staticItems.ContainsKey(id) ? id : null;
 
-    /// Comes when the page has been read.
+    /// Called when the page has been read.
     protected virtual void MigrateStaticQuests() { }
 
     protected override void InternalAdd(TItem? identifiableItem)
@@ -124,7 +124,7 @@ public class QuestTransactor<TItem> : IdentifiableUserDataItemTransactor<TItem> 
     }
 }
 
-/// The store of the quest system.
+/// The transactor of the quest system.
 public sealed class QuestTransactor(string saveDataPageName, IEnumerable<IQuestConditionConfig> staticItems)
     : QuestTransactor<QuestItem>(saveDataPageName, staticItems)
 {

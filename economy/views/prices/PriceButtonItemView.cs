@@ -28,7 +28,7 @@ public sealed class PriceButtonItemView : PriceItemView
         Children = [_button];
     }
 
-    /// Both steps in their order.
+    /// Tells the view its economy and type, then the price.
     public void Show(Economy economy, IEconomyItem price)
     {
         Init(economy, economy.GetFactory(price.TypeName)!);

@@ -48,7 +48,7 @@ partial class BoardViewController
         });
     }
 
-    /// The die need not lead to a landmark or a newspaper again soon.
+    /// The die helps her only after a long time without a landmark or newspaper, and that begins anew here.
     Task VisitLandmark(TileData tile, IClosableViewController parentViewController, CancellationToken token)
     {
         DiceManager.Reset();

@@ -33,7 +33,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
 
     public void Init(Economy economy) => _economy = economy;
 
-    /// Comes before every push.
+    /// Called before every push.
     public void Init(SpinItemState state) => SetSpinWheelState(state);
 
     public void SetSpinWheelState(SpinItemState state)

@@ -93,7 +93,7 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
 
     float Unit => Area.Width / UsualWidth;
 
-    /// Comes after `Init`, which says how many there are. Whether a card is new shows only before the player has it.
+    /// Called after `Init`, which says how many there are. Whether a card is new shows only before the player has it.
     public void Setup(ICollectibleItemConfig config)
     {
         var found = VisualHandle != null ? VisualHandle.GetVisualConfig(config) : (config as IItemVisualConfigProvider)?.GetItemVisualConfig(null);

@@ -32,7 +32,7 @@ public sealed class CollectLootCrateItemView() : UpgradeRevealView<TrailmoorLoot
         await End(0, token);
     }
 
-    /// Comes before the crate is spent: one that has nothing to give stays with the player.
+    /// Called before the crate is spent: one that has nothing to give stays with the player.
     SouvenirItemConfig? Draw(TrailmoorLootCrate? tier)
     {
         if (tier?.LootCrateLootTable is not { } table)

@@ -51,7 +51,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     /// Heard when it shows its colours.
     public ITriggerEffect? OpenAudio { get; init; }
 
-    /// Comes after the view has been bound to the souvenir's type. `preAdded`: the player has it, but is still to see it arrive.
+    /// Called after the view has been bound to the souvenir's type. `preAdded`: the player has it, but is still to see it arrive.
     public void Init(SouvenirItemConfig? config, bool preAdded)
     {
         Config = config;

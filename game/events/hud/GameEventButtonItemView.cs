@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The way to an event: it shows the player's points and her place, and the points that she earns fly here.
 public class GameEventButtonItemView : HUDButton
 {
-    /// Of the service, for what is no news to her.
+    /// How often the service is asked for her place while nothing tells of a change.
     protected const double SecondsBetweenQuestions = 30;
 
     static readonly Burst Climbed = Bursts.Firework with { Count = 24, Speed = (200, 480) };

@@ -75,7 +75,7 @@ public abstract class StandingsRow : GameEventListItemView
         _localUserStateChanger.SetState(localUser);
     }
 
-    /// Comes after the placement, which gives the gift its colour.
+    /// Called after the placement has been set, which gives the gift its colour.
     public void SetReward(RemoteJsonItemBundle bundle)
     {
         Bundle = bundle;

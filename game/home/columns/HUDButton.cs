@@ -63,7 +63,7 @@ public abstract class HUDButton : Node2D, ITypedItemView<FeatureContentTuple>, I
             CountDownTo(Ends);
     }
 
-    /// Comes after the item.
+    /// Called once the item is set.
     public virtual void Init(Economy economy) => Economy = economy;
 
     public virtual FeatureContentTuple GetItem() => _item;

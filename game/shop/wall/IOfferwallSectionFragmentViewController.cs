@@ -3,6 +3,6 @@ namespace Wendlow;
 /// A section whose entries follow from a seed.
 public interface IOfferwallSectionFragmentViewController
 {
-    /// Comes before `Load`.
+    /// Called before `Load`.
     void SetSeed(int seed);
 }

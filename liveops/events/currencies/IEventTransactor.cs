@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// A store of balances that has to know when events come and go.
+/// A transactor that has to know when events come and go.
 public interface IEventTransactor
 {
     void SetFeatureAvailable(IFeature feature, IFeatureContent featureContent, bool available);

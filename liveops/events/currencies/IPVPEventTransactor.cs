@@ -1,6 +1,6 @@
 namespace LiveOps;
 
-/// A store that takes its balances from standings.
+/// A transactor that takes its balances from standings.
 public interface IPVPEventTransactor
 {
     void FetchedEventStats(long eventId, List<GameEventPlayer> players);

@@ -12,7 +12,7 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
     List<JobItemConfig> _jobConfigs = [];
     JobItemConfig _result = null!;
 
-    /// Comes with each board.
+    /// Called for each board.
     public void Init(Economy economy, CityConfig cityConfig, BackgroundImageCache imageCache)
     {
         _economy = economy;

@@ -28,7 +28,7 @@ public sealed class ShopVideosFragmentView : View
     public IReadOnlyList<AdLadderShopItemView> FragmentAdLadderItems => _ladderCells.GetItemViews();
     public ShopItemView AdWatchItemView => _progress.AdWatchItemView;
 
-    /// Comes before the ladder, which uses the same economy. Without an offer the row is hidden.
+    /// Called before the ladder is filled, which uses the same economy. Without an offer the row is hidden.
     public void InitDaily(OfferFeatureContent? offer, IFeature? feature, Economy economy)
     {
         _economy = economy;

@@ -41,7 +41,7 @@ public abstract class ChatItemView(string typeName) : Node2D, IItemView<TeamChat
 
     public virtual void Init(int index) { }
 
-    /// Comes after the message.
+    /// Called once the message is set.
     public virtual void Init(WendlowTeamData teamData) { }
 
     public virtual void Init(TeamChatMessage item)
