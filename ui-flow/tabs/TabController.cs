@@ -3,9 +3,6 @@ namespace Vistrel;
 /// A page of a tabbed screen, with its look in the tab bar.
 public abstract class TabController : BaseContainerFragmentViewController
 {
-    /// Milliseconds in which a page that was left slides out of sight. Until then it keeps what it shows.
-    protected const int SlideTime = 400;
-
     public Picture? Icon { get; set; }
     public string TitleTerm { get; set; } = "";
     public SKColor TabColor { get; set; }
@@ -17,6 +14,9 @@ public abstract class TabController : BaseContainerFragmentViewController
 
     /// Shows what is true now. It comes with each pass while the page is the current one, so leave alone what still flies or counts.
     public virtual void Refresh() { }
+
+    /// Lets go of what it shows. It comes once a page that was left has slid out of sight, unless she has come back meanwhile.
+    public virtual Task Clear(CancellationToken token) => Task.CompletedTask;
 
     /// What goes to this page flies to its tab.
     public MoveTargetHandle MoveTarget { get; } = new();

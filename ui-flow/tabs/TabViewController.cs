@@ -3,6 +3,9 @@ namespace Vistrel;
 /// A screen with several pages, of which one is current. In each pass it offers its own actions, those of the page, and the way to the others.
 public abstract class TabViewController<TView> : ManagedViewController<TView> where TView : Node, IDisplayableView, ITabContainerView
 {
+    /// Milliseconds in which a page that was left slides out of sight.
+    const int SlideTime = 400;
+
     bool _loaded;
 
     /// In the order of their tabs; an empty entry has a tab, but no page.
@@ -54,7 +57,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
     public override void InitView(TView view)
     {
         foreach (var page in Pages)
-            Guard.Call(() => page.Deactivate(Token).Forget());
+            Guard.Call(() => Leave(page).Forget());
         foreach (var page in Pages.OfType<IClosableTabViewController>())
             page.OnTabClosed = () => ReturnHome(Token);
         CurrentController = OverrideDefaultTab ?? Home;
@@ -111,7 +114,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
 
     protected virtual Task TabActivation(TabController? prevController, TabController? newController) => prevController == newController
         ? Task.CompletedTask
-        : Task.WhenAll(prevController?.Deactivate(Token) ?? Task.CompletedTask, newController?.Activate(Token) ?? Task.CompletedTask);
+        : Task.WhenAll(Leave(prevController), newController?.Activate(Token) ?? Task.CompletedTask);
 
     private protected override void Left()
     {
@@ -146,6 +149,21 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
                 await actions.OnInvokeAsync();
         }
         await AfterActions(stack, token);
+    }
+
+    Task Leave(TabController? page)
+    {
+        if (page == null)
+            return Task.CompletedTask;
+        ClearUnseen(page).Forget();
+        return page.Deactivate(Token);
+    }
+
+    async Task ClearUnseen(TabController page)
+    {
+        await Game.Delay(SlideTime, Token);
+        if (page != CurrentController)
+            await page.Clear(Token);
     }
 
     Task ReturnHome(CancellationToken token) =>

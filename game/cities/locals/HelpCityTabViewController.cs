@@ -81,12 +81,20 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
     {
         _isCurrent = false;
         if (View.IsAlive())
-            Rest().Forget();
+            Rest();
         await Game.NextFrame(token);
         if (!_repaired)
             return;
         _repaired = false;
         await OfferLifebuoys();
+    }
+
+    /// The large pictures are let go.
+    public override Task Clear(CancellationToken token)
+    {
+        foreach (var row in View.IsAlive() ? Rows : [])
+            row.BackgroundImage.Active = false;
+        return Task.CompletedTask;
     }
 
     /// Somebody may have been raided or repaired, or need no more help.
@@ -168,18 +176,13 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             button.ReminderArrow.Active = false;
     }
 
-    /// Out of sight nothing moves, and the large pictures are let go.
-    async Task Rest()
+    /// On another page nothing of this moves.
+    void Rest()
     {
         HideReminderArrows();
         Home.PlayerHUD.PlayerHUDView.ShowInfoButton(false);
         foreach (var button in BuyButtons)
             button.Invites = false;
-        await Game.Delay(SlideTime, Game.RunToken);
-        if (_isCurrent || !View.IsAlive())
-            return;
-        foreach (var row in Rows)
-            row.BackgroundImage.Active = false;
     }
 
     Task OfferLifebuoys() => Stack.PushOfferIfOnSale(Home.OfferFeatureController, NoCapLifebuoyOffer);

@@ -14,7 +14,6 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     List<ShopSubTabData> _resolvedSubTabs = [];
     BaseContainerFragmentViewController? _activeFragment;
     int _selectedTabIndex;
-    bool _isCurrent;
 
     public IReadOnlyList<ShopSubTabData?> ShopSubTabs { get; set; } = [];
     public PlayerHUDController HUDController { get; set; } = null!;
@@ -60,17 +59,21 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
 
     public override Task Activate(CancellationToken token)
     {
-        _isCurrent = true;
         HUDController.SetShopMode(true);
         return SwitchToTab(_selectedTabIndex, token);
     }
 
     public override Task Deactivate(CancellationToken token)
     {
-        _isCurrent = false;
         HUDController.SetShopMode(false);
-        ClearUnseen(token).Forget();
         return Task.CompletedTask;
+    }
+
+    public override Task Clear(CancellationToken token)
+    {
+        var leaving = _activeFragment;
+        _activeFragment = null;
+        return leaving?.Deactivate(token) ?? Task.CompletedTask;
     }
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
@@ -115,15 +118,6 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
     }
 
     public int GetNotificationCount() => Providers.Sum(page => page.GetNotificationCount());
-
-    async Task ClearUnseen(CancellationToken token)
-    {
-        await Game.Delay(SlideTime, token);
-        if (_isCurrent || _activeFragment is not { } leaving)
-            return;
-        _activeFragment = null;
-        await leaving.Deactivate(token);
-    }
 
     int Clamped(int index) => Math.Clamp(index, 0, Math.Max(_resolvedSubTabs.Count - 1, 0));
 

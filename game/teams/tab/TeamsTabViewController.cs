@@ -9,7 +9,6 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     public const string SeenKey = "SeenTeamsTab";
 
     BaseFragmentViewController? _currentController;
-    bool _isCurrent;
 
     public TeamsLockedViewController TeamsLockedViewController { get; set; } = null!;
     public FindTeamViewController FindTeamViewController { get; set; } = null!;
@@ -38,7 +37,6 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     /// Also for whoever has changed her membership: the page then shows what fits now.
     public override async Task Activate(CancellationToken token)
     {
-        _isCurrent = true;
         await Clear(token);
         _currentController = TeamsLockedViewController;
         if (TeamsUnlocked)
@@ -49,11 +47,10 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         await _currentController.Activate(token);
     }
 
-    public override Task Deactivate(CancellationToken token)
+    public override async Task Clear(CancellationToken token)
     {
-        _isCurrent = false;
-        ClearUnseen(token).Forget();
-        return Task.CompletedTask;
+        foreach (var fragment in Fragments)
+            await fragment.Deactivate(token);
     }
 
     /// Any team, whether she belongs to it or not.
@@ -73,19 +70,6 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
     public override void InitView(TeamsTabView view) { }
 
     public IEnumerable<BaseFragmentViewController> GetActiveFragments() => [];
-
-    async Task ClearUnseen(CancellationToken token)
-    {
-        await Game.Delay(SlideTime, token);
-        if (!_isCurrent)
-            await Clear(token);
-    }
-
-    async Task Clear(CancellationToken token)
-    {
-        foreach (var fragment in Fragments)
-            await fragment.Deactivate(token);
-    }
 
     ActiveTeamViewController ScreenOf(WendlowTeamData team)
     {
