@@ -8,17 +8,9 @@ partial class Assets
 /// The buttons at the edges of the board, and the small screens round the home screen.
 public sealed class HudAssets(Catalogue assets, Assets all)
 {
-    public ItemVisualsHandle LeftHUDHandle => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "LeftHud";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle LeftHUDHandle => assets.Place("LeftHud");
 
-    public ItemVisualsHandle RightHUDHandle => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "RightHud";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle RightHUDHandle => assets.Place("RightHud");
 
     /// Only a list: nothing is won by owning all of it.
     public CollectionItemConfig BackpackItems => assets.Get<CollectionItemConfig>(it =>

@@ -4,10 +4,8 @@ namespace Wendlow;
 partial class PassAssets
 {
     /// A pass that has a look here has a banner.
-    public ItemVisualsHandle PassListVisuals => assets.Get<ItemVisualsHandle>(it =>
+    public ItemVisualsHandle PassListVisuals => assets.Place("PassList", it =>
     {
-        it.Name = "PassList";
-        it.SkipDefault = true;
         AddBanner(TravelPass, "Passes/Travel", TravelPassScreen, () => new TravelPassBannerItemView(it, all.Items.RowVisuals));
         AddBanner(ExplorerPass, "Passes/Explorer", GroupedPassScreen, () => new PassBannerItemView(it, all.Items.RowVisuals));
     });

@@ -57,10 +57,8 @@ public sealed class ProfileAssets(Catalogue assets, Assets all)
         it.PaymentExtraData = "Avatar";
     });
 
-    public ItemVisualsHandle AvatarOfferCells => assets.Get<ItemVisualsHandle>(it =>
+    public ItemVisualsHandle AvatarOfferCells => assets.Place("AvatarOffer", it =>
     {
-        it.Name = "AvatarOffer";
-        it.SkipDefault = true;
         var look = new ItemVisualConfig { VisualsHandle = it, ItemViewPrefab = () => new AvatarShopItem(all.Items.RowVisuals, all.Cosmetics.Avatars) };
         foreach (var product in all.Cosmetics.Avatars.GetProductItems())
             it.AddVisualConfig(product.TypeName, look);

@@ -71,63 +71,31 @@ public sealed class EconomyAssets(Catalogue assets, Assets all)
     public FreeTransactor FreePrices => assets.Get<FreeTransactor>();
 
     /// Counters over the screens.
-    public ItemVisualsHandle HudVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Hud";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle HudVisuals => assets.Place("Hud");
 
     /// Prizes on their way.
-    public ItemVisualsHandle CollectVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Collect";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle CollectVisuals => assets.Place("Collect");
 
     /// Prizes that come as a gift.
-    public ItemVisualsHandle GiftVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Gift";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle GiftVisuals => assets.Place("Gift");
 
     /// Rewards that are promised or listed.
     public ItemVisualsHandle RowVisuals => assets.Get<ItemVisualsHandle>(it => it.Name = "Row");
 
     /// What is paid.
-    public ItemVisualsHandle CostVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Cost";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle CostVisuals => assets.Place("Cost");
 
     /// Rewards of which the player picks one.
-    public ItemVisualsHandle ChoiceVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Choice";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle ChoiceVisuals => assets.Place("Choice");
 
     /// What is for sale, as it stands in a shop.
-    public ItemVisualsHandle CellVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Cell";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle CellVisuals => assets.Place("Cell");
 
     /// What is for sale, as the page of a carousel.
-    public ItemVisualsHandle BannerVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Banner";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle BannerVisuals => assets.Place("Banner");
 
     /// What else a product holds, listed in its cell.
-    public ItemVisualsHandle ContentVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "Content";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle ContentVisuals => assets.Place("Content");
 
     public ItemLooks Looks => field ??= new(all);
 

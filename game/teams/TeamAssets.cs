@@ -43,11 +43,7 @@ public sealed partial class TeamAssets(Catalogue assets, Assets all)
     });
 
     /// The events that have a button above the team's log, each with a `GameEventButtonItemView` as its template.
-    public ItemVisualsHandle TeamEventButtons => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "TeamEvents";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle TeamEventButtons => assets.Place("TeamEvents");
 
     /// What it costs to ask for dice. Nothing else keeps a player from asking all day.
     public RechargableItemConfig DiceRequest =>

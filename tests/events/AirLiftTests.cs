@@ -103,14 +103,6 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
         ClaimLevels();
         EarnPoints(1000);
         SetBalance(Items.Dice, 200);
-        SaveAndBegin();
-        Player.Tap("Climb aboard");
-        Player.WaitFor("Fly past a gift, and it is in your basket.");
-        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
-        Player.WaitFor("0m");
-        Player.Wait(1);
-        Player.Strike(Key.Escape);
-        Player.WaitFor("Roll");
-        Player.Wait(2);
+        Accept("Climb aboard", "Fly past a gift, and it is in your basket.", "0m");
     }
 }

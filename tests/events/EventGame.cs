@@ -21,4 +21,18 @@ public abstract class EventGame<TContent>(Wendlow.Server.Others? others = null) 
         Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{time.ToUnixTimeSeconds()}");
         Preferences.Player.Save();
     }
+
+    /// The popup invites her by itself, and explains the event once she is in it.
+    private protected void Accept(string invitation, string rule, string standing)
+    {
+        SaveAndBegin();
+        Player.Tap(invitation);
+        Player.WaitFor(rule);
+        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
+        Player.WaitFor(standing);
+        Player.Wait(1);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+        Player.Wait(2);
+    }
 }

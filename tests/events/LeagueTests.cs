@@ -89,15 +89,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         EarnPoints(1000);
         SetBalance(Items.Dice, 200);
         TrailmoorLeagueLevel = Stone;
-        SaveAndBegin();
-        Player.Tap("Join the season");
-        Player.WaitFor(text => text.StartsWith("Every right answer on the board"), "the explanation");
-        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
-        Player.WaitFor("You");
-        Player.Wait(1);
-        Player.Strike(Key.Escape);
-        Player.WaitFor("Roll");
-        Player.Wait(2);
+        Accept("Join the season", "Every right answer on the board wins a star for each die that you threw.", "You");
         var season = BoardController.Assets.League.LeagueScreen.GameEvent!;
         WaitFor(world => SeatRivals(world, season.Id));
         return season;

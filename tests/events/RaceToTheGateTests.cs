@@ -135,18 +135,9 @@ public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
         Items.GateUnlock.AddUpgradeItemConfig(Wallet.Economy, 1);
     }
 
-    /// The popup invites her by itself, and explains the race once she is in it.
     void Join()
     {
         Unlock();
-        SaveAndBegin();
-        Player.Tap("Join the race");
-        Player.WaitFor("Every right answer on the board wins you a star.");
-        Player.Tap(Scene.First<HowToPlayView>()!.CloseButton);
-        Player.WaitFor("You");
-        Player.Wait(1);
-        Player.Strike(Key.Escape);
-        Player.WaitFor("Roll");
-        Player.Wait(2);
+        Accept("Join the race", "Every right answer on the board wins you a star.", "You");
     }
 }

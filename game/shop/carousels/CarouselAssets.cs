@@ -9,18 +9,10 @@ partial class Assets
 public sealed class CarouselAssets(Catalogue assets, Assets all)
 {
     /// What has a look here is sold in its offer's popup only.
-    public ItemVisualsHandle OpensPopupVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "OpensPopup";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle OpensPopupVisuals => assets.Place("OpensPopup");
 
     /// A banner in one line, for where there is no room for more.
-    public ItemVisualsHandle SlimBannerVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "SlimBanner";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle SlimBannerVisuals => assets.Place("SlimBanner");
 
     public BundlesHUDController ShopBundles => Bundles(nameof(ShopBundles), () =>
     [
@@ -78,11 +70,7 @@ public sealed class CarouselAssets(Catalogue assets, Assets all)
     });
 
     /// The day's gifts, each in a line of its own.
-    public ItemVisualsHandle NextGiftVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = "NextGift";
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle NextGiftVisuals => assets.Place("NextGift");
 
     /// Stands under the shop's films.
     public TrailmoorShopAdFreeOffersHUDController AdFreeOffers => assets.Get<TrailmoorShopAdFreeOffersHUDController>(it =>

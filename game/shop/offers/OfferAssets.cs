@@ -42,11 +42,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
         ];
     });
 
-    public ItemVisualsHandle PopupVisuals => assets.Get<ItemVisualsHandle>(it =>
-    {
-        it.Name = SimpleThemedShopView.VisualsContext;
-        it.SkipDefault = true;
-    });
+    public ItemVisualsHandle PopupVisuals => assets.Place(SimpleThemedShopView.VisualsContext);
 
     public AdRewardLadderItemTransactor FilmLadders => assets.Get<AdRewardLadderItemTransactor>(it => it.SaveDataPageName = "ad_ladder");
 
