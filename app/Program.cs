@@ -3,7 +3,7 @@ using Wendlow.Content;
 using Wendlow.Server;
 
 // What a window needs is looked for beside everything else.
-var fault = Task.Run(Window.FindFault);
+var windowFault = Task.Run(Window.FindFault);
 App.Id = "wendlow";
 App.Name = "Wendlow";
 App.Version = typeof(HomeWorld).Assembly.GetName().Version!.ToString(3);
@@ -33,7 +33,7 @@ if (claim == null)
 OlvixLogger.KeepHistory();
 
 // The files are read and the world comes up while the window opens.
-var mistake = Task.Run(GameContent.FindFault);
+var contentFault = Task.Run(GameContent.FindFault);
 using var world = visited == null ? new HomeWorld(Path.Combine(Files.Data, "world")) : null;
 Func<Task<Connection>> connect = world != null ? world.Connect : () => Task.FromResult(visited!);
 var developer = new DeveloperOptions(ShowMenu: asked.Developer, MoveClock: world == null ? null : ahead => world.Clock.Offset = ahead);
@@ -42,15 +42,15 @@ var result = Window.Run(loop, async () =>
     world?.WarmUp().Forget();
     if (asked.Language != null)
         Wendlow.Languages.Remember(asked.Language);
-    if (await mistake == null)
+    if (await contentFault == null)
     {
         Wendlow.Languages.Greet(GameContent.Shipped, CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
         await FlowMain.Play(() => GameStart.Make(connect, developer));
     }
     else
         App.Quit();
-}, icon: "game-die", turnsWithScreen: true, fault: fault);
-if (mistake.Result == null)
+}, icon: "game-die", turnsWithScreen: true, fault: windowFault);
+if (contentFault.Result == null)
     return result;
-Alert.Show(mistake.Result);
+Alert.Show(contentFault.Result);
 return 1;

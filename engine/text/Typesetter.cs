@@ -32,10 +32,10 @@ sealed class Typesetter
         if (known.Count == Kept)
             known.Clear();
         lock (Gate)
-            return known[key] = Set(key);
+            return known[key] = Compose(key);
     }
 
-    static TextLayout Set(in TextKey key)
+    static TextLayout Compose(in TextKey key)
     {
         var block = Break(key, null);
         // With the limit in place, a text that just fills its lines would count as cut.
@@ -46,7 +46,7 @@ sealed class Typesetter
             EvenOut(block);
         var lines = new List<TextLine>();
         foreach (var line in block.Lines)
-            lines.Add(Set(line, key));
+            lines.Add(ComposeLine(line, key));
         return new([.. lines], cut, block.Lines.Any(line => line.NextLine != null && BreaksWord(block, line.End)));
     }
 
@@ -85,7 +85,7 @@ sealed class Typesetter
     static int Torn(TextBlock block) => block.Lines.Sum(line =>
         line.NextLine == null || Rune.IsWhiteSpace(new(block.CodePoints[line.End - 1])) ? 0 : BreaksWord(block, line.End) ? block.Length : 1);
 
-    static TextLine Set(Topten.RichTextKit.TextLine line, in TextKey key)
+    static TextLine ComposeLine(Topten.RichTextKit.TextLine line, in TextKey key)
     {
         var parts = new List<LinePart>();
         var size = 0f;

@@ -5,6 +5,7 @@ namespace Wendlow.Server;
 /// Plays a newsletter: an address counts as confirmed after a while, and its present is given once. No mail is sent, so no address is kept.
 sealed partial class NewsletterApi(Documents documents, TimeProvider clock)
 {
+    // What the codes of the replies mean. A sign-up and a claim have some of their own under the same numbers.
     const int Done = 0, FieldsMissing = 1, Waiting = 2, NotSignedUp = 3;
     const int BadAddress = 2, Pending = 4, ClaimedBefore = 1;
     const int SecondsToConfirm = 20, LongestId = 64, LongestAddress = 254;

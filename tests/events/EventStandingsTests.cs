@@ -23,8 +23,11 @@ public sealed class EventStandingsTests : HomeGame
         Player.Wait(0.2f);
         Assert.DoesNotContain(rows, row => row.BundleItem != null || row.GiftView.Active || row.Shift != default);
         Assert.False(rows[0].Find<ProfileIconItemView>()!.FlagTransform.Active);
-        Assert.Equal(0, new TeamLastWeekScoreSegmentationProvider { Segments = [new(0, 1)] }.GetSegment());
     }
+
+    [Fact]
+    public void Without_a_team_she_is_in_no_segment() =>
+        Assert.Equal(0, new TeamLastWeekScoreSegmentationProvider { Segments = [new(0, 1)] }.GetSegment());
 
     [Theory]
     [InlineData(-1, 0)]

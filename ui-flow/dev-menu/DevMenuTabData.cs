@@ -16,7 +16,7 @@ public sealed class DevMenuTabData(string name, Picture? icon, List<DevMenuItem>
     /// Set while the menu is open.
     public Action? OnRefresh { get; set; }
 
-    /// Comes each time the tab is chosen, before its content is shown.
+    /// Called each time the tab is chosen, before its content is shown.
     public Action? OnOpening { get; set; }
 
     /// Gives the record that its controller has now, which a second `Init` of the menu replaces.

@@ -9,7 +9,7 @@ public abstract class ContainerFragmentViewController<TView> : BaseContainerFrag
 
     public override void SetContainer(Node container) => ViewLoader.Init(container);
 
-    /// Fills the view. It comes again each time the host is shown, so replace what it holds and add nothing to it.
+    /// Fills the view. It is called again each time the host is shown, so replace what it holds and add nothing to it.
     public abstract void InitView(TView view);
 
     private protected override async Task LoadView(CancellationToken token) => InitView(View = await FetchView<TView>(new(ViewLoader), token));

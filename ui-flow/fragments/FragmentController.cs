@@ -13,7 +13,7 @@ public abstract class FragmentController<TView> : BaseFragmentViewController whe
 
     protected TView View { get; private set; } = null!;
 
-    /// Fills the view. It comes again each time the host is shown, so replace what it holds and add nothing to it.
+    /// Fills the view. It is called again each time the host is shown, so replace what it holds and add nothing to it.
     public abstract void InitView(TView view);
 
     private protected override async Task LoadView(CancellationToken token) => InitView(View = await FetchView(_viewLoader, token));

@@ -33,7 +33,7 @@ public abstract class TabController<TView> : TabController where TView : Node, I
     /// A view that is not made by a container loader has its place already.
     public override void SetContainer(Node container) => (ViewLoader as PrefabContainerViewLoader)?.Init(container);
 
-    /// Fills the view. It comes again each time the host is shown, so replace what it holds and add nothing to it.
+    /// Fills the view. It is called again each time the host is shown, so replace what it holds and add nothing to it.
     public abstract void InitView(TView view);
 
     private protected override async Task LoadView(CancellationToken token) => InitView(View = await FetchView<TView>(new(ViewLoader), token));

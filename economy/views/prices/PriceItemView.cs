@@ -36,7 +36,7 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
         _factory = itemFactory;
     }
 
-    /// For those who have a rule of their own; it comes after the price.
+    /// For those who have a rule of their own. Call it after the price is set.
     public void SetAvailable(bool available) => AvailableStateChanger.SetState(available);
 
     protected override void SetAmountText(int amount)

@@ -8,6 +8,7 @@ static class MenuSamples
     /// Each row opens the menu where it is clicked.
     public static Node2D ContextMenu()
     {
+        // German words are the longest.
         ContextMenuItem[] items =
         [
             new() { Id = 0, Text = "View profile", Color = ButtonColor.Blue, Enabled = true },

@@ -6,6 +6,8 @@ namespace Wendlow.Server;
 sealed class Lineup(GameContent content, Population population, EventGroup group, HashSet<string> taken, int keptSeats, Luck luck)
 {
     const int LateJoiners = 5, LongestStride = 5;
+
+    /// The best rival scores so many times what the player usually does, and each place less than the one before it.
     const double Best = 2.4;
 
     /// In minutes after the start.

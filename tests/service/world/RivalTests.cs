@@ -36,6 +36,7 @@ public sealed class RivalTests : IDisposable
         var first = _world.Enter("GateEventContent");
         _world.Score(first, 1000);
         _world.Pass(4 * Day);
+        // The best rival scores 2.4 times what is usual: 120 in the calendar, and then her own 1000.
         Assert.InRange(_world.Rivals(first)[0].Score, 120 * 2.4 * 0.9, 120 * 2.4 * 1.1);
         var second = _world.Enter("GateEventContent");
         _world.Pass(4 * Day);
