@@ -51,6 +51,7 @@ static class Host
             UseOwnCulture();
             return next(context);
         });
+        app.Use(Bodies.HearOut);
         map(app);
         await app.StartAsync();
         return app;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Wendlow.Server;
@@ -52,6 +53,19 @@ public class LimitTests
 
         Assert.Equal("""{"success":false,"code":2,"id":null,"data":null}""", reply.ToJsonString());
         Assert.EndsWith(reason, world.Log[^1]);
+    }
+
+    [Fact]
+    public async Task WhoeverSendsFarTooMuchIsAnsweredButHeardOutSlowly()
+    {
+        await using var world = await World.Start();
+        var stranger = world.Caller(new string('f', 40));
+        var call = stranger.Envelope.Headers(HttpMethod.Post, "player-data", "", "", 0, new byte[16]);
+        call.Content = new ByteArrayContent(new byte[64 << 20]);
+        var watch = Stopwatch.StartNew();
+        var (body, encrypted) = await stranger.Answer(call);
+        Assert.False((bool)stranger.Envelope.Open(body, encrypted, [])["success"]!);
+        Assert.True(watch.ElapsedMilliseconds > 100);
     }
 
     [Fact]
