@@ -1,4 +1,5 @@
 using Tests.Backend;
+using Tests.Board;
 using Tests.Samples;
 using Tests.Service;
 using Tests.Startup;

@@ -16,6 +16,7 @@ sealed class Cutouts(IReadOnlyDictionary<string, byte[]> pictures)
         using var layer = SKSurface.Create(new SKImageInfo((int)(picture.Width * scale + 2 * room), (int)(picture.Height * scale + 2 * room)));
         var place = SKRect.Create(room, room, picture.Width * scale, picture.Height * scale);
         using var spread = SKImageFilter.CreateBlur(border, border);
+        // Whatever the blurred outline covers at all becomes solid white.
         using var harden = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 16, -1.2f]);
         using var white = SKImageFilter.CreateColorFilter(harden, spread);
         using var cut = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, drop, drop, drop, Shade, white) };

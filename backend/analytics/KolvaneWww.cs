@@ -20,7 +20,8 @@ public sealed class KolvaneWww(KolvaneWww.WWWConfig config)
 
     public void SetPlayerId(string playerId) => _playerId = playerId;
 
-    /// The answer, also one that reports an error; none when there is none that can be read. The table is used up, and `token` ends nothing that has begun.
+    /// The answer, also one that reports an error; none when there is none that can be read.
+    /// The fields of the signature are added to `parameters`, and `token` plays no part.
     public async Task<JObject?> Post(string url, Dictionary<string, string?>? parameters = null, CancellationToken token = default)
     {
         var fields = Complete(parameters ?? []);

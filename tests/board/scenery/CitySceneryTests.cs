@@ -1,7 +1,7 @@
 using Wendlow;
 using Wendlow.Content;
 
-namespace Tests;
+namespace Tests.Board;
 
 /// Most tests play on a bare table, since nobody looks at it.
 public sealed class CitySceneryTests

@@ -2,7 +2,7 @@ using Gallery;
 using Wendlow;
 using Wendlow.Content;
 
-namespace Tests;
+namespace Tests.Board;
 
 /// For tests of the board's scene alone: the first city is on the table, and its first checkpoint is reached.
 public abstract class OnBoard : IDisposable

@@ -1,6 +1,6 @@
 using Wendlow;
 
-namespace Tests;
+namespace Tests.Board;
 
 public sealed class SeatingTests : OnBoard
 {

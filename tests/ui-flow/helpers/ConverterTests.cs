@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Tests;
+namespace Tests.UiFlow;
 
 public sealed class ConverterTests
 {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tests;
+namespace Tests.UiFlow;
 
 public sealed class DateTests
 {

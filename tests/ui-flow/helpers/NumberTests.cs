@@ -1,7 +1,7 @@
 using System.Globalization;
 using static Vistrel.MathUtils;
 
-namespace Tests;
+namespace Tests.UiFlow;
 
 public sealed class NumberTests
 {

@@ -1,4 +1,4 @@
-namespace Tests;
+namespace Tests.UiFlow;
 
 public sealed class ProgressionPathTests : IDisposable
 {
