@@ -39,7 +39,7 @@ static class ShelfSamples
     {
         var assets = ShopSamples.Open(cash: 100);
         var page = new ShopVideosFragmentView(assets.Items);
-        var films = new OfferwallSectionView { Height = TopUpAssets.PosterHeight };
+        var films = new OfferwallSectionView();
         films.SetSectionTitle("");
         films.SetProducts([OfferwallProduct.Of(assets.Products.DiceAdProduct), OfferwallProduct.Of(assets.Products.CashAdProduct)],
             () => EntryTemplates.Poster(assets.Items.RowVisuals, Hues.Event));

@@ -132,7 +132,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
     {
         const float LetterRoom = 122;
 
-        public Sheet() : this(new(), new() { Wrap = true, MaxLines = 2, Margins = new(LetterRoom, 4, Gaps.M, 4) })
+        public Sheet() : this(new(), new() { Wrap = true, Margins = new(LetterRoom, 4, Gaps.M, 4) })
         {
         }
 
@@ -147,7 +147,11 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
 
         protected override void Resized() => Restyle();
 
-        /// "True" and "false" have more room than they need.
-        protected override void Restyle() => Text.Style = Fonts.Label.At(Area.Height > 150 ? 60 : 42).On(Tone);
+        protected override void Restyle()
+        {
+            var large = Area.Height > 150;
+            Text.Style = Fonts.Label.At(large ? 60 : 42).On(Tone);
+            Text.MaxLines = large ? 3 : 2;
+        }
     }
 }

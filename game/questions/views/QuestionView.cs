@@ -3,7 +3,8 @@ namespace Wendlow;
 /// A question over the dimmed board: its card, the answers, the shields, and how well the player is doing.
 public sealed partial class QuestionView : AnimationView
 {
-    const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18;
+    const float AnswerWidth = 960, AnswerHeight = 124, AnswerGap = 18, BesideCard = 60;
+    const float PairWidth = 2 * 760 + AnswerGap, PairHeight = 2 * AnswerHeight + AnswerGap;
     const float UprightCardTop = 300, StatusTop = 152;
     const float BetweenAnswers = 0.1f, BoosterDelay = 0.1f, ToolFade = 0.1f, CoverFade = 0.25f;
 
@@ -17,7 +18,7 @@ public sealed partial class QuestionView : AnimationView
     readonly Label _worldCity = new() { Style = Fonts.Label.In(SKColors.White, Hues.Ink) };
     readonly Pill _streak = new(Icons.Streak) { Anchor = Anchor.TopLeft, Size = new(222, 64) };
     readonly QuestionCardView _cardPlace = new() { Anchor = Anchor.Top, Size = QuestionItemView.CardSize };
-    readonly Column _four = Answers(), _two = Answers();
+    readonly Grid _four = Answers(), _two = Answers();
     readonly Row _boosters = new(Gaps.M) { Anchor = Anchor.Top };
     QuestionItemView _questionItemView = null!;
     QuestionVariant _currentQuestionVariant = QuestionVariant.Default;
@@ -29,8 +30,8 @@ public sealed partial class QuestionView : AnimationView
     {
         _header.Add(_typeIcon);
         foreach (var term in (string[])["True", "False"])
-            _two.Add(new AnswerItemView(Terms.Get(term)) { Height = 2 * AnswerHeight + AnswerGap });
-        DefaultQuestionAnswersItemViewPool = new(_four, () => new() { Height = AnswerHeight });
+            _two.Add(new AnswerItemView(Terms.Get(term)));
+        DefaultQuestionAnswersItemViewPool = new(_four, () => new());
         TrueFalseQuestionAnswersItemViewPool = new(_two, () => new());
         BoosterItemViewPool = new(_boosters, () => new() { VisualsHandle = place });
         RewardQuantityViewPool = new(_earned.Rewards, () => EarnedStrip.Reward(place));
@@ -59,11 +60,15 @@ public sealed partial class QuestionView : AnimationView
 
     /// Of the question's card, on the canvas.
     public static (Vector2 Middle, float Height) CardPlace =>
-        (Canvas.Closeup * new Vector2(-Aside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Canvas.Closeup * QuestionItemView.CardSize.Y);
+        (Canvas.Closeup * new Vector2(CardAside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Canvas.Closeup * QuestionItemView.CardSize.Y);
 
-    // In a wide window the answers stand beside the card, and all is larger.
+    // In a wide window the answers stand beside the card, and all is larger. In a very wide one they are large cards, two by two.
     static float StageHeight => Canvas.LeastHeight / Canvas.Closeup;
-    static float Aside => Canvas.Wide ? 470 : 0;
+    static bool InPairs => Canvas.Wide && Canvas.Page.X >= QuestionItemView.CardSize.X + BesideCard + PairWidth + 2 * Gaps.L;
+    static float AnswersWidth => InPairs ? PairWidth
+        : Canvas.Wide ? Math.Min(AnswerWidth, Canvas.Page.X - QuestionItemView.CardSize.X - BesideCard - 2 * Gaps.M) : AnswerWidth;
+    static float CardAside => Canvas.Wide ? -(BesideCard + AnswersWidth) / 2 : 0;
+    static float AnswersAside => Canvas.Wide ? (BesideCard + QuestionItemView.CardSize.X) / 2 : 0;
     static float CardTop => Canvas.Wide ? Math.Max(UprightCardTop, (StageHeight - QuestionItemView.CardSize.Y) / 2) : UprightCardTop;
     static float AnswersTop => Canvas.Wide ? CardTop + (QuestionItemView.CardSize.Y - 4 * AnswerHeight - 3 * AnswerGap) / 2 : 1116;
     static float FootTop => Canvas.Wide ? CardTop + QuestionItemView.CardSize.Y + 2 * Gaps.L : 1704;
@@ -213,10 +218,13 @@ public sealed partial class QuestionView : AnimationView
     {
         ViewCanvasGroup.Height = StageHeight;
         ViewCanvasGroup.Scale = new(Canvas.Closeup);
-        _cardPlace.Offset = _timer.Offset = new(-Aside, -CardTop);
-        _verdict.Offset = new(-Aside, -CardTop - 10);
-        _four.Offset = _two.Offset = new(Aside, -AnswersTop);
-        _four.Width = _two.Width = Canvas.Wide ? AnswerWidth - 100 : AnswerWidth;
+        _cardPlace.Offset = _timer.Offset = new(CardAside, -CardTop);
+        _verdict.Offset = new(CardAside, -CardTop - 10);
+        _four.Offset = _two.Offset = new(AnswersAside, -AnswersTop);
+        _four.Width = _two.Width = AnswersWidth;
+        _four.Columns = _two.Columns = InPairs ? 2 : 1;
+        _four.Cell = new(float.NaN, InPairs ? PairHeight : AnswerHeight);
+        _two.Cell = new(float.NaN, InPairs ? 2 * PairHeight + AnswerGap : PairHeight);
         _boosters.Offset = new(0, -FootTop);
         _earned.Offset = new(0, -FootTop - 6);
         _headline.Offset = new(0, Canvas.Wide ? -FootTop + 140 : -AnswersTop + 100);
@@ -274,5 +282,5 @@ public sealed partial class QuestionView : AnimationView
 
     static SetEnabledStateSwitcher OnlyFor(QuestionType type, Node part) => new(part, [.. Enum.GetValues<QuestionType>().Select(other => other == type)]);
 
-    static Column Answers() => new(AnswerGap) { Anchor = Anchor.Top };
+    static Grid Answers() => new() { Gap = new(AnswerGap), Anchor = Anchor.Top };
 }

@@ -10,8 +10,6 @@ partial class Assets
 /// More dice and more cash: as a page of the shop, and in a popup when she has run out.
 public sealed class TopUpAssets(Catalogue assets, Assets all)
 {
-    public const float PosterHeight = 680;
-
     public OfferwallFragmentViewController TopUpWall => assets.Get<OfferwallFragmentViewController>(it =>
     {
         it.Name = nameof(TopUpWall);
@@ -27,7 +25,7 @@ public sealed class TopUpAssets(Catalogue assets, Assets all)
 
     /// The shop's page of films has little else at first.
     public TopUpShopSectionFragmentViewController FilmPosters => Section(nameof(FilmPosters), "", [Products.DiceAdProduct, Products.CashAdProduct],
-        PosterHeight, onPaper: false, () => EntryTemplates.Poster(Items.RowVisuals, Hues.Event));
+        height: float.NaN, onPaper: false, () => EntryTemplates.Poster(Items.RowVisuals, Hues.Event));
 
     public OutOfCurrencyViewController KeepPlayingScreen => Screen(Items.Dice, () =>
     [

@@ -8,6 +8,7 @@ public sealed class ShopVideosFragmentView : View
     readonly Card _dailyContainer, _adLadderContainer;
     readonly TimerText _dailyTimer = new() { I2Term = "Offer/EndsIn" }, _adLadderTimer = new() { I2Term = "Offer/EndsIn" };
     readonly AdLadderProgress _progress;
+    readonly Grid _page;
     Economy _economy = null!;
     OfferFeatureContent? _dailyOffer, _adLadderOffer;
 
@@ -20,7 +21,8 @@ public sealed class ShopVideosFragmentView : View
         _progress = new(places, facts);
         _dailyContainer = new() { Active = false, Children = [Heading("DailyGifts/Title", _dailyTimer), gifts] };
         _adLadderContainer = new() { Active = false, Children = [Heading("AdLadder/Title", _adLadderTimer), _progress, steps, facts] };
-        Add(ShopTabView.Scrolling(_dailyContainer, _adLadderContainer, ViewContainer));
+        _page = (Grid)Add(ShopTabView.Scrolling(_dailyContainer, _adLadderContainer, ViewContainer)).Content!;
+        ShareRoom();
     }
 
     public Column ViewContainer { get; } = new(Gaps.M);
@@ -34,6 +36,7 @@ public sealed class ShopVideosFragmentView : View
         _economy = economy;
         _dailyOffer = offer;
         _dailyContainer.Active = offer != null;
+        ShareRoom();
         _dailyCells.SetForEach(offer?.GetProductItems() ?? [], (product, cell) => cell.Show(product, economy));
         _dailyTimer.Parent!.Active = _dailyTimer.CountDown(feature);
         UpdateDailyCellStates(animate: false);
@@ -55,6 +58,7 @@ public sealed class ShopVideosFragmentView : View
     {
         _adLadderOffer = offer;
         _adLadderContainer.Active = offer != null;
+        ShareRoom();
         _adLadderTimer.Parent!.Active = _adLadderTimer.CountDown(feature);
         if (offer != null)
             AdWatchItemView.Show(offer.AdWatchItem.Create(1), _economy);
@@ -71,6 +75,9 @@ public sealed class ShopVideosFragmentView : View
             cell.RefreshPrice(_economy);
         _progress.Show(watched, FragmentAdLadderItems);
     }
+
+    /// Without offers the films have the page to themselves.
+    void ShareRoom() => _page.Most = _dailyContainer.Active || _adLadderContainer.Active ? ShopTabView.MostOfColumn : ShopTabView.MostOfPage;
 
     static Row Heading(string term, TimerText timer) => new(Gaps.M)
     {

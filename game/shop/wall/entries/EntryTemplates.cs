@@ -74,7 +74,6 @@ public static class EntryTemplates
         return new()
         {
             Grow = 1,
-            Width = 0,
             ItemVisualsHandle = place,
             Features = [new TitleItemViewFeature(name)],
             ItemView = new(goods, () => Goods(place, size: 220)),
@@ -82,7 +81,8 @@ public static class EntryTemplates
             SaleContainer = hint,
             PriceItemView = price,
             Button = price.Button,
-            Children = [Ground(onPaper: false, Stage(tone, shine, goods), name, hint, price)],
+            MinHeight = 680,
+            Children = [Ground(onPaper: false, Stage(tone, new PosterPicture(shine, goods)), name, hint, price)],
         };
     }
 
