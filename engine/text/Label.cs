@@ -5,6 +5,9 @@ public partial class Label : Node2D
 {
     const float Shrunk = 0.7f, ShrinkStep = 0.96f;
 
+    /// No letters shrink below this size. In a wide window, where pages are enlarged, they are 13 of 800 pixels high.
+    const float Legible = 23.2f;
+
     static readonly PerLoop<HashSet<string>> CutTexts = new(() => []);
     static readonly TextStyle Plain = new("", 36, SKColors.Black);
 
@@ -50,7 +53,8 @@ public partial class Label : Node2D
     /// 0: as many as there is room for.
     public int MaxLines { get => _maxLines; set => Reset(ref _maxLines, value); }
 
-    /// The smallest and largest letters with which the text may fill its place. Unless set: 70 % to 100 % of the style's size.
+    /// The smallest and largest letters with which the text may fill its place.
+    /// Unless set: 70 % to 100 % of the style's size, as long as they can be read.
     public (float Least, float Most)? AutoSize { get => _autoSize; set => Reset(ref _autoSize, value); }
 
     public int LineCount => Laid().Lines.Length;
@@ -61,7 +65,9 @@ public partial class Label : Node2D
     /// Some of the text does not fit, however small its letters may get.
     public bool Overflows => Laid().Cut;
 
-    (float Least, float Most) Sizes => _autoSize is { } sizes ? (sizes.Least / _style.Size, sizes.Most / _style.Size) : (Shrunk, 1);
+    (float Least, float Most) Sizes => _autoSize is { } sizes
+        ? (sizes.Least / _style.Size, sizes.Most / _style.Size)
+        : (Math.Clamp(Legible / _style.Size, Shrunk, 1), 1);
 
     /// Makes a text that a player typed safe between tags.
     public static string Escape(string text) => Engine.Markup.Escape(text);

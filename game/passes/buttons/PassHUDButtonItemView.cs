@@ -12,7 +12,7 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
 
     readonly ProgressRing _progressImage = new() { Anchor = Anchor.Center, Size = new(100), Offset = new(0, 5), Angle = 180 };
     readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(58), Offset = new(0, 9), Solid = false };
-    readonly Chip _tier = new() { Tone = Hues.Gold, Size = new(68, 36), Anchor = Anchor.Bottom, Offset = new(0, 4) };
+    readonly Chip _tier = new() { Tone = Hues.Gold, Anchor = Anchor.Bottom, Offset = new(0, 4) };
     readonly ItemVisualsHandle _visualsHandle;
     readonly ClickListeners _seen;
     IPassContent? _passEventContent;
@@ -105,6 +105,9 @@ public sealed class PassHUDButtonItemView : GameEventButtonItemView
         else
             _progressImage.Value = target;
     }
+
+    /// The column is small in a wide window, and its numbers still want to be read.
+    protected override void FitWindow() => _tier.Size = Canvas.Wide ? new(78, 46) : new(68, 36);
 
     protected override void Destroyed()
     {

@@ -91,7 +91,7 @@ public sealed class StarDestinationTopView : View
     {
         Margins = new(Gaps.M, 0, Canvas.Wide ? Gaps.M : Sizes.Tool + Gaps.XS, 0);
         Offset = new(0, Canvas.Wide ? Gaps.S : 0);
-        Scale = new(Canvas.Wide ? 0.86f : 1);
+        Scale = new(Canvas.Wide ? 0.89f : 1);
     }
 
     static ToolButton Tool(Picture icon, SKColor tone) => new(icon, tone) { Size = new(ToolSize) };
