@@ -41,7 +41,10 @@ public sealed class BoardGameOpponents : Node3D
         var opponents = GetOpponents();
         for (var i = 0; i < opponents.Count; i++)
             if (!opponents[i].IsOnTheWay)
+            {
+                opponents[i].BoardGameUsername.LeaveColumns();
                 opponents[i].BoardGameUsername.Storey = BelongsBeside(i) ? BoardGameUsername.Beside : FreeStorey(i);
+            }
     }
 
     bool BelongsBeside(int index) =>

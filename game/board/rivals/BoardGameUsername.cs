@@ -15,12 +15,18 @@ public sealed class BoardGameUsername : Node3D
     const int PrintHeight = 72, Margin = 48;
 
     const int LongestName = 14;
-    const float StoreyHeight = PlateHeight + 0.04f, ClimbTime = 0.2f;
+    const float StoreyHeight = PlateHeight + 0.04f, ClimbTime = 0.2f, LeastMove = 0.03f;
 
     readonly Vector3 _lowest;
     readonly ProfileMeshGenerator _plate = new() { Angles = new(-90, 0, 0), IgnoreLight = 1, Casts = false, CornerRadius = PlateHeight * 0.45f };
     Picture? _print;
     Camera? _worldCamera;
+
+    /// How far it has moved to the right, out of a column of buttons.
+    float _aside;
+
+    /// 1 if the place next to the face is at its right, -1 at its left.
+    int _side = 1;
 
     /// `height` is measured as the player sees it, since the figures lean towards her. The plate floats before its neighbours.
     public BoardGameUsername(float height) => Add(_plate).Position = _lowest = new(0, height, -0.3f);
@@ -66,6 +72,16 @@ public sealed class BoardGameUsername : Node3D
         _worldCamera?.ToCanvas(ToWorld(_lowest + Vector3.UnitY * PlateHeight / 2)) is { } top
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
+    /// Leaves the columns of buttons at the window's sides, as far as it stays at its piece.
+    public void LeaveColumns()
+    {
+        var (aside, side) = FindRoom();
+        if (Math.Abs(aside - _aside) < LeastMove && side == _side)
+            return;
+        (_aside, _side) = (aside, side);
+        _plate.PositionTo(PlaceOf(Storey), ClimbTime);
+    }
+
     /// Whether the other one could not be read in that storey.
     public bool IsInTheWayOf(BoardGameUsername other, int storey)
     {
@@ -90,10 +106,23 @@ public sealed class BoardGameUsername : Node3D
 
     protected override void Destroyed() => _print?.Dispose();
 
-    /// On the side away from the middle of the board there is nothing to hide.
     Vector3 PlaceOf(int storey) => storey == Beside
-        ? _lowest + new Vector3((Size.X / 2 + HalfFace) * (Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1), -Pawn.Height / 2, 0)
-        : _lowest + Vector3.UnitY * (StoreyHeight * storey);
+        ? _lowest + new Vector3((Size.X / 2 + HalfFace) * _side, -Pawn.Height / 2, 0)
+        : _lowest + new Vector3(_aside, StoreyHeight * storey, 0);
+
+    /// On the side away from the middle of the board there is nothing to hide, but perhaps a column.
+    (float Aside, int Side) FindRoom()
+    {
+        var outward = Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1;
+        if (_worldCamera?.ToCanvas(ToWorld(_lowest)) is not { } middle || _worldCamera.ToCanvas(ToWorld(_lowest + Vector3.UnitX)) is not { } next)
+            return (0, outward);
+        var column = HomeTabView.ColumnReach;
+        if (middle.Y < Canvas.Size.Y / 2 - column.Y)
+            return (0, outward);
+        var inward = -Math.Sign(middle.X);
+        var room = (Canvas.WindowWidth / 2 - column.X - Math.Abs(middle.X)) / (next.X - middle.X);
+        return (inward * Math.Clamp(Size.X / 2 - room, 0, Size.X / 2 + HalfFace), room < HalfFace + Size.X ? inward : outward);
+    }
 
     static string Shortened(string name) =>
         name.EnumerateRunes().Count() <= LongestName ? name : string.Concat(name.EnumerateRunes().Take(LongestName - 1)) + "…";

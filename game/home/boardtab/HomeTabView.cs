@@ -50,6 +50,10 @@ public sealed partial class HomeTabView : BaseTabView
         StarDestinationTop.SetCanvasGroupEnabled(false);
     }
 
+    /// What is covered by a folded column, from the window's upper corners on.
+    public static Vector2 ColumnReach =>
+        Canvas.Closeup * (HUDColumn.FoldedSize(IsOverBoard) + new Vector2(Edge - HUDColumn.Overhang, ColumnTop));
+
     /// Looks at the world, or flies on.
     public ToolButton WorldButton { get; } = new(Picture.Shipped("world-map"), Hues.Paper);
 
@@ -86,6 +90,11 @@ public sealed partial class HomeTabView : BaseTabView
 
     public Action? UpdateOnEnable { get; set; }
 
+    /// The room at either side of an upright canvas.
+    static float Aside => Canvas.Wide ? 0 : (Canvas.WindowWidth - Canvas.Width) / 2;
+
+    static bool IsOverBoard => !Canvas.Wide && Aside < HUDColumn.FullWidth;
+
     public Task HideUI() => SlideHUD(1, Ease.InBack);
 
     public void ShowUI() => SlideHUD(0, Ease.OutBack).Forget();
@@ -115,11 +124,10 @@ public sealed partial class HomeTabView : BaseTabView
     protected override void FitWindow()
     {
         _topHUD.Offset = new(0, (Canvas.Wide ? Gaps.XS : -Gaps.S) - Sizes.Balances);
-        var aside = Canvas.Wide ? 0 : (Canvas.WindowWidth - Canvas.Width) / 2;
-        _topHUD.Margins = new(-aside, 0);
-        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - aside, -ColumnTop);
-        RightHUD.Offset = new(HUDColumn.Overhang - Edge + aside, -ColumnTop);
-        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = !Canvas.Wide && aside < HUDColumn.FullWidth;
+        _topHUD.Margins = new(-Aside, 0);
+        LeftHUD.Offset = new(Edge - HUDColumn.Overhang - Aside, -ColumnTop);
+        RightHUD.Offset = new(HUDColumn.Overhang - Edge + Aside, -ColumnTop);
+        LeftHUD.IsOverBoard = RightHUD.IsOverBoard = IsOverBoard;
     }
 
     protected override void SetInView(bool inView)

@@ -65,6 +65,10 @@ public sealed class HUDColumn : Column
         }
     }
 
+    /// What it covers while it is folded.
+    public static Vector2 FoldedSize(bool isOverBoard) =>
+        ScaleOf(isOverBoard) * new Vector2(FullWidth, Headroom + FirstInView * (HUDButton.FullHeight + Gaps.S) + FoldButton.Thickness);
+
     static int FirstInView => Canvas.Wide ? 3 : 2;
     static int MostInView => Canvas.Wide ? 5 : 7;
 
@@ -116,11 +120,13 @@ public sealed class HUDColumn : Column
 
     protected override void FitWindow()
     {
-        Scale = new(IsOverBoard ? Small : Canvas.Wide ? Beside : 1);
+        Scale = new(ScaleOf(IsOverBoard));
         SetExpanded(StateChanger.CurrentState, force: true);
     }
 
     protected override void Destroyed() => Watcher.Dispose();
+
+    static float ScaleOf(bool isOverBoard) => isOverBoard ? Small : Canvas.Wide ? Beside : 1;
 
     /// Some have no countdown, and are lower.
     float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
@@ -154,6 +160,8 @@ public sealed class HUDColumn : Column
 
     sealed class FoldButton : SlabButton
     {
+        public const float Thickness = 60;
+
         public FoldButton() : this(new Chevron { Anchor = Anchor.Center, Size = new(36) })
         {
         }
@@ -161,7 +169,7 @@ public sealed class HUDColumn : Column
         FoldButton(Node2D arrow) : base(Hues.Paper, 24, 7, arrow)
         {
             Arrow = arrow;
-            Size = new(96, 60);
+            Size = new(96, Thickness);
             Badge = Add(new NotificationItem { Anchor = Anchor.At(0.95f, 0.9f), Pivot = new(0.5f) });
         }
 

@@ -68,6 +68,24 @@ public sealed class OpponentPieceTests : OnBoard
     }
 
     [Fact]
+    public void In_a_tall_window_no_name_lies_under_a_column_of_buttons()
+    {
+        Loop.Interface.Fit(new(540, 960));
+        var camera = Engine.Scene.Current.Add(new BoardCamera()).MainCamera;
+        var piece = Update(Traveller("a", "Maximiliane F."))!;
+        var plate = piece.BoardGameUsername.Find<ProfileMeshGenerator>()!;
+        var free = Canvas.WindowWidth / 2 - HomeTabView.ColumnReach.X;
+        foreach (var side in new[] { -1, 1 })
+        {
+            var corner = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).MaxBy(place => place.Z + side * place.X);
+            piece.WorldPosition = corner - 2 * Vector3.UnitZ;
+            Wait(0.5f);
+            var end = plate.WorldPosition + side * piece.BoardGameUsername.Size.X / 2 * piece.BoardGameUsername.Right;
+            Assert.InRange(Math.Abs(camera.ToCanvas(end)!.Value.X), free - 10, free + 10);
+        }
+    }
+
+    [Fact]
     public void The_piece_of_one_who_was_kicked_serves_the_next_with_her_own_face_and_name()
     {
         var first = Update(Traveller("a", "Kim"))!;
