@@ -7,7 +7,7 @@ public class Sides(float gap = 0, float leftShare = 0.4f) : Column(gap)
 
     readonly HashSet<Node> _right = [];
 
-    /// Children that go to the right. On either side one may grow, and takes what the others leave.
+    /// Those of the `Children` that go to the right; a narrow column keeps the order of all. On either side one may grow, and takes what the others leave.
     public IEnumerable<Node> Right { init => _right.UnionWith(value); }
 
     protected override Vector2 MeasureContent(float maxWidth) => maxWidth > Canvas.Width

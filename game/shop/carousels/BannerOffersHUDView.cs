@@ -3,17 +3,13 @@ namespace Wendlow;
 /// Products as banners to leaf through.
 public sealed class BannerOffersHUDView : OfferListView
 {
-    public BannerOffersHUDView(ItemVisualsHandle bannerOfferItemViewVisuals) : this(new BannerStrip(), bannerOfferItemViewVisuals)
+    public BannerOffersHUDView(ItemVisualsHandle bannerOfferItemViewVisuals) : base(bannerOfferItemViewVisuals)
     {
+        ShopItemCells.SetContainer(Strip.Content);
+        Children = [Strip, LoadingContent];
     }
 
-    BannerOffersHUDView(BannerStrip strip, ItemVisualsHandle looks) : base(strip.Content, looks)
-    {
-        Strip = strip;
-        Children = [strip, LoadingContent];
-    }
-
-    public BannerStrip Strip { get; }
+    public BannerStrip Strip { get; } = new();
 
     /// Off: it gets no dots and does not turn by itself.
     public bool CarouselEnabled { get => Strip.Rotates; init => Strip.Rotates = value; }

@@ -3,9 +3,10 @@ namespace Wendlow;
 /// One gift in a line, or nothing.
 public sealed class NextGiftHUDView : OfferListView
 {
-    public NextGiftHUDView(ItemVisualsHandle gifts) : this(new Column(), gifts)
+    public NextGiftHUDView(ItemVisualsHandle gifts) : base(gifts)
     {
+        var line = new Column();
+        ShopItemCells.SetContainer(line);
+        Children = [line, LoadingContent];
     }
-
-    NextGiftHUDView(Column line, ItemVisualsHandle gifts) : base(line, gifts) => Children = [line, LoadingContent];
 }

@@ -1,16 +1,12 @@
 namespace Wendlow;
 
 /// What the lists of banners have in common: a cell for each product, and a cover for the time of a purchase.
-public abstract class OfferListView : AnimationView
+public abstract class OfferListView(ItemVisualsHandle looks) : AnimationView
 {
-    protected OfferListView(Node cells, ItemVisualsHandle looks)
-    {
-        ShopItemCells = new(cells, looks);
-        LoadingContent = new LoadingCover { Free = true };
-    }
+    /// Each list sets the container.
+    public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; } = new() { PrefabSource = looks };
 
-    public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; }
-    public Node LoadingContent { get; }
+    public Node LoadingContent { get; } = new LoadingCover { Free = true };
 
     /// Runs whenever the view is switched off.
     public Action? OnDisableAction { get; set; }

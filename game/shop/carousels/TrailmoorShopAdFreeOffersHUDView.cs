@@ -7,12 +7,10 @@ public sealed class TrailmoorShopAdFreeOffersHUDView : OfferListView
     readonly BoolStateChanger _adFreeActiveStateChanger;
     readonly Card _card;
 
-    public TrailmoorShopAdFreeOffersHUDView(ItemVisualsHandle cells) : this(new Column(Gaps.S), cells)
+    public TrailmoorShopAdFreeOffersHUDView(ItemVisualsHandle cells) : base(cells)
     {
-    }
-
-    TrailmoorShopAdFreeOffersHUDView(Column rows, ItemVisualsHandle cells) : base(rows, cells)
-    {
+        var rows = new Column(Gaps.S);
+        ShopItemCells.SetContainer(rows);
         var time = new Row { Justify = Align.Center, Active = false, Children = [new Chip(_adFreeTimerText) { Tone = Hues.Night }] };
         _adFreeActiveStateChanger = new(new SetEnabledStateSwitcher(time, false, true) { Duration = 0 });
         _card = new Card { Children = [new Label { Text = Terms.Get("Offer/NoFilms"), Style = Fonts.Heading }, rows, time] };
