@@ -31,7 +31,7 @@ public sealed class DialogTextItemView : Node2D
         foreach (var (i, line) in _lineFields.GetItemViews(dialoguesLine.Count).Index())
         {
             line.Text.Text = dialoguesLine[i];
-            line.Text.Style = isFactNote[i] ? Fonts.Body : Fonts.Heading;
+            line.Text.Style = isFactNote[i] ? Fonts.Label : Fonts.Heading;
             line.Text.Align = isFactNote[i] ? Align.Start : Align.Center;
             line.IsFactNote.SetState(isFactNote[i]);
         }
