@@ -25,7 +25,8 @@ sealed class Display : IDisposable
     static readonly KeyboardKey[] CommandKeys =
         OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
-    static int _open;
+    /// Known also to what this window's game does beside its main thread, and not to other games in the process.
+    static readonly AsyncLocal<bool> Open = new();
 
     readonly GRContext _painter;
     readonly SceneRenderer _renderer;
@@ -65,10 +66,10 @@ sealed class Display : IDisposable
         // The first picture stands for a while. Only with these two do we and the driver know by then what size the window has got.
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
-        Interlocked.Increment(ref _open);
+        Open.Value = true;
     }
 
-    public static bool AnyOpen => Volatile.Read(ref _open) > 0;
+    public static bool IsOpen => Open.Value;
 
     /// Called now and then while a picture is drawn, which may take long.
     public Action? Meanwhile { get; set; }
@@ -213,7 +214,7 @@ sealed class Display : IDisposable
 
     public void Dispose()
     {
-        Interlocked.Decrement(ref _open);
+        Open.Value = false;
         _surface?.Dispose();
         _painter.Dispose();
         DesktopNotices.Clear();

@@ -7,6 +7,7 @@ public sealed class Atlas(int width, int height)
     const int Margin = 4;
 
     readonly List<Print> _prints = [];
+    readonly List<Mesh> _bodies = [];
     int _x, _y, _row;
 
     /// Finds a free place for a drawing; what `glow` draws white shines at night.
@@ -29,11 +30,20 @@ public sealed class Atlas(int width, int height)
         return cell;
     }
 
+    /// A body that adds its pictures when it is built.
+    public Mesh Body(Func<MeshBuilder> build)
+    {
+        var body = new Mesh(build);
+        _bodies.Add(body);
+        return body;
+    }
+
     /// Ends the sheet.
     public SceneTexture ToTexture() => new(Draw);
 
     unsafe SKBitmap Draw()
     {
+        _bodies.ForEach(body => body.Make());
         var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using var glow = new SKBitmap(new SKImageInfo(width, height, SKColorType.Gray8, SKAlphaType.Opaque));
         foreach (var print in _prints)

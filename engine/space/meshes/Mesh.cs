@@ -4,11 +4,67 @@ namespace Engine;
 public sealed class Mesh : IDisposable
 {
     readonly List<MeshPart> _parts = [];
+    Action<Mesh>? _make;
+    Vector3 _min = new(float.MaxValue), _max = new(float.MinValue);
+    bool _lives;
 
-    internal Mesh(IReadOnlyList<Vertex> corners)
+    public Mesh(Func<MeshBuilder> body) : this(mesh => mesh.Fill(body().Corners))
     {
-        var min = new Vector3(float.MaxValue);
-        var max = new Vector3(float.MinValue);
+    }
+
+    internal Mesh(IReadOnlyList<Vertex> corners) => Fill(corners);
+
+    /// Makes it at once where it will be drawn soon, and otherwise when somebody asks.
+    Mesh(Action<Mesh> make)
+    {
+        _make = make;
+        if (Display.IsOpen)
+            Make();
+    }
+
+    public Vector3 Min => Make()._min;
+    public Vector3 Max => Make()._max;
+    public int Triangles => Parts.Sum(part => part.Corners / 3);
+
+    /// Something in it moves by itself.
+    internal bool Lives => Make()._lives;
+    internal List<MeshPart> Parts => Make()._parts;
+
+    /// A copy with every corner moved, of a mesh that is never drawn itself. Quick enough for each frame.
+    public Mesh Bent(Func<Vector3, Vector3> move) => new(bent => bent.Bend(this, move));
+
+    public void Dispose()
+    {
+        foreach (var part in _parts)
+            part.Dispose();
+        _parts.Clear();
+        _make = null;
+    }
+
+    internal Mesh Make()
+    {
+        var make = _make;
+        _make = null;
+        make?.Invoke(this);
+        return this;
+    }
+
+    void Bend(Mesh flat, Func<Vector3, Vector3> move)
+    {
+        _parts.AddRange(flat.Parts.Select(part => part.Moved(Move)));
+        _lives = flat._lives;
+
+        Vector3 Move(Vector3 corner)
+        {
+            var place = move(corner);
+            _min = Vector3.Min(_min, place);
+            _max = Vector3.Max(_max, place);
+            return place;
+        }
+    }
+
+    void Fill(IReadOnlyList<Vertex> corners)
+    {
         var known = new Dictionary<Vertex, ushort>();
         var list = new List<Vertex>();
         var order = new List<ushort>(corners.Count);
@@ -22,15 +78,13 @@ public sealed class Mesh : IDisposable
             {
                 known[corner] = at = (ushort)list.Count;
                 list.Add(corner);
-                min = Vector3.Min(min, corner.Place);
-                max = Vector3.Max(max, corner.Place);
-                Lives |= corner.Pivot.W >= (float)Follow.Tree && corner.Pivot.W != (float)Follow.Prop || corner.Uv == Vertex.Water;
+                _min = Vector3.Min(_min, corner.Place);
+                _max = Vector3.Max(_max, corner.Place);
+                _lives |= corner.Pivot.W >= (float)Follow.Tree && corner.Pivot.W != (float)Follow.Prop || corner.Uv == Vertex.Water;
             }
             order.Add(at);
         }
         Finish();
-        Min = min;
-        Max = max;
 
         void Finish()
         {
@@ -40,41 +94,5 @@ public sealed class Mesh : IDisposable
             list.Clear();
             order.Clear();
         }
-    }
-
-    Mesh(Mesh flat, Func<Vector3, Vector3> move)
-    {
-        var min = new Vector3(float.MaxValue);
-        var max = new Vector3(float.MinValue);
-        _parts.AddRange(flat._parts.Select(part => part.Moved(Move)));
-        Lives = flat.Lives;
-        Min = min;
-        Max = max;
-
-        Vector3 Move(Vector3 corner)
-        {
-            var place = move(corner);
-            min = Vector3.Min(min, place);
-            max = Vector3.Max(max, place);
-            return place;
-        }
-    }
-
-    public Vector3 Min { get; }
-    public Vector3 Max { get; }
-    public int Triangles => _parts.Sum(part => part.Corners / 3);
-
-    /// Something in it moves by itself.
-    internal bool Lives { get; }
-    internal List<MeshPart> Parts => _parts;
-
-    /// A copy with every corner moved, of a mesh that is never drawn itself. Quick enough for each frame.
-    public Mesh Bent(Func<Vector3, Vector3> move) => new(this, move);
-
-    public void Dispose()
-    {
-        foreach (var part in _parts)
-            part.Dispose();
-        _parts.Clear();
     }
 }

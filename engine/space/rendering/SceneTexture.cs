@@ -24,7 +24,7 @@ public sealed unsafe class SceneTexture : IDisposable
     internal SceneTexture(Func<SKBitmap> print)
     {
         _reduced = true;
-        if (Display.AnyOpen)
+        if (Display.IsOpen)
             _pixels = print();
         else
             _print = print;
@@ -34,15 +34,16 @@ public sealed unsafe class SceneTexture : IDisposable
     public bool Repeats { get; init; }
 
     /// The picture on white paper, its upper left corner at 0, 0.
-    public static SceneTexture Of(Picture picture, bool repeats = false, SKColorFilter? filter = null)
+    public static SceneTexture Of(Picture picture, bool repeats = false, SKColorFilter? filter = null) => new(() =>
     {
         var pixels = new SKBitmap(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.White);
         using var paint = new SKPaint { ColorFilter = filter };
         picture.Print(canvas, SKRect.Create(picture.Width, picture.Height), paint);
-        return new(pixels) { Repeats = repeats };
-    }
+        return pixels;
+    })
+    { Repeats = repeats };
 
     /// Those that have not gone to the graphics card yet.
     internal SKBitmap? Pixels

@@ -1,13 +1,13 @@
 namespace Wendlow;
 
 /// A body of card with what is printed on it.
-sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder Flat) : IDisposable
+sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, Lazy<MeshBuilder> Flat) : IDisposable
 {
     /// Fine enough for a card that fills half of a large window.
     const float Density = 270;
 
     /// For curling.
-    public Mesh Fine => field ??= Flat.Finer().Build();
+    public Mesh Fine => field ??= new(() => Flat.Value.Finer());
 
     public void Dispose()
     {
@@ -22,7 +22,7 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder
         var (body, width) = new CutoutBuilder(atlas, edge).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
         var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card);
         var mesh = standing.Build();
-        return new(mesh, atlas.ToTexture(), new(width, mesh.Max.Y), standing);
+        return new(mesh, atlas.ToTexture(), new(width, mesh.Max.Y), new(standing));
     }
 
     /// A playing card that lies with its face up; its back is printed, too.
@@ -30,10 +30,10 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, MeshBuilder
     {
         var atlas = new Atlas(Room(size.X) * 2, Room(size.Y));
         var cutouts = new CutoutBuilder(atlas, finish.Edge);
-        var body = new MeshBuilder()
+        var body = new Lazy<MeshBuilder>(() => new MeshBuilder()
             .Add(Side(face, finish.PrintScale, finish.PrintRotation), Matrix4x4.CreateTranslation(0, thick / 2, 0))
-            .Add(Side(back ?? face, Vector2.One, 0), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0));
-        return new(body.Build(), atlas.ToTexture(), size, body);
+            .Add(Side(back ?? face, Vector2.One, 0), Matrix4x4.CreateRotationZ(MathF.PI) * Matrix4x4.CreateTranslation(0, thick / 2, 0)));
+        return new(atlas.Body(() => body.Value), atlas.ToTexture(), size, body);
 
         MeshBuilder Side(Picture picture, Vector2 scale, float degrees) => cutouts.Card(size.X, size.Y, round, thick / 2, Density, paper, canvas =>
         {

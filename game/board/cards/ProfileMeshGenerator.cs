@@ -95,7 +95,7 @@ public sealed class ProfileMeshGenerator : Node3D
     public Vector2 Size => _shown == null ? Vector2.Zero : Bodies.Value[_shown].Size;
 
     /// How far up a figure is at least this wide.
-    public float TopWiderThan(float width) => _shown == null ? 0 : Bodies.Value[_shown].Flat.TopWiderThan(width);
+    public float TopWiderThan(float width) => _shown == null ? 0 : Bodies.Value[_shown].Flat.Value.TopWiderThan(width);
 
     /// The new picture takes the place of the old one; none leaves the old one standing.
     public void Generate(Picture? sprite)

@@ -46,7 +46,7 @@ sealed class DieBodies : IDisposable
     {
         var atlas = new Atlas(3 * (Face + 8), 2 * (Face + 8));
         Cell[] faces = [.. Sides.Select(number => atlas.Add(Face, Face, Ivory, canvas => Draw(canvas, number, number == lucky)))];
-        return (new MeshBuilder().Cube(BoardGameDice.Size, BoardGameDice.Size * 0.2f, faces).Build(), atlas.ToTexture());
+        return (new(() => new MeshBuilder().Cube(BoardGameDice.Size, BoardGameDice.Size * 0.2f, faces)), atlas.ToTexture());
     }
 
     static void Draw(SKCanvas canvas, int number, bool lucky)

@@ -5,7 +5,7 @@ sealed class ArrivalPlane : Node3D
 {
     const float Size = 1.7f, Hovering = 0.5f;
 
-    readonly Model _model = new() { Mesh = Toys.Plane().Build() };
+    readonly Model _model = new() { Mesh = new(Toys.Plane) };
 
     public ArrivalPlane()
     {

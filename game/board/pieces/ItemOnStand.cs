@@ -99,7 +99,8 @@ public sealed partial class ItemOnStand : Node3D
     {
         _figure.Generate(sprite);
         _foot.Mesh?.Dispose();
-        _foot.Mesh = Toys.Foot(_figure.Size.X).Build();
+        var width = _figure.Size.X;
+        _foot.Mesh = new(() => Toys.Foot(width));
         Fit();
     }
 

@@ -42,12 +42,11 @@ public sealed class Pawn : Node3D
 
     static ProfileMeshGenerator Face(SKColor color) => new() { Height = FaceHeight, Rim = color, Position = new(0, Neck, 0) };
 
-    static Mesh Base(SKColor color) => new MeshBuilder()
+    static Mesh Base(SKColor color) => new(() => new MeshBuilder()
         .Turned(36, color.Deep(0.86f), new(0.33f, 0), new(0.36f, 0.03f), new(0.36f, 0.09f))
         .Turned(36, color, new(0.36f, 0.09f), new(0.35f, 0.13f), new(0.315f, 0.16f), new(0.28f, 0.17f))
         .Turned(36, CutoutBuilder.Paper, new(0.28f, 0.17f), new(0.24f, 0.172f))
         .Turned(36, color, new(0.24f, 0.172f), new(0, 0.174f))
         .Add(new MeshBuilder().Slab(Shape.Rounded(0.26f, 0.3f, 0.04f), -0.03f, 0.03f, 0.01f, CutoutBuilder.Paper, CutoutBuilder.Paper).Upright(),
-            new Vector3(0, 0.24f, 0.015f), 0, Follow.Card)
-        .Build();
+            new Vector3(0, 0.24f, 0.015f), 0, Follow.Card));
 }

@@ -8,9 +8,9 @@ public sealed class BriefcaseAnimatedParticleController : Node3D
 
     const float Open = 105, Ajar = 40;
 
-    readonly Model _case = new() { Mesh = PropBodies.Case().Build() };
-    readonly Model _lid = new() { Mesh = PropBodies.Lid().Build(), Position = PropBodies.Hinge };
-    readonly Model _padlock = new() { Mesh = PropBodies.Padlock().Build(), Position = new(0, 0.27f, -0.08f), Casts = false };
+    readonly Model _case = new() { Mesh = new(PropBodies.Case) };
+    readonly Model _lid = new() { Mesh = new(PropBodies.Lid), Position = PropBodies.Hinge };
+    readonly Model _padlock = new() { Mesh = new(PropBodies.Padlock), Position = new(0, 0.27f, -0.08f), Casts = false };
     readonly PadlockView _padlockView = new() { Anchor = Anchor.Center, Active = false };
     readonly Particles _lockSparkLeft = Spark(-40), _lockSparkRight = Spark(40);
     readonly Particles _openExplosion = new(Bursts.Firework) { Anchor = Anchor.Center };

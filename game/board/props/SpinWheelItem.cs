@@ -8,9 +8,9 @@ public sealed class SpinWheelItem : Node3D
     static readonly HitShape Reach = new(new(-0.45f, 0, -0.3f), new(0.45f, 1.05f, 0.3f));
 
     readonly Node3D _body = new() { Active = false };
-    readonly Model _stand = new() { Mesh = PropBodies.WheelStand().Build() };
-    readonly Model _disc = new() { Mesh = PropBodies.WheelDisc().Build(), Position = new(0, PropBodies.WheelHub, -0.06f), Casts = false };
-    readonly Model _adObject = new() { Mesh = PropBodies.FilmBadge().Build(), Position = new(0.34f, 0.95f, -0.13f), Casts = false, Active = false };
+    readonly Model _stand = new() { Mesh = new(PropBodies.WheelStand) };
+    readonly Model _disc = new() { Mesh = new(PropBodies.WheelDisc), Position = new(0, PropBodies.WheelHub, -0.06f), Casts = false };
+    readonly Model _adObject = new() { Mesh = new(PropBodies.FilmBadge), Position = new(0.34f, 0.95f, -0.13f), Casts = false, Active = false };
     readonly Clip _reveal, _spin;
     Economy? _economy;
 

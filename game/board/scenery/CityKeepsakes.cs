@@ -22,10 +22,10 @@ sealed class CityKeepsakes : IDisposable
         Angles = new(0, yaw, 0),
     };
 
-    /// Gets a thing ready for its picture, beside the main thread. One that is not at hand is left out.
+    /// Gets a thing ready for its picture, beside the main thread. One that is not at hand is left out, and so are all where nobody looks.
     public async Task Print(ProfileMeshGenerator thing, Picture? picture)
     {
-        if (picture == null || thing.GeneratedRect is not { X: var width })
+        if (picture == null || !Window.SomebodyLooks || thing.GeneratedRect is not { X: var width })
             return;
         var size = new Vector2(width, width * Math.Clamp((float)picture.Height / picture.Width, 0.3f, 1.4f));
         var print = Bordered(picture, size * Density);

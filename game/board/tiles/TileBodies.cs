@@ -26,13 +26,14 @@ sealed class TileBodies : IDisposable
     public SceneTexture Texture { get; }
 
     /// Round a stepping stone whose question is answered.
-    public Mesh Collar { get; } = new MeshBuilder().Slab(Shape.Disc(StoneRadius + 0.045f, 20), 0, StoneHeight - 0.03f, 0.02f, Hues.Gold, Hues.Gold).Build();
+    public Mesh Collar { get; } =
+        new(() => new MeshBuilder().Slab(Shape.Disc(StoneRadius + 0.045f, 20), 0, StoneHeight - 0.03f, 0.02f, Hues.Gold, Hues.Gold));
 
     /// White, so that it takes any tint.
-    public Mesh Pennant { get; } = new MeshBuilder().Add(new MeshBuilder()
+    public Mesh Pennant { get; } = new(() => new MeshBuilder().Add(new MeshBuilder()
         .Turned(6, SKColors.White, new(0.016f, 0), new(0.016f, 0.44f), new(0, 0.46f))
         .Add(new MeshBuilder().Slab(Shape.Of([new(0, 0.24f), new(0.26f, 0.34f), new(0, 0.44f)]), -0.01f, 0.01f, 0.004f, SKColors.White, SKColors.White)
-            .Upright(), Vector3.Zero), Vector3.Zero, 0, Follow.Card).Build();
+            .Upright(), Vector3.Zero), Vector3.Zero, 0, Follow.Card));
 
     /// A kind without a look of its own is blank.
     public TileBody this[BoardGameTileType kind] => _bodies.GetValueOrDefault(kind.ToString()) ?? _bodies[nameof(BoardGameTileType.Empty)];
@@ -54,17 +55,20 @@ sealed class TileBodies : IDisposable
             _ when look.Type.StartsWith("StarDestination", StringComparison.Ordinal) => (Shape.Disc(0.53f, 30), BoardPlan.Top),
             _ => (Shape.Rounded(1, 1, 0.2f, 6), BoardPlan.Top),
         };
-        // Two halves, back to back: a tile can lie on either side.
         var sign = look.Picture == null ? null : Picture.Shipped(look.Picture);
-        var up = Half(shape, height, color, sign == null ? null : canvas => CutoutBuilder.Sticker(canvas, sign, Sticker), rings: 3);
-        var down = Half(shape, height, color, canvas => canvas.Check(Sticker / 2f, Sticker / 2f, Sticker * 0.66f), rings: 1);
         var pale = Calc.Blend(Bare, color, LockedShare);
-        var locked = Half(shape, height, pale, canvas => StickLocked(canvas, sign), rings: 3);
-        return new(Whole(up, down), Whole(locked, Half(shape, height, pale, null, rings: 1)), sign);
+        var open = _atlas.Body(() => Whole(
+            Half(shape, height, color, sign == null ? null : canvas => CutoutBuilder.Sticker(canvas, sign, Sticker), rings: 3),
+            Half(shape, height, color, canvas => canvas.Check(Sticker / 2f, Sticker / 2f, Sticker * 0.66f), rings: 1)));
+        var locked = _atlas.Body(() => Whole(
+            Half(shape, height, pale, canvas => StickLocked(canvas, sign), rings: 3),
+            Half(shape, height, pale, null, rings: 1)));
+        return new(open, locked, sign);
     }
 
-    static Mesh Whole(MeshBuilder up, MeshBuilder down) =>
-        new MeshBuilder().Add(up, Matrix4x4.Identity).Add(down, Matrix4x4.CreateRotationZ(MathF.PI)).Build();
+    /// Two halves, back to back: a tile can lie on either side.
+    static MeshBuilder Whole(MeshBuilder up, MeshBuilder down) =>
+        new MeshBuilder().Add(up, Matrix4x4.Identity).Add(down, Matrix4x4.CreateRotationZ(MathF.PI));
 
     MeshBuilder Half(Shape shape, float height, SKColor color, Action<SKCanvas>? picture, int rings)
     {

@@ -20,7 +20,7 @@ public sealed class BusMovement : Node3D
     static readonly int[] StartingIndices = [2, 2, 0, 0];
     static readonly bool[] FlipWay = [false, false, true, true], FlipWayBack = [true, true, false, false];
 
-    readonly Model _body = new() { Mesh = ToyBus.Body().Build(), Scale = new(BoardGameTileView.TileWidth) };
+    readonly Model _body = new() { Mesh = new(ToyBus.Body), Scale = new(BoardGameTileView.TileWidth) };
 
     public BusMovement()
     {
