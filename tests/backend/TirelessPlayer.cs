@@ -38,6 +38,7 @@ sealed class TirelessPlayer : WholeGame
     public void Play()
     {
         LetPass(_ahead);
+        ExpectChanges(WhatTimeChanges);
         Begin();
         Loop.StepUntil(() => _diary != null, what: "the document");
         if (!_diary!.HasSetOut)

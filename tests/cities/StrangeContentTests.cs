@@ -50,9 +50,9 @@ public sealed class StrangeContentTests() : WholeGame(Served.With(Rewrite), More
     public void The_path_begins_at_a_city_that_exists_and_is_remembered(string stored, string taken)
     {
         ExpectError("Resetting user to last available city");
-        ExpectError("The start has changed Currencies.progression");
         BeginAtHome();
         WendlowManager.UserDataManager.SetData(stored, "progression");
+        ExpectChanges("Currencies.progression");
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(taken, WendlowManager.Progression.PathAsString());

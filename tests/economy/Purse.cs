@@ -43,9 +43,10 @@ sealed class Purse
     /// Saves, and begins anew with what was saved.
     public void Restart()
     {
-        Save();
+        var before = Stored;
         _pages = Open();
         Begin();
+        Assert.Equal(before, Stored);
     }
 
     public void RestartWith(params IItemFactory?[] types)

@@ -130,6 +130,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         SetBalance(Items.GoldPass, 1);
         SetBalance(Items.Dice, 65);
         LetPass(TimeSpan.FromHours(8));
+        ExpectChanges("Dice");
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(80, Owned("Dice"));

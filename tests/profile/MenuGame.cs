@@ -6,6 +6,9 @@ namespace Tests.Profile;
 /// The whole game, with a look at what it opens outside itself.
 public abstract class MenuGame : HomeGame
 {
+    /// For `ExpectChanges`, when a journey comes from another one.
+    private protected static readonly string[] WhatAMachineChanges = ["FirebaseTokens", "DiscordAccessToken", "DiscordRefreshToken"];
+
     protected MenuGame() => Desktop.Opener = address => Opened.Add(address.AbsoluteUri);
 
     private protected List<string> Opened { get; } = [];

@@ -17,6 +17,8 @@ public sealed class OldJourneyTests : WholeGame
             documents.Put("player", WendlowUserDataManager.PlayerID, played);
         }
 
+        // Much has come since, but nothing of hers goes.
+        ExpectChanges([.. WhatTimeChanges, "CityKnowledgeLevelsClaimed.cityKnowledge_1", "from nothing"]);
         Begin();
         Player.WaitFor("Roll");
 

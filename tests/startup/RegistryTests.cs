@@ -57,7 +57,8 @@ public sealed class RegistryTests : WholeGame
         economy.AddItem("GoldPass".GetEconomyItem(1));
         WendlowUserDataManager.PurchasedPassExpiresAt = OlvixApi.AssumedBackendTime.ToUnixTimestamp() - 60;
 
-        ExpectError("The start has changed");
+        ExpectChanges(job.TypeName, knowledge.TypeName, "HelpLocalsTracker", "Experience", "PlayerScore", "PlayerScoreTimestamp", "WeeklyScore",
+            "MonthlyScore", "GoldPass", "PurchasedPassExpiresAt");
         SaveAndBegin();
         Loop.StepUntil(() => Scene.First<HomeView>() != null);
 

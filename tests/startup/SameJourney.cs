@@ -4,13 +4,10 @@ using Wendlow;
 
 namespace Tests.Startup;
 
-/// Closing the game and starting it again changes nothing that is hers. What the start has changed by the time the home screen comes is an error.
-/// It is made when the game closes. Who was killed has `saved` nothing then, and finds what the service has got `since` that time.
-sealed class SameJourney(DateTime since, JObject? saved = null) : IFlowStackListener
+/// Closing the game and starting it again changes nothing that is hers. What the start has changed by the time the home screen comes is an error,
+/// unless it has `expected` words in it. The document is compared with what was `saved`, or else with what the start has found.
+sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
 {
-    /// After a longer time things have grown, ended or begun.
-    static readonly TimeSpan SoonEnough = TimeSpan.FromMinutes(1);
-
     JObject? _before = saved;
 
     public async Task Watch(FlowStackHandle screens)
@@ -22,12 +19,14 @@ sealed class SameJourney(DateTime since, JObject? saved = null) : IFlowStackList
 
     public void OnPush(FlowStack stack, IBaseViewController screen)
     {
-        stack.RemoveFlowListener(this);
-        // A newcomer who closed it on her way sets out anew.
-        if (WendlowUserDataManager.WasFirstStart || _before!.SelectToken("Currencies.currencies") == null)
+        if (screen is not HomeViewController)
             return;
-        if ((OlvixApi.AssumedBackendTime - since).Duration() < SoonEnough && Differences(_before, Document()).ToList() is { Count: > 0 } differences)
-            Log.Error($"The start has changed {string.Join(", ", differences)}.");
+        stack.RemoveFlowListener(this);
+        // Who has no balances yet sets out for the first time.
+        if (_before!.SelectToken("Currencies.currencies") == null)
+            return;
+        foreach (var change in Differences(_before, Document()).Where(change => !expected.Any(words => $" {change}".Contains($" {words} "))))
+            Log.Error($"The start has changed {change}.");
     }
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
@@ -42,17 +41,19 @@ sealed class SameJourney(DateTime since, JObject? saved = null) : IFlowStackList
     static IEnumerable<string> Differences(JToken? before, JToken? after) => (before, after) switch
     {
         _ when JToken.DeepEquals(before, after) => [],
-        (JObject old, JObject now) => Names(old).Union(Names(now)).SelectMany(name => Differences(old[name], now[name])),
+        (JObject old, JObject now) when !old.ContainsKey("_typeName") => Names(old).Union(Names(now)).SelectMany(name => Differences(old[name], now[name])),
         (JArray old, JArray now) when ByType(old) is { } owned => Differences(owned, ByType(now)),
-        _ => [$"{(after ?? before)!.Path} from {Text(before)} to {Text(after)}"],
+        _ => [$"{NameOf((after ?? before)!)} from {Text(before)} to {Text(after)}"],
     };
 
     static IEnumerable<string> Names(JObject parent) => parent.Properties().Select(property => property.Name);
 
-    static string Text(JToken? token) => token?.ToString(Formatting.None) ?? "nothing";
+    static string NameOf(JToken changed) => (string?)changed.SelectToken("_typeName") ?? changed.Path;
+
+    static string Text(JToken? token) => token is null or { Type: JTokenType.Null } ? "nothing" : token.ToString(Formatting.None);
 
     /// The order of balances says nothing, and what she has none of may be missing.
     static JObject? ByType(JArray balances) => balances.All(it => it is JObject balance && balance.ContainsKey("_typeName"))
-        ? new(balances.Where(it => (int?)it["_amount"] != 0).Select(it => new JProperty($"{it["_typeName"]} {it["id"]}", it)))
+        ? new(balances.Where(it => (int?)it["_amount"] != 0).Select(it => new JProperty($"{it["_typeName"]}{it["id"]}", it)))
         : null;
 }

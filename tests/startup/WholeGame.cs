@@ -22,17 +22,20 @@ public abstract class WholeGame : IDisposable
 
     static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel", "FirstTicket", "LevelsInfo"];
 
+    /// For `ExpectChanges`, after hours or days.
+    private protected static readonly string[] WhatTimeChanges = ["Dice", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore"];
+
     // It comes up beside the game, as it does for players.
     readonly Task<World> _world;
     readonly List<string> _expected = [];
     readonly SynchronizationContext? _loopContext;
     readonly TimeSpan _ahead;
 
-    /// Until the next run has begun.
-    SameJourney? _journey;
+    // Both for the next start.
+    string[] _changes = [];
+    JObject? _saved;
 
     FlowMain? _game;
-    DateTime _begun;
 
     /// `served` and `moreArt` are for a service that has other content than the game. Without `others` she is alone in the world.
     protected WholeGame(
@@ -134,12 +137,13 @@ public abstract class WholeGame : IDisposable
     /// Errors with these words in them belong to the test.
     private protected void ExpectError(string words) => _expected.Add(words);
 
+    /// What the next start may change, since the test has let time pass, say, or stored something odd. All else stays as it was.
+    private protected void ExpectChanges(params string[] names) => _changes = names;
+
     /// As the player starts it; the first time she is a newcomer.
     private protected void Begin(Func<Task<Connection>>? connect = null)
     {
         LeaveTheRunnerOut();
-        if (_game is { Alive: true })
-            _journey ??= new(_begun);
         Loop.Restart(() => FlowMain.Play(() => MakeGame(connect ?? Connect)));
     }
 
@@ -170,13 +174,13 @@ public abstract class WholeGame : IDisposable
     {
         // They are brought up to date when somebody looks at them.
         WendlowUserDataManager.RefreshPeriods();
-        JObject? saved = null;
-        WendlowUserDataManager.OnSendDataToBackend += () => saved = SameJourney.Document();
+        JObject? sent = null;
+        WendlowUserDataManager.OnSendDataToBackend += () => sent = SameJourney.Document();
         Loop.Run(async () =>
         {
             await WendlowUserDataManager.SaveToBackend(true);
             // The next save may write in this very frame, and the game closes before the service has it.
-            _journey = new(OlvixApi.AssumedBackendTime, saved);
+            _saved = sent;
         });
         Begin(connect);
         Loop.Step();
@@ -251,10 +255,8 @@ public abstract class WholeGame : IDisposable
         if (!MeetsConsent)
             PrivacyChoice.Make(Purposes.All);
         var game = _game = GameStart.Make(connect, new(MoveClock: ahead => _world.Result.Clock.Offset = _ahead + ahead));
-        if (_journey is { } journey)
-            journey.Watch(game.FlowStackHandle).Forget();
-        _journey = null;
-        _begun = OlvixApi.AssumedBackendTime;
+        new SameJourney(_changes, _saved).Watch(game.FlowStackHandle).Forget();
+        (_changes, _saved) = ([], null);
         SwitchEventsOff(((HomeViewController)game.StartViewController!).Board.Assets).Forget();
         if (!IsAsked)
             SpareHerQuestions((HomeViewController)game.StartViewController!).Forget();

@@ -92,6 +92,7 @@ public sealed class TeamLifeTests : TeamPage
         Settle();
         Assert.Contains(Do(() => Teams.GetTeam(Teams.TeamId!))!.TeamLogEntries, entry => entry.Payload is KickPayload { Reason: "Too quiet" });
 
+        ExpectChanges("TeamId", "TeamCooldowns");
         Play("Ben");
         OpenPage();
         Player.WaitFor("Suggested");

@@ -100,7 +100,11 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         if (!_isLineBad && _chance.Hit(0.5f))
             SaveAndBegin(connect);
         else
+        {
+            // What has grown since the last save grows again.
+            ExpectChanges(WhatTimeChanges);
             Begin(connect);
+        }
         Loop.Step();
     }
 

@@ -14,6 +14,8 @@ public sealed class TravelTests : OnTheMap
     {
         Begin();
         Player.WaitFor("One world.");
+        // They are given anew.
+        ExpectChanges("Dice");
         SaveAndBegin();
         Player.WaitFor("One world.");
         Player.WaitFor("Countless questions.");

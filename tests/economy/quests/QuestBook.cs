@@ -38,6 +38,7 @@ sealed class QuestBook
     public void Restart(Action<JToken>? change = null)
     {
         _pages?.CopyToDocument();
+        var before = _pages == null || change != null ? null : Json.Write(_document.Currencies);
         if (change != null)
         {
             var page = Page;
@@ -52,5 +53,7 @@ sealed class QuestBook
         Economy.Init([Cash, Dice, .. quests.TriggerItemFactories], [balances], []);
         quests.Init(_pages, Economy, Static);
         Quests = quests.QuestSystem;
+        _pages.CopyToDocument();
+        Assert.Equal(before ?? Json.Write(_document.Currencies), Json.Write(_document.Currencies));
     }
 }
