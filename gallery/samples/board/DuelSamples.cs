@@ -12,6 +12,7 @@ static class DuelSamples
     public static Node2D DuelShared()
     {
         var splash = Splash(1_234_500);
+        splash.Announce(playerCorrect: true, opponentCorrect: true);
         splash.Add(new OnShown(() => splash.CollectRewards(true, true, new(), null, Wallet.Economy, default).Forget()));
         return splash;
     }

@@ -87,6 +87,7 @@ partial class BoardViewController
         piece.PlayResultAnimation(correct);
         BoardCamera.SetYOffset(0.3f, 0.3f);
         await Zoom(DuelZoom, 0.6f);
+        _vsSplashView.Announce(correct, opponentCorrect);
         await Game.Seconds(2, Token);
         piece.ResetPlayerModelPosition();
         opponent?.ResetPlayerModelPosition();

@@ -19,17 +19,21 @@ partial class VSSplashView
         economy.AddItem(share);
     }
 
+    /// Before the notes fly, which would cover the words.
+    public void Announce(bool playerCorrect, bool opponentCorrect)
+    {
+        if (playerCorrect || opponentCorrect)
+            _title.Text = Terms.Get(!playerCorrect ? "Duel/Lost" : opponentCorrect ? "Duel/Shared" : "Duel/Won");
+    }
+
     public async Task CollectRewards(bool playerCorrect, bool opponentCorrect, BoardGamePlayer playerTileItemView, BoardGameOpponent? opponent,
         Economy economy, CancellationToken token)
     {
         var share = ShareOf(split: playerCorrect && opponentCorrect);
         if (!playerCorrect && !opponentCorrect)
             return;
-        var (clip, words) = !playerCorrect ? (_opponentRewardAnimationClip, "Duel/Lost")
-            : opponentCorrect ? (_splitRewardAnimationClip, "Duel/Shared")
-            : (_playerRewardAnimationClip, "Duel/Won");
-        _title.Text = Terms.Get(words);
-        await PlayAnimationClip(clip, token);
+        await PlayAnimationClip(
+            !playerCorrect ? _opponentRewardAnimationClip : opponentCorrect ? _splitRewardAnimationClip : _playerRewardAnimationClip, token);
         await Task.WhenAll(
             CollectOpponentReward(share, playerCorrect, opponentCorrect, opponent, token),
             CollectPlayerReward(share, playerCorrect, opponentCorrect, playerTileItemView, economy, token));
