@@ -104,6 +104,9 @@ public sealed class BoardGameUsername : Node3D
             WorldRotation = _worldCamera.WorldRotation;
     }
 
+    /// The camera has just gone round the board, and a popup may keep the first picture of it.
+    protected override void FitWindow() => LateUpdate();
+
     protected override void Destroyed() => _print?.Dispose();
 
     Vector3 PlaceOf(int storey) => storey == Beside
