@@ -31,6 +31,7 @@ static class ShelfSamples
         Wallet.Economy.AddItems([assets.Offers.DailyGiftsOffer.Create(2), assets.Offers.FilmLadderOffer.Create(3)]);
         page.InitDaily(assets.Offers.DailyGiftsOffer, null, Wallet.Economy);
         page.InitAdLadder(assets.Offers.FilmLadderOffer, null);
+        page.ViewContainer.Add(FilmPosters(assets));
         return Tab(page, chosen: 1);
     }
 
@@ -39,11 +40,7 @@ static class ShelfSamples
     {
         var assets = ShopSamples.Open(cash: 100);
         var page = new ShopVideosFragmentView(assets.Items);
-        var films = new OfferwallSectionView();
-        films.SetSectionTitle("");
-        films.SetProducts([OfferwallProduct.Of(assets.Products.DiceAdProduct), OfferwallProduct.Of(assets.Products.CashAdProduct)],
-            () => EntryTemplates.Poster(assets.Items.RowVisuals, Hues.Event));
-        page.ViewContainer.Add(films);
+        page.ViewContainer.Add(FilmPosters(assets));
         return Tab(page, chosen: 1);
     }
 
@@ -106,6 +103,15 @@ static class ShelfSamples
         view.DescriptionText.Markup = $"{Terms.Get("Creators/Description")}\n\n{CreatorSupport.Naming("Łucja on Tour")}";
         view.SupportActiveStateChanger.SetState(true);
         return view;
+    }
+
+    static OfferwallSectionView FilmPosters(Assets assets)
+    {
+        var films = new OfferwallSectionView();
+        films.SetSectionTitle("");
+        films.SetProducts([OfferwallProduct.Of(assets.Products.DiceAdProduct), OfferwallProduct.Of(assets.Products.CashAdProduct)],
+            () => EntryTemplates.Poster(assets.Items.RowVisuals, Hues.Event));
+        return films;
     }
 
     static BannerOffersHUDView Strip(Assets assets, IEnumerable<ProductBundleItemConfig?> products)
