@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Svg.Skia;
 
 namespace Workshop;
@@ -11,13 +13,14 @@ static class Painter
     /// For landmarks, which fill the window when they are visited.
     public const int Large = 768;
 
+    static readonly Regex ColorMatrix = new("(?<=<feColorMatrix [^>]*values=\")[^\"]+");
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// Drawn larger and reduced: at its own size a drawing's inner shadows leave bright hairlines.
+    /// Drawn larger and reduced: at its own size a drawing's inner shadows have jagged edges.
     public static byte[] Paint(string svg, int size)
     {
         using var drawing = new SKSvg();
-        var picture = drawing.FromSvg(svg)!;
+        var picture = drawing.FromSvg(Tinted(svg))!;
         var bounds = picture.CullRect;
         int large = size * 2;
         float scale = large / Math.Max(bounds.Width, bounds.Height);
@@ -30,6 +33,15 @@ static class Painter
         reduced.Canvas.DrawImage(image, new SKRect(0, 0, size, size), Smooth);
         return Png(reduced);
     }
+
+    /// The library takes what a matrix adds to a colour for 255 times as much, which would turn all inner shadows white.
+    static string Tinted(string svg) => ColorMatrix.Replace(svg, found =>
+    {
+        var cells = found.Value.Split(' ');
+        for (int i = 4; i < cells.Length; i += 5)
+            cells[i] = (double.Parse(cells[i], CultureInfo.InvariantCulture) / 255).ToString("F7", CultureInfo.InvariantCulture);
+        return string.Join(' ', cells);
+    });
 
     public static byte[] Png(SKSurface surface)
     {
