@@ -158,6 +158,18 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         Assert.True(Player.Sees("Travel Pass"));
     }
 
+    [Fact]
+    public void A_pass_leaves_the_open_shop_with_its_season()
+    {
+        BeginWithPasses();
+        Player.Tap("Shop");
+        Loop.StepUntil(() => Banners().Count == 2, what: "both passes");
+        GoTo(OlvixApi.AssumedBackendTime.AddDays(14).AddMinutes(5));
+        Loop.StepUntil(() => Banners().Count == 1, 20, "the end of its season");
+
+        static IReadOnlyCollection<PassBannerItemView> Banners() => [.. Scene.First<PassesHUDView>()?.PassItemCells.GetItemViews() ?? []];
+    }
+
     void BeginWithPasses()
     {
         BeginAtHome();

@@ -64,13 +64,16 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         // A popup over the page may have sold the last of something.
-        if (View is { Alive: true, Active: true } && _groups.Any(group => group.IsLoaded && group.HasChanged))
+        if (View is { Alive: true, Active: true } && HasChanged())
             ShowGroups(token).Forget();
         foreach (var part in _groups.Select(group => group.Carousel).Concat(FreeRows))
             part.AddActions(stack, containingController, actions, token);
         if (TeamGifts is { } gifts)
             actions.Add(new FlowAction(gifts.WaitForChange, () => { }));
+        actions.Add(SeasonEnd.Action(HasChanged, () => { }));
         UpdateVisibility();
+
+        bool HasChanged() => _groups.Any(group => group.IsLoaded && group.HasChanged);
     }
 
     public (string? Text, bool Shown) GetNotificationAlert() =>
