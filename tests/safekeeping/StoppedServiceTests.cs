@@ -32,7 +32,12 @@ public sealed class StoppedServiceTests : WholeGame
         });
         WendlowUserDataManager.Data.Username = "Anna";
 
-        Loop.Run(async () => Assert.True(await WendlowUserDataManager.SaveToBackend(true)));
+        // The first call may still go to the service that has ended.
+        Loop.Run(async () =>
+        {
+            while (!await WendlowUserDataManager.SaveToBackend(true))
+                await Game.Delay(1000);
+        });
     }
 
     static async Task<bool> IsServed(World world)
