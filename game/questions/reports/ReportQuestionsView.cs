@@ -11,7 +11,7 @@ public sealed class ReportQuestionsView : DOTweenViewSlideAnimation
     {
         var rows = new Grid { Gap = new(Gaps.S), Least = 760, Stretches = true };
         QuestionsItemViewPool = new(rows, () => new());
-        _list = new() { Content = rows };
+        _list = new Questions { Content = rows };
         Children = [_popup = new(Terms.Get("ReportQuestion/Recent")) { Broad = 1760, Children = [_list, _none] }];
         ContentTransform = _popup.Card;
         CanvasGroup = _popup.Cover;
@@ -22,12 +22,16 @@ public sealed class ReportQuestionsView : DOTweenViewSlideAnimation
     public Button CloseButton => _popup.Close;
     public ClickableItemViewPool<ReportQuestionItemView> QuestionsItemViewPool { get; }
 
-    protected override void FitWindow() => _list.Height = Canvas.Wide ? 720 : 1100;
-
     public void Init(IReadOnlyList<WendlowQuestion> questions)
     {
         QuestionsItemViewPool.SetForEach(questions, (question, row) => row.Init(question));
         _list.Active = questions.Count > 0;
         _none.Active = questions.Count == 0;
+    }
+
+    /// As high as they are, as long as the card has room for them.
+    sealed class Questions : ScrollView
+    {
+        protected override Vector2 MeasureContent(float maxWidth) => Vector2.Min(base.MeasureContent(maxWidth), new(maxWidth, Canvas.Wide ? 720 : 1100));
     }
 }
