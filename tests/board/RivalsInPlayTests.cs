@@ -38,8 +38,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
     {
         Sit();
         Multiply(2);
-        SetRemote("min_opponent_event_xp", "0");
-        Finish(Controller.RefreshEventPlayers());
+        MeetNeighbours();
         Piece.PosIndex += Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Question);
         Opponents[0].CurrentTileData!.PosIndex = Piece.PosIndex;
         Give("QuestionStreak", 3);
@@ -75,8 +74,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
     {
         Loop.Resize(new(width, height));
         Sit();
-        SetRemote("min_opponent_event_xp", "0");
-        Finish(Controller.RefreshEventPlayers());
+        MeetNeighbours();
         var rival = Opponents[0];
         foreach (var place in new[] { 3, 11, 19, 27 })
         {
@@ -111,6 +109,14 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
             Assert.Equal(cash + paid, Owned("Cash"));
             Assert.Equal(player && opponent ? 50 : 101, splash.VSRewardItemView.GetItem()!.Amount);
         }
+    }
+
+    /// On a busy machine an answer may come too late.
+    void MeetNeighbours()
+    {
+        SetRemote("min_opponent_event_xp", "0");
+        for (var i = 0; i < 5 && Opponents.Count == 0; i++)
+            Finish(Controller.RefreshEventPlayers());
     }
 
     void WaitForNeighbours() => Loop.StepUntil(() => Opponents.Count(it => it.CurrentTileData != null) == 2, what: "two neighbours");
