@@ -10,7 +10,15 @@ public sealed class DailyStreakRewardsView : View
     readonly Slider _slider = new() { Solid = false, Enabled = false };
     readonly Bar _bar = new() { Tone = Hues.Play, Anchor = Anchor.FillAcross };
     readonly Chip _handle = new() { Tone = Hues.Play, Height = Knot, MinWidth = Knot, Pivot = new(0.5f) };
-    readonly Label _toGo = new() { Style = Fonts.Small, Align = Align.Center, Size = new(200, 60), Anchor = Anchor.At(0.295f, 0.66f), Pivot = new(0.5f) };
+    readonly Label _toGo = new()
+    {
+        Style = Fonts.Small,
+        Align = Align.Center,
+        Wrap = true,
+        Size = new(200, 60),
+        Anchor = Anchor.At(0.295f, 0.66f),
+        Pivot = new(0.5f),
+    };
     readonly DailyStreakRewardView[] _rewards;
     readonly BoolStateChanger _state;
     readonly StreakTrack _track;
@@ -59,7 +67,8 @@ public sealed class DailyStreakRewardsView : View
         _rewards[1].Init(_now.Next, _now.NextGoal, locked: true);
         _rewards[2].Init(_now.AfterNext, _now.AfterNextGoal, locked: true);
         _state.SetState(false, force: true);
-        _toGo.Text = _giveReward ? "" : Terms.Format("DailyStreak/ToGo", StreakTexts.Days(_now.NextGoal - _currentStreak));
+        _toGo.Text = _now.Next == null ? Terms.Get("Pass/Finished")
+            : _giveReward ? "" : Terms.Format("DailyStreak/ToGo", StreakTexts.Days(_now.NextGoal - _currentStreak));
     }
 
     public async Task DisplayRewards(CancellationToken token)
