@@ -64,7 +64,7 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
         // A popup over the page may have sold the last of something.
-        if (View is { Alive: true, Active: true } && HasChanged())
+        if (HasChanged())
             ShowGroups(token).Forget();
         foreach (var part in _groups.Select(group => group.Carousel).Concat(FreeRows))
             part.AddActions(stack, containingController, actions, token);
@@ -73,7 +73,7 @@ public sealed class ShopOffersFragmentViewController : ContainerFragmentViewCont
         actions.Add(SeasonEnd.Action(HasChanged, () => { }));
         UpdateVisibility();
 
-        bool HasChanged() => _groups.Any(group => group.IsLoaded && group.HasChanged);
+        bool HasChanged() => View is { Alive: true, Active: true } && _groups.Any(group => group.IsLoaded && group.HasChanged);
     }
 
     public (string? Text, bool Shown) GetNotificationAlert() =>
