@@ -3,12 +3,15 @@ namespace Wendlow.Server;
 /// Reads what clients send, up to a size that no honest call reaches.
 static class Bodies
 {
+    const string TooLarge = "the body is too large";
+
     static readonly SemaphoreSlim Ear = new(1);
     static long _heard;
 
     /// Memory is taken for what has come, not for what is announced.
     public static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
     {
+        if (request.ContentLength > Limits.LargestCall) throw new Refusal(Refused.Unreadable, TooLarge);
         var body = new MemoryStream();
         while (true)
         {
@@ -17,7 +20,7 @@ static class Bodies
             if (fits)
                 foreach (var piece in part.Buffer) body.Write(piece.Span);
             request.BodyReader.AdvanceTo(part.Buffer.End);
-            if (!fits) throw new Refusal(Refused.Unreadable, "the body is too large");
+            if (!fits) throw new Refusal(Refused.Unreadable, TooLarge);
             if (part.IsCompleted) break;
         }
         return body.GetBuffer().AsMemory(0, (int)body.Length);
