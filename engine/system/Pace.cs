@@ -4,8 +4,8 @@ namespace Engine;
 /// only where nothing moves, a coarser scene while it moves, and water that glints less often.
 sealed class Pace
 {
-    /// A picture that takes longer makes motion jerky.
-    const double Slow = 0.025;
+    /// Pictures that take longer make motion jerky. Between the two a machine stays what it was, or ornaments would stop and go.
+    const double Slow = 0.025, Quick = 0.02;
 
     /// Motion looks fluent when pictures without smooth edges take no longer.
     const double Fluent = 1 / 30.0;
@@ -39,8 +39,8 @@ sealed class Pace
     /// How wide and high it is drawn, as a share of the window.
     public float Detail => Smooth ? 1 : _detail;
 
-    /// The processor draws the scene, and is too slow for all its pixels while it moves.
-    public bool Strained => _detail < 1;
+    /// Smooth edges take too long while the scene moves.
+    public bool Strained { get; private set; }
 
     /// `moves` is said of the scene, `changed` of what lies over it.
     public bool Due(double now, bool changed, bool moves, bool lives)
@@ -71,10 +71,14 @@ sealed class Pace
         _sceneDrawn = now;
         _cost = seconds;
         if (Smooth)
+        {
             _smoothCost = seconds;
-        else
-            // A graphics card that waits for the screen has no work for the processor.
-            Refine(Math.Min(seconds, work));
+            Strained &= seconds > Quick;
+            return;
+        }
+        Strained = true;
+        // A graphics card that waits for the screen has no work for the processor.
+        Refine(Math.Min(seconds, work));
     }
 
     /// One late picture alone says nothing, nor does one of another size.

@@ -93,6 +93,24 @@ public class PaceTests
         Assert.Equal((true, 1, true), (pace.Smooth, pace.Detail, pace.Strained));
     }
 
+    /// Geese fly over the map for as long as it is open. If they did not rest after a late picture, its edges would stay rough.
+    [Theory]
+    [InlineData(0.004, 0.004, true)]
+    [InlineData(0.04, 0.02, false)]
+    public void Ornaments_rest_until_the_edges_are_smooth(double smoothCost, double roughCost, bool moveOn)
+    {
+        var pace = new Pace();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var now = frame / 60.0;
+            if (!pace.Due(now, changed: false, moves: !pace.Strained, lives: false))
+                continue;
+            var cost = frame == 0 ? 0.2 : pace.Smooth ? smoothCost : roughCost;
+            pace.Drawn(now, cost, cost);
+        }
+        Assert.Equal((true, !moveOn), (pace.Smooth, pace.Strained));
+    }
+
     /// The dearer the pixels are for the processor, the fewer there are while the scene moves.
     [Theory]
     [InlineData(0.03, 0.03, 1)]
