@@ -22,7 +22,7 @@ public sealed class BoardGameUsername : Node3D
     Picture? _print;
     Camera? _worldCamera;
 
-    /// How far it has moved to the right, out of a column of buttons.
+    /// How far it has moved to the right, away from the window's side.
     float _aside;
 
     /// 1 if the place next to the face is at its right, -1 at its left.
@@ -72,7 +72,7 @@ public sealed class BoardGameUsername : Node3D
         _worldCamera?.ToCanvas(ToWorld(_lowest + Vector3.UnitY * PlateHeight / 2)) is { } top
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
-    /// Leaves the columns of buttons at the window's sides, as far as it stays at its piece.
+    /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.
     public void LeaveColumns()
     {
         var (aside, side) = FindRoom();
@@ -113,17 +113,16 @@ public sealed class BoardGameUsername : Node3D
         ? _lowest + new Vector3((Size.X / 2 + HalfFace) * _side, -Pawn.Height / 2, 0)
         : _lowest + new Vector3(_aside, StoreyHeight * storey, 0);
 
-    /// On the side away from the middle of the board there is nothing to hide, but perhaps a column.
+    /// On the side away from the middle of the board there is nothing to hide, but perhaps no room.
     (float Aside, int Side) FindRoom()
     {
         var outward = Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1;
         if (_worldCamera?.ToCanvas(ToWorld(_lowest)) is not { } middle || _worldCamera.ToCanvas(ToWorld(_lowest + Vector3.UnitX)) is not { } next)
             return (0, outward);
         var column = HomeTabView.ColumnReach;
-        if (middle.Y < Canvas.Size.Y / 2 - column.Y)
-            return (0, outward);
+        var edge = middle.Y < Canvas.Size.Y / 2 - column.Y ? 0 : column.X;
         var inward = -Math.Sign(middle.X);
-        var room = (Canvas.WindowWidth / 2 - column.X - Math.Abs(middle.X)) / (next.X - middle.X);
+        var room = (Canvas.WindowWidth / 2 - edge - Math.Abs(middle.X)) / (next.X - middle.X);
         return (inward * Math.Clamp(Size.X / 2 - room, 0, Size.X / 2 + HalfFace), room < HalfFace + Size.X ? inward : outward);
     }
 

@@ -86,6 +86,24 @@ public sealed class OpponentPieceTests : OnBoard
     }
 
     [Fact]
+    public void At_the_side_of_a_tall_window_no_name_is_cut_off()
+    {
+        Loop.Interface.Fit(new(540, 960));
+        var camera = Engine.Scene.Current.Add(new BoardCamera()).MainCamera;
+        var (piece, behind) = (Update(Traveller("a", "Maximiliane F."))!, Update(Traveller("b", "Kim"))!);
+        var name = piece.BoardGameUsername;
+        var plate = name.Find<ProfileMeshGenerator>()!;
+        foreach (var side in new[] { -1, 1 })
+        {
+            piece.WorldPosition = Data.MainSection!.Tiles.Select(tile => Board.TileView(tile)!.WorldPosition).MinBy(place => place.Z - side * place.X);
+            behind.WorldPosition = piece.WorldPosition + 0.8f * name.Up;
+            Wait(0.5f);
+            var end = plate.WorldPosition + side * name.Size.X / 2 * name.Right;
+            Assert.InRange(side * camera.ToCanvas(end)!.Value.X, 0, Canvas.WindowWidth / 2 + 1);
+        }
+    }
+
+    [Fact]
     public void The_piece_of_one_who_was_kicked_serves_the_next_with_her_own_face_and_name()
     {
         var first = Update(Traveller("a", "Kim"))!;
