@@ -115,6 +115,10 @@ public sealed class HomeLoopTests : HomeGame
         Roll(QuietThrow);
         Player.WaitFor("Somebody needs help!");
         RoundOver();
+        Player.Tap("Shop");
+        Loop.StepUntil(() => !Player.Sees("Somebody needs help!"));
+        Player.Tap("Board");
+        Player.WaitFor("Somebody needs help!");
         Roll(QuietThrow);
         Loop.StepUntil(() => HomeScreen.CurrentController == HomeScreen.LocalsTab);
     }

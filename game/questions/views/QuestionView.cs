@@ -83,7 +83,9 @@ public sealed partial class QuestionView : AnimationView
     public StateChanger<QuestionType> QuestionStateChanger { get; }
     public Node2D ViewCanvasGroup { get; }
     public Node2D BoosterUsedTargetTransform => _cardPlace;
-    public Vector3 BelowBoosters => new(_boosters.ToCanvas(new(_boosters.Area.MidX, _boosters.Area.Bottom + Gaps.S)) / Canvas.PerWorldUnit, 0);
+
+    /// So close that an upright window has room for a tooltip.
+    public Vector3 BelowBoosters => new(_boosters.ToCanvas(new(_boosters.Area.MidX, _boosters.Area.Bottom - Gaps.XS)) / Canvas.PerWorldUnit, 0);
 
     public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
     {
