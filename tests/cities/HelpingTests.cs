@@ -133,6 +133,19 @@ public sealed class HelpingTests : LocalsPage
         Assert.Same(Home.HomeViewTabViewController, Home.CurrentController);
     }
 
+    [Theory]
+    [InlineData(4.05f)]
+    [InlineData(4.15f)]
+    public void The_next_step_is_sold_while_the_points_of_the_last_one_fly(float seconds)
+    {
+        BeginAmongLocals(1000, 1, 1, 1, 1);
+        ClaimLevels();
+        Help(4);
+        Player.Wait(seconds);
+        Help(4);
+        Assert.Equal(2, Owned(Locals[4].TypeName));
+    }
+
     [Fact]
     public void A_raid_keeps_a_city_unfinished_until_it_is_repaired()
     {

@@ -123,8 +123,9 @@ partial class HelpCityTabViewController
         (_experienceFlight = EconomyManager.Instance.AnimateCollection(points, View, from.WorldPosition, Token, ExperienceFlight)).Forget();
         if (EverybodyIsHappy || GetCompletedAmount() < StepsBeforeLevels || !_hasHomeScreen)
             return;
-        _leveledUp = await TryLevelUp(_experienceFlight);
-        await Wait(200);
+        // Without a level nothing holds up the next step of help.
+        if (_leveledUp = await TryLevelUp(_experienceFlight))
+            await Wait(200);
     }
 
     async Task<bool> TryLevelUp(Task waitForTask)
