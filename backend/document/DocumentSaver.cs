@@ -4,7 +4,8 @@ namespace Olvix;
 /// What `write` gives at first is what the service has; `send` fails unless the text is stored.
 sealed class DocumentSaver(Func<string> write, Func<string, CancellationToken, Task> send)
 {
-    /// Seconds. Meanwhile the service may go on from a copy of its world, or another game with the journey.
+    /// Seconds after which an unchanged document is sent all the same: the service may have gone back to a copy of its world, or another game may
+    /// have taken the journey.
     const float Certainty = 300;
 
     readonly CancellationTokenSource _end = CancellationTokenSource.CreateLinkedTokenSource(Game.RunToken);

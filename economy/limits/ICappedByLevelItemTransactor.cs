@@ -3,6 +3,6 @@ namespace Tallymar;
 /// A transactor that keeps balances within caps that follow a level.
 public interface ICappedByLevelItemTransactor : IItemTransactor
 {
-    /// The economy knows no types yet.
+    /// Called before the economy knows any types, so those that this transactor keeps come along.
     void Init(Economy economy, IEnumerable<ICappedByLevelItemConfig> cappedItemConfigs);
 }

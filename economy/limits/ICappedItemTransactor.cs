@@ -3,6 +3,6 @@ namespace Tallymar;
 /// A transactor that keeps balances within fixed caps.
 public interface ICappedItemTransactor : IItemTransactor
 {
-    /// The economy knows no types yet.
+    /// Called before the economy knows any types, so those that this transactor keeps come along.
     void Init(Economy economy, IEnumerable<ICappedItemConfig> cappedItemConfigs);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Keys of the keyboard. Letters and digits have the number of their upper-case character.
+/// Keys of the keyboard. Letters and digits have the number of their upper-case character, also those without a name here: B is `Key.A + 1`.
 public enum Key
 {
     Space = 32,

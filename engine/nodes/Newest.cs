@@ -5,7 +5,7 @@ public sealed class Newest
 {
     int _begun;
 
-    /// Gives the question whether it still may: nothing newer has begun, and the node is there.
+    /// What it returns tells at any time whether this one still may: nothing newer has begun, and the node is there.
     public Func<bool> Begin(Node owner)
     {
         var mine = ++_begun;

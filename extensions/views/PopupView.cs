@@ -104,7 +104,7 @@ public sealed class PopupView : ViewHost
             }
     }
 
-    /// Also for those that are about to come.
+    /// Darkens what lies below while there is a popup, or one is about to come.
     void Dim()
     {
         var dims = Content.Children.Any(it => it != _background && _guests.GetValueOrDefault(it) is not { IsSeen: false });

@@ -109,7 +109,7 @@ partial class BoardGame
         toMove.MoveTo(middle.WorldPosition + Vector3.Transform(Vector3.UnitX, look) * sideOffset, 0.5f, Ease.InOutCubic);
     }
 
-    /// Also comes when the move is cancelled meanwhile: the piece lands all the same.
+    /// Called even if the move has been cancelled meanwhile: the piece lands all the same.
     void Land(TileData tile, BaseTileView view, int hop)
     {
         if (view is not BoardGameTileView landed)

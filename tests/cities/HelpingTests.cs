@@ -78,7 +78,7 @@ public sealed class HelpingTests : LocalsPage
     [Fact]
     public void Who_closes_the_game_a_second_after_the_last_step_is_celebrated_at_the_next_start_and_flies_on()
     {
-        BeginAmongLocals(180, 3, 3, 3, 3, 2);
+        BeginAmongLocals(280 - 100, 3, 3, 3, 3, 2);
         ClaimLevels();
         Help(4);
         Player.Wait(1);

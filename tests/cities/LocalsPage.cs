@@ -16,7 +16,7 @@ public abstract class LocalsPage : WholeGame
 
     private protected static void Give(string type, int amount) => Wallet.Economy.AddItem(type.GetItemFactory()!.Create(amount));
 
-    /// `steps` are those that the locals have had before.
+    /// `cash` comes on top of the 100 that a newcomer is given; `steps` are those that the locals have had before.
     private protected void BeginAmongLocals(int cash = 0, params int[] steps)
     {
         BeginAtHome();

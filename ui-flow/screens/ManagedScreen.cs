@@ -59,7 +59,7 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
         }
     }
 
-    /// Meanwhile the screen hears no click, and its buttons show it.
+    /// Until `work` has ended the screen hears no click, and its buttons show it.
     protected async Task Busy(Task work)
     {
         var view = View as Node2D;

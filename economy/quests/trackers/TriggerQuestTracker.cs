@@ -58,7 +58,7 @@ public sealed class TriggerQuestTracker : CurrencyItemConfig, IQuestTracker
         Advance(quest => quest.Amount < amount ? amount - quest.Amount : null);
     }
 
-    /// Also downwards, without counting and without telling the listener.
+    /// Corrects the progress of all quests, also downwards. The lifetime's count stays, and the listener hears nothing.
     public void SetQuests(int amount)
     {
         foreach (var quest in _questItems.ToArray())

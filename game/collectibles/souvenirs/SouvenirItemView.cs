@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// A souvenir with its marks. Of one that the player has not found there is only a shadow, or on a shelf a question.
+/// A souvenir with its marks. Of one that the player has not found there is only a shadow, or on a shelf a question mark.
 public sealed class SouvenirItemView : RefreshingEconomyItemView
 {
     const float ReceivedSeconds = 3.5f;
@@ -12,14 +12,18 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     readonly NotificationItem _notification = new() { Anchor = Anchor.TopRight, Pivot = new(0.85f, 0.8f) };
     readonly CheckMark _equipped = new() { Anchor = Anchor.BottomRight, Size = new(48), Active = false };
     readonly Image _favourite = new(Icons.Favourite) { Anchor = Anchor.TopLeft, Size = new(56), DieCut = true, Solid = false, Active = false };
-    readonly BoolStateChanger _overOneState, _loadingState;
+
+    /// On from the first one that she has.
+    readonly BoolStateChanger _overOneState;
+
+    readonly BoolStateChanger _loadingState;
     readonly Clip _purchased, _reset;
     readonly Newest _loads = new();
     bool _preAdded;
 
     public SouvenirItemView(bool onShelf = false)
     {
-        var missing = new Question();
+        var missing = new QuestionMark();
         var loading = new LoadingIcon { Anchor = Anchor.Center, Size = new(64) };
         Button = ScaleOnInput.ButtonFor(this, 0.92f);
         _overOneState = onShelf
@@ -134,9 +138,9 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 
     InstantStateSwitcher<float> Light() => new(Illuminate, [0, 1]);
 
-    sealed class Question : Node2D
+    sealed class QuestionMark : Node2D
     {
-        public Question() => Add(new Label { Text = "?", Style = Fonts.Heading.In(SKColors.White.Fade(0.7f)), Align = Align.Center });
+        public QuestionMark() => Add(new Label { Text = "?", Style = Fonts.Heading.In(SKColors.White.Fade(0.7f)), Align = Align.Center });
 
         protected override void Draw(SKCanvas canvas) =>
             canvas.Disc(Area.MidX, Area.MidY, Math.Min(Area.Width, Area.Height) * 0.36f, Hues.Night.Fade(0.45f));

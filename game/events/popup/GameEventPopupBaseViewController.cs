@@ -10,7 +10,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
 
     DateTime? _endsAt;
 
-    /// Also of a content that only borrows this screen, and so is no `FeatureContent`.
+    /// What the shown content has queued; it may only borrow this screen, and so be no `FeatureContent`.
     IQueuedResult? _result;
 
     public GameEvent? GameEvent { get; private set; }
@@ -185,7 +185,7 @@ public abstract class GameEventPopupBaseViewController<TView, TEventContent, TGa
         return flight;
     }
 
-    /// Also for an event whose group she leaves for another.
+    /// Another event is shown, or she is not in its group any more.
     protected void ForgetStandings()
     {
         Loaded = false;

@@ -57,7 +57,7 @@ partial class PlayOnViewController
         GiveJob(section);
     }
 
-    /// Also none: a section must not go on reporting to the caller of an earlier showing.
+    /// Sets them even if there are none: a section must not go on reporting to the caller of an earlier showing.
     void GivePurchaseCallbacks(BaseContainerFragmentViewController section)
     {
         if (section is not IPurchaseResult seller)

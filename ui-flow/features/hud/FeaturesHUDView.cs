@@ -78,7 +78,7 @@ public class FeaturesHUDView : View
             FeatureItemPool.GiveBack(itemView);
     }
 
-    /// Gives the question whether that still holds.
+    /// What it returns tells at any time whether that still holds.
     Func<bool> SetItemsVisible(bool visible)
     {
         _showing = visible;

@@ -97,7 +97,7 @@ public abstract class RankingScrollerViewPool<TRow, TData> : ScrollerViewPoolBat
     async Task Fill()
     {
         Clear();
-        // Before any row is written: the pinned one is not among those that slide in.
+        // Every row reads it as it is filled, also the pinned one and those that scroll in later.
         PeriodRankingCellView<TData>.CurrentPeriodType = Period;
         _loading.SetLoading(true, awaitAnimation: false);
         var arriving = Init(default);
