@@ -61,7 +61,7 @@ partial class HomeViewController
         if (LocalsTab.AllCityLocalsCompleted && cityConfig == GetLastCity())
             TrackingListener?.OnOutOfContent();
 
-        // Nobody sees it yet.
+        // Nobody sees the board yet, so nobody sees it stop for a moment.
         App.GiveBackMemory();
         await leastTime;
         if (LocalsTab.AllCityLocalsCompleted && cityConfig == newest && Tickets < 1)

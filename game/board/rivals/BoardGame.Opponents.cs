@@ -7,7 +7,7 @@ partial class BoardGame
 
     public BoardGameOpponents Opponents { get; } = new();
 
-    /// Takes her piece off the board, puts it on, or perhaps lets it walk a little.
+    /// Takes this traveller's piece off the board, puts it on, or perhaps lets it walk a little.
     public async Task UpdateOpponentAsync(WendlowEventUserData player, bool kicked)
     {
         if (kicked)

@@ -84,7 +84,7 @@ public sealed partial class EditProfilePopupViewController : ManagedViewControll
         {
             while (!IsClosing)
             {
-                // The back key also closes the screens inside whose level this one runs.
+                // Unlike in `RunActions` the back key ends the whole level of the stack, so also a screen that shows this one on its own level.
                 using var actions = new ForceableFlowActions(stack.FlowPath, token);
                 AddActions(view, actions);
                 await actions.OnInvokeAsync();

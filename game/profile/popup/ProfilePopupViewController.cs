@@ -37,7 +37,7 @@ public sealed class ProfilePopupViewController : ManagedViewController<ProfilePo
             LoadingData().Forget();
         while (!IsClosing)
         {
-            // The back key also closes a screen inside whose level this one runs.
+            // Unlike in `RunActions` the back key ends the whole level of the stack, so also a screen that shows this one on its own level.
             using var actions = new ForceableFlowActions(stack.FlowPath, token);
             actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
             actions.Add(new FlowAction(view.EditProfileButton.OnClickAsync, Edit));
