@@ -76,8 +76,7 @@ partial class HomeViewController
         BadgeOf(LocalsTab).SetNotification(text, canAfford || done);
         if (!canAfford)
             Board.ResetDiceRollsSinceAffordHelpLocal();
-        // On other pages it would hide what stands there.
-        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder && CurrentController == HomeViewTabViewController;
+        View.HelpLocalsExtraNotification.Active = ShowLocalsReminder;
         View.CanHelpLocalsStateSwitcher.SetState(canAfford);
         var locals = city.HelpCityPersonItemConfigs;
         View.SetLocalsProgress(locals.Sum(_economy.AmountOf), locals.Sum(local => local.MaxAmount));

@@ -116,7 +116,7 @@ public sealed class HomeLoopTests : HomeGame
         Player.WaitFor("Somebody needs help!");
         RoundOver();
         Player.Tap("Shop");
-        Loop.StepUntil(() => !Player.Sees("Somebody needs help!"));
+        Loop.StepUntil(() => HomeScreen.GetView().HelpLocalsExtraNotification.Alpha == 0);
         Player.Tap("Board");
         Player.WaitFor("Somebody needs help!");
         Roll(QuietThrow);

@@ -33,7 +33,9 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
             },
             new SetCanvasGroupAlphaStateSwitcher(_rollArea, 0, 1, 0) { Duration = PageTurn },
             new SetEnabledStateSwitcher(_rollArea, false, true, false) { Duration = PageTurn },
-            new SetCanvasGroupAlphaStateSwitcher(_wayToBoard, 1, 0, 1) { Duration = PageTurn })
+            new SetCanvasGroupAlphaStateSwitcher(_wayToBoard, 1, 0, 1) { Duration = PageTurn },
+            // On other pages it would hide what stands there.
+            new SetCanvasGroupAlphaStateSwitcher(HelpLocalsExtraNotification, 0, 1, 0) { Duration = PageTurn })
         {
             CurrentState = CurrentTabPosition.Center,
         };
