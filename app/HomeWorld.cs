@@ -61,7 +61,7 @@ sealed class HomeWorld : IDisposable
         Task.Run(End).Wait(TimeSpan.FromSeconds(3));
     }
 
-    /// One that is just starting has to end, too.
+    /// A service that is still starting has to end, too.
     async Task End()
     {
         if (_service is not { } service)

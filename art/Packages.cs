@@ -32,7 +32,7 @@ sealed class Packages
     static void Fetch(string folder)
     {
         const string Install = "ci --ignore-scripts --no-audit --no-fund --loglevel=error";
-        // There npm is a script, which finds its program only when the shell starts it.
+        // On Windows npm is a script, which finds its program only when the shell starts it.
         var windows = OperatingSystem.IsWindows();
         var start = new ProcessStartInfo(windows ? "cmd.exe" : "npm", windows ? $"/c npm {Install}" : Install)
         {

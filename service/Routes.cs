@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Puts the parts of the world together and gives each its address.
 static class Routes
 {
-    /// From one address at once.
+    /// So many forms from one address are answered at once; others wait.
     const int MostForms = 4;
 
     /// Gives the simulated players, if there are to be any.

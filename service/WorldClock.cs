@@ -39,7 +39,7 @@ public sealed class WorldClock : TimeProvider
         }
     }
 
-    /// From where the world's time stood when it was kept last. In an older world only the other players know.
+    /// Goes on from where the world's time stood when it was last stored. An older world has only stored how far the simulated players had got.
     internal void GoOn(Documents documents) =>
         _last = new Shelf<Reading>(documents, Collection).Get(Key) ?? new(DateTimeOffset.MaxValue, LivingWorld.TimeIn(documents));
 
@@ -53,7 +53,7 @@ public sealed class WorldClock : TimeProvider
         }
         catch (Exception e) when (DatabaseErrors.FaultOf(e) != null)
         {
-            // What matters more cannot be stored either, and says so.
+            // Where this cannot be stored, more important things cannot either, and they report it.
         }
     }
 

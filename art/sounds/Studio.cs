@@ -5,9 +5,9 @@ namespace Workshop;
 /// Plays a recipe, gives it some room, and brings it to its loudness.
 static class Studio
 {
-    /// Of the loudest fifth of a second of every sound, so that none makes the player reach for the volume.
+    /// Every sound is this loud in its loudest fifth of a second, so that none makes the player reach for the volume.
     const double Loudness = .13;
-    /// Of a whole loop, so that every city's tune is as loud as the last one's.
+    /// A loop is this loud as a whole, so that every city's tune is as loud as the last one's.
     const double LoopLoudness = .08;
     const double Peak = .9;
     /// The lowest two bits of a sample are noise that nobody hears, even where the game makes soft music louder, and they cannot be packed.

@@ -8,7 +8,7 @@ static class DocumentText
 {
     static readonly JsonSerializerSettings Settings = new() { ContractResolver = new WhatCounts() };
 
-    /// All that makes a difference: the id never changes, and every session ends.
+    /// The document without its id, which never changes, and without the end of the session, which alone is no reason to save.
     public static string Write(BaseUserData document)
     {
         var text = JsonConvert.SerializeObject(document, Settings);

@@ -9,7 +9,7 @@ public static partial class OlvixApi
 
     static readonly PerRun<State> Own = new(() => new());
 
-    /// A restart of the game must not forget them.
+    /// The signatures of the present second. They outlast a restart of the game, which may ask the same again.
     static readonly PerLoop<Signatures> Signed = new(() => new());
 
     /// The characters of the secret are the key material, not the bytes that they spell. Set before `Init`, like the salts.

@@ -6,7 +6,7 @@ public sealed class OlvixApiHttpResponse<T>
     [JsonProperty("success")] public bool Success { get; set; }
     [JsonProperty("code")] public int Code { get; set; }
 
-    /// Of the record concerned. Our service names one at the start only: this installation.
+    /// The id of the record concerned. Our service names one at the start only: this installation.
     [JsonProperty("id")] public string? Id { get; set; }
 
     [JsonProperty("data")] public T? Data { get; set; }

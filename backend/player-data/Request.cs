@@ -64,7 +64,7 @@ public sealed class Request<T>
         }
     }
 
-    /// What the token stands for. The records may change before the second attempt, the text must not.
+    /// The text that was signed. The records may change before the second attempt, the text must not.
     internal string? SignedJson { get; set; }
 
     /// Kept here, because bodies are made beside the main thread.

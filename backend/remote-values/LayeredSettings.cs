@@ -16,7 +16,7 @@ sealed class LayeredSettings
             Put(layer, key, text);
     }
 
-    /// No text takes the layer's away; the key stays.
+    /// Null takes away the text that the layer had; the key stays.
     public void Put(Layer layer, string key, string? text)
     {
         if (!_settings.TryGetValue(key, out var setting))
@@ -75,7 +75,7 @@ sealed class LayeredSettings
             return _parsed[(typeof(T), parse)] = known;
         }
 
-        /// Once: some settings are read in every frame.
+        /// Writes a line for each type only once, since some settings are read in every frame.
         public void Complain<T>(string key, string reason)
         {
             if (_complained.Add(typeof(T)))

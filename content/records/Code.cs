@@ -9,7 +9,7 @@ public sealed class Code(JsonEntry entry)
     /// The end of its last day.
     public DateTimeOffset Expires { get; } = entry.Has("until") ? entry.Day("until").AddDays(1) : DateTimeOffset.MaxValue;
 
-    /// By all players together.
+    /// How often all players together may use it.
     public int Uses { get; } = entry.Has("uses") ? entry.Whole("uses", 1) : int.MaxValue;
 
     /// Blanks around a code and the case of its letters do not count.

@@ -27,7 +27,7 @@ public sealed class CosmeticProductItemFactory(Cosmetic cosmetic) : IProductItem
 
     public IEconomyItem CreateOfferPrice() => cosmetic.GetOfferPrice().EconomyItem();
 
-    /// A `RemoteJsonProductBundleItemConfig`, of which only the price counts.
+    /// `json` is a `RemoteJsonProductBundleItemConfig`, of which only the price counts.
     public void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) =>
         _overriddenPrice = RemoteProductBundleItemConfig.Read(items, json).Price;
 

@@ -55,7 +55,7 @@ public sealed class CurrencyHUDView : View
         return Task.CompletedTask;
     }
 
-    /// Shown again meanwhile, it stays.
+    /// A view that is shown again before the last counter has gone stays.
     public override async Task Hide(CancellationToken token)
     {
         _leaving?.Stop();

@@ -22,9 +22,9 @@ public class CappedByLevelItemConfig : ScriptableObjectItemConfig, ICappedByLeve
         return caps[Math.Clamp(level, 0, caps.Count - 1)];
     }
 
-    /// An array of caps.
+    /// `json` is an array of caps.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => SetCapPerLevel(Json.Read<List<int>>(json));
 
-    /// These count instead of the game's own caps; none give those back.
+    /// These count instead of the game's own caps; null or an empty list gives those back.
     public void SetCapPerLevel(IReadOnlyList<int>? capPerLevel) => _overriddenCapPerLevel = capPerLevel;
 }

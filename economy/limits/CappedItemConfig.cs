@@ -18,7 +18,7 @@ public class CappedItemConfig : ScriptableObjectItemConfig, ICappedItemConfig
 
     public override IEconomyItem Create(int amount) => new CurrencyItem(amount, TypeName);
 
-    /// One number, which counts instead of the game's own cap; 0 gives that back.
+    /// `json` is one number, which counts instead of the game's own cap; 0 gives that back.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => OverriddenCap = Json.Read<int>(json);
 
     /// What the player has of this type and of the combined one.

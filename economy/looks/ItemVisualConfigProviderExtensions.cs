@@ -12,7 +12,7 @@ public static class ItemVisualConfigProviderExtensions
         /// The usual picture; null as long as it is not loaded.
         public Picture? Icon => provider.ItemVisualConfigs.FirstOrDefault()?.Icon;
 
-        /// Of a single one.
+        /// The name of a single one.
         public string Name => provider.ItemVisualConfigs.FirstOrDefault()?.GetName(1) ?? "";
     }
 }

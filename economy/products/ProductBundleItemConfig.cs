@@ -23,7 +23,7 @@ public class ProductBundleItemConfig : BundleItemConfig, IProductItemFactory
 
     public virtual IEconomyItem CreatePrice() => _overriddenPrice.Or(Price).EconomyItem();
 
-    /// A `RemoteJsonProductBundleItemConfig`. Without any received items only the price changes.
+    /// `json` is a `RemoteJsonProductBundleItemConfig`. Without any received items only the price changes.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json)
     {
         var config = RemoteProductBundleItemConfig.Read(items, json);

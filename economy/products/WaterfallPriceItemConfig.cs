@@ -19,7 +19,7 @@ public class WaterfallPriceItemConfig : ScriptableObjectItemConfig, IProductPric
     /// The price that holds now, whatever the amount. Without any alternative it is one that nobody can pay.
     public override IEconomyItem Create(int amount) => Choose()?.Price ?? new CurrencyItem(amount, TypeName);
 
-    /// An array of lines. Those that the game does not know are dropped.
+    /// `json` is an array of lines. Those that the game does not know are dropped.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json)
     {
         if (JsonConvert.DeserializeObject<List<RemoteJsonBundleLineItem>>(json) is { } lines)

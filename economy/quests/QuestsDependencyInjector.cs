@@ -14,7 +14,7 @@ public sealed class QuestsDependencyInjector
 
     public QuestSystem QuestSystem => _questSystem ?? throw new InvalidOperationException("The quests have not been loaded yet.");
 
-    /// The lifetime counts, for the main economy.
+    /// Trackers of moments are also currencies, which count for a lifetime: these belong into the main economy.
     public IEnumerable<IItemFactory> TriggerItemFactories => TriggerTrackerConfigs;
 
     /// A static condition has one quest for good, which is stored in short.

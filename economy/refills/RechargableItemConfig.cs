@@ -22,7 +22,7 @@ public class RechargableItemConfig : ScriptableObjectItemConfig, IRechargingItem
 
     public override IEconomyItem Create(int amount) => new RechargingItem(amount, TypeName);
 
-    /// A whole `RechargableConfig`: what it leaves out has the usual value, not the one of this type.
+    /// `json` is a whole `RechargableConfig`: what it leaves out has the usual value, not the one of this type.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) => SetOverrideConfig(Json.Read<RechargableConfig>(json));
 
     /// Counts instead of all of the game's own values; null gives those back.

@@ -33,7 +33,7 @@ public sealed partial class Economy
     /// Adds what the registered type makes of this amount; of a product, what its buyer gets.
     public void CloneAndAddItem(IEconomyItem item) => AddItem(Made(item));
 
-    /// The one of this class, or else the one that takes items.
+    /// The product transactor of this class, or else the usual one, which is paid with items.
     public IProductTransactor? ProductTransactor(Type? type) =>
         type != null && _productTransactors.TryGetValue(type, out var transactor) ? transactor : _defaultProductTransactor;
 

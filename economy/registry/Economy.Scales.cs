@@ -7,13 +7,13 @@ public sealed partial class Economy
     readonly Dictionary<string, float> _progressScaleTable = [];
     readonly Dictionary<string, float> _priceScaleTable = [];
 
-    /// Of what is bought.
+    /// For what is bought.
     public float SetItemScale(string typeName, float scale) => _scaleTable[typeName] = scale;
 
-    /// Of rewards.
+    /// For rewards.
     public float SetProgressItemScale(string typeName, float scale) => _progressScaleTable[typeName] = scale;
 
-    /// Of prices.
+    /// For prices.
     public float SetItemPriceScale(string typeName, float scale) => _priceScaleTable[typeName] = scale;
 
     public float GetItemFactoryScale(string typeName) => _scaleTable.GetValueOrDefault(typeName, 1);

@@ -55,7 +55,7 @@ public sealed partial class Economy(Func<DateTime>? clock = null)
     /// The balance itself, which is replaced when it was used up in between: ask anew each time. Null for types that nobody can own.
     public IEconomyItem? GetItem(IItemFactory? itemFactory) => itemFactory?.ItemTransactorType == null ? null : GetTransactor(itemFactory).GetItem(itemFactory);
 
-    /// None of what nobody can own.
+    /// 0 for what nobody can own.
     public int AmountOf(IItemFactory? itemFactory) => GetItem(itemFactory)?.Amount ?? 0;
 
     /// First all single pieces of these types, then the balances of the others. Products and whatever else nobody can own are left out.

@@ -13,7 +13,7 @@ public class BundleItemConfig : ScriptableObjectItemConfig, IBundleItemConfig
 
     public virtual IReadOnlyList<IEconomyItem> ChildItems() => _overriddenLineItems?.CreateItems() ?? BundleLineItems.CreateItems();
 
-    /// An array of reward lines.
+    /// `json` is an array of reward lines.
     public override void OverrideConfig(IReadOnlyDictionary<string, IItemFactory> items, string json) =>
         SetBundleItems(Json.Read<List<RemoteJsonBundleLineItem>>(json).Select(line => line.Resolve(items)));
 

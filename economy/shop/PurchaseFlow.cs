@@ -13,7 +13,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
     public BaseViewController? CannotAffordViewController { get; init; }
     public BaseViewController? PurchaseFailedViewController { get; init; }
 
-    /// Once it is known that she can pay.
+    /// Called once it is known that she can pay.
     public Action? Begin { get; init; }
 
     public Action? ShowLoading { get; init; }

@@ -3,7 +3,7 @@ namespace Tallymar;
 /// Goals one after the other, for views that show the way from one to the next.
 public interface ITierConfig
 {
-    /// Of the tier that somebody with this amount works towards. Unless there is a look for the place, the tier's first one.
+    /// The look of the tier that somebody with this amount works towards. Where the place has none of its own, the tier's first one.
     IItemVisualConfig? GetTierVisualConfig(float amount, string context);
 
     IItemVisualConfig? GetPreviousTierVisualConfig(float amount);

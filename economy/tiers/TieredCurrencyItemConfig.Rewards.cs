@@ -3,7 +3,7 @@ namespace Tallymar;
 /// What the goals bring.
 partial class TieredCurrencyItemConfig
 {
-    /// Of the tiers that bring anything.
+    /// Those that bring anything.
     public List<TierReward> GetTierRewards() => [.. Tiers.Select(tier => tier.TierReward).Where(reward => reward.Rewards.Count > 0)];
 
     public TierReward? GetPreviousTierIndexReward(float amount) => RewardAt(PreviousTierIndex(amount));
@@ -12,7 +12,7 @@ partial class TieredCurrencyItemConfig
 
     public TierReward? GetNextTierIndexReward(float amount) => RewardAt(NextTierIndex(amount));
 
-    /// Of the tier behind the one that is worked towards; null when that is the last.
+    /// What the tier after the one that is worked towards brings; null when that one is the last.
     public TierReward? GetNextAvailableReward(float amount) => RewardAt(CurrentTierIndex(amount) + 1);
 
     TierReward? RewardAt(int tierIndex) => Tiers.ElementAtOrDefault(tierIndex)?.TierReward;

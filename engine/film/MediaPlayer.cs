@@ -35,7 +35,7 @@ public sealed class MediaPlayer : Node
     Task<MediaError>? _opening;
     int _openings;
 
-    /// What comes of opening and playing is told in later frames, never inside these calls.
+    /// Tells in later frames what comes of `Open` and `Play`, never inside these calls.
     public event Action<MediaPlayer, MediaEvent, MediaError>? Events;
 
     /// A film that plays for longer counts as finished.
@@ -57,7 +57,7 @@ public sealed class MediaPlayer : Node
         _opening = Load(path, _openings);
     }
 
-    /// The film stays the caller's.
+    /// The film stays the caller's, who disposes it.
     public void Open(Film film)
     {
         Drop();
@@ -66,7 +66,7 @@ public sealed class MediaPlayer : Node
         _opening = Task.FromResult(MediaError.None);
     }
 
-    /// As soon as the film is there.
+    /// Begins as soon as the film is there.
     public void Play()
     {
         var resumes = _started && !_playing;

@@ -6,7 +6,7 @@ sealed class Pointing(RawInput input, Interface nodes)
     /// Canvas units that a press may wander before it is a drag.
     const float DragThreshold = 18;
 
-    /// How far a resting hand moves it in a frame.
+    /// How far a resting hand moves the pointer in a frame.
     const float Tremor = 3;
 
     readonly PointerEvent _event = new();

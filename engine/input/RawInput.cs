@@ -39,7 +39,7 @@ public sealed class RawInput
         _away = false;
     }
 
-    /// Lasts until the pointer moves again.
+    /// The pointer is out of the window until it moves again.
     public void Leave() => _away = true;
 
     /// The left button, or a finger. It counts where the pointer is now, wherever that moves before the frame.
@@ -56,7 +56,7 @@ public sealed class RawInput
 
     internal void TakeBack() => _back = false;
 
-    /// Makes what has come in the state of this frame. A press and its release never fall into one frame.
+    /// Begins a frame with all that has come since the last one. A press and its release never fall into one frame.
     internal void Read()
     {
         Wheel = _turning;

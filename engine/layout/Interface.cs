@@ -55,7 +55,7 @@ sealed class Interface(NodeTree tree)
         if (_rootsChanged)
             CollectRoots();
         foreach (var root in _roots)
-            // Whoever changes sizes while she is being placed gets a second pass, not an endless one.
+            // A node that changes sizes while it is being placed gets another pass or two, not an endless number.
             for (var pass = 0; pass < 3 && (root.NeedsLayout || _changed); pass++)
             {
                 root.PlaceIn(CanvasSize);
@@ -71,7 +71,7 @@ sealed class Interface(NodeTree tree)
         canvas.Translate((ScreenSize.X - CanvasSize.X * Scale) / 2, (ScreenSize.Y - CanvasSize.Y * Scale) / 2);
         canvas.Scale(Scale);
         foreach (var root in _roots)
-            // Between two frames there may be some that have just been destroyed.
+            // Between two frames the list may still hold one that has just been destroyed.
             if (root.Layer == 0 && root.Alive)
                 root.DrawIn(canvas);
         SortRaised();

@@ -70,7 +70,7 @@ public partial class Node2D
     /// For what lies over the children: a frame, a shine.
     protected virtual void DrawOver(SKCanvas canvas) { }
 
-    /// What is drawn in one stroke needs no veil to be seen through.
+    /// True where `Draw` heeds `Alpha` by itself: what is drawn in one stroke can fade without a layer of its own.
     protected virtual bool FadesItself => false;
 
     /// Long lists are not kept as a whole: of them only what can be seen is drawn.
@@ -113,7 +113,7 @@ public partial class Node2D
         canvas.RestoreToCount(count);
     }
 
-    /// A veil costs as much as it is large, so small things get one of their own size.
+    /// What is drawn from here on fades as a whole. The layer for that costs as much as it is large, so small things get one of their own size.
     static void Veil(SKCanvas canvas, float alpha, SKRect? area = null)
     {
         _veil ??= new();

@@ -190,7 +190,7 @@ public sealed class Pager : Node2D
         Guard.CallAll(Settled, page);
     }
 
-    /// The pages that are passed on the way do not count.
+    /// `Changed` tells only of the page at the end, not of those that are passed on the way.
     void Turn(int page, float seconds)
     {
         _turn = (_at, page, Game.Time, seconds);
@@ -232,7 +232,7 @@ public sealed class Pager : Node2D
 
         protected override void ArrangeChildren()
         {
-            // A narrower page would not be drawn as soon as its outer parts come into view.
+            // In a wide window a page reaches to the next one: a narrower one would not be drawn yet when its outer parts come into view.
             var width = Canvas.Wide ? pager.Pitch : Math.Min(pager.Pitch, pager.Area.Width);
             var left = (pager.Area.Width - Math.Clamp(ActiveCount, 1, pager.Fitting) * width) / 2;
             foreach (var node in ChildSpan)

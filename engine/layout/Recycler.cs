@@ -124,7 +124,7 @@ public class Recycler : ScrollView
     /// The view may have another size now.
     protected override void Arranged() => Fill();
 
-    /// The row that came first still does.
+    /// With another number of rows side by side all places change, but the first row in view stays the first.
     protected override void Resized()
     {
         if (LanesNow == _lanes || _filling)

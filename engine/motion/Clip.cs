@@ -32,7 +32,7 @@ public sealed class Clip(string name, float length)
     {
         _shown = time;
         _way = 1;
-        // The earliest of those to come has the last word, and who has begun speaks after them.
+        // Of the tracks to come the earliest is written last, so that its start holds. Those that have begun overrule them all.
         for (var i = _tracks.Count - 1; i >= 0; i--)
             if (_tracks[i].From > time)
                 _tracks[i].Apply(time);

@@ -34,7 +34,7 @@ public static class Clips
             clip.Apply(playing.Progress * clip.Length);
             var goals = moved.ToDictionary(part => part, Pose.Of);
             clip.LeadOver(left, way);
-            // Poses were read from the nodes themselves, so they have the last word.
+            // Some of these values belong to poses, which were read from the nodes themselves and so have the last word.
             foreach (var (part, goal) in goals)
                 before[part].LeadOver(part, goal, way);
         }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A line through points in time, each with the slope at which it arrives and leaves. It may leave 0 to 1.
+/// A line through points in time, each with the slope at which it arrives and leaves. Its values may lie below 0 and above 1.
 public sealed class Curve
 {
     readonly CurveKey[] _keys;

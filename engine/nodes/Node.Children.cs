@@ -85,7 +85,7 @@ partial class Node
 
     void TellChildrenChanged()
     {
-        // Whoever sorts her children in this hook changes them again.
+        // A node that sorts its children in this hook changes them again.
         if (_tellingChildren || _destroyed)
             return;
         _tellingChildren = true;

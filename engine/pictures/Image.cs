@@ -28,7 +28,7 @@ public class Image : Node2D
                 Paint(ref _picture, value);
             else
                 Change(ref _picture, value);
-            // Also the same one, which may have been forgotten meanwhile.
+            // The same picture too, since its pixels may have been freed meanwhile.
             Prepare();
         }
     }

@@ -47,7 +47,7 @@ public sealed class Picture : IDisposable
     public int Height { get; }
     public bool Alive { get; private set; } = true;
 
-    /// Those of a shipped picture are decoded when they are needed, and let go afterwards: most pictures are only shown small.
+    /// The full-sized pixels. Those of a shipped picture are decoded when needed, and let go afterwards: most pictures are only shown small.
     internal Task<SKImage> Decoded
     {
         get
@@ -197,7 +197,7 @@ public sealed class Picture : IDisposable
         }
     }
 
-    /// False while somebody needs them. What was lent is left to the garbage collector.
+    /// False while somebody needs the pixels. Those that `Face` has lent are left to the garbage collector.
     internal bool ForgetPixels()
     {
         lock (_sizes)

@@ -34,7 +34,7 @@ sealed class PictureSizes(Picture picture)
             return _made.Any(size => size.Image is not { IsCompletedSuccessfully: true, Result: var image } || image == face);
     }
 
-    /// Leaves them to the garbage collector, since another thread may be drawing one.
+    /// Drops the finished sizes. They are left to the garbage collector, since another thread may be drawing one.
     public void Forget()
     {
         lock (_made)
@@ -51,7 +51,7 @@ sealed class PictureSizes(Picture picture)
         }
     }
 
-    // On its own, since a lambda in `Get` would cost an object at every call.
+    // A method of its own, since a lambda in `Get` would cost an object at every call.
     Task<SKImage> Begin(int width, bool dieCut) => Task.Run(() => Make(width, dieCut));
 
     async Task<SKImage> Make(int width, bool dieCut)

@@ -6,7 +6,8 @@ namespace Engine;
 /// What Linux's sound libraries have to be told before they open the card.
 static unsafe partial class LinuxSound
 {
-    /// On a busy machine the usual third of this runs empty and crackles. Native libraries do not see what .NET sets, and the player's own value stays.
+    /// Keeps 60 ms of sound ready: the usual third of that runs empty on a busy machine, and crackles. A value that the player has set stays.
+    /// Native libraries do not see variables that .NET sets, so this asks the C library.
     public static void BufferMore() => _ = setenv("PULSE_LATENCY_MSEC", "60", overwrite: 0);
 
     /// Without a sound card they would fill the terminal with complaints. The game's own log says it in one line.

@@ -17,7 +17,7 @@ public static class Mixer
     /// Lifts a whole group, whatever its level is.
     public static void Boost(string group, float decibels) => Boosts.Value[group] = decibels;
 
-    /// Of a share between 0 and 1, as somebody hears it.
+    /// The level that somebody hears as this share of the full loudness, 0 to 1.
     public static float Decibels(float loudness) => loudness <= 0 ? Silence : Math.Max(Silence, Tenfold * MathF.Log10(loudness));
 
     public static float Loudness(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / Tenfold);

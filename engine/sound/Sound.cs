@@ -11,7 +11,7 @@ public sealed class Sound : IDisposable
 
     readonly bool _shipped;
 
-    /// None for a shipped sound, whose bytes can be had again.
+    /// None for a shipped sound, whose bytes can be read from the archive again.
     readonly byte[]? _bytes;
     readonly WeakReference<byte[]> _lastRead;
 

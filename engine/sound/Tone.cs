@@ -32,7 +32,7 @@ sealed class Tone : IDisposable
 
     public bool Sounds => !_repeats && Raylib.IsSoundPlaying(_clip);
 
-    /// Once a frame.
+    /// Called once a frame.
     public void Update(float volume, float pitch)
     {
         Raylib.SetAudioStreamVolume(_stream, volume);

@@ -10,14 +10,14 @@ public sealed class Voice : Node
 
     public Sound? Sound { get; set; }
 
-    /// Whose level in the mixer counts.
+    /// The group of the mixer whose level counts.
     public string Group { get; set; } = "";
 
     /// 0 to 1.
     public float Volume { get; set; } = 1;
     public bool Loop { get; set; }
 
-    /// Also the speed.
+    /// 1 is as recorded. It changes the speed as well.
     public float Pitch
     {
         get => _pitch;

@@ -27,7 +27,7 @@ partial class Camera
     /// At once, also when the camera is off. Without a window nothing is drawn.
     public void Render(RenderTexture target) => Stage.Renderer?.Draw(Stage, this, target.Width, target.Height, smooth: false, into: target);
 
-    /// Tilts the near end of what the lens sees onto the plane.
+    /// Tilts the near end of what the lens sees onto `ClipPlane`, so that nothing before the plane is drawn.
     Matrix4x4 Clipped(Matrix4x4 lens)
     {
         if (ClipPlane is not { } world || !Matrix4x4.Invert(lens, out var back))

@@ -29,7 +29,7 @@ public static class Files
         Cache = Path.Combine(home, game, "cache");
     }
 
-    /// Keeps `Data` to this program as long as it holds the answer: two games at once would overwrite each other's journey.
+    /// Keeps `Data` to this program until the answer is disposed: two games at once would overwrite each other's journey.
     /// Nothing when another one was first.
     public static IDisposable? Claim()
     {

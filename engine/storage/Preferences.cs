@@ -137,7 +137,7 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    /// They say who plays here, so one damaged file must not cost a journey.
+    /// Preferences say who plays here. They are kept in two files, so that a damaged one does not cost a journey.
     static string[] Copies(string path) => [path, path + ".copy"];
 
     static Dictionary<string, object> Load(string path)

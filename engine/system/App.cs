@@ -103,7 +103,7 @@ public static class App
         var now = Now.Value;
         if (now.Quitting)
             return;
-        // A window that comes back is there first and gets the focus then.
+        // A window loses the focus before it is put away, and gets it after it has come back.
         if (!focused)
             TellFocus(now, false);
         if (now.Paused != paused)

@@ -86,7 +86,7 @@ sealed class Display : IDisposable
     public bool Focused => Raylib.IsWindowFocused();
     public bool Minimised => Raylib.IsWindowMinimized();
 
-    /// Pictures are rare while it does, except the first one of a new size.
+    /// The player looks elsewhere: pictures are rare, except the first one of a new size.
     public bool Dozes { get; set; }
 
     /// Says what this computer lacks to open a window, if anything.
@@ -123,7 +123,7 @@ sealed class Display : IDisposable
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (size == _size || Minimised || size.X < 1 || size.Y < 1)
             return null;
-        // The first size is ours, all later ones are hers. That of the whole screen belongs to a key.
+        // The first size is the game's, later ones are the player's and are kept. That of the whole screen is not: a key leads to it.
         if (_keepsSize && _size != default && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
         {
             Preferences.Device.Set(WidthKey, Raylib.GetScreenWidth());
@@ -282,8 +282,8 @@ sealed class Display : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// As large as she left it. The first one grows on fine screens, leaves room for the title and the task bar on small ones, and lies down on a screen
-    /// that lies if it may turn.
+    /// As large as the player left the window. At the first start it grows on fine screens, leaves room for the title and the task bar on small ones,
+    /// and if it `turns` is wider than high on a screen that is so.
     static void FitScreen(int width, int height, bool turns)
     {
         const float Most = 0.89f;

@@ -13,7 +13,7 @@ sealed class Pace
     /// So long nothing may have moved before there is time for smooth edges.
     const double Rest = 0.12;
 
-    /// While the interface goes on moving, a scene that stands still gets them after this time. That picture is late, but all later ones show it again.
+    /// While the interface goes on moving, a scene that stands still gets smooth edges after this time. That picture is late, but serves all later ones.
     const double SceneRest = 0.5;
 
     /// What lives by itself gets every second picture, and no more than a quarter of the time.
@@ -27,13 +27,13 @@ sealed class Pace
     double _cost, _smoothCost, _roughCost = Fluent, _work;
     float _detail = 1;
 
-    /// She has turned to another window: the water stands still, and what changes is shown only now and then.
+    /// The player has turned to another window: the water stands still, and what changes is shown only now and then.
     public bool Dozes { get; set; }
 
     /// The scene is to be drawn. Otherwise the one that was drawn last serves again.
     public bool Scene { get; private set; }
 
-    /// It has time for smooth edges.
+    /// There is time for smooth edges.
     public bool Smooth { get; private set; } = true;
 
     /// How wide and high it is drawn, as a share of the window.

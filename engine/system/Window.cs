@@ -114,7 +114,7 @@ public static class Window
             var passed = (float)clock.Elapsed.TotalSeconds;
             clock.Restart();
             App.Beat(DateTimeOffset.UtcNow, passed);
-            // What has called her back is no longer needed.
+            // The player is back, so the notice that called her is no longer needed.
             if (display.Focused && !App.Focused)
                 DesktopNotices.Clear();
             App.Tell(display.Focused, display.Minimised);

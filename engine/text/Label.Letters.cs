@@ -6,10 +6,10 @@ public partial class Label
     /// Pictures stand a little over the capitals; with a border they need some of the room for it.
     const float PictureSize = 1.15f, DieCutSize = 1.1f;
 
-    /// Of the size: drop of the shadow, thickness of the line through struck letters.
+    /// Shares of the letters' size: how far the shadow drops, and how thick the line through struck letters is.
     const float ShadowDrop = 0.1f, StrikeWidth = 0.07f;
 
-    /// Of the rim: width and drop of the outer one.
+    /// How much wider than the inner rim the outer one is, and how much further it drops.
     const float OuterRimSize = 1.6f;
 
     [ThreadStatic] static SKPaint? _ink;

@@ -35,7 +35,7 @@ public static class Terms
     public static void Use(string language)
     {
         Own.Value.Language = language;
-        // Not that of the thread alone: it would be forgotten when the method that is running now ends. The service keeps its own.
+        // The default of all threads: what is set for this one alone is forgotten when the method that is running now ends. The service keeps its own.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo(language);
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.GetCultureInfo(language);
     }

@@ -56,7 +56,7 @@ public sealed class OverlappingLoadableBackgroundImage : Node2D
         else
             LoadingStateChanger?.SetState(true);
         _image.Picture = await loading;
-        // Also after a change, which may have come before the first picture did.
+        // Not only for the first picture: another one may have been asked for before that had come.
         LoadingStateChanger?.SetStateAnimated(false, this);
         _fading = _overlapImage.FadeTo(0, OverlapTransitionDuration).Then(ReleaseOverlap);
     }

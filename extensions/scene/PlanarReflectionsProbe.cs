@@ -77,7 +77,7 @@ public sealed class PlanarReflectionsProbe : Node3D
         Probe.Farthest = FarClipPlane;
     }
 
-    /// The same one again as long as its size is right.
+    /// Gives the same texture again as long as its size is right.
     public RenderTexture CreateRenderTexture(Camera cam)
     {
         var width = Math.Max(1, (int)(ReflectionsQuality * Window.Size.X));

@@ -60,7 +60,7 @@ public sealed class ChildChangeWatcher : IDisposable
         Guard.CallAll(OnTransformChildrenChangedAction);
     }
 
-    /// The look may hide the node itself, so it moves on something that stays.
+    /// The new look may hide the node itself, so its animation runs on something that stays.
     public void UpdateHasActiveChildrenState() =>
         _hasActiveChildrenStateChanger?.SetStateAnimated(Node.Shown && Node.Children.Any(child => child is { Active: true, Alive: true }), Scene.Kept);
 

@@ -32,7 +32,7 @@ public sealed class TemporaryMoveTargetHandler : Node
         RemoveAllWatchers();
         foreach (var (original, surrogate) in _swaps)
         {
-            // Also when its button is gone, or later rewards would fly to the hidden spot.
+            // Even if the original is gone: later rewards would still fly to what has stood in for it.
             surrogate.DestroyNow();
             original.Active = true;
         }

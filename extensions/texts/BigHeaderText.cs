@@ -22,7 +22,7 @@ public class BigHeaderText : AnimatedTMPTextArc
     /// The text is the key of a text.
     public bool IsI2Term { get; init; }
 
-    // These three show with the next `UpdateElements`.
+    // The colours show with the next `UpdateElements`.
     public VertexGradient TextGradient { get; set; }
     public SKColor BackgroundInnerColor { get; set; }
     public SKColor BackgroundColor { get; set; }
@@ -46,7 +46,7 @@ public class BigHeaderText : AnimatedTMPTextArc
 
     public void UpdateElements()
     {
-        // What stands there may be a translation already.
+        // The text may be what was written here the last time, a translation, and no new key.
         if (Text != _written)
             _source = Text;
         _written = IsI2Term ? Terms.OrText(_source) : _source;

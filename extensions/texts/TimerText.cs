@@ -23,7 +23,7 @@ public sealed class TimerText : Label
     /// Off for what ends with the day of the player's own calendar.
     public bool ServerTime { get; init; } = true;
 
-    /// Once for each moment that is reached.
+    /// Called once for each moment that is reached.
     public Action? OnFinished { get; set; }
 
     public TimeSpan TimeSpan => (_targetDateTime ?? DateTime.MinValue) - (ServerTime ? OlvixApi.AssumedBackendTime : DeviceClock.Local);
@@ -44,7 +44,7 @@ public sealed class TimerText : Label
 
     protected override void Appeared() => _nextUpdate = 0;
 
-    /// A row that is used again appears before it gets its new moment, and the old one must not end once more.
+    /// Not in `Appeared`: a row that is used again appears before it gets its new moment, and the old one must not end once more.
     protected override void LateUpdate()
     {
         if (Game.RealTime < _nextUpdate)

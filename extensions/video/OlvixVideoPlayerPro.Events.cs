@@ -9,7 +9,7 @@ partial class OlvixVideoPlayerPro
 
     public event Action? OnVideoStarted;
 
-    /// Also when the film was skipped or cut off.
+    /// Raised also when the film was skipped or cut off.
     public event Action? OnVideoEnded;
 
     public void OnMediaPlayerEvent(MediaPlayer mp, MediaEvent eventType, MediaError code)

@@ -10,7 +10,7 @@ public sealed partial class OlvixVideoPlayerPro : Node2D
     readonly Curtain _background = new(), _overlay = new();
     readonly Button _clickButton = new() { Anywhere = true, Active = false, Enabled = false };
 
-    /// On a ground of its own, in the sky over the pictures.
+    /// On a ground of its own, so that it can be read over any film.
     readonly Chip _skipHint = new() { Tone = Hues.Night.Fade(0.82f), Height = 72, Anchor = Anchor.Top, Offset = new(0, -Gaps.L) };
     Action? _clickAction;
 

@@ -32,7 +32,7 @@ public sealed class PopupView : ViewHost
 
     Pager Pager => _carousel.Pager;
 
-    /// Its own cover lets the common one be seen.
+    /// A popup's own cover stays clear while it is here: the common background dims for all.
     protected override bool Take(Node view)
     {
         if (view is not View { IsPopup: true, Parent: { } home } || view.Find<Cover>() is not { } cover)
@@ -93,7 +93,7 @@ public sealed class PopupView : ViewHost
         _background.MoveToIndex(Content.Children.Count - 2);
     }
 
-    /// A popup may have gone long before its screen ends, which still pays what was won.
+    /// A popup can be out of sight long before its screen ends, which still pays what was won. So this looks for itself.
     protected override void LateUpdate()
     {
         foreach (var (view, guest) in _guests)
@@ -116,7 +116,7 @@ public sealed class PopupView : ViewHost
 
     sealed record Guest(Node Home, Cover Cover, bool WasClear)
     {
-        /// Unknown until it has come.
+        /// Null until the popup has come into sight.
         public bool? IsSeen { get; set; }
     }
 }

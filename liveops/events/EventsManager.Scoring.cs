@@ -29,7 +29,7 @@ partial class EventsManager
         return true;
     }
 
-    /// One call at a time for each event: the service knows only the last one again.
+    /// One call at a time for each event: the service recognises a repeat only of the last one.
     static async Task<bool> SendPoints(EventUserData entry)
     {
         var waited = false;
@@ -42,8 +42,8 @@ partial class EventsManager
         return await sending;
     }
 
-    /// Without an answer nobody knows whether they count already. So they go out again as they were, and the service knows their number; what she has
-    /// earned since follows by itself.
+    /// Without an answer nobody knows whether the points count already. So they go out again as they were, under a number by which the service
+    /// recognises them; what she has earned since follows by itself.
     static async Task<bool> Send(EventUserData entry)
     {
         var run = Game.RunToken;

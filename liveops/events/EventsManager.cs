@@ -63,7 +63,7 @@ public static partial class EventsManager
         return Task.FromResult(entry);
     }
 
-    /// Whether joined or not, and without telling anybody.
+    /// Forgets the event, whether she has joined it or not, and tells nobody.
     public static bool RemoveEventUserData(GameEvent e)
     {
         if (EntryOf(e.Id) != null)

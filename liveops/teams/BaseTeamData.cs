@@ -69,7 +69,7 @@ public class BaseTeamData
             (JoinedEventsGroups ??= [])[teamEvent.Id] = groupId;
     }
 
-    /// She is a member, or waits to become one.
+    /// Whether the player with this id is a member, or waits to become one.
     internal bool Lists(string id) => Players?.Contains(id) == true || PendingPlayers?.Contains(id) == true;
 
     internal void MarkStored() => _stored = JObject.FromObject(this);

@@ -7,7 +7,7 @@ public sealed class TeamChatPlayer
     public string? FacebookId { get; set; }
     public string? Name { get; set; }
 
-    /// In the game's own words.
+    /// How the player looks, in whatever form the game writes it.
     public string? Avatar { get; set; }
 
     /// Unix seconds.

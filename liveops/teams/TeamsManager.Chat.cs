@@ -28,7 +28,7 @@ partial class TeamsManager<TTeamData, TUserData>
         return reply.Data;
     }
 
-    /// Only its id, to see whether there is anything new.
+    /// Fetches only the message's id, to see whether there is anything new.
     public async Task<TeamChatMessage?> GetLastChatMessage()
     {
         if (TeamId is not { Length: > 0 } teamId)

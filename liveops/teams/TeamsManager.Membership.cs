@@ -80,7 +80,7 @@ partial class TeamsManager<TTeamData, TUserData>
         return (true, deleted);
     }
 
-    /// Her game finds out at its next refresh.
+    /// The game of whoever is kicked finds out at its next refresh.
     public async Task<bool> KickPlayer(string playerId)
     {
         if (!HasTeamId || MyTeam is not { } team)
@@ -104,7 +104,7 @@ partial class TeamsManager<TTeamData, TUserData>
 
     public Task<bool> DemotePlayer(string playerId) => ChangeRole("demote", playerId, () => Pull(Teams, TeamId, Admins, playerId));
 
-    /// She is in, whatever becomes of the rest.
+    /// For what follows on joining: it may fail, the player is in all the same.
     static Task Afterwards(Func<Task> work) => Guard.Await("The team is hers, but the service did not answer all that follows.", work);
 
     /// True also when she had that role already.

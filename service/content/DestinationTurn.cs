@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// A week in which one far place is open, from Monday to Monday. All follows from its number, so nothing is stored.
 readonly record struct DestinationTurn(long Number)
 {
-    /// Clear of the numbers of cities.
+    /// Ids begin here, clear of those of cities.
     const long Ids = 100000;
 
     static readonly DateTimeOffset FirstMonday = new(2025, 1, 6, 0, 0, 0, TimeSpan.Zero);

@@ -105,7 +105,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         return false;
     }
 
-    /// It names a player also in a team's event, where it changes nothing.
+    /// The game calls this in a team's event too, where it changes nothing.
     Reply SetScores(Call call)
     {
         var totals = call.Read<Message>();
@@ -159,7 +159,7 @@ sealed class EventApi(Documents documents, Accounts accounts, GameContent conten
         return new(null);
     }
 
-    /// The others' places stay as they were at the end.
+    /// After the event's end the row stays, so that the others keep their places.
     void Leave(EventGroup group, EventRow row)
     {
         if (!group.IsOver(Now)) _groups.Remove(row);

@@ -25,7 +25,7 @@ sealed class EventGroups(Documents documents)
 
     public void Put(EventRow row) => _rows.Put(Key(row.Group, row.Owner), row);
 
-    /// A group in which only rivals are left has nobody to look at it.
+    /// The group goes with its last real player or team: nobody would look at it any more.
     public void Remove(EventRow row)
     {
         Delete(row);

@@ -18,7 +18,8 @@ sealed class Seating(Documents documents, EventGroups groups, IRivals? rivals)
         var former = groups.RowsOf(entrant.Owner).Find(row => alike.Exists(it => it.Id == row.Group));
         if (former != null)
         {
-            // Two joins can run at once. Later ones bring new faces in a race and on the board; elsewhere her game has only forgotten the first.
+            // A second join within a minute is a repeat of the first. A later one asks for new faces in a race and on the board;
+            // elsewhere her game has only forgotten the first.
             var bringsNewFaces = !entrant.IsTeam && wanted.Kind is (EventKind.Race or EventKind.City or EventKind.Other);
             if (!bringsNewFaces || now - former.Joined < Minute && !former.Claimed || former.Group == wishedGroup)
                 return alike.First(it => it.Id == former.Group);

@@ -3,13 +3,13 @@ namespace Wendlow.Server;
 /// Where a game begins: who is playing, what time it is, and the player's document.
 sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi members, TimeProvider clock)
 {
-    /// The host's own machine has no limit.
+    /// Installations on a guest's machine. The host's own has no limit.
     const int MostOfAGuest = 100;
 
     /// In bytes. A whole journey takes a fifth of the first.
     const int Suspicious = 128 << 10, LargestOfAGuest = 4 << 20;
 
-    /// It goes back as it came, and is remembered for a while.
+    /// In bytes. What a game says at its start goes back as it came, and is remembered for a while.
     const int LargestStart = 8 << 10;
 
     /// With the name of the machine, inside the transaction.

@@ -5,7 +5,7 @@ sealed class RaidLimits(GameContent content, Accounts accounts, Documents docume
 {
     const int MostWaiting = 20, MostOfOneMachine = 5;
 
-    /// Everybody's next call waits while the other players find out about them.
+    /// Raids of one guest that nobody has seen yet. The simulated players find out about theirs in one go, and everybody's next call waits for that.
     const int MostOfAGuest = 200;
 
     public void CheckPlace(int city, int local)

@@ -3,7 +3,7 @@ namespace Wendlow.Server;
 /// Tells a game that starts what has befallen its journey, and leads one that has forgotten who plays back to her.
 sealed class RecoveryApi(Documents documents, Accounts accounts)
 {
-    /// By machine: when an account of its was last deleted on purpose.
+    /// By machine: when one of its accounts was last deleted on purpose.
     public const string Deletions = "deletions";
 
     /// By player: what she has not been told yet.

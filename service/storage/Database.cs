@@ -10,7 +10,7 @@ sealed class Database : IDisposable
     const int PreparedCommands = 200;
     const int StepsBetweenLooks = 1000;
 
-    /// Between two looks there is hardly ever so much work. What is longer, the thread has stood still on a busy machine.
+    /// Work between two looks at the clock hardly ever takes longer. If it seems to, the thread has stood still on a busy machine, which does not count.
     static readonly TimeSpan LongestStep = TimeSpan.FromMilliseconds(10);
 
     readonly SqliteConnection _connection;
@@ -38,7 +38,7 @@ sealed class Database : IDisposable
 
     public bool InTransaction => raw.sqlite3_get_autocommit(_connection.Handle) == 0;
 
-    /// Reading SQL takes longer than most questions do, and there are few different ones.
+    /// Keeps the commands: reading their SQL takes longer than most questions do, and there are few different ones.
     public SqliteCommand Command(string sql, params IReadOnlyList<object> values)
     {
         if (!_commands.TryGetValue(sql, out var command))
@@ -52,7 +52,7 @@ sealed class Database : IDisposable
         return command;
     }
 
-    /// Breaks off and refuses what is more work than that. Without a limit it takes as long as it needs.
+    /// Breaks off and refuses work that takes longer than the limit. Without one it takes as long as it needs.
     public T Within<T>(TimeSpan? limit, Func<T> work)
     {
         _left = limit ?? TimeSpan.MaxValue;

@@ -54,7 +54,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     {
         try
         {
-            // Counting makes it read the names, which may stand twice.
+            // Members are only read when somebody asks for them. Counting does, and fails if a name stands there twice.
             return JsonNode.Parse(json) is JsonObject { Count: >= 0 } document ? document : null;
         }
         catch (Exception e) when (e is JsonException or ArgumentException)

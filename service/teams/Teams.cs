@@ -160,7 +160,7 @@ sealed class Teams(Documents documents)
         foreach (var entry in added) Logged?.Invoke(team, entry);
     }
 
-    /// All at once, or Monday's lists would hold only the teams that have scored already.
+    /// Closes the week and the month of all teams at once, or Monday's lists would hold only those that have scored already.
     public void RollPeriods(DateTimeOffset now)
     {
         foreach (var team in All().Where(it => it.RollPeriods(now))) Save(team);

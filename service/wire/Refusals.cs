@@ -13,7 +13,7 @@ static class Refusals
             Refusal refusal => (refusal.Code, refusal.Message, log.Info),
             _ when DatabaseErrors.FaultOf(error) is { } fault => ((Refused)fault, $"the storage fails ({fault})", log.Error),
             JsonException { Path: { } path } => (Refused.Unreadable, $"{Texts.Clean(path, 60)} is of the wrong kind", log.Info),
-            // So it calls half a letter.
+            // This is what the parser throws when only half of a letter has come, as of a pictograph that was cut in two.
             InvalidOperationException { Source: "System.Text.Json" or "System.Text.Json.Rethrowable" } => (Refused.Unreadable, "it cannot be read", log.Info),
             FormatException or CryptographicException or InvalidDataException or JsonException or IOException =>
                 (Refused.Unreadable, "it cannot be read", log.Info),

@@ -19,7 +19,7 @@ sealed class Repeats(TimeProvider clock)
     public byte[]? Find(string token) =>
         _answers.TryGetValue(token, out var known) && clock.GetUtcNow() - known.At is var age && age >= SecondWish && age < Kept ? known.Answer : null;
 
-    /// One at a time, while anybody may look.
+    /// Only one caller at a time may keep an answer; any number may look for one meanwhile.
     public void Keep(string token, byte[] answer)
     {
         var now = clock.GetUtcNow();

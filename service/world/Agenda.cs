@@ -11,7 +11,7 @@ sealed class Agenda(Documents documents, TimeProvider clock, Action<string> log)
     readonly Dictionary<Occasion, (Action<Happening, Luck> Handle, WhenOverdue Overdue)> _handlers = [];
     long? _handled;
 
-    /// The world's, from which all luck follows.
+    /// The world's own number, from which all luck follows.
     public long Seed { get; set; }
 
     /// Nothing is due before this.

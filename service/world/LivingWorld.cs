@@ -54,7 +54,7 @@ sealed class LivingWorld
     public Invitations Invitations { get; }
     public Rivals Rivals { get; }
 
-    /// Up to which the other players have played. 1970 where there are none.
+    /// The time up to which the simulated players have played; 1970 where there are none.
     public static DateTimeOffset TimeIn(Documents documents) =>
         DateTimeOffset.FromUnixTimeSeconds(new Shelf<State>(documents, Collection).Get(Key)?.Until ?? 0);
 

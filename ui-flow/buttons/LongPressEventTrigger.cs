@@ -8,7 +8,7 @@ public sealed class LongPressEventTrigger : Node, IPointerListener
 
     public event Action? OnPointerDown;
 
-    /// Once for each press, which is then no click any more.
+    /// Raised once for each long press, which is then no click any more.
     public event Action? OnLongPress;
 
     /// Seconds after which a press is a long one.

@@ -8,7 +8,7 @@ public sealed class SelectableItemViewGroup : Node
     readonly List<(Button Button, Action Choose)> _taps = [];
     Button[] _selectables = [];
 
-    /// Also when the chosen one is chosen again.
+    /// Raised also when the chosen one is chosen again.
     public event Action<Button>? OnSelectedChanged;
 
     /// Chosen whenever the group appears.

@@ -11,13 +11,13 @@ public class VistrelButton : Button
 
     public ITriggerEffect? PointerDownTriggerEffect { get; set; }
 
-    /// Only when the finger is lifted over the button.
+    /// Set off only when the finger is lifted over the button.
     public ITriggerEffect? PointerUpTriggerEffect { get; set; }
 
-    /// Before all who listen to the click.
+    /// Set off before all who listen to the click.
     public ITriggerEffect? OnClickTriggerEffect { get; set; }
 
-    /// When the finger leaves the held button, and comes back.
+    /// Set off when the finger leaves the held button, and when it comes back.
     public ITriggerEffect? PointerExitTriggerEffect { get; set; }
     public ITriggerEffect? PointerEnterTriggerEffect { get; set; }
 

@@ -147,7 +147,7 @@ public sealed class FlowStack(CancellationToken rootToken)
         }
     }
 
-    /// Whoever quits may do so in the middle of anything.
+    /// A player who quits may do so in the middle of anything: that is no failure of the screen.
     bool EndsWithRun(Exception e) => e is OperationCanceledException && _rootToken.IsCancellationRequested;
 
     Level Enter(IBaseViewController screen, bool answers)

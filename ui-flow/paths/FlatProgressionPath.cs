@@ -35,7 +35,7 @@ public sealed class FlatProgressionPath(IProgressionPath progressionPath, Type? 
         }
     }
 
-    /// There was nothing beyond the levels that were left.
+    /// Enters the levels again that were left, since there was nothing beyond them.
     void Return(IEnumerable<int> places)
     {
         foreach (var place in places)

@@ -3,13 +3,13 @@ namespace Vistrel;
 /// A path that also knows which children of its current step are completed. Steps and places that are none of these change nothing.
 public interface IOpenEndedProgressionPath : IProgressionPath
 {
-    /// Whether all of them are.
+    /// Whether all children of the current step are completed.
     bool StepsCompleted();
 
     bool StepCompleted(IProgressionStep step);
     bool StepCompleted(int index);
 
-    /// Whether all that it waits for are completed.
+    /// Whether all siblings that the step waits for are completed.
     bool StepUnlocked(IProgressionStep step);
     bool StepUnlocked(int index);
 

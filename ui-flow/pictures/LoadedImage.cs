@@ -53,7 +53,7 @@ public abstract class LoadedImage : Image
         Leave();
     }
 
-    /// Some lists show a reused row first and tell it then what it shows.
+    /// Waits for the end of the frame: some lists show a reused row before they tell it what to show.
     async Task LoadSoon()
     {
         var request = _request;

@@ -5,7 +5,7 @@ public sealed class LoadingBackgroundImage : LoadedImage
 {
     BackgroundImageCache? _cache, _heldIn;
 
-    /// They show the same picture.
+    /// Further images that show the same picture.
     public IReadOnlyList<Image> Images { get; init; } = [];
 
     /// Without it the picture is fetched only by an `Init` while the image is shown.

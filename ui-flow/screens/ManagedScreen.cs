@@ -116,13 +116,13 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
             InitView(view!);
             await Show(token);
             var interaction = interact(view!, push.Token);
-            // Waits without throwing: who was closed while she waited for something still leaves in good order.
+            // Waits without throwing: a screen that was closed while it waited for something still leaves in good order.
             await Task.WhenAny(interaction);
             var cutShort = run.IsCancellationRequested || (needsAnswer && token.IsCancellationRequested);
             if (!interaction.IsFaulted && !cutShort && !push.Replaced && view is not { Alive: false })
             {
                 await Hide(token);
-                // Some views do nothing with a token that has ended.
+                // Some views do not hide when they are given a token that has ended.
                 hidden = !token.IsCancellationRequested;
             }
             return await interaction;

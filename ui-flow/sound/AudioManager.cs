@@ -8,7 +8,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
 
     readonly ItemViewPool<AudioObjectItemView> _players;
 
-    /// Of its own, so that what is heard changes nothing in the game.
+    /// Not the game's own chance: what is heard must not change how the dice fall.
     readonly Chance _chance = new(1);
     AudioConfigList? _config;
     Tween? _musicFade;
@@ -93,7 +93,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
             Play(new("", new AudioSourceConfig(() => audioClip) { MixerGroup = _config!.DefaultAudioMixerGroup, Volume = volume }), fadeTime, pitch);
     }
 
-    /// Under the name of the clip.
+    /// The sound plays under the name of the clip, by which it can be stopped.
     public void PlayAudioClip(Sound? audioClip, string audioMixerGroup, float fadeTime = 0, float volume = 1, float pitch = 1) =>
         Play(audioClip, audioMixerGroup, fadeTime, volume, pitch, loop: false);
 

@@ -19,7 +19,7 @@ public sealed class AudioSourceItemView : Node
     /// From the call of `Play` until the last of it was heard.
     public bool AudioEventRunning { get; set; }
 
-    /// Also while it is paused.
+    /// True also while it is paused.
     public bool IsPlaying => AudioSource.Playing || _isPaused;
 
     public void Setup(AudioSourceConfig config)

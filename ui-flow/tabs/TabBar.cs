@@ -97,7 +97,7 @@ public sealed class TabBar : BottomBar
         return Task.CompletedTask;
     }
 
-    /// 1: below the lower edge, with the marker.
+    /// 0: the bar is in its place; 1: it is below the window's lower edge, with the marker.
     void Sink(float part) => Shift = new(0, -part * 2 * Sizes.TabBar);
 
     void MoveMarker(float fromLeft, float fromWidth, float way)

@@ -39,7 +39,7 @@ public sealed class TabBarItem : Button, IClickableItemView
     public float SelectedMinimumWidth { get; set; } = 200;
     public float SelectedMinimumHeight { get; set; } = Sizes.TabBar;
 
-    /// When the place becomes the chosen one before the player's eyes.
+    /// Set off when the place becomes the chosen one before the player's eyes.
     public ITriggerEffect? SelectEffect { get; set; } = new PlayAudioTriggerEffect("Click");
 
     /// The room that the bar's marker takes on this button.

@@ -139,10 +139,10 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
                 tab => DisableTabChange || tab < 0 ? Task.CompletedTask : ChangeTab(tab, animated: true), ForceResultFunc())));
             CurrentController?.Refresh();
             CurrentController?.AddActions(stack, this, actions, token);
-            // Whoever leads the player home from elsewhere needs a pass that knows the way.
+            // A path that is set from elsewhere, to lead the player on, ends this pass: only a new one offers its first step.
             if (stack.RootViewController == this)
                 actions.Add("NewPath", stack.NextFlowPath, () => { });
-            // Also a lesson that has begun just now: nothing else may be chosen before its button is lit up.
+            // A tutorial may have set a path while this pass was prepared. Nothing else may be chosen before a new pass lights up its button.
             if (stack.RootViewController == this && stack.FlowPath != path)
                 await Game.NextFrame(token);
             else

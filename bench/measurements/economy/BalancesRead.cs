@@ -2,7 +2,7 @@ using Tallymar;
 
 namespace Bench.Measurements;
 
-/// Every counter and every score does this.
+/// Reads one balance after the other, as every counter and every score does.
 abstract class BalancesRead(int types) : Balances("balances read", 1000, types)
 {
     protected override void Call(Economy economy, int number) => economy.GetItem(Types[number % Types.Count]);

@@ -1,6 +1,6 @@
 namespace Bench.Measurements;
 
-/// The same while others scroll through the ranking without a pause. The bytes include theirs.
+/// Everybody loads their document while others scroll through the ranking without a pause. The bytes include theirs.
 sealed class OwnDocumentRequestBesideRankings : OwnDocumentRequest
 {
     const int Readers = 16;

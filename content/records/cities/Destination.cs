@@ -29,12 +29,12 @@ public sealed class Destination
     public string Picture { get; }
     public string Color { get; }
 
-    /// Where there is any, this is its colour.
+    /// The colour of the fog; none where there is no fog.
     public string? Fog { get; }
     public IReadOnlyList<string> Music { get; }
     public QuestionCategory Questions { get; }
 
-    /// Rising.
+    /// The lowest first.
     public IReadOnlyList<DestinationGoal> Goals { get; }
 }
 

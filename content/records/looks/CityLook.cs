@@ -79,7 +79,7 @@ public sealed class CityLook
     public IReadOnlyList<string> Air { get; }
     public bool Clouds { get; }
 
-    /// Two large ones, two smaller ones, three trees, a small thing and a boat.
+    /// The pictures on the cards that stand round the board: two large ones, two smaller ones, three trees, a small thing and a boat.
     public IReadOnlyList<string> Cards { get; }
 }
 

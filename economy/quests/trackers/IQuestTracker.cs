@@ -13,7 +13,7 @@ public interface IQuestTracker : ITypedObject
 
     Picture? GetQuestIcon(QuestItem questItem);
 
-    /// Of the thing that is counted.
+    /// The picture of what is counted.
     Picture? GetCollectionIcon(QuestItem questItem);
     Picture? GetRewardIcon(QuestItem questItem, Economy economy);
 

@@ -14,7 +14,7 @@ public class BundleCollectViewController : ManagedViewController<BundleCollectVi
         set => _economy = value;
     }
 
-    /// The one at which a sequence stands that goes through the bundle.
+    /// The item at which a sequence stands that goes through the bundle.
     public IEconomyItem? CurrentItem { get; set; }
 
     internal IReadOnlyList<IEconomyItem> ChildItems => BundleItem?.ChildItems ?? [];

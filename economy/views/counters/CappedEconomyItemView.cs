@@ -11,7 +11,7 @@ public class CappedEconomyItemView : LimitedEconomyItemView
 
     public BoolStateChanger? HasAnyProgressStateChanger { get; init; }
 
-    /// Hers already, but still on its way here.
+    /// How much is the player's already, but still on its way to this counter.
     public int Unshown { get; set; }
 
     public override int Amount => base.Amount - Unshown;

@@ -11,7 +11,7 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     public bool AnimateUpdate { get; init; }
     public float AnimateAmountDuration { get; init; } = 0.3f;
 
-    /// When the number begins to rise.
+    /// Set off when the number begins to rise.
     public ITriggerEffect? OnAddTriggerEffect { get; init; }
 
     /// Where collected items fly; it takes over the name that their look gives.
@@ -27,7 +27,7 @@ public class RefreshingEconomyItemView : EconomyItemView, IEconomyDependentItemV
     protected Economy? Economy { get; private set; }
     protected IItemFactory? Factory { get; private set; }
 
-    /// After each change that the view has heard of.
+    /// Raised after each change that the view has heard of.
     public event Action? OnItemUpdate;
 
     /// From now on the view follows this type.

@@ -32,7 +32,7 @@ public class TieredEconomyItemView : RefreshingEconomyItemView
         SetProgress?.Reset();
     }
 
-    /// Of a tier as far as it is done. The first step already shows, and nothing looks full that is not.
+    /// How full the bar of a tier looks. The first step already shows, and nothing looks full that is not.
     public static float ShownShare(float progress, float span)
     {
         var percent = 100 * LimitedEconomyItemView.Share(progress, span);

@@ -8,7 +8,7 @@ public sealed class VisualsJsonData
     public LayoutElementData? LayoutElement { get; set; }
     public GraphicData? Graphic { get; set; }
 
-    /// Null for a look without any. So it is for faulty ones: one wrong text shall not keep a whole shop shut.
+    /// Null for a look without further settings, and for one whose settings cannot be read: that must not keep a whole shop shut.
     public static VisualsJsonData? Of(IItemVisualConfig visuals)
     {
         if (visuals is not ItemVisualConfig { JsonData: { Length: > 0 } json })

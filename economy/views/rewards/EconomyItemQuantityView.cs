@@ -44,7 +44,7 @@ public class EconomyItemQuantityView : EconomyItemView
 
     public virtual string GetFormattedAmount(int amount) => Signed(AmountFormat, amount);
 
-    /// Counts there from the amount before.
+    /// Lets the number count from the amount before to this one.
     public void UpdateAmountText(int amount)
     {
         if (AmountText == null)

@@ -24,7 +24,7 @@ readonly struct Frustum
     public bool Meets(Mesh mesh, in Matrix4x4 world)
     {
         var center = new Vector4(Vector3.Transform((mesh.Min + mesh.Max) / 2, world), 1);
-        // The longest side after all scaling.
+        // The diagonal as the node scales it. An uneven scale may leave just this one short, so the mean scale counts as well.
         var size = Vector3.TransformNormal(mesh.Max - mesh.Min, world).Length();
         var radius = Math.Max(size, Vector3.Distance(mesh.Min, mesh.Max) * MathF.Cbrt(MathF.Abs(world.GetDeterminant()))) / 2 + Margin;
         return Vector4.Dot(_left, center) > -radius && Vector4.Dot(_right, center) > -radius

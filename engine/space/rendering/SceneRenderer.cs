@@ -11,7 +11,7 @@ sealed class SceneRenderer
     /// From depths of 0 to 1 to those of −1 to 1 that OpenGL wants.
     public static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// From the upper left of the viewer.
+    /// The light comes from the upper left of the viewer.
     static readonly Vector3 Lamp = Vector3.Normalize(new(-0.62f, 1.15f, -0.55f));
 
     readonly Shader _scene = new("scene.vert", "scene.frag");
@@ -30,7 +30,7 @@ sealed class SceneRenderer
         Rlgl.DisableFramebuffer();
     }
 
-    /// Of the last picture, both passes counted.
+    /// What the last picture took, both passes counted.
     public int Calls { get; private set; }
     public int Triangles { get; private set; }
 

@@ -45,7 +45,7 @@ public sealed unsafe class SceneTexture : IDisposable
     })
     { Repeats = repeats };
 
-    /// Those that have not gone to the graphics card yet.
+    /// The pixels as long as they have not gone to the graphics card.
     internal SKBitmap? Pixels
     {
         get

@@ -103,7 +103,7 @@ static class CollectibleSamples
 
         async Task Begin()
         {
-            // By then it is shown.
+            // A frame later the view is on the screen.
             await Game.NextFrame(Game.RunToken);
             view.Init(souvenir.Create(1));
             await view.Collect(1, Game.RunToken);

@@ -67,7 +67,7 @@ static class LootSamples
 
         async Task Play()
         {
-            // By then it is shown.
+            // A frame later the stage is on the screen.
             await Game.NextFrame(Game.RunToken);
             EconomyManager.Instance.AnimateCollection(type.GetEconomyItem(), stage, default, Game.RunToken).Forget();
             var view = stage.Find<PrizeRevealView>()!;

@@ -6,7 +6,7 @@ public interface IExpireCollectableFeatureContent
     bool IsCollectQueued();
     IViewController GetCollectViewController();
 
-    /// Gets that screen ready for the result that waits.
+    /// Gets the screen of `GetCollectViewController` ready for the result that waits.
     void InitCollect();
 
     void Collect();

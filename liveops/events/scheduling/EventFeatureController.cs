@@ -81,7 +81,7 @@ public sealed partial class EventFeatureController
         return content;
     }
 
-    // These three update first and give a list of their own, which holds while the caller awaits.
+    // The lists of features are brought up to date first, and belong to the caller: they stay as they are while she awaits.
     public List<FeatureContentTuple> GetActiveFeatures()
     {
         Update();

@@ -68,7 +68,7 @@ public class EventUserData(long eventId = 0)
 
     public void ResetPendingScore() => SetPendingScore(0, 0);
 
-    /// The service has them.
+    /// The service has taken these points.
     internal void TakeOff(SentPoints points)
     {
         AddPendingScore(-points.Score, -points.Rounds);

@@ -6,7 +6,7 @@ public sealed class SoloEventUserData(long eventId = 0) : EventUserData(eventId)
     public int Score { get; set; }
     public int Rounds { get; set; }
 
-    /// Negative `rounds` leave them as they are.
+    /// With negative `rounds` only the score changes.
     public void SetFixedScore(int score, int rounds)
     {
         Score = score;

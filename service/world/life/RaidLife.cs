@@ -50,7 +50,7 @@ sealed class RaidLife
         _agenda.Plan(chance with { Due = chance.Due + (present ? luck.Between(2 * Hour, 6 * Hour) : luck.Between(12 * Hour + 1, Day - 1)) });
     }
 
-    /// By the first of these who may.
+    /// The first of these who may raids the player.
     void Raid(string target, IEnumerable<Person> raiders, long time, Luck luck)
     {
         if (!(bool)_content.Settings["pvp_attack_enabled"] || _documents.Get(Accounts.Players, target) is not { } player) return;

@@ -65,7 +65,7 @@ sealed class TeamFounders(GameContent content, Teams teams, Luck luck, long now)
         return team;
     }
 
-    /// The last to come, and what all have done since yesterday.
+    /// The log tells who came last, and what all have done since yesterday.
     IEnumerable<TeamLogEntry> Log(List<Settler> members)
     {
         var youngest = members[^1].Person;

@@ -123,7 +123,7 @@ sealed class Rivals : IRivals
         return walked;
     }
 
-    /// They rise and fall like everybody.
+    /// At the end of a season simulated players rise and fall in the league like everybody.
     void EndSeason(string? id)
     {
         if (_groups.Get(id) is not { } group) return;

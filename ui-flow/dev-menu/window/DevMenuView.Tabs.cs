@@ -40,7 +40,7 @@ partial class DevMenuView
         foreach (var item in tab?.Content ?? _defaultContent)
         {
             (item as DevMenuLayoutItem)?.SetPrefabFunc(PrefabProviderFunc);
-            // Here and nowhere else, since most tabs are filled after the menu has asked for them.
+            // Items learn their tab only now, since most tabs are filled after the menu has asked for them.
             if (tab != null)
                 item.SetGetTabData(tab.Current ?? (() => tab));
         }

@@ -61,7 +61,7 @@ public class FeaturesHUDView : View
             known.Init(tuple);
         else if (FeatureItemPool.GetNewItemView(tuple) is { } added)
         {
-            // It may have left the list before, and still look so.
+            // The view may have left the list with an earlier item, and still look so.
             added.SetRemoveState(false);
             added.SetVisibleState(true);
         }
@@ -78,7 +78,7 @@ public class FeaturesHUDView : View
             FeatureItemPool.GiveBack(itemView);
     }
 
-    /// What it returns tells at any time whether that still holds.
+    /// What it returns tells at any time whether nothing else has been asked of the list since.
     Func<bool> SetItemsVisible(bool visible)
     {
         _showing = visible;

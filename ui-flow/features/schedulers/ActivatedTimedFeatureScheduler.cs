@@ -68,7 +68,7 @@ public sealed class ActivatedTimedFeatureScheduler : FeatureScheduler<IDateTimeA
         var last = _getActivatedInfo(feature.TypeName);
         var used = _getActivatedInfo.CountSince(feature.TypeName, period.Start);
         var end = last.Time + feature.Duration;
-        // Once the limit is reached only a new period helps, and then at once.
+        // A feature that has begun as often as it may waits for a new period, and then begins at once.
         var mayActivate = feature.MaxActivations >= 1 && last.Count >= feature.MaxActivations ? used == 0 : end + feature.Cooldown < now;
         if (mayActivate && !IsAvailable(feature))
         {

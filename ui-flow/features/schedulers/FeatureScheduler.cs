@@ -51,7 +51,7 @@ public abstract class FeatureScheduler<TFeature> : IFeatureScheduler where TFeat
             }
             catch (Exception e)
             {
-                // Once for each, or it would fill the log.
+                // Logged once for each feature, or it would fill the log.
                 if (_failed.Add(features[i]))
                     Log.Error($"The schedule of {features[i].TypeName} failed.", e);
             }

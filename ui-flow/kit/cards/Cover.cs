@@ -58,7 +58,7 @@ public sealed class Cover : Node2D
         _behind = null;
     }
 
-    /// Whatever lay on a veil of its own would not see what is behind it.
+    /// On a drawing layer of its own the cover would not see what it has to blur.
     protected override bool FadesItself => true;
 
     protected override void Draw(SKCanvas canvas)
@@ -83,7 +83,7 @@ public sealed class Cover : Node2D
             Grounds.Value.Add(ground);
     }
 
-    /// What has been drawn so far.
+    /// A blurred copy of what has been drawn so far.
     static SKImage Soften(SKSurface surface, out SKSizeI size)
     {
         using var all = surface.Snapshot();

@@ -32,7 +32,7 @@ public sealed class ScaleOnInput(Node2D target, float pressedScale = 0.95f, floa
         }
     }
 
-    /// Hidden under the finger, it has heard of no release.
+    /// If it was hidden under the finger, it has not heard of the release.
     protected override void Appeared() => Release(1);
 
     void Release(float peak)

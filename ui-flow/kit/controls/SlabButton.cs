@@ -68,7 +68,7 @@ public abstract class SlabButton : VistrelButton
         _arrived = Game.SeenTime;
     }
 
-    /// It has slid under the pointer, or what lay over it has left.
+    /// Under a pointer that stands still, the button has slid there or what lay over it has left. A click now may have been meant for something else.
     protected override void PointerEnter(PointerEvent e)
     {
         base.PointerEnter(e);

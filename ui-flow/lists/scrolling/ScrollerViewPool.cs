@@ -80,7 +80,7 @@ public class ScrollerViewPool<TCellView, TCellData> : Recycler where TCellView :
         return _sizes[prefab] = Horizontal ? measured.X : measured.Y;
     }
 
-    /// A view for the row in view.
+    /// The view of a row that comes into sight.
     protected virtual Node2D? GetCellView(int dataIndex)
     {
         if (GetPrefab(dataIndex) is not { } prefab)

@@ -172,7 +172,7 @@ public abstract class BaseViewportItemViewPool<TItemView, TItemData> where TItem
         _onItemInited?.Invoke(view, index);
     }
 
-    /// Says how much room the item had.
+    /// Gives the item's view back, and says how much room the item had.
     float Hide(int slot)
     {
         var (view, length) = _shown[slot];

@@ -12,7 +12,7 @@ public sealed class DevToolsLogBox : Hollow
 
     public static void CopyToClipboard(string str) => Clipboard.Text = str;
 
-    /// Once: a box belongs to its entry.
+    /// Called only once: a box is not used again for another entry.
     public void Set<TLogInfo>(string message, SKColor color, DevToolsLoggingUI<TLogInfo> loggingUI, TLogInfo logInfo)
     {
         _logMsgTxt.Text = message;

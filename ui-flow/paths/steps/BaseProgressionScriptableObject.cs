@@ -8,7 +8,7 @@ public abstract class BaseProgressionScriptableObject : IProgressionStep
     public override string ToString() => Name == "" ? GetType().Name : Name;
 }
 
-/// One that is given its children while the game runs.
+/// A step of a catalogue that is given its children while the game runs.
 public abstract class BaseProgressionScriptableObject<TChildStep> : BaseProgressionScriptableObject, IBranchingProgressionStep
     where TChildStep : class, IProgressionStep
 {

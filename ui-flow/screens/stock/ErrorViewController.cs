@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Says what went wrong until the player wants to try again. Whoever opened it then does.
+/// Says what went wrong until the player wants to try again. The new try is left to whoever opened it.
 public sealed class ErrorViewController : ManagedViewController<ErrorView>
 {
     string _title = "", _message = "";

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// How an action wants the arrow to stand. An anchor left of the target is none.
+/// How an action wants the arrow to stand. An anchor with a negative X counts as none.
 readonly record struct ArrowAim(ArrowDirection Direction, Vector2? Anchor = null)
 {
     public void Orient(IOnboardingItem item)
