@@ -7,7 +7,7 @@ partial class BoardGame
 
     static readonly Vector3 HopPunch = new(-0.5f, 0.7f, -0.5f);
 
-    /// Hops along the path. Who waits for `passTile` is waited for after each hop.
+    /// Hops along the path. `passTile` is called after each hop, and the next one waits for it.
     public async Task Move(TileData player, IReadOnlyList<TileData> path, TileData? nextFinalTile, CancellationToken token,
         Func<TileData, TileData?, bool, Task>? passTile = null)
     {

@@ -58,7 +58,7 @@ partial class BoardGame
 
         public bool Released { get; private set; }
 
-        /// None when all that were paid have been shown.
+        /// The reward of the hop that is shown next; none once all that were paid have been shown.
         public IEconomyItem? TakeHop() => _hopsLeft-- > 0 ? _each : null;
 
         public void Dispose()

@@ -7,7 +7,7 @@ partial class BoardViewController
 
     public SequenceTriggerHandle ArrivedInBoardTrigger { get; set; } = null!;
 
-    /// Switched off, it holds at once; switched on, from the next time that she may choose.
+    /// Dragging can be switched off at any moment; switched on again, it works from the next time that she may choose.
     public void SetDragEnabled(bool enabled)
     {
         _enableCameraDrag = enabled;

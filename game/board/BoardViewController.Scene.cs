@@ -61,7 +61,7 @@ partial class BoardViewController
 
     public void LoadItemOnStands() => BoardGame.InitItemsOnStand(_boardWideSightsItemConfig, LocalItems);
 
-    /// Before another city or a far place takes the table.
+    /// Called before another city or a far place takes the table.
     public void UnloadAssets()
     {
         if (BoardGame == null)

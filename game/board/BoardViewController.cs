@@ -90,6 +90,6 @@ public sealed partial class BoardViewController : FragmentController<BoardGame>
         return Game.NextFrame(Game.RunToken);
     }
 
-    /// What the player has to wait for although it was fetched ahead.
+    /// Waits for something that was begun ahead and is not there yet, but not beyond this screen's own token.
     public Task Loading(Task task) => task.WaitAsync(Token);
 }

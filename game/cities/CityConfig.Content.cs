@@ -96,7 +96,7 @@ partial class CityConfig
         ShowFlagOnKnowledge();
     }
 
-    /// For the time of the flight. What has come by then is not fetched again.
+    /// Fetches the city's tunes already while the player flies there. What has come by then is not fetched again.
     public async Task PreloadAudio(AudioCache sounds) => MusicClips = [.. (await Task.WhenAll(MusicList.Select(tune => Hold(sounds, tune)))).OfType<Sound>()];
 
     /// What any place may have: souvenirs, jobs, sounds, and what stands round the board.

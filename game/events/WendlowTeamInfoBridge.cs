@@ -35,7 +35,7 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
         return MyTeam == null ? null : WendlowManager.TeamsManager.TeamId;
     }
 
-    /// Whether she left or was thrown out: all that she had there was the team's.
+    /// Called when she has left her team or was thrown out. What she had in its events was the team's, so it goes.
     public async Task LeftTeam()
     {
         Log.Info("Leave all team events...");
@@ -53,7 +53,7 @@ public sealed class WendlowTeamInfoBridge(EventFeatureController eventFeatureCon
         home?.QueueTravelBackFromSD();
     }
 
-    /// Otherwise she would stay in her old team's groups, and could not join those of the next.
+    /// Takes her out of her old team's groups, or she could not join those of the next team.
     public static void ForgetTeamEvents()
     {
         EventsManager.ResetTeamEventUserDatas();

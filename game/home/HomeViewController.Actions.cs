@@ -71,7 +71,7 @@ partial class HomeViewController
             _shouldOpenWorldMap = false;
             await OpenWorldMap(null);
         }
-        // Over the map she has come home already.
+        // If she has just flown over the map, that has ended her visit to the far place already, and dropped this wish.
         if (_shouldTravelBack)
         {
             _shouldTravelBack = false;

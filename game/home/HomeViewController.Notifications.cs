@@ -97,7 +97,7 @@ partial class HomeViewController
         if (IsClosing || _currentCityConfig == null)
             return;
         ShowBadges();
-        // Not for the dice, which show it at once, but for its unlock.
+        // Shows that the multiplier has been unlocked. A change of the dice has shown in it at once.
         ShowMultiplier(animate: true);
         HomeViewTabViewController.ShowUnlocked();
         HomeViewTabViewController.ShowQuestBadge();

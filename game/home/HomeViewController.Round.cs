@@ -122,7 +122,7 @@ partial class HomeViewController
 
     void OnDiceChanged(IEconomyItem dice, IItemFactory type)
     {
-        // Reading it brings a stored place back into the list.
+        // Reading the multiplier also corrects a stored index that lies beyond the list.
         WendlowUserDataManager.GetDiceMultiplier();
         ShowMultiplier(animate: true);
     }

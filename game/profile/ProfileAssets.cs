@@ -47,7 +47,7 @@ public sealed class ProfileAssets(Catalogue assets, Assets all)
 
     public SelectAvatarViewController AvatarPicker => assets.Get<SelectAvatarViewController>(it => it.AvatarOfferViewController = AvatarOfferScreen);
 
-    /// The picker shows what was bought.
+    /// Sells one face. It leaves after the purchase, since the picker below shows what was bought.
     public OfferShopViewController AvatarOfferScreen => assets.Get<OfferShopViewController>(it =>
     {
         it.ViewLoader = ViewLoader.Template(() => new AvatarOfferView(AvatarOfferCells));

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The main shop.
 partial class GameEntryPointInjector
 {
-    /// Spare cash is cash to the statistics. A watched film is no balance, and a goal that was reached in an offer stays hers.
+    /// To the statistics spare cash is cash. Films, and goals reached in an offer, are not reported as spent: they take nothing from her.
     void ReportPurchase(IProductItem product, string reason)
     {
         var (price, type) = (product.Price, Injector.Economy.GetFactory(product.Price.TypeName));

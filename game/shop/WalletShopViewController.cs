@@ -5,7 +5,7 @@ public abstract class WalletShopViewController : ShopViewController
 {
     protected sealed override Task CollectItem(BaseShopItemView cell, IEconomyItem item, CancellationToken token)
     {
-        // A shop that has made room for the goods has no button left, and a goal that was reached in an offer is not taken.
+        // Nothing is seen to leave where the shop has hidden itself for the goods, or where the price is a goal reached in an offer, which she keeps.
         if (!CloseAndHideAfterPurchase && Economy.GetFactory((item as IProductItem)?.Price.TypeName ?? "") is not OfferFeatureContent)
             (cell as ProductCell)?.ShowSpending();
         return ShowGoods(cell, item, token);

@@ -9,7 +9,7 @@ partial class BoardViewController
     public TieredCurrencyItemConfig DailyQuestionRewardsConfig { get; set; } = null!;
     public DailyStreakViewController DailyStreakScreen { get; set; } = null!;
 
-    /// The last one that was answered right was that of the present day, not one made up for.
+    /// The last daily question that she answered right was that of the present day, not one that she has made up for.
     public bool OpenDailyPopup { get; private set; }
 
     /// Where the marker stands; none while it is hidden.

@@ -42,7 +42,7 @@ partial class BoardViewController
 
     async Task Preload(TileData? tile, Task earlier)
     {
-        // Side by side, two would each draw from the deck.
+        // Two preloads side by side would each draw a question from the deck.
         await Task.WhenAny(earlier);
         if (StarDestination is { } place)
             await Fill(_cachedStarDestinationQuestion, () => DrawQuestionAt(place), it => _cachedStarDestinationQuestion = it, _starDestinationImageCache);
@@ -58,14 +58,14 @@ partial class BoardViewController
     async Task Fill(WendlowQuestion? cached, Func<Task<WendlowQuestion?>> draw, Action<WendlowQuestion> keep, BackgroundImageCache images)
     {
         var board = _boardData;
-        // Meanwhile the player may have flown on.
+        // The player may have flown to another board while the question was on its way.
         if (cached != null || await draw() is not { } question || board != _boardData)
             return;
         keep(question);
         await question.PreloadImage(images);
     }
 
-    /// Rather one that she has not been asked just now.
+    /// Prefers a question that she has not been asked just now.
     async Task<WendlowQuestion?> DrawQuestionAt(SpecialDestinationConfig place)
     {
         var drawn = await _dataManager.GetQuestions(Locale, place.Data.QuestionCategoryId, StarDestinationDraw);
@@ -73,7 +73,7 @@ partial class BoardViewController
             ?? drawn?.FirstOrDefault();
     }
 
-    /// None when she has chosen another day meanwhile.
+    /// None when she has chosen another day while the question was on its way.
     async Task<WendlowQuestion?> DrawDailyQuestion()
     {
         var day = BoardGame.DailyDate;

@@ -67,7 +67,7 @@ partial class BoardViewController
         });
     }
 
-    /// About any city of the world. It is the only one that is fetched while the player waits.
+    /// Asks about any city of the world. It is the only kind of question that is fetched while the player waits.
     public async Task LoadWorldQuestion()
     {
         if (_cachedCityQuestion == null)
@@ -90,7 +90,7 @@ partial class BoardViewController
         });
     }
 
-    /// Asked over the raid's screen. It counts for deck and quests, and pays nothing.
+    /// Asks a city's question over the raid's screen. It counts for deck and quests, and pays nothing.
     public async Task LoadAttackQuestion()
     {
         if (Take(ref _cachedCityQuestion) is not { } question)

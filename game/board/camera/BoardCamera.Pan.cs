@@ -58,7 +58,7 @@ partial class BoardCamera
         return (-room.X, IsWide && IsUnderBar ? Math.Max(room.X, RoomUnderBar) : room.X, nearEnd, IsWide || IsUnderBar ? room.Y : FarEnd(room.Y));
     }
 
-    /// From a little nearer than its middle a tall view shows every row between bar and buttons. Only who comes closer has to go farther up.
+    /// How far up a tall view may go. From a little below the board's middle it shows every row already; only a closer view has to go farther.
     float FarEnd(float room)
     {
         var usual = TallBounds.Y - ViewHeight(TallDistance);
@@ -98,7 +98,7 @@ partial class BoardCamera
         _lastAspect = Aspect;
         ReadInput();
         var next = SmoothClamp(Position + Velocity() * Game.Delta) with { Y = _yOffset };
-        // What nobody can see would have the whole board drawn anew, for many seconds, and coarsely on a slow machine.
+        // A move too small to be seen would still have the whole board drawn anew, for many seconds, and coarsely on a slow machine.
         if (Vector3.Distance(next, Position) > LeastSpeed * Game.Delta)
             Position = next;
     }

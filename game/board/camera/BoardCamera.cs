@@ -15,10 +15,10 @@ public sealed partial class BoardCamera : Node3D
     /// The distance at the usual zoom: in a tall window, and at the least in a wide one.
     const float TallDistance = 16, WideDistance = 12.8f;
 
-    /// From this ratio of width to height on the board lies across.
+    /// In a window with at least this ratio of width to height the board lies across.
     const float WideAspect = 1.15f;
 
-    /// The two columns of buttons leave the board this much less of that ratio, and it fills the rest at this distance divided by it.
+    /// In a wide window the columns of buttons take so much of that ratio. The board fills the rest from `AcrossDistance` divided by that rest.
     const float BesideBoard = 0.2f, AcrossDistance = 17;
 
     static readonly Vector2 ZoomedOutRotation = new(50, 0);
@@ -132,7 +132,7 @@ public sealed partial class BoardCamera : Node3D
         _cam.Lift = IsWide ? 0.08f : 0.02f;
     }
 
-    /// Tilt and turn for this zoom. From nearby the board's middle is looked at from its sides.
+    /// Tilt and turn for this zoom. From nearby, a camera that is beside the board's middle turns towards it.
     void Turn()
     {
         var side = -(IsWide ? -Position.Z : Position.X) * _zoomedInAngle;

@@ -6,7 +6,7 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, Lazy<MeshBu
     /// Fine enough for a card that fills half of a large window.
     const float Density = 270;
 
-    /// For curling.
+    /// The same body in smaller triangles, so that it can be curled.
     public Mesh Fine => field ??= new(() => Flat.Value.Finer());
 
     public void Dispose()

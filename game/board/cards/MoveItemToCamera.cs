@@ -136,7 +136,7 @@ public sealed class MoveItemToCamera
         return held;
     }
 
-    /// The size of what is held there.
+    /// Moves the hand to its place before the camera, and returns how large it holds a card there.
     float Aim()
     {
         var (middle, height) = Place();

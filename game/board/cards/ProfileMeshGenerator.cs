@@ -51,7 +51,7 @@ public sealed class ProfileMeshGenerator : Node3D
     /// The card on which a playing card is printed.
     public SKColor Layer2Color { get; set; } = CutoutBuilder.Paper;
 
-    /// Above 1, more than the picture fits on a playing card's face.
+    /// Above 1 the picture is printed smaller than the playing card's face, below 1 larger.
     public Vector2 SpriteScale { get; set; } = Vector2.One;
 
     /// Degrees by which the print is turned on a playing card's face.

@@ -40,7 +40,7 @@ public sealed class ChanceCardBalancer
         amounts = Measure(cards, economy);
         foreach (var card in cards)
         {
-            // Cash counts before dice.
+            // A card that brings both counts as one of cash.
             if (EffectsOf(card, economy).OrderBy(effect => effect.Kind == Kind.Dice).ToList() is not [var (kind, _), ..])
                 continue;
             var average = amounts[kind].Sum() / cards.Count;

@@ -48,7 +48,7 @@ public sealed class BoardGameDice : Node3D
     /// The number whose pips shine; 0 for none.
     public int ShownLuckyNumber { get; private set; }
 
-    /// Something comes to lie before the board, and the number thrown would show through.
+    /// Called when something comes to lie before the board, since the thrown number would show through.
     public void HideNumber() => _number.Leave();
 
     public void ResetAvoidTransforms() => AvoidTransforms = [.. StartingAvoidTransforms];

@@ -77,7 +77,7 @@ partial class BoardViewController
         WendlowUserDataManager.SetDirty().Forget();
         _economy.AddItem(landmark.Create(1));
         var prize = CurrentCityConfig.LandmarkCheckpointRewards.LastOrDefault()?.GetEconomyItem();
-        // Behind the points.
+        // The prize flies after the points.
         _landmarkPrize = AddAndShowRewards([prize], "Completed Landmark", Token, BigRewardVisualHandle, useMultiplier: true, awaitAnimation: true,
             after: Task.WhenAll([_rideBack, .. _autoPopupAwaitTasks]));
         Guard.Call(() => TrackingListener?.OnLandmarkCompleted(0));

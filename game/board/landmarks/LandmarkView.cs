@@ -31,7 +31,7 @@ public sealed partial class LandmarkView : AnimationView
         _adPriceItemView = FilmPrice();
         _updateProgressEffect = new PunchScaleEffect(_progressBar, 1.05f);
 
-        // It stands on paper.
+        // On paper the name needs neither shadow nor outline.
         _nameText.Style = _nameText.Style with { Shadow = SKColors.Transparent };
         _nameText.SetGraphics(new(new(Hues.Ink, Hues.Ink), SKColors.Transparent, SKColors.Transparent));
         var progress = new Column(Gaps.XS) { Grow = 1, Children = [_nameText, _progressBar] };
@@ -66,7 +66,7 @@ public sealed partial class LandmarkView : AnimationView
     public PushButton NextRoundButton { get; } = new(Terms.Get("Landmark/Start"), Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button) };
     public PushButton AdButton { get; } = new(Terms.Get("Landmark/Watch"), Hues.Info) { Size = new(250, Sizes.SmallButton) };
 
-    // For a run that is walked with the die.
+    // For a run that is walked with the die. In the game none is.
     public PushButton RollDiceButton { get; } = new("", Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button), Active = false };
     public PushButton CancelButton { get; } = new(Terms.Get("Landmark/NotNow"), Hues.Paper) { Active = false };
     public SKColor RollButtonDefaultColor { get; set; } = Hues.Play;

@@ -8,7 +8,7 @@ partial class LandmarkViewController
     /// Without it, or without products, a wrong answer ends the run.
     public PlayOnViewController? LandmarkPlayOnViewController { get; set; }
 
-    /// One for each try that she has bought in this run; the last holds from then on.
+    /// What another try costs: the first product for the first one of a run, and so on. The last holds from then on.
     public IReadOnlyList<ProductBundleItemConfig> LandmarkPlayOnProducts { get; set; } = [];
     public IReadOnlyList<ProductBundleItemConfig> LandmarkPlayOnExtraProducts { get; set; } = [];
 

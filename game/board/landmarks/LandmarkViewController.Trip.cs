@@ -12,7 +12,7 @@ partial class LandmarkViewController
 
     public DialogViewController DialogViewController { get; set; } = null!;
 
-    /// The guide speaks only of what has a landmark's look here.
+    /// The guide tells only of a landmark that has a look for this place.
     public ItemVisualsHandle LandmarkDescriptionVisualsHandle { get; set; } = null!;
 
     /// Wakes a tutorial at the first visit of each landmark.

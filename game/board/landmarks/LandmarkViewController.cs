@@ -4,7 +4,7 @@ namespace Wendlow;
 /// The questions are the board's, which tells this screen what became of them.
 public sealed partial class LandmarkViewController : ManagedResultViewController<(bool Completed, int Banked), LandmarkView>, IHUDFilter
 {
-    /// With so many shields there is nothing to wait for.
+    /// With so many shields a run begins at once, and no film is offered for another.
     public const int EnoughShields = 3;
 
     Economy _economy = null!;
@@ -36,7 +36,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
     TileData Piece => _boardData.PlayerData!;
     IEnumerable<int> Checkpoints => Enumerable.Range(0, _tiles.Count).Where(i => _tiles[i].Is(BoardGameTileType.LandmarkCheckpoint));
 
-    /// At the start of the game.
+    /// Called at the start of the game.
     public void Init(WendlowDataManager dataManager, Economy economy, QuestSystem questSystem)
     {
         _economy = economy;
@@ -44,7 +44,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
         Board.Init(dataManager, economy, questSystem);
     }
 
-    /// Before each run.
+    /// Called before each run.
     public void Init(BoardData boardData, SightsItemConfig sightsItemConfig, CityConfig cityConfig)
     {
         _boardData = boardData;
@@ -90,7 +90,7 @@ public sealed partial class LandmarkViewController : ManagedResultViewController
 
     public void AddEventCurrencyAmount(int amount) => _eventCurrencyAmount += amount;
 
-    /// Gives the right answers that can no longer be lost since the last stop.
+    /// Secures the right answers since the last checkpoint, and returns how many they are.
     public int Bank()
     {
         var banked = _eventCurrencyAmount;

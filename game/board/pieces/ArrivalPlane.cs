@@ -26,7 +26,7 @@ sealed class ArrivalPlane : Node3D
 
     protected override void Destroyed() => _model.Mesh?.Dispose();
 
-    /// From −1, far behind, over 0 to 1, far ahead. It banks towards the middle of the board.
+    /// `t` runs from −1, far behind the tile, to 1, far ahead of it. The plane banks towards the middle of the board.
     void Fly(float t)
     {
         _model.Position = new(2.5f * t * t, Hovering + 3.5f * t * t, 7 * t);

@@ -24,7 +24,7 @@ partial class ItemOnStand
         }
     }
 
-    /// For every frame.
+    /// Called in every frame.
     public void GiveWayTo(Vector3 piece, Camera camera)
     {
         var sight = piece - camera.WorldPosition;

@@ -10,7 +10,7 @@ public sealed partial class ItemOnStand : Node3D
     readonly Model _foot = new() { Casts = false };
     IEconomyItem? _item;
 
-    /// The size in which it is drawn when the node's own scale is `scale`.
+    /// `scale` is the scale that the node itself will have. The figure makes up for it, so `height` always is in widths of a tile.
     public ItemOnStand(float height, float widest = 9, float border = 0.045f, float scale = 1, bool foot = true)
     {
         var size = new Vector3(BoardGameTileView.TileWidth / scale);

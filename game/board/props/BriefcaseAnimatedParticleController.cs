@@ -83,7 +83,7 @@ public sealed class BriefcaseAnimatedParticleController : Node3D
         effect.Play();
     }
 
-    /// They belong to the interface, which would otherwise be drawn anew with every move of the camera.
+    /// The effects are switched on only for a moment: while they are, the interface is drawn anew with every move of the camera.
     void ShowEffects()
     {
         _sparkling?.Stop();

@@ -26,7 +26,7 @@ public sealed class BoardGameOpponents : Node3D
 
     public void RemoveOpponentsByPosIndex(int posIndex) => Remove(GetOpponentsByPosIndex(posIndex));
 
-    /// Also those that wait for their next use.
+    /// Removes all pieces, also those that wait for their next use.
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
     /// Neighbours have their names one above the other, and none hides a face. Whoever is on the way keeps hers where it is,
@@ -62,7 +62,7 @@ public sealed class BoardGameOpponents : Node3D
         return BoardGame?.PlayerItem is { } player && name.Hides(player, storey);
     }
 
-    /// The lowest in which it hides no face, and none of the names that have their place before this one.
+    /// The lowest storey in which the name hides no face, and none of the names that have their place already.
     int FreeStorey(int index)
     {
         var storey = 0;

@@ -95,7 +95,7 @@ partial class BoardViewController
         await _vsSplashView.CollectRewards(correct, opponentCorrect, piece, opponent, _economy, Token);
     }
 
-    /// Also after a duel that has broken off.
+    /// Called after every duel, also one that has broken off.
     void EndDuel(BoardGameOpponent? opponent)
     {
         _economy.ResumeItemUpdatedCallbacks(Items.Cash, withUpdate: true);
@@ -108,7 +108,7 @@ partial class BoardViewController
         opponent?.IdleAnimation.Resume();
     }
 
-    /// For developers: on whatever tile the next one stands.
+    /// For developers: a duel with the next traveller ahead, on whatever tile she stands.
     async Task SeekDuel(CancellationToken token)
     {
         _ = PreloadQuestions(null);

@@ -40,7 +40,7 @@ partial class BoardViewController
         return Task.CompletedTask;
     }
 
-    /// The piece's own tile counts.
+    /// Walks to the next tile on which another traveller stands, which may be the piece's own.
     public async Task GoToTileWithOpponent(HomeViewController parentViewController, CancellationToken token)
     {
         if (StepsToOpponent() is { } distance)

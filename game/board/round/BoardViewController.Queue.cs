@@ -29,7 +29,7 @@ partial class BoardViewController
     public int GetAmountToMoveForTileWithType(BoardGameTileType tileType, CancellationToken token = default) =>
         PathFrom(Piece.PosIndex, _boardData.Tiles.Count - 1).FindIndex(tile => tile.Is(tileType)) + 1;
 
-    /// Each source outranks those before it, and is used up all the same.
+    /// Of what has been settled for this throw the later lines outrank the earlier ones, which are used up all the same.
     int NextValue(int? diceThrowOverride)
     {
         var value = _queuedDiceRoll >= 1 ? _queuedDiceRoll : DiceManager.RollDice();

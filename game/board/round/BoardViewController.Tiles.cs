@@ -63,7 +63,7 @@ partial class BoardViewController
         return LoadQuestionView(OpenJobs.Any() ? QuestionType.JobQuestion : QuestionType.WorldQuestion, tile, token);
     }
 
-    /// As many as the throw was worth. For those that the player cannot carry she gets dice.
+    /// As many shields as the multiplier says. For those that the player cannot carry she gets dice, if the settings allow it.
     Task GiveShields(CancellationToken token)
     {
         var shield = Items.ShieldItemConfig;

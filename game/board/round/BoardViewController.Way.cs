@@ -37,7 +37,7 @@ partial class BoardViewController
         }
     }
 
-    /// After each hop. `lastTile` is the tile behind the one on which the walk ends.
+    /// Called after each hop. `lastTile` is the tile behind the one on which the walk ends.
     public async Task OnPassTile(TileData tileData, TileData? lastTile, bool isLastTile)
     {
         // Who walks past the question of the day chases it on.
@@ -50,7 +50,7 @@ partial class BoardViewController
             await SendStarToBriefcase();
     }
 
-    /// The walk waits only for the one that the camera follows.
+    /// The walk waits only for a star that the camera follows.
     async Task SendStarToBriefcase()
     {
         var stars = BoardGame.TeamChestRewardObjects;

@@ -6,7 +6,7 @@ public sealed class TeamChestRewardObject : Node3D, IDisplayableView
     const string CameraFollow = "TeamChestRewardCameraFollow";
     const float Hop = 0.7f;
 
-    /// The flight ends so far under the briefcase. The star is carried that much higher, or it would dive into the lawn on its way.
+    /// This node flies to a place so far under the briefcase. The star stands that much above it, or it would dive into the lawn on its way.
     static readonly Vector3 Depth = new(0, 0.5f, 0);
 
     readonly ItemOnStand _star = new(0.7f, foot: false) { Position = Depth };

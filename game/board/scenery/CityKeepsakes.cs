@@ -34,7 +34,7 @@ sealed class CityKeepsakes : IDisposable
         await thing.Prepare(print);
     }
 
-    /// Decoded beside the main thread, too.
+    /// Makes the table's cloth of this picture, also beside the main thread.
     public async Task Weave(Picture? picture)
     {
         if (picture != null)

@@ -16,7 +16,7 @@ public class BaseTileView : Node3D, IItemView<TileData>, ITypedItemView<TileData
 
     public virtual void Init(Economy economy) => Economy = economy;
 
-    /// Where a piece stands on this view; for good when it comes to collect.
+    /// Where a piece stands on this view. With `willCollect` it takes what lies there, and so stands on the view itself and not on top of that.
     public virtual Node3D SurfaceTransform(bool willCollect) => this;
 
     public virtual Node3D ContentTransform => this;

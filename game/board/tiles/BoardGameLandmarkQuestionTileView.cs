@@ -25,7 +25,7 @@ public sealed class BoardGameLandmarkQuestionTileView : BoardGameTileView
         ShowFinished(enabled);
     }
 
-    /// Changes over to the look that it does not have.
+    /// Plays the change to the other look: from open to finished, or back.
     public void AnimateIfAnswered()
     {
         if (Answered)
@@ -36,7 +36,7 @@ public sealed class BoardGameLandmarkQuestionTileView : BoardGameTileView
     {
         if (animated)
         {
-            // It comes from the other look, even if it had not quite got there.
+            // The change begins at the other look, even if an earlier change to that one has not ended yet.
             SetCheckpointEnabled(!Flipped);
             Answered = true;
             AnimateIfAnswered();

@@ -120,7 +120,7 @@ public class BoardGameTileView : BaseTileView, IBoardUpdateListener
             part.LookAlong(part.WorldPosition - rig.MainCamera.WorldPosition);
     }
 
-    /// It has been laid on one side or the other.
+    /// Called when the tile has been laid on one side or the other.
     protected virtual void OnFlipped(bool animated) { }
 
     /// A small body that belongs to the tile, but does not turn over with it.

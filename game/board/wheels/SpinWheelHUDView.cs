@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// The stations of the teaser's round.
+/// Whether the button that reminds her of the wheel is away, shown or at rest.
 public enum SpinWheelHUDState
 {
     HIDDEN,

@@ -8,7 +8,7 @@ public sealed class ChooseDestinationItemView : Node2D, IClickableItemView, IIte
     public const float CardWidth = 600, CardHeight = 800;
     const string Seats = "ABCDEF";
 
-    /// An easy city is recommended among so many cards, and so early in the world.
+    /// An easy city is marked as recommended only on one of the first cards, and only if it is one of the first cities of the world.
     const int FirstCards = 5, FirstCities = 15;
 
     readonly Label _cityName = new() { Style = Fonts.Title }, _countryName = new() { Style = Fonts.Small };

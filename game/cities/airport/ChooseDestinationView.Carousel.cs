@@ -94,7 +94,7 @@ partial class ChooseDestinationView
         }
     }
 
-    /// Of the carousel, when this card is in the middle.
+    /// How far the carousel has been scrolled, from 0 to 1, when this card is in the middle.
     public float GetNormalizedPositionForIndex(int index) =>
         Math.Clamp(-CenteredX(index) / Math.Max(ScrollRect.Content.Area.Width - ScrollRect.Area.Width, 0.1f), 0, 1);
 

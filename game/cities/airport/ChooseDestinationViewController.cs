@@ -84,12 +84,12 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         return _chosen;
     }
 
-    /// Also when the screen has failed.
+    /// Called even if the screen has failed, so that the airport's sounds always end.
     protected override void TeardownView(ChooseDestinationView view) => AudioManager.Instance.StopAudioClip(Ambience);
 
     static bool IsDrawn(CityConfig city) => Journey.NextCityIds.TakeLast(JourneyData.Offered).Contains(city.CityId);
 
-    /// It closes by itself: who asked for a city still gets an answer.
+    /// Closes the screen as well, so that whoever asked for a city gets an answer: none.
     void GoToLocals()
     {
         Stack.SetFlowPath(new([new FlowPathStep(ActionNames.SelectTab, Payload: $"{HomeView.LocalsPage}")]));

@@ -34,7 +34,7 @@ public sealed class StarDestinationItemConfig(Economy? economy, string? id, IEnu
 
     public IEconomyItem Create(int amount) => new TieredCurrencyItem(_tiers.Count, amount, TypeName, perTierClaim: true);
 
-    /// The start knows only the places that were served then.
+    /// Makes the type known to the economy. At the start only the places that were served then are registered.
     public void Register()
     {
         if (economy != null && economy.GetFactory(TypeName) == null)

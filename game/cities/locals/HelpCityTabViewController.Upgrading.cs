@@ -29,7 +29,7 @@ partial class HelpCityTabViewController
             return;
         }
         var row = RowOf(itemView);
-        // First, since its end lets go of the tabs and the points whatever fails below.
+        // This comes first: the run that it begins lets go of the tabs and the points in the end, whatever fails below.
         HasHelped(row);
         // The points and the place wait for what flies there.
         _economy.PauseItemUpdatedCallbacks(Home.Items.Experience);

@@ -136,7 +136,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
         });
         view.SetupTicketSlider(_economy);
         ShowWaysOn(view);
-        // The first local lives on the ground floor.
+        // In another city the list begins with the first local, who stands at its foot.
         if (_shownCity != _cityConfig)
             view.ScrollRect.Position = Vector2.Zero;
         _shownCity = _cityConfig;
@@ -176,7 +176,7 @@ public sealed partial class HelpCityTabViewController : TabController<HelpCityTa
             button.ReminderArrow.Active = false;
     }
 
-    /// On another page nothing of this moves.
+    /// Called when she leaves the page: nothing here moves while another one is shown.
     void Rest()
     {
         HideReminderArrows();

@@ -72,14 +72,14 @@ public sealed class CityStamps : Grid
         {
             stamps.Columns = Canvas.Wide ? 2 : 3;
             stamps.Cell = new(Canvas.Wide ? 236 : PassportStamp.Side);
-            // Names are shorter on them.
+            // The names of jobs are the longest: on small stamps they need a third line.
             var lines = stamps == _jobs && !Canvas.Wide ? 3 : 2;
             stamps.Gap = new(Canvas.Wide ? 40 : 20, lines * Line);
             stamps.Padding = new(0, 0, 0, lines * Line);
         }
     }
 
-    /// Before the pictures are given back.
+    /// Called before the pictures are given back.
     public void Unload()
     {
         foreach (var stamp in LandmarksItemViewPool.GetItemViews())

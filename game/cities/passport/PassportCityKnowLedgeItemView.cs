@@ -40,7 +40,7 @@ public sealed class PassportCityKnowLedgeItemView : TieredEconomyItemView, IPass
         Children = [_title, card, _icon, rank, _count, frame, Button];
     }
 
-    /// After the view has been told whose knowledge it follows. `amount` is the goal that it stands for.
+    /// Called after the view has been told whose knowledge it follows. `amount` is the goal that it stands for.
     public void Init(CityKnowledgeConfig config, float amount) => ShowGoal(config, amount, Amount);
 
     public Node2D Copy()

@@ -13,7 +13,7 @@ public sealed class AirLiftAssets(Catalogue assets, Assets all)
     public GameEventAirLift AirLiftEventContent => assets.Get<GameEventAirLift>(it =>
     {
         all.Events.SetUp(it, nameof(AirLiftEventContent), all.Items.AirLiftUnlock, HUDSide.Right, EventPicture);
-        // It ends before she gets up.
+        // The flight ends early in the morning, so she is reminded the evening before.
         it.PushEndInterval = 12;
         it.EventViewController = AirLiftScreen;
         it.CollectViewController = AirLiftResultScreen;

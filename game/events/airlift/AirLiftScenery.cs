@@ -22,7 +22,7 @@ sealed class AirLiftScenery : Node2D
         Put("house-with-garden", 0.46f, 0.1f, 120, sinks: 2);
     }
 
-    /// From the ground to the top of the scale. It is only ever set to a moment.
+    /// From the ground to the top of the scale. It never plays: each height has its moment, and the picture is set to that.
     public Clip Parallax { get; }
 
     /// The balloon just over the ground.

@@ -11,7 +11,7 @@ public sealed class ChestAssets(Catalogue assets, Assets all)
     public TeamChestEventContent TeamChest => assets.Get<TeamChestEventContent>(it =>
     {
         all.Events.SetUp(it, nameof(TeamChest), all.Items.TeamEventsUnlock, HUDSide.Right, "art:trunk-gold");
-        // It ends before she gets up.
+        // The event ends early in the morning, so she is reminded the evening before.
         it.PushEndInterval = 12;
         it.EventViewController = ChestScreen;
         it.CollectViewController = ChestResultScreen;

@@ -49,7 +49,7 @@ public sealed class TeamChestCollectViewController : GameEventPopupBaseViewContr
         await _homeIsBack;
     }
 
-    /// A screen that fails is never hidden.
+    /// `Hide` gives the board back, but is never called for a screen that has failed.
     protected override void TeardownView(TeamChestCollectView view) => GiveBoardBack();
 
     /// Only the highest tier is paid, and with it what her rank wins.

@@ -31,7 +31,7 @@ public abstract class ScheduledGameEvent<TEvent> : BaseGameEvent, IGameEventCont
 
     public virtual void Deactivate(long timestamp) { }
 
-    /// The standings tell the economy how many points she has.
+    /// Fetches the standings, since they tell the economy how many points she has.
     public virtual void StartSession(IFeature feature)
     {
         IsActive = true;

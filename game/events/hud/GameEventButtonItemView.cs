@@ -43,7 +43,7 @@ public class GameEventButtonItemView : HUDButton
         init => field = value == null ? null : Button.Add(value);
     }
 
-    /// Its badge is her place.
+    /// Its badge shows her place, which is nothing that waits for her.
     public override bool Calls => false;
 
     /// The destination of the event's points.
@@ -80,7 +80,7 @@ public class GameEventButtonItemView : HUDButton
         base.Init(economy);
         if (GetItem().FeatureContent is IItemFactory points)
             CurrencyItemView?.Init(economy, points);
-        // The columns are filled anew after every tile.
+        // The columns are filled anew after every tile, which is no reason to ask the service each time.
         if (_cachedPlacementIndex == null || Game.RealTime - _askedAt >= SecondsBetweenQuestions)
             UpdateNotification();
         if (!_isInitialized)

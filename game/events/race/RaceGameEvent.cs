@@ -34,7 +34,7 @@ public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUse
             || tuple.FeatureContent is IItemFactory points && economy.AmountOf(points) >= RaceScoreGoal
             || base.Completed(tuple));
 
-    /// Nobody may join a race that is half run.
+    /// Halfway to the goal it also closes the group: nobody may join a race that is half run.
     public override bool CanGiveCurrency(GameEvent? gameEvent)
     {
         if (gameEvent?.IsJoined() != true || EconomyManager.Current is not { } economy)
@@ -62,7 +62,7 @@ public abstract class RaceGameEvent : JudgedGameEvent<GameEvent, WendlowEventUse
 
     protected override GameEvent NewEvent(long id) => new() { Id = id, GroupSize = Racers, Type = EventType.PVP };
 
-    /// The button on the board fetches standings too, and more often than the popup.
+    /// Looks beyond the popup's standings, since the button on the board fetches newer ones.
     bool OthersHaveWon(GameEvent? race) =>
         race != null
         && (EventViewController is TrailmoorRaceViewController popup && popup.GameEvent?.Id == race.Id && popup.RaceIsFinished()

@@ -97,7 +97,7 @@ public abstract class StandingsRow : GameEventListItemView
     /// False when the entry is of another kind than the row.
     protected abstract bool ShowEntrant(GameEventPlayer entry, bool localUser);
 
-    /// After the list has scrolled, or the row would tremble by a frame.
+    /// Moves the row only after the list has scrolled, or it would tremble by a frame.
     protected override void Arranged()
     {
         if (_alignToBottomTransform is { } list)

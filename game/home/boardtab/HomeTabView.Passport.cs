@@ -34,7 +34,7 @@ partial class HomeTabView
         var spare = Math.Min(least - left, least - right);
         left = Math.Max(left, least);
         right = Math.Max(right, least);
-        // An offer stands at its left, and both in the middle together; without the room for it there is none, since it would lie over the board.
+        // The banner of an offer stands left of the panel, both centred together. Without room there is none, since it would lie over the board.
         var banner = BannerWidth * LeftHUD.Scale.X + Gaps.S;
         var fits = Banners.Active && spare >= banner / 2;
         var aside = fits ? banner / 2 : 0;

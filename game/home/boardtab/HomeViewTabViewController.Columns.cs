@@ -137,7 +137,7 @@ partial class HomeViewTabViewController
             actions.Add(door.GetType().Name, door.Button.OnClickAsync, () => Open(stack, door, left: true));
     }
 
-    /// On the left an offer follows its event's popup.
+    /// Where a button has both, an event's popup and an offer, the offer comes after it on the left, and not at all on the right.
     static async Task Open(FlowStack stack, HUDButton button, bool left)
     {
         var tuple = button.GetItem();

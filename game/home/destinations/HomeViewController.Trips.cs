@@ -49,7 +49,7 @@ partial class HomeViewController
         return taken;
     }
 
-    /// One point for the first place of the list.
+    /// One point at the first far place of the list.
     public async Task AddPointToAntarctica()
     {
         if (await WendlowManager.DataManager.GetSpecialDestinations() is not [var first, ..])

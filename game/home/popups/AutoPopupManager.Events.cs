@@ -38,7 +38,7 @@ partial class AutoPopupManager
             content.Collect();
     }, token);
 
-    /// One that she has won, or lost, before its time is over.
+    /// An event that she has won, or lost, before its time is over.
     Task ShowFinishedEvent(FlowStack stack, CancellationToken token)
     {
         var finished = LoadRunningIds(SeenCompletedEventIdsKey);
@@ -57,7 +57,7 @@ partial class AutoPopupManager
         }, token);
     }
 
-    /// The first that she has not heard of yet.
+    /// The first event that she has not heard of yet.
     Task ShowNewEvent(FlowStack stack, CancellationToken token)
     {
         var seen = LoadRunningIds(SeenActiveEventIdsKey);

@@ -5,7 +5,7 @@ namespace Wendlow;
 /// Days on which the player has missed the daily question.
 partial class AutoPopupManager
 {
-    /// Freezes for more days than these have to be in stock.
+    /// The most missed days for which freezes are offered. For more of them she must own enough already.
     public const int LongestGapOffered = 5;
 
     /// Each break is settled once.
@@ -28,7 +28,7 @@ partial class AutoPopupManager
         var status = owned >= missed ? FreezePopupStatus.Saved : missed <= LongestGapOffered ? FreezePopupStatus.Offer : FreezePopupStatus.Lost;
         _settings.StreakFreezeScreen.Init(status, missed, owned, missed - owned, status == FreezePopupStatus.Saved ? missed : 0);
         await Open(stack, _settings.StreakFreezeScreen);
-        // The game began anew over it.
+        // The game may have begun a new run while the popup was open.
         token.ThrowIfCancellationRequested();
         if (status == FreezePopupStatus.Offer && WendlowUserDataManager.MissedDailyStreakDays() > missed)
             return;

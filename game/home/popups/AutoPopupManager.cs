@@ -24,7 +24,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     const int RoundsBetweenNews = 3;
 
-    /// They rest together, beside the events and places, which do under their own ids.
+    /// Stands for all raids among the ids of events and far places that rest for a while.
     const long Raids = -1;
 
     readonly Dictionary<long, DateTime> _restUntil = [];

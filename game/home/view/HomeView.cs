@@ -59,7 +59,7 @@ public sealed partial class HomeView : AnimationView, ITabContainerView
 
     public bool InStarDestination { get; set; }
 
-    /// When another page is chosen.
+    /// Played when another page is chosen.
     public ITriggerEffect? TransitionEffect { get; set; } = new PlayAudioTriggerEffect("PageTurn");
 
     /// Asked in every frame: while it says no, the pages do not follow a swipe.

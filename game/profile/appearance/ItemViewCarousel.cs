@@ -13,7 +13,7 @@ public abstract class ItemViewCarousel<TData, TItemView> : Node2D where TItemVie
         ItemViewPool = new(this, () => new() { Anchor = Anchor.Center });
     }
 
-    /// She has clicked beside the middle. A direction for each step to what lies there.
+    /// Raised when she clicks beside the middle: once for each step to what lies there, with the direction.
     public event Action<int>? Turned;
 
     public ItemViewPool<TItemView> ItemViewPool { get; }

@@ -74,7 +74,7 @@ public sealed class LeaderboardView : DOTweenViewFadeAnimation
 
     public override Task Show(CancellationToken token)
     {
-        // The explanation is that of the newer way to count.
+        // The button explains the newer way to count points, so it stands only where that is in use.
         OnboardingButton.Active = WendlowUserDataManager.DevMode || FirebaseManager.GetRemoteConfigBoolValue("NewScoreEnabled");
         return base.Show(token);
     }

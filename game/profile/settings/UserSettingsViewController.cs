@@ -59,7 +59,7 @@ public sealed class UserSettingsViewController : ManagedViewController<UserSetti
         PushManager.CancelAll();
         Preferences.Player.Clear();
         Preferences.Player.Save();
-        // They stand for accounts elsewhere, which may lead to other journeys.
+        // The keys of test accounts are kept: they stand for accounts elsewhere, which may lead to other journeys.
         var accounts = Enum.GetNames<SocialConnectProviderType>().Select(it => "TestAccount_" + it).ToDictionary(name => name, Preferences.Device.Text);
         Preferences.Device.Clear();
         foreach (var (name, key) in accounts)

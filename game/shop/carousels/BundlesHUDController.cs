@@ -60,7 +60,7 @@ public sealed class BundlesHUDController : OfferCarouselController, IShopCarouse
     public List<FeatureContentTuple> GetContents() =>
         PassBanner is var (_, pass) && PassBannerOfferItemView.IsWanted(pass) ? [.. GetShopOffers(), new(pass, pass)] : GetShopOffers();
 
-    /// She has seen what is for sale.
+    /// Marks the offers that stand here as seen.
     public void Refresh()
     {
         foreach (var offer in GetShopOffers())

@@ -41,7 +41,7 @@ public sealed class RedeemCodeViewController : ManagedViewController<RedeemCodeV
             return;
         }
         await flight;
-        // It belongs to the menu's level of the stack, which so tells nobody of its end.
+        // The popup runs on the menu's level of the stack, which does not announce its end. So the balances are told here.
         CurrencyHUD.OnClose(stack, this);
         Close();
     }

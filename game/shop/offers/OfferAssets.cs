@@ -65,7 +65,7 @@ public sealed class OfferAssets(Catalogue assets, Assets all)
     public AdLadderOfferFeatureContent FilmLadderOffer => Items.Item<AdLadderOfferFeatureContent>(it =>
     {
         Func<Node> cell = () => new AdLadderShopItemView(Items);
-        // Above all the films of two days: at the cap the button would go with steps unclaimed.
+        // More than all films of two days: at the cap the button would disappear, even with steps unclaimed.
         it.Cap = 20;
         it.Films = [FilmLadderAd];
         it.AdWatchItem = Product("FilmLadderWatch", null, new(1, FilmLadderAd), new(1, it));

@@ -27,7 +27,7 @@ public sealed class BlobTileLayer : Node
     /// The more, the tighter the corners.
     public int PixelsPerTile { get; init; } = 2;
 
-    /// Until the first change it is switched on, though it has no tiles yet.
+    /// The layer is switched on from `Init` on, though it has no tiles yet. After the first change it is on only while it shows some.
     public bool AlwaysVisible { get; init; }
 
     public BlobMask Mask { get; private set; } = new(2, 2);

@@ -7,6 +7,6 @@ public sealed class BackendChanceCardList(IEnumerable<CityCardBackendData>? card
 
     public IEnumerable<IChanceActionCard>? GetChanceActionCards() => _cards;
 
-    /// They are in the language in which they were asked for.
+    /// The service has sent them in one language only, so `locale` plays no part.
     public IEnumerable<IChanceActionCard>? GetChanceActionCards(int locale) => _cards;
 }

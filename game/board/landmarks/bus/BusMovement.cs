@@ -123,7 +123,7 @@ public sealed class BusMovement : Node3D
 
     void MoveLandmarkKnot(Vector3 place, Vector3 way) => Road[LandmarkSplineIndex] = new(ToLocal(place) with { Y = 0 }, -way, way);
 
-    /// The ride lies within the pauses between the two jumps.
+    /// Runs beside `Begin` and `End`: the bus comes, waits for the piece to jump in, and drives.
     async Task Drive(float from, float to, bool flip, CancellationToken token)
     {
         Bus.StopMoves();

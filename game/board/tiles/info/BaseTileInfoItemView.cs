@@ -68,7 +68,7 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
         _display = Run(token => Display(earlier, newest, tileView, token));
     }
 
-    /// Before each display.
+    /// Called before each display.
     protected virtual void SetupForDisplay() { }
 
     /// In every frame. At the edge of the window only the tail stays over the tile.

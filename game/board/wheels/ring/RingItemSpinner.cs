@@ -59,7 +59,7 @@ public abstract class RingItemSpinner<TView> : BaseItemSpinner where TView : Eco
         UseTargetSpeed = true;
     }
 
-    /// Slows down evenly, with a little help on the way.
+    /// Slows down evenly. On the way it is turned a little further or back, so that it comes to rest on the wanted sector.
     public override async Task SpinToPosition(int targetSegment, float duration)
     {
         var from = Rotation;

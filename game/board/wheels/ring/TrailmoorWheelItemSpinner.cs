@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed class TrailmoorWheelItemSpinner(SpinWheelAreaBackground ring, Func<SpinWheelEconomyItemView> template)
     : RingItemSpinner<SpinWheelEconomyItemView>(ring, template)
 {
-    /// When it has come to rest.
+    /// Played when the wheel has come to rest.
     public ITriggerEffect? SpinToTargetEffect { get; init; }
 
     public override ItemViewPool<EconomyItemView>? ItemViewPool => null;

@@ -14,7 +14,7 @@ public sealed class HelpPersonItemTransactor : CappedItemTransactor<CurrencyItem
 
     static JourneyData Journey => WendlowUserDataManager.CurrentJourney;
 
-    /// Before the cities are told anew.
+    /// Forgets the types of the locals that it knows. Called before those of the cities are registered.
     public void Init() => ForgetConfigs();
 
     /// A city may ask for fewer steps than when the page was written.

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A local with her place, her name and how far she has been helped.
 public sealed class HelpCityItemView : RefreshingEconomyItemView
 {
-    /// Beside others she needs no more.
+    /// How narrow a local may get where several stand side by side.
     public const float LeastWidth = 340;
 
     const float UpdateSeconds = 0.7f, SliderSeconds = 0.6f, EmoteSeconds = 3;

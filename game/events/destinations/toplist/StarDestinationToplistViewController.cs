@@ -42,7 +42,7 @@ public sealed class StarDestinationToplistViewController : ManagedViewController
         return row.ShowMenu(View.ContextMenu, "Teams/Info", Token);
     }
 
-    /// Nobody sees the list being filled.
+    /// The popup stays out of sight until its list is filled.
     protected override async Task Show(CancellationToken token)
     {
         View.Cover!.Alpha = 0;

@@ -103,7 +103,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
             RefreshView(view);
     }
 
-    /// No mail is sent that would lead her away and back, so she may well wait here.
+    /// The service confirms an address by itself after a while. No mail leads her away and back, so she may well wait here.
     async Task AwaitConfirmation()
     {
         var token = Token;

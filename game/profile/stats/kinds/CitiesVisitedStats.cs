@@ -1,4 +1,4 @@
 namespace Wendlow;
 
-/// The one in which she is counts too.
+/// How many cities she has entered, and the one in which she is counts too.
 public sealed class CitiesVisitedStats() : RecordStats("ProfileStats/CitiesVisited", user => CitiesEntered(user));

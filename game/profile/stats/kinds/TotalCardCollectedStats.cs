@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Each card counts once.
+/// How many different cards she has, out of those of all cities.
 public sealed class TotalCardCollectedStats(HomeViewController homeViewController) : CountingStats
 {
     const int PerCity = 12;

@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// One that she has twice counts twice.
+/// The souvenirs that she has, out of those of all cities.
 public sealed class TotalSouvenirsStats(HomeViewController homeViewController) : CountingStats
 {
     const int PerCity = 5;

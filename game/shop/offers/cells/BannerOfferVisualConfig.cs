@@ -16,7 +16,7 @@ public sealed class BannerOfferVisualConfig(string singularName, string pluralNa
     /// White unless it has one.
     public SKColor BackgroundColor { get => field == default ? SKColors.White : field; init; }
 
-    /// Takes the colour.
+    /// Plain white, so that it can be tinted with `BackgroundColor`.
     public Picture Background => Plain;
 
     public string? ContextName => VisualsHandle?.Name;

@@ -36,7 +36,7 @@ public class OfferShopViewController : WalletShopViewController, IDependentViewC
         return base.AddActions(view, stack, actions, token);
     }
 
-    /// A door may still lead to what is sold out.
+    /// A button may still lead to an offer that is sold out. Then nothing can be bought.
     protected override void AddShopItemAction(ShopView view, ForceableFlowActions actions, CancellationToken token)
     {
         if (OfferFeatureContent is not { IsSoldOut: true })

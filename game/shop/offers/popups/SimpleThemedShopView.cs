@@ -11,7 +11,7 @@ public class SimpleThemedShopView : OfferShopView
 
     public Label DescriptionText { get; } = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true, Align = Align.Center };
 
-    /// Once for each showing. The plain one also runs after each purchase, and leaves the dress alone.
+    /// Called once for each showing. The base's `Init` also runs after each purchase, and leaves the dress alone.
     public new virtual void Init(IFeature? feature, OfferFeatureContent offerFeatureContent)
     {
         base.Init(feature, offerFeatureContent);
