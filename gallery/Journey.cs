@@ -37,7 +37,7 @@ static class Journey
         WendlowUserDataManager.CurrentCityId = city.CityId;
     }
 
-    /// As the service would tell of them.
+    /// Gives the builder the cities as the service would tell of them.
     static void Build(CityConfigBuilder builder, GameContent content)
     {
         var form = Form.Everything(new("http://gallery/"), Translation.Locales.GetValueOrDefault(Terms.Language));

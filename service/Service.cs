@@ -84,7 +84,7 @@ public sealed class Service : IAsyncDisposable
         return settings.Connect(new UriBuilder("http", settings.Host, settings.Port).Uri, Settings.ThisMachine);
     }
 
-    /// A server that listens everywhere is nearest at home.
+    /// How this machine reaches the server, also one that listens everywhere.
     static Uri Address(WebApplication app)
     {
         var address = new UriBuilder(app.Urls.First());

@@ -30,7 +30,7 @@ public sealed class WorldClock : TimeProvider
         lock (_lock)
         {
             var computer = base.GetUtcNow() + Offset;
-            // One that is wrong still tells how much time passes.
+            // A computer's clock that is wrong still tells how much time passes.
             var passed = computer - _last.Computer;
             if (passed < TimeSpan.Zero || passed > LongestPause) passed = TimeSpan.Zero;
             var isKnown = _last.World > DateTimeOffset.UnixEpoch;

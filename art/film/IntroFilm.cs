@@ -125,7 +125,7 @@ sealed class IntroFilm
             _film.Show(planet, tiles[i % tiles.Length]).OnCircle(Road, i * TileAngle);
     }
 
-    /// It hops on the spot while the planet turns below it.
+    /// The pawn hops on the spot while the planet turns below it.
     void Traveller(Layer view)
     {
         const float Foot = -Road + 20;

@@ -24,7 +24,7 @@ public sealed partial class KolvaneAnalytics : ISessionListener
     /// The service's own name for the player; empty until it has told it.
     public string? PlayerId { get; private set; }
 
-    /// That of somebody who has never paid, until the service says otherwise.
+    /// Until the service says otherwise, the player has never paid.
     public KolvanePurchaserState PurchaserState => _purchaserState ?? new();
 
     public static void SetPaymentExtraData(PaymentExtraData data) => Own.Value.Payment = data;

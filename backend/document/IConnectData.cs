@@ -3,7 +3,7 @@ namespace Olvix;
 /// Asks the service to tie an account elsewhere to a player.
 public interface IConnectData
 {
-    /// Of the account.
+    /// The account's id.
     string Id { get; }
 
     /// The member of the document that holds it.

@@ -18,7 +18,7 @@ public sealed class Request<T>
     public string Version { get; set; } = "";
     public string Token { get; set; } = "";
 
-    /// Not part of the protocol: the start-up call tells the service both.
+    /// No request sends these two: the start-up call tells the service both in its record.
     public string? Platform { get; set; }
     public string? Locale { get; set; }
 
@@ -54,7 +54,7 @@ public sealed class Request<T>
         }
     }
 
-    /// Another text at each reading.
+    /// A new text at each reading, since each is sealed with a vector of its own.
     public string EncryptedData
     {
         get

@@ -9,10 +9,10 @@ public static class ReflectionUtils
 
     public static Type[] GetTypes(AppDomain domain) => GetTypes(domain.GetAssemblies());
 
-    /// Of everything that is loaded.
+    /// In spite of its name: the types of everything that is loaded.
     public static Type[] GetTypesOfExecutingAssembly() => GetTypes(AppDomain.CurrentDomain);
 
-    /// Of this library alone.
+    /// In spite of its name: the types of this library alone.
     public static Type[] GetTypesOfCurrentDomain() => GetTypes([typeof(ReflectionUtils).Assembly]);
 
     public static Type[] GetDerivedTypesOfType(Type type, AppDomain? domain = null) =>
@@ -20,7 +20,8 @@ public static class ReflectionUtils
 
     public static Type[] GetDerivedTypesOfType<T>(AppDomain? domain = null) => GetDerivedTypesOfType(typeof(T), domain);
 
-    /// One of each class that is a T, at most `limit` unless that is -1. With the flag the whole program is searched, without it this library.
+    /// Makes one of each class that is a T, at most `limit` unless that is -1. In spite of its name, the flag has the whole program searched;
+    /// without it, only this library is.
     public static T[] GetInstancesOfInterfaceType<T>(int limit, bool onlyInExecutingAssembly) =>
     [
         .. (onlyInExecutingAssembly ? GetTypes(Knowing(typeof(T), AppDomain.CurrentDomain)) : GetTypesOfCurrentDomain())

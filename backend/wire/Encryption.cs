@@ -51,7 +51,7 @@ public static class Encryption
     public static byte[] DecryptString(string base64, byte[] secret, byte[] vector) =>
         Decrypt(Convert.FromBase64String(base64), SHA256.HashData(secret), vector);
 
-    /// As base64.
+    /// Gives base64.
     public static string Encrypt(byte[] plain, byte[] key, byte[] vector)
     {
         using var aes = Aes.Create();
@@ -66,7 +66,7 @@ public static class Encryption
         return aes.DecryptCbc(encrypted, vector);
     }
 
-    /// Under the key of the content services.
+    /// Seals the text under the key of the content services.
     public static string EncryptAndGzipData(string text, byte[] vector) =>
         Convert.ToBase64String(CompressWithGzip(Encoding.UTF8.GetBytes(EncryptString(Encoding.UTF8.GetBytes(text), ContentBackend.Key, vector))));
 

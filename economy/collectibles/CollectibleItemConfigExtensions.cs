@@ -7,7 +7,7 @@ public static class CollectibleItemConfigExtensions
     {
         public bool IsCollectibleSeen(Economy economy) => economy.GetItem(config) is CollectibleCurrencyItem item && item.IsCollectibleSeen();
 
-        /// Its views hear of it.
+        /// Notes that the player has looked at it, and tells its views.
         public void SetCollectibleSeen(Economy economy)
         {
             if (economy.GetItem(config) is not CollectibleCurrencyItem item)

@@ -65,7 +65,7 @@ public sealed class DevMenuCurrencyItemView : DevMenuContentItemView
         RefreshInfo();
     }
 
-    /// As far as the limits of the type allow.
+    /// The number becomes the balance, as far as the limits of the type allow.
     public void OnSetCurrency()
     {
         if (_devMenuCurrencyItem is not { } row)

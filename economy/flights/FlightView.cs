@@ -20,7 +20,7 @@ public abstract class FlightView : BaseEconomyItemView, ICollectableItemView
     /// Effects and targets mostly ask the view for its item, so they can be set after it is made.
     public ITriggerEffect? StartEffect { get; set; }
 
-    /// For those that say how much it is.
+    /// Where the view says how much it is; null for one that does not.
     public Label? AmountText { get; init; }
 
     /// {0} is the number, {1} a plus sign when there is one.

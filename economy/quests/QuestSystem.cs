@@ -132,7 +132,7 @@ public sealed class QuestSystem
         return null;
     }
 
-    // Of two trackers with one name the later one counts, and the earlier one describes.
+    // Two trackers may have one name. Then the later one counts progress, and the earlier one describes the quest.
 
     IQuestTracker? TrackerOf(QuestItem quest) => _questTrackerMap.GetValueOrDefault(quest.Condition?.ConditionTypeName ?? "");
 

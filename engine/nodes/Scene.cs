@@ -17,7 +17,7 @@ public sealed class Scene : Node
         set => Tree.Current = value;
     }
 
-    /// Its children stay when scenes close, until the run ends.
+    /// A node whose children stay when scenes close, until the run ends.
     public static Node Kept
     {
         get

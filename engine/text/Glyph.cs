@@ -30,7 +30,7 @@ public sealed class Glyph
     /// Instead of the label's colour.
     public SKColor? Color { get => _color; set => Set(ref _color, value); }
 
-    /// Of the letter with its rim and shadow. The colours stay, also those that run into each other.
+    /// How opaque the letter is, with its rim and shadow. The colours stay, also those that run into each other.
     public float Alpha { get => _alpha; set => Set(ref _alpha, value); }
 
     void Set<T>(ref T field, T value)

@@ -105,7 +105,7 @@ partial class OlvixVideoPlayerPro
         return finished.Task.WaitAsync(Game.RunToken);
     }
 
-    /// It would be taken for the film next time.
+    /// A damaged file that stayed would be taken for the film the next time.
     void RemoveDamagedDownload()
     {
         if (_downloadedAddress == null)

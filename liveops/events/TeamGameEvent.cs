@@ -20,7 +20,7 @@ public class TeamGameEvent : GameEvent
         return joined;
     }
 
-    /// Of the whole team.
+    /// The score of the whole team.
     public override async Task<int> GetLocalPlayerScore() => (int)((await GetLocalGameEventPlayer<GameEventTeam>())?.Score ?? 0);
 
     public override async Task<int> GetLocalPlayerPlacement() => PlaceOf(await Team.GetTeamId(), await GetGameEventPlayers<GameEventTeam>());

@@ -62,7 +62,7 @@ public class BaseTeamData
     /// Empty for an event that the team has not joined.
     public string GetJoinedTeamEventGroup(TeamGameEvent? teamEvent) => HasJoinedTeamEvent(teamEvent) ? JoinedEventsGroups![teamEvent!.Id]! : "";
 
-    /// In this copy only.
+    /// Changes this copy only, not the team at the service.
     public void SetJoinedTeamEventGroup(TeamGameEvent? teamEvent, string? groupId)
     {
         if (teamEvent != null && !string.IsNullOrEmpty(groupId))

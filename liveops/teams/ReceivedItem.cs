@@ -5,7 +5,7 @@ public sealed class ReceivedItem
 {
     [JsonProperty("_id")] public string? Id { get; set; }
 
-    /// Of the sender, as is `Player`.
+    /// The sender's name; `Player` is the sender too.
     public string? PlayerName { get; set; }
     public TeamChatPlayer? Player { get; set; }
 }

@@ -16,7 +16,7 @@ partial class TeamsManager<TTeamData, TUserData>
             : Failed<List<ReceivedItem>>("Could not get requested items.");
     }
 
-    /// To a mate who has asked for it.
+    /// Sends a gift to a mate who has asked for it.
     public async Task<bool> SendRequestedItem(string? playerId)
     {
         if (string.IsNullOrEmpty(playerId))

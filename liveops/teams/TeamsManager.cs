@@ -22,7 +22,7 @@ public sealed partial class TeamsManager<TTeamData, TUserData> where TTeamData :
     (string Team, bool Joined) _announced = ("", false);
     int _refreshesBegun, _newestRefresh;
 
-    /// Her team has changed, or whether she is a member of it. While she waits to be let in she is none.
+    /// Raised when she joins, leaves or changes her team, with whether she is a member now. While she waits to be let in she is none.
     public event Action<bool>? OnTeamJoinedStatusChanged;
 
     /// The team with this id has thrown her out or declined her.

@@ -28,7 +28,7 @@ sealed class EventGroup
     public int Size { get; init; }
     public long Made { get; init; }
 
-    /// Of the period; 0 for an event that is always open.
+    /// The beginning and end of the period; 0 for an event that is always open.
     public long Start { get; init; }
     public long End { get; init; }
 

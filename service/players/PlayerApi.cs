@@ -12,10 +12,10 @@ sealed class PlayerApi(Documents documents, Accounts accounts, MembershipApi mem
     /// In bytes. What a game says at its start goes back as it came, and is remembered for a while.
     const int LargestStart = 8 << 10;
 
-    /// With the name of the machine, inside the transaction.
+    /// Raised with the name of the machine, inside the transaction.
     public event Action<string>? Installed;
 
-    /// With the player and her whole document, inside the transaction.
+    /// Raised with the player and her whole document, inside the transaction.
     public event Action<string, JsonObject>? Saved;
 
     public Dictionary<string, Endpoint> Endpoints => new()

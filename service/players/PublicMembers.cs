@@ -24,7 +24,7 @@ static class PublicMembers
 
     public static bool Contains(string field) => Paths.Any(it => IsWithin(field, it));
 
-    /// One of them is a part of the other, or they are the same.
+    /// Whether one of these members is a part of the other, or they are the same.
     public static bool Touch(string field, string other) => IsWithin(field, other) || IsWithin(other, field);
 
     static bool IsWithin(string field, string whole) =>

@@ -32,7 +32,7 @@ sealed class ChatApi(Documents documents, Accounts accounts, Teams teams, Chat c
     public bool Delete(Call call)
     {
         if (chat.Get(call.Key) is not { } message) return true;
-        // Nobody wipes out that she was thrown out.
+        // Whoever was thrown out cannot delete the line that says so.
         IEnumerable<string> author = IsAboutAnother(message.Kind) ? [] : [message.PlayerId];
         Caller(call, author.Concat(TeamOf(message.TeamId).Admins));
         chat.Delete(message.Id);

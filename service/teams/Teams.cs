@@ -39,7 +39,7 @@ sealed class Teams(Documents documents)
 
     public void NotePassReward(string player, DateTimeOffset now) => _memberships.Put(player, MembershipOf(player) with { PassRewardedAt = now });
 
-    /// She says goodbye once.
+    /// She has told the chat that she has left, which is possible only once.
     public void NoteFarewell(string player) => _memberships.Put(player, MembershipOf(player) with { LeftAt = default });
 
     /// From now on it is counted what she brings her team. A game can write any score into its document, so that says nothing.

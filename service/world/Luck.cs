@@ -27,7 +27,7 @@ sealed class Luck(long seed, long occasion = 0)
 
     public List<T> Shuffled<T>(IEnumerable<T> items) => [.. items.OrderBy(_ => Seed())];
 
-    /// Of the same form as those of real players.
+    /// An id of the same form as those of real players.
     public string Id() => $"{Seed():x16}{(uint)Seed():x8}";
 
     static ulong Stir(ulong bits)

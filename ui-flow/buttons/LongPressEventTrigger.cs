@@ -14,7 +14,7 @@ public sealed class LongPressEventTrigger : Node, IPointerListener
     /// Seconds after which a press is a long one.
     public float DurationThreshold { get; set; } = 1;
 
-    /// Until the finger is lifted or has left.
+    /// True until the finger is lifted or has left.
     public bool IsPointerDown { get; private set; }
 
     public Task OnPointerDownAsync(CancellationToken token) => Tasks.Next(listener => OnPointerDown += listener, listener => OnPointerDown -= listener, token);

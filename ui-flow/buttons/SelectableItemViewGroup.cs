@@ -32,7 +32,7 @@ public sealed class SelectableItemViewGroup : Node
         }
     }
 
-    /// One that is not of the group leaves all unchosen, and nobody is told.
+    /// A button that is not of the group leaves all unchosen, and nobody is told.
     [OverloadResolutionPriority(1)]
     public void SetSelected(Button? selectable)
     {

@@ -65,7 +65,7 @@ public sealed class FlowPath
 
     internal Task WhenAbandoned(CancellationToken token) => Tasks.Next(listener => _abandoned += listener, listener => _abandoned -= listener, token);
 
-    /// A screen offers the current step.
+    /// Called when a screen offers the current step.
     internal void TakeUp() => _passes = 0;
 
     /// Counts a pass of the root screen that begins. True when two have gone by and no screen has taken up the step.

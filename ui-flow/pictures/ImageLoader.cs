@@ -49,7 +49,7 @@ public sealed class ImageLoader : IAsyncDisposable, IDisposable
         return ValueTask.CompletedTask;
     }
 
-    /// The end of the run.
+    /// Called at the end of the run.
     void IDisposable.Dispose() => DisposeAsync().AsTask().Forget();
 
     static async Task<Picture> Decode(string path, byte[] bytes)

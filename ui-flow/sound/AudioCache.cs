@@ -21,7 +21,7 @@ public sealed class AudioCache
 
     public static string CachePath(string reference) => Downloads.PathOf(reference);
 
-    /// By the ending of the whole reference, so a query after it gives none.
+    /// Goes by what stands behind the last dot, so an address with a query behind its ending is of an unknown type.
     public static AudioType GetAudioType(string reference) => Path.GetExtension(reference).ToLowerInvariant() switch
     {
         ".ogg" => AudioType.OggVorbis,

@@ -15,7 +15,7 @@ public sealed class FragmentCloud : Node2D
 
     public IReadOnlyList<MoveBetweenTargets> Items => _pool.GetItemViews();
 
-    /// One for each unit as far as the limits allow, all in the middle.
+    /// Lays out a picture for each unit, as far as the limits allow, all in the middle.
     public void Lay(long amount, int minimum, int maximum, Picture? icon)
     {
         foreach (var fragment in _pool.GetItemViews(amount < minimum ? minimum : (int)Math.Min(amount, maximum)))

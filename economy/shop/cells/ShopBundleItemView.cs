@@ -27,7 +27,7 @@ public class ShopBundleItemView(MultiTypeItemViewPool<EconomyItemView, IEconomyI
     protected virtual void SetupItems() => BundleItemCells.SetForEach(ChildrenItems ?? [], (child, row) =>
         (row as IEconomyDependentItemView)?.Init(Economy, Economy.GetFactory(child.TypeName)!));
 
-    /// Gives those that are left for the list.
+    /// Shows the things that have a view of their own there, and gives the others for the list.
     List<IEconomyItem> Pin(IEnumerable<IEconomyItem> children)
     {
         var rest = new List<IEconomyItem>();

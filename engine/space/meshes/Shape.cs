@@ -34,7 +34,7 @@ public sealed class Shape
     public static Shape Rectangle(float left, float bottom, float right, float top) =>
         Of([new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
 
-    /// Around the middle.
+    /// A rectangle round 0, 0 with round corners.
     public static Shape Rounded(float width, float height, float radius, int steps = 5)
     {
         var corner = new Vector2(width, height) / 2 - new Vector2(radius);

@@ -11,7 +11,7 @@ public static class FeatureContentTupleExtensions
         _ => null,
     };
 
-    /// Content without events always can.
+    /// Whether points may be earned for the feature: always, if its content has no events.
     public static bool CanGiveCurrency(this FeatureContentTuple tuple) => tuple.FeatureContent switch
     {
         IPVPEventContent content => content.CanGiveCurrency(content.GetGameEvent(tuple.Feature)),

@@ -3,10 +3,10 @@ namespace LiveOps;
 /// Content that is played as an event of its own in each period.
 public interface IGameEventContent<TEvent> where TEvent : GameEvent
 {
-    /// Of the period that begins at these Unix seconds; none when it has no event.
+    /// The event of the period that begins at these Unix seconds; none when it has no event.
     TEvent? GetGameEvent(long timestamp);
 
-    /// Of the period that runs now.
+    /// The event of the period that runs now.
     TEvent? GetGameEvent(IFeature? feature);
 
     /// Whether points may be earned for it.

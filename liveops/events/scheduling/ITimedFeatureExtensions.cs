@@ -5,9 +5,9 @@ public static class ITimedFeatureExtensions
 {
     const int SecondsPerHour = 3600;
 
-    /// Of the period that runs at this time.
+    /// The event id of the period that runs at this time.
     public static long GetId(this ITimedFeature timedFeature, DateTime now) => EventId(timedFeature.TypeName, timedFeature.StartTime(now).ToUnixTimestamp());
 
-    /// Of the period that begins at these Unix seconds.
+    /// The event id of the period that begins at these Unix seconds.
     public static long EventId(string contentId, long start) => contentId.GetSHA256HashCode() ^ (int)(start / SecondsPerHour);
 }

@@ -49,7 +49,7 @@ sealed class TeamTalk(
         agenda.Plan(new(now + luck.Between(SoonestPass, LatestPass), Occasion.PassReward, team.Id));
     }
 
-    /// Nobody opens the game only to chat.
+    /// Those who are playing anyway: nobody opens the game only to chat.
     IEnumerable<Person> Playing(Team team) => mates.Of(team).Where(it => it.SessionAt(agenda.Now) != null);
 
     string? NameOf(string player) => documents.Get(Accounts.Players, player)?.Text("Username");
@@ -66,7 +66,7 @@ sealed class TeamTalk(
         Say(team, person, it => it.Talk, line => line.Replace("$city", city.Name), time, luck);
     }
 
-    /// Rather nothing than what has just been said.
+    /// Says nothing rather than repeat what has just been said.
     void Say(Team team, Person person, Func<ChatLines, IReadOnlyList<string>> lines, Func<string, string> fill, long time, Luck luck)
     {
         if (memories.Get(team.Id) is not { } memory) return;

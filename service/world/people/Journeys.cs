@@ -16,7 +16,7 @@ sealed class Journeys(GameContent content)
     /// All that she has entered.
     public List<City> Cities(Person person, int score) => [.. content.Cities.Take(Entered(person, score))];
 
-    /// By the names of their item types.
+    /// The souvenirs that she has found, by the names of their item types.
     public List<string> Souvenirs(Person person, int score) =>
         Found(person, score, 300, 2800, city => city.Souvenirs.Select((it, rarity) => ($"souvenirs_{city.Id}_{it.Id}", it.Id, rarity)));
 

@@ -59,14 +59,14 @@ sealed record Person([property: JsonPropertyName("_id")] string Id, string Name,
 
     public bool PlayedLately(long time) => Sessions(time - 2 * Day, time).Any();
 
-    /// That moment if she plays then, else some minutes into her next session.
+    /// The given time if she plays then, else some minutes into her next session.
     public long NextAwake(long time, Luck luck) =>
         SessionAt(time) != null ? time : Sessions(time, long.MaxValue / 2).First().Start + luck.Between(40, 10 * Minute);
 
     /// When she would react to a notification: by day at once, if she has not put the game aside.
     public long NextReachable(long time, Luck luck) => PlayedLately(time) ? NextDaytime(time, Zone, luck) : NextAwake(time, luck);
 
-    /// That moment if it is day there, else early next morning.
+    /// The given time if it is day there, else early next morning.
     public static long NextDaytime(long time, long zone, Luck luck) =>
         IsDaytime(time, zone) ? time : ((time + zone - Morning) / Day + 1) * Day - zone + Morning + luck.Between(40, Hour);
 

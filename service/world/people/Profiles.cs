@@ -19,7 +19,7 @@ sealed class Profiles(GameContent content)
 
     public Journeys Journeys { get; } = new(content);
 
-    /// The points with which a player is given this.
+    /// The points of the level that brings this item.
     public static int Opens(GameContent content, string unlock) =>
         content.Levels.FirstOrDefault(level => level.Rewards.Any(it => it.ItemTypeName == unlock))?.Goal ?? 0;
 

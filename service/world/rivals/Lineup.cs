@@ -60,7 +60,7 @@ sealed class Lineup(GameContent content, Population population, EventGroup group
         return rows;
     }
 
-    /// They stop short of the goal, so that the player tips it over.
+    /// The simulated mates who help to fill a chest. They stop short of the goal, so that the player reaches it.
     public List<EventRow> Chest(Team team, int goal)
     {
         var comers = population.Among(team.Players).Where(it => it.PlayedLately(_now))

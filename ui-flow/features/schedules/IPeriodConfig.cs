@@ -5,7 +5,7 @@ public interface IPeriodConfig
 {
     bool IsActive(DateTime time);
 
-    /// Of the period in which the time lies, or else of the next one.
+    /// The start of the period in which the time lies, or else of the next one.
     DateTime StartTime(DateTime referenceTime);
     DateTime EndTime(DateTime referenceTime);
 

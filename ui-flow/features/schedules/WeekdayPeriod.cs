@@ -22,10 +22,10 @@ public class WeekdayPeriod(DayOfWeek startWeekday, int startHour, DayOfWeek endW
 
     public bool IsActive(DateTime time) => SinceStart(time) < Length + TimeSpan.FromSeconds(1);
 
-    /// Of the window that is open, or else of the next one.
+    /// The start of the window that is open, or else of the next one.
     public DateTime StartTime(DateTime referenceTime) => IsActive(referenceTime) ? LastStart(referenceTime) : LastStart(referenceTime) + Week;
 
-    /// Of the window that is open, or else of the last one.
+    /// The end of the window that is open, or else of the last one.
     public DateTime EndTime(DateTime referenceTime) => LastStart(referenceTime) + Length;
 
     public DateTime? GetNextStartTime(DateTime currentTime) => LastStart(currentTime) + Week;

@@ -43,7 +43,7 @@ public sealed class Carousel : Column
         ShowDots();
     }
 
-    /// One for each place to turn to.
+    /// Shows a dot for each place to turn to.
     public void ShowDots()
     {
         var count = Pager.Stops;

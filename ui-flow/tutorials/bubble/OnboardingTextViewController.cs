@@ -12,10 +12,10 @@ public sealed class OnboardingTextViewController : BaseViewController
     /// They stay for all later texts.
     public void SetFormatArguments(string[] arguments) => _arguments = arguments;
 
-    /// As it stands, and without hints.
+    /// Shows the text as it stands: without format arguments, and without the hints to tap.
     public void SetText(string text) => View.Init(text, continueEnabled: false, continueImageEnabled: false);
 
-    /// With the format arguments in its places: {0}, {1}.
+    /// Shows the text with the format arguments in its places: {0}, {1}.
     public void SetText(string? text, bool showContinueText, bool showContinueImage) =>
         View.Init(string.IsNullOrEmpty(text) ? "" : string.Format(text, _arguments), showContinueText, showContinueImage);
 
@@ -37,7 +37,7 @@ public sealed class OnboardingTextViewController : BaseViewController
             await view.Show(token);
     }
 
-    /// A tap anywhere.
+    /// Ends with a tap anywhere.
     public async Task WaitForInput(CancellationToken token)
     {
         var button = View.OnboardingButton;

@@ -21,7 +21,7 @@ public sealed class OnboardingCover : Node2D, IOnboardingItem
     public float TweenDuration { get; init; } = 0.2f;
     public Ease MovementCurve { get; init; } = Ease.Smooth;
 
-    /// It is up, and takes every click beside its hole.
+    /// True while it is up and takes every click beside its hole.
     public bool Blocks => Hole.Shown && Touchable;
 
     Rect Place => new(Hole.Offset.X, Hole.Offset.Y, Hole.Width, Hole.Height);

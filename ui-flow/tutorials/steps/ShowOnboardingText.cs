@@ -13,7 +13,7 @@ public sealed class ShowOnboardingText : SequenceStepWithDependency<OnboardingTe
     /// The bubble lies exactly over this part of the interface.
     public ViewLoader? TargetViewLoader { get; init; }
 
-    /// Its place otherwise; X and Y are its middle.
+    /// The bubble's place when there is no such part; X and Y are its middle.
     public Rect TextContainerSize { get; init; } = OnboardingTextView.UsualPlace;
 
     public bool ShowPressToContinueText { get; init; }
