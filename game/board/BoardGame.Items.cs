@@ -45,7 +45,7 @@ partial class BoardGame
         if (TilePool.GetNewItemView(thing) is not { } view)
             return;
 
-        // It stays behind with the city when the piece travels to a far place.
+        // What was thrown stays behind with the city when the piece travels to a far place.
         view.MoveTo(_regularContainer);
         view.Init(_economy!);
         view.StopMoves(finish: true);

@@ -36,7 +36,7 @@ partial class GameEntryPointInjector
         offers.Init(Injector.Economy, WendlowManager.UserDataManager, () => OlvixApi.AssumedBackendTime, [], "offer", gameEventTrackingListener: null);
     }
 
-    /// After the overrides, whose products the economy has to know, or they would be paid and never given.
+    /// Called after the overrides have been read: the economy has to know their products, or they would be paid and never given.
     void AddOffers()
     {
         var offers = assets.Offers.OfferConfig;

@@ -88,7 +88,7 @@ partial class HomeViewController
             FollowBalances().Forget();
     }
 
-    /// Once for all that changes in a frame.
+    /// Runs once for all balances that change in a frame.
     async Task FollowBalances()
     {
         _badgesAreStale = true;

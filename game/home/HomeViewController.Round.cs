@@ -58,7 +58,7 @@ partial class HomeViewController
         }
     }
 
-    /// To the highest that her dice still bear.
+    /// Lowers the multiplier to the highest that her dice still allow.
     public Task ReduceMultiplier(CancellationToken token)
     {
         WendlowUserDataManager.ResetDiceMultiplierToMaxAvailable(_economy, Items.Dice);

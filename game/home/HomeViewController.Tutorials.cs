@@ -25,7 +25,7 @@ partial class HomeViewController
             _onboardingsToTrigger.Add(triggerHandle);
     }
 
-    /// Until its tutorial shows it.
+    /// Hides the multiplier until its tutorial shows it.
     public void ForceHideMultiplier() => View.ForceHideMultiplier();
 
     public void ForceHideSpinWheel() => View.ForceHideSpinWheel();

@@ -107,7 +107,7 @@ partial class BoardViewController
     {
         if (_boardWideSightsItemConfig is not { } landmark)
             return;
-        // Those of the last landmark must not be asked when this fails.
+        // If the new questions do not come, those of the last landmark must not be asked instead.
         _cachedLandmarkQuestions = null;
         var questions = await GetQuestions(landmark.QuestionSourceType, landmark.QuestionId, LandmarkDraw) ?? [];
         _cachedLandmarkQuestions = [.. questions.OrderByDescending(question => question.QuestionId).Take(LandmarkQuestions)];

@@ -78,7 +78,7 @@ public sealed class BreakTileViewController : ManagedViewController<BreakTileVie
         Save();
     }
 
-    /// It is hers before it shines.
+    /// The find is hers before it shines.
     async Task Collect(HiddenItem item)
     {
         using var deaf = Flow.HoldBackKey();

@@ -27,7 +27,7 @@ public sealed class CardItemView : Node3D
     /// Shows its other side.
     public void FlipCard() => this.CrossFade(Flip, 0.2f);
 
-    /// In front of the player it needs no lamp.
+    /// Held up to the player, the card shows its own colours, whatever the light on the board is.
     public void TakeCard() => CardMeshGenerator.IgnoreLight = 1;
 
     public void ResetAnim(bool ignoreLight)

@@ -39,7 +39,7 @@ partial class BoardViewController
             return;
         }
 
-        // It is there to be printed, not to be seen.
+        // This view is only there to be printed on the cards, so nobody sees it.
         _jobItemView ??= Scene.Current.Add(new Node2D { Alpha = 0 }).Add(new JobCardItemView(Items.RowVisuals));
         await _jobItemView.Show(token);
         _jobItemView.Init(jobItemConfig, _cityImageCache);
@@ -66,7 +66,7 @@ partial class BoardViewController
     /// A job that begins elsewhere takes its cards from the first newspaper.
     BoardGameTileView? NewspaperFor(TileData? tile) => Newspapers.FirstOrDefault(paper => paper.GetItem()?.Id == tile?.Id) ?? Newspapers.FirstOrDefault();
 
-    /// They lie face down when all their jobs are done, and then this is true.
+    /// The newspapers lie face down when all jobs are done, and then this is true.
     bool TurnNewspapers(bool animated)
     {
         var allDone = CurrentCityConfig.JobItemConfigs.Count > 0 && !OpenJobs.Any();

@@ -9,7 +9,7 @@ partial class VSSplashView
 
     public CurrencyItem ShareOf(bool split) => new(split ? ShownItem.Amount / 2 : ShownItem.Amount, ShownItem.TypeName);
 
-    /// Once in a duel, and as early as the board likes. The counter waits for the flight.
+    /// Pays only once in a duel, as early as the board likes. The counter waits for the flight.
     public void PayPlayer(IEconomyItem share, Economy economy)
     {
         if (_paid)
@@ -19,7 +19,7 @@ partial class VSSplashView
         economy.AddItem(share);
     }
 
-    /// Before the notes fly, which would cover the words.
+    /// Called before the notes fly, since they would cover the words.
     public void Announce(bool playerCorrect, bool opponentCorrect)
     {
         if (playerCorrect || opponentCorrect)

@@ -18,7 +18,7 @@ partial class BoardViewController
     {
         var rewards = (items ?? []).OfType<IEconomyItem>().Where(item => item.Amount != 0).ToList();
         using var paid = new PaidRewards(rewards, reason, useMultiplier ? WendlowUserDataManager.GetDiceMultiplier() : 1);
-        // Whoever has put on that show hears of its failure.
+        // If that task fails, whoever has begun it hears of it; the rewards fly all the same.
         if (after != null)
             await Task.WhenAny(after);
         while (paid.Waiting is [var next, ..])

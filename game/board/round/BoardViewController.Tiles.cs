@@ -19,7 +19,7 @@ partial class BoardViewController
         if (DailyQuestionIndex == Piece.PosIndex)
             await Guard.Await("The question of the day failed.", () => LoadQuestionView(QuestionType.DailyQuestion, tile, token));
         await UpdateBoard();
-        // What a tour brings for the passport is seen in the city.
+        // What the way to a landmark brings for the passport is shown only when she is back in the city.
         if (IsOnTour(kind))
             return;
         Home.HomeViewTabViewController.UpdateUI();

@@ -25,7 +25,7 @@ sealed class DestinationDressing : Node3D
 
     protected override void Arranged() => CityScenery.Face(_behind);
 
-    /// Only where the place has a picture or a colour for it. It is flat, so it turns with the viewer.
+    /// Nothing hangs in the air unless the place has a picture or a colour for it. It is flat, so it turns with the viewer.
     void AddAir(string name, Func<bool, MeshBuilder> body, SceneTexture? print, SKColor? color)
     {
         if (print != null || color != null)

@@ -42,7 +42,7 @@ public sealed class WheelAssets(Catalogue assets, Assets all)
         return stack.Push(SpinWheelScreen);
     }));
 
-    /// It holds nothing: the prize comes from the wheel.
+    /// The product that sells a spin holds nothing: the prize comes from the wheel.
     ProductBundleItemConfig Spin(BundleLineItem price, [CallerMemberName] string name = "") => all.Items.Item<ProductBundleItemConfig>(it =>
     {
         it.Price = price;

@@ -86,7 +86,7 @@ partial class ChooseDestinationViewController
             card.Scale = Vector2.Zero;
     }
 
-    /// It goes on when the screen is closing.
+    /// Goes on even when the screen is closing.
     async Task ScaleCards(float scale, float duration, Ease ease, float offset)
     {
         foreach (var card in View.Cards.ToArray())

@@ -101,7 +101,7 @@ public sealed class LocalsIntroductionView : AnimationView
         AppearStyle = AnimatedTMPTextArcAppearStyle.LeftToRight,
     };
 
-    /// Beside its picture.
+    /// A line of the very first welcome, beside its picture.
     static AnimatedTMPTextArc Promise(string term, float y)
     {
         var line = Line(term, 70, y);

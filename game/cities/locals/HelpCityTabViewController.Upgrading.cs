@@ -164,7 +164,7 @@ partial class HelpCityTabViewController
             && place < queued.Count)
         {
             queued[place]++;
-            // Without the upgrade it waits, and is nothing to tell of yet.
+            // Without the pass's upgrade the token only waits, and is nothing to tell of yet.
             if (_economy.AmountOf(Home.Board.UpgradePassConfig) > 0)
                 View.ShowAddedLocalEventTokens();
         }

@@ -30,7 +30,7 @@ public abstract class PeriodicGameEvent<TEvent> : ScheduledGameEvent<TEvent>, IE
 
     public IViewController GetCollectViewController() => CollectViewController ?? throw new InvalidOperationException($"{TypeName} has no result screen.");
 
-    /// It is for the screen to call `Collect`, once it has standings to pay by. Otherwise the result comes again later.
+    /// Only makes the result screen ready. That calls `Collect` once it has standings to pay by; otherwise the result comes again later.
     public virtual void InitCollect()
     {
         if (!MayTakePart || Queued is not { } start || GetGameEvent(start) is not { } ended)

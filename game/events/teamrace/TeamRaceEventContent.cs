@@ -18,7 +18,7 @@ public sealed class TeamRaceEventContent : TeamPlayedEvent<TeamGameEvent, Wendlo
     public static WendlowEventTeamUserData? OwnTeamIn(List<WendlowEventTeamUserData>? standings) =>
         standings?.FindLast(team => team.PlayerId == WendlowManager.TeamsManager.TeamId);
 
-    /// For the teams.
+    /// What the teams win by their places; `GetEventRewardsPlayers` is for the places within a team.
     public List<RemoteJsonItemBundle?> GetEventRewardsAlt() => Rewards = Read("TeamRaceTeamRewards");
 
     public List<RemoteJsonItemBundle?> GetEventRewardsPlayers() => PlayerRewards = Read("TeamRacePlayerRewards");

@@ -22,7 +22,7 @@ partial class HomeViewTabViewController
         ShowCompletion();
     }
 
-    /// After every tile.
+    /// Called after every tile.
     public async Task AnimatePassportProgress()
     {
         if (!View.IsAlive())

@@ -12,7 +12,7 @@ public sealed class HUDColumn : Column
     const float Headroom = 20, Small = 0.8f, Beside = 0.86f;
     const float TurnInterval = 2, TurnDuration = 0.35f;
 
-    /// Of the next button, so that one sees that there are more.
+    /// How much of the next button peeps out, so that one sees that there are more.
     const float Glimpse = 76;
 
     readonly float[] _heights = [HUDButton.FullHeight, HUDButton.FullHeight];
@@ -128,7 +128,7 @@ public sealed class HUDColumn : Column
 
     static float ScaleOf(bool isOverBoard) => isOverBoard ? Small : Canvas.Wide ? Beside : 1;
 
-    /// Some have no countdown, and are lower.
+    /// Some buttons have no countdown, and are lower.
     float HeightOfFirst(int count) => Headroom + Math.Max(HUDButton.FullHeight, Buttons.Take(count).Sum(button => button.Height + Gaps.S) - Gaps.S);
 
     /// Unfolded, its buttons fade away where they go on below.

@@ -77,7 +77,7 @@ partial class AutoPopupManager
             : Task.CompletedTask,
         token);
 
-    /// Those of events that are over are forgotten.
+    /// The ids of events that are over are forgotten.
     List<long> LoadRunningIds(string key)
     {
         var ids = LoadIds(key);

@@ -8,7 +8,7 @@ partial class AutoPopupManager
     /// The most missed days for which freezes are offered. For more of them she must own enough already.
     public const int LongestGapOffered = 5;
 
-    /// Each break is settled once.
+    /// Settles each break in a streak once: saved by her freezes, offered some, or lost.
     async Task CheckStreakFreezes(FlowStack stack, CancellationToken token)
     {
         if (WendlowUserDataManager.GetDailyStreak() is not { } streak)

@@ -19,7 +19,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     /// Milliseconds in which what came before may end.
     const int Breather = 500;
 
-    /// So many may come before she can play on.
+    /// So many popups may come in a row before she can play on.
     const int MostInARow = 2;
 
     const int RoundsBetweenNews = 3;
@@ -117,7 +117,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         for (var silent = 0; silent < popups.Count && _inARow < most;)
         {
             var turn = Preferences.Player.Int(key) % popups.Count;
-            // Now, since she may close the game while it is open.
+            // Stored now, since she may close the game while the popup is open.
             Preferences.Player.Set(key, turn + 1);
             var before = _inARow;
             await Try(popups[turn], token);

@@ -12,7 +12,7 @@ public sealed class ShowWorldmapButtonOnboardingStep : ISequenceStep
     {
         var button = ButtonViewLoader.GetView<TravelButtonView>()!;
         var moving = button.Find<MoveBetweenTargets>(hidden: true)!;
-        // It would go on following the place to which it flew the last time.
+        // Otherwise the button would go on following the place to which it flew the last time.
         moving.Reset();
         moving.WorldPosition = ScreenCenterViewLoader.GetView<Node>()!.WorldPosition;
         button.Play(button.AppearClip);

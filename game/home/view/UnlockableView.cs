@@ -6,10 +6,10 @@ public sealed class UnlockableView(UpgradeItemConfig? upgradeItemConfig, BoolSta
     Economy? _listenedTo;
     bool? _currentState;
 
-    /// Until `TempShow`, or until it is won or lost.
+    /// Hidden until `TempShow`, or until the player wins or loses what unlocks it.
     public void TempHide()
     {
-        // It may have been won while this was off, and coming back must not show it.
+        // The unlock may have been won while this node was off, and coming back must not show what is hidden here.
         UpdateState();
         stateChanger?.SetState(false);
     }

@@ -16,7 +16,7 @@ public static class PlayerLooks
     public static void ShowFace(this ProfileIconItemView icon, WendlowUserData? player) =>
         icon.Setup(player?.UserProfileData ?? new(), isLocalUser: false, player?.CountryCode ?? "");
 
-    /// It shows its colours whether the viewer has it or not. One that this game does not know is left out.
+    /// The souvenir shows its colours whether the viewer has it or not. One that this game does not know is left out.
     public static void ShowSouvenir(this SouvenirItemView slot, string? typeName)
     {
         var souvenir = string.IsNullOrEmpty(typeName) ? null : typeName.GetItemFactory() as SouvenirItemConfig;

@@ -35,7 +35,7 @@ partial class MainMenuViewController
 
     Task OpenDailyReward(DailyShortRewardPopupController gifts, FlowStack stack, CancellationToken token)
     {
-        // It has ended while the menu was open.
+        // The offer of the day's gifts has ended while the menu was open.
         if (!IsDailyRewardActive)
         {
             ListEntries(View);

@@ -59,7 +59,7 @@ public sealed class Showcase : Grid
             _marks[place].Active = isOwn && place == next;
         if (_plates.Count == Places)
             return;
-        // It may be stored in other letters than its type.
+        // The favourite may be stored with other capitals than the souvenirs that she shows.
         var stored = profile?.EquippedSouvenirs?.Find(name => IsSame(name, favourite)) ?? favourite;
         Fill(_souvenirItems[Places], stored, favourite);
         _plates[Places].Active = _souvenirItems[Places].Active;

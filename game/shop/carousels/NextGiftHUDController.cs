@@ -18,7 +18,7 @@ public sealed class NextGiftHUDController : OfferListController<NextGiftHUDView>
 
     public override void AddActions(FlowStack stack, IClosableViewController containingController, ForceableFlowActions actions, CancellationToken token)
     {
-        // It may have been taken elsewhere, or by midnight.
+        // The gift may have been taken elsewhere, or have ended with the day.
         if (View.IsAlive() && Next?.TypeName != ShopItemViews.FirstOrDefault()?.TypeName)
             InitView(View);
         base.AddActions(stack, containingController, actions, token);

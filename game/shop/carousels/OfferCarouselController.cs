@@ -12,7 +12,7 @@ public abstract class OfferCarouselController : OfferListController<BannerOffers
 
     protected IEnumerable<ProductBundleItemConfig> FixedProducts => BannerBundleProducts.OfType<ProductBundleItemConfig>();
 
-    /// Of the offers that run, for sale still and meant for carousels.
+    /// The products of the offers that run, are not sold out and may stand in carousels.
     protected IEnumerable<IItemFactory> BannerProducts =>
         from active in ActiveOffers
         where active.Offer is { CanPurchase: true, ShowAsBanner: true }

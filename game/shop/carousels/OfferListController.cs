@@ -34,7 +34,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
         ShopItemViews = shopItemViews;
     }
 
-    /// It hears after every attempt what the goods were, and whether the player got them.
+    /// After every attempt the callback hears what the goods were, and whether the player got them.
     public void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback) => OnPurchaseResult = callback;
 
     public bool IsEmpty() => ShopItemViews.Count == 0;
@@ -136,7 +136,7 @@ public abstract class OfferListController<TView> : ContainerFragmentViewControll
         Unload(default).Forget();
     };
 
-    /// In the moment of paying, so that the count is saved together with the goods. True when an offer is sold out by it.
+    /// Called in the moment of paying, so that the count is saved together with the goods. True when an offer is sold out by it.
     bool CountPurchase(IProductItem product)
     {
         var soldOut = false;

@@ -5,7 +5,7 @@ public static class CreatorSupport
 {
     public static bool IsActive => !string.IsNullOrEmpty(WendlowUserDataManager.DiverCreatorCode);
 
-    /// With tags.
+    /// A sentence with the creator's name, which has tags for size and colour.
     public static string Supporting => Naming(WendlowUserDataManager.DiverCreatorName ?? "");
 
     public static string Naming(string creator) =>

@@ -15,7 +15,7 @@ public sealed class WdloEconomyItemQuantityView : EconomyItemQuantityView
 
     public BoolStateChanger? IsExclusive { get; init; }
 
-    /// For most items. What has a view of its own in this place stands there instead; where there is no cell, there is no room for one.
+    /// Shows most items. One that has a view of its own for this place is shown by that in the cell's stead; without a cell it has no room for that.
     public Node2D? Cell { get; init; }
 
     public override void Init(IEconomyItem item)

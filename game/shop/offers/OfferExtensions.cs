@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Opens offers from wherever the player comes upon them, and dresses their views.
 public static class OfferExtensions
 {
-    /// Nothing happens for one without a screen.
+    /// Nothing happens for an offer without a screen.
     public static Task PushOffer(this FlowStack stack, FeatureContentTuple offer)
     {
         var screen = (offer.FeatureContent as IOfferFeatureContent)?.GetViewController();
@@ -35,14 +35,14 @@ public static class OfferExtensions
     public static Picture? TeamAvatar() =>
         WendlowManager.TeamsManager is { InTeam: true, MyTeam: { } team } ? WendlowManager.GetTeamAvatarSprite(team.Avatar) : null;
 
-    /// Both steps, for a cell that no list has bound.
+    /// Calls both kinds of `Init` for a cell that stands in no list, which would do so.
     public static void Show(this BaseShopItemView cell, IEconomyItem product, Economy economy)
     {
         cell.Init(product);
         cell.Init(economy, economy.GetFactory(product.TypeName));
     }
 
-    /// To the end of the period that runs. False for a feature that has no periods.
+    /// Counts down to the end of the period that runs. False for a feature that has no periods.
     public static bool CountDown(this TimerText timer, IFeature? feature)
     {
         if (feature is IPeriodConfig period)

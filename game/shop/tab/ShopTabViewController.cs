@@ -88,7 +88,7 @@ public sealed class ShopTabViewController : TabController<ShopTabView>, INotific
         _resolvedSubTabs[_selectedTabIndex].ViewController!.AddActions(stack, containingController, actions, token);
     }
 
-    /// For the next switch. An unknown name means the first page.
+    /// Chooses the page with which the shop opens next. An unknown name means the first one.
     public void SetActiveTab(string tabName) => _selectedTabIndex = _resolvedSubTabs.FindIndex(tab => tab.TabName == tabName);
 
     public async Task SwitchToTab(int targetIndex, CancellationToken token)

@@ -8,6 +8,6 @@ public interface IPurchaseResult
 
     void SetOnPurchaseStart(Action? callback);
 
-    /// It hears only of purchases that have succeeded.
+    /// The callback hears only of purchases that have succeeded.
     void SetOnPurchaseResult(Action<IEconomyItem, bool>? callback);
 }

@@ -106,7 +106,7 @@ public sealed partial class JobSearchView : AnimationView
         _shieldsFull.SetState(full);
     }
 
-    /// It comes ringing.
+    /// The telephone rings once while the view comes.
     public override Task Show(CancellationToken token)
     {
         _jobIndex = 0;

@@ -71,7 +71,7 @@ public class BaseTileInfoItemView : Node2D, IItemView<TileData>
     /// Called before each display.
     protected virtual void SetupForDisplay() { }
 
-    /// In every frame. At the edge of the window only the tail stays over the tile.
+    /// Called in every frame. At the edge of the window only the tail stays over the tile.
     protected virtual void UpdatePosition()
     {
         if (BoardCamera?.ToCanvas(_hangs ? _tile : PlaceOnBoard) is not { } place)

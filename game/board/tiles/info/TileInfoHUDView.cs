@@ -11,7 +11,7 @@ public sealed class TileInfoHUDView : Node2D
         Children = [.. bubbles];
     }
 
-    /// One for every kind but jobs, which bring their own, and one more for those that open later.
+    /// A bubble for every kind of tile but jobs, which bring their own, and one more for each kind that opens later.
     public static TileInfoHUDView For(BoardGame board, TieredCurrencyItemConfig experience) => new(
     [
         .. Enum.GetValues<BoardGameTileType>().Where(kind => kind != BoardGameTileType.JobToken).Select(kind => new BaseTileInfoItemView(kind)),

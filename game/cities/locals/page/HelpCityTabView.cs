@@ -12,7 +12,7 @@ public sealed partial class HelpCityTabView : BaseTabView
     {
         Gap = new(Gaps.S, Gaps.M),
         Least = HelpCityItemView.LeastWidth,
-        // So each stands over her own button.
+        // So each local stands over her own button.
         FromRight = true,
     };
     readonly Row _buttons = new(Gaps.S) { Padding = new(Gaps.M, Gaps.M, Gaps.M, 0), Anchor = Anchor.FillTop };

@@ -145,7 +145,7 @@ public sealed class HelpCityBuyButtonItemView : RefreshingEconomyItemView
         Dress(_portrait);
     }
 
-    /// Her own voice, a moment later.
+    /// The local is heard in her own voice, a moment later.
     public void PlayLocalCelebration()
     {
         var voice = _visuals?.CompletionAudioClip;

@@ -56,7 +56,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     /// The step that is shown is her last.
     public bool IsCompleted { get; private set; }
 
-    /// With each step that she sees arrive.
+    /// Played with each step of help that the player sees arrive.
     public ITriggerEffect? AnimationTriggerEffect { get; init; }
 
     public LoadingBackgroundImage BackgroundImage => _room.Wall;

@@ -14,7 +14,7 @@ public sealed class TeamLeaderboardViewController : RankingFragment<TeamLeaderbo
         var before = WendlowManager.TeamsManager.TeamId;
         TeamMembersPopupViewController.Init(team);
         await TeamMembersPopupViewController.Push(stack, token);
-        // She has joined or left there, so another row is hers.
+        // She has joined or left a team on that popup, so another row is hers.
         if (!IsClosing && WendlowManager.TeamsManager.TeamId != before)
             await Refresh(token);
     }

@@ -5,6 +5,6 @@ public static class AdFreeTime
 {
     public static string Short(int minutes) => TimeSpan.FromMinutes(minutes).ToASimplerAndShortReadableString();
 
-    /// With tags.
+    /// A text with tags, since the plus is smaller.
     public static string Gain(int minutes) => $"<size=80%>+</size>{Short(minutes)}";
 }

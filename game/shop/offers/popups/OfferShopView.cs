@@ -31,7 +31,7 @@ public class OfferShopView : PopupShopView
         Popup = new(Terms.Get("Offer/Ribbon"))
         {
             Broad = broad ? 1760 : 0,
-            // Below the balances.
+            // So the card stays below the balances.
             MostOfHeight = 0.8f,
             Ribbon = { Tone = Hues.Event },
             Children = [page],
@@ -72,7 +72,7 @@ public class OfferShopView : PopupShopView
 
     protected OfferFeatureContent Offer { get; private set; } = null!;
 
-    /// In this period.
+    /// How many she has bought, as far as the offer's cap counts them.
     protected int Bought => Wallet.Economy.AmountOf(Offer);
 
     /// Beside the products the banner is a poster.
