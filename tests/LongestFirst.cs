@@ -11,7 +11,7 @@ using Xunit.Abstractions;
 
 namespace Tests;
 
-/// If these began last, one core would still be busy with them when all others are done. Short tests fill the gaps at the end.
+/// Begins the longest tests first. If they began last, one core would still be busy with them when all others are done.
 public sealed class LongestFirst : ITestCollectionOrderer
 {
     static readonly string[] Longest =

@@ -6,7 +6,7 @@ namespace Tests;
 /// Plays like a person: looks at what is shown, taps, drags and strikes keys, frame by frame.
 sealed class Player(GameLoop loop)
 {
-    /// Waits until nothing lies over it any more.
+    /// Taps a node as soon as nothing lies over it any more.
     public void Tap(Node2D node, [CallerArgumentExpression(nameof(node))] string what = "")
     {
         // What has just been switched on has no place yet.
@@ -15,7 +15,7 @@ sealed class Player(GameLoop loop)
         Tap(node.Box.Center);
     }
 
-    /// What costs something has to rest there first.
+    /// A button that costs something takes no click before it has rested in its place, so this waits for it.
     public void Tap(Vector2 canvasPoint)
     {
         loop.StepUntil(() =>
@@ -27,10 +27,10 @@ sealed class Player(GameLoop loop)
         Release();
     }
 
-    /// Taps what bears this text, as soon as it can be seen and touched.
+    /// Taps a text as soon as it can be seen and touched.
     public void Tap(string text) => Tap(WaitFor(text));
 
-    /// Taps whatever there is, but for what ends the journey, and says what it was.
+    /// Taps any button but the one that deletes the account, and says which it was.
     public string TapAnything(Chance chance)
     {
         var buttons = loop.Nodes.Roots.SelectMany(root => root.FindAll<Button>(hidden: false))
@@ -64,12 +64,12 @@ sealed class Player(GameLoop loop)
 
     public static IEnumerable<string> VisibleTexts() => Labels().Where(label => label.Text != "" && IsInFront(label)).Select(label => label.Text);
 
-    /// The label with this text that lies in front of everything else.
+    /// The first label that `says` accepts and nothing covers.
     public static Label? Read(Func<string, bool> says) => Labels().FirstOrDefault(label => says(label.Text) && IsInFront(label));
 
     static IEnumerable<Label> Labels() => GameLoop.Current.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false));
 
-    /// It lies in the window, and nothing that takes the pointer was drawn over it.
+    /// Whether a node lies in the window and nothing that takes the pointer was drawn over it.
     public static bool IsInFront(Node2D node)
     {
         if (Vector2.Abs(node.Box.Center) is var place && (place.X > Canvas.WindowWidth / 2 || place.Y > Canvas.Size.Y / 2))

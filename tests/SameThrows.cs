@@ -5,7 +5,7 @@ namespace Tests;
 /// Each test throws the same dice every time, so that what fails once fails again.
 static class SameThrows
 {
-    /// Another one plays other throws and questions: `WENDLOW_SEED=7 dotnet test`.
+    /// Another seed brings other throws and questions: `WENDLOW_SEED=7 dotnet test`.
     public static readonly uint Seed = uint.TryParse(Environment.GetEnvironmentVariable("WENDLOW_SEED"), out var seed) ? seed : 81723;
 
     [ModuleInitializer]

@@ -27,7 +27,7 @@ public sealed class ArchiveTests
             using var cloth = SKBitmap.Decode(Archive.Read(name));
             var size = cloth.Width;
             Assert.Equal(size, cloth.Height);
-            // Where a cloth meets itself, its lines of pixels differ no more than elsewhere.
+            // Cloths are laid side by side: where the last line of pixels meets the first, they differ no more than neighbours do elsewhere.
             var across = Enumerable.Range(0, size).Select(i => Enumerable.Range(0, size).Sum(k => Step(cloth, i, k, (i + 1) % size, k))).ToArray();
             var down = Enumerable.Range(0, size).Select(i => Enumerable.Range(0, size).Sum(k => Step(cloth, k, i, k, (i + 1) % size))).ToArray();
             Assert.All([across, down], steps => Assert.True(steps[^1] <= steps.SkipLast(1).Max(), name));
@@ -61,7 +61,7 @@ public sealed class ArchiveTests
 
             Assert.True(samples.Max(Math.Abs) is > 3000 and < 32000, name);
             Assert.True(Math.Abs(samples.Average()) < 20, name);
-            // A loop goes on from its end; everything else comes out of silence.
+            // A loop may begin loud if it goes on from its own end; everything else comes out of silence.
             Assert.True(Math.Abs(samples[0] - samples[^1]) < 6000, name);
         }
     }

@@ -81,7 +81,7 @@ public class DocumentTests
         anna.Loop.Run(async () => Assert.False(await WendlowUserDataManager.SaveToBackend(true)));
         Assert.Equal("Anna", anna.StoredName());
         line.Faults = _ => Fault.None;
-        // To the service this is no repeat of the first upload, however long it was on its way.
+        // The next upload is signed in another second, or the service could take it for a repeat of an equal one.
         world.Clock.Offset = TimeSpan.FromSeconds(2);
         Document.Username = name;
         anna.Play(12);

@@ -7,16 +7,17 @@ namespace Tests.Backend;
 /// Power cuts and crashes take the last moments, never the journey.
 public class KilledGameTests(ITestOutputHelper output)
 {
-    /// Seconds of play: a look at the document every half minute, and its way to the service.
+    /// So many seconds of play may be lost: the game looks at the document every half minute, and the way to the service takes a moment.
     const double Oldest = 32;
 
-    /// Milliseconds, in which she plays for minutes. They count from the moment when she begins to play; every fifth time, from the start of the game.
+    /// The game is killed after this many milliseconds at the latest, in which she plays for minutes.
+    /// They count from when she begins to play; in every fifth life, from the start of the process.
     const int LongestLife = 6000;
 
-    /// More of them take longer: `WENDLOW_KILLS=200 dotnet test --filter KilledGameTests`.
+    /// How often the game is killed. For a longer test: `WENDLOW_KILLS=200 dotnet test --filter KilledGameTests`.
     static readonly int Kills = int.TryParse(Environment.GetEnvironmentVariable("WENDLOW_KILLS"), out var kills) ? kills : 3;
 
-    /// What was in her purse, by the number of the save.
+    /// What was in her purse at each save, by the save's number.
     readonly Dictionary<string, string> _saved = [];
 
     readonly List<string> _faults = [];
@@ -38,7 +39,7 @@ public class KilledGameTests(ITestOutputHelper output)
         using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "play", folder, $"{life}"])
         {
             RedirectStandardOutput = true,
-            // Debuggers would find doors in the temporary folder, which nobody closes after a kill.
+            // Otherwise the runtime puts a socket for debuggers into the temporary folder, and after a kill nobody removes it.
             Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
         })!;
         var (isDying, isKilled) = (false, false);

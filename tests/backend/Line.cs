@@ -34,7 +34,7 @@ sealed class Line : IDisposable
 
     public string Address { get; }
 
-    /// As in "POST player-data".
+    /// Method and endpoint of each call, as in "POST player-data".
     public List<string> Calls { get; } = [];
 
     public Func<string, Fault> Faults { get; set; } = _ => Fault.None;

@@ -8,7 +8,7 @@ namespace Tests.Backend;
 /// Codes and invitations pay once: never twice, and not never.
 public class PresentTests
 {
-    /// Any number in her document does.
+    /// Where these tests put what a code pays: any number in her document will do.
     static int Purse
     {
         get => WendlowUserDataManager.Data.SDTotalJump;

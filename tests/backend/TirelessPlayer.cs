@@ -10,7 +10,7 @@ namespace Tests.Backend;
 /// on the console. In her document lies a diary, which is as old as everything else there.
 sealed class TirelessPlayer : WholeGame
 {
-    /// What nothing but the player changes. Points are not among them: each start counts them anew from what she has done.
+    /// Balances that change only by what the player does. Points are not among them: each start counts them anew from what she has done.
     static readonly string[] Counted = ["Cash", "TravelTicket", "StreakFreeze", "CardPackItemConfig", "LootCrate", "QuestionStreak"];
 
     /// Each of these may be had once.
@@ -74,14 +74,14 @@ sealed class TirelessPlayer : WholeGame
     {
         if (Scene.First<RedeemCodeView>(hidden: false) is { } codes && codes.CodeInputField.Text == "")
             Player.Type(chance.Pick(["BONVOYAGE", "POSTCARD", "EARLYBIRD"]));
-        // Among so many buttons, those that the game is about would come too rarely.
+        // Chance alone would too rarely pick what the game is about: the right answer and "Roll".
         if ((RightAnswerInSight ?? Player.Read(text => text == "Roll")) is not { } next || chance.Hit(0.6f))
             return Player.TapAnything(chance);
         Player.Tap(next.Box.Center);
         return next.Text;
     }
 
-    /// In every frame.
+    /// Runs in every frame: tells of errors, and how long she has played.
     void Watch()
     {
         foreach (var error in Errors)
@@ -114,7 +114,7 @@ sealed class TirelessPlayer : WholeGame
         };
     }
 
-    /// The seconds of all her lives.
+    /// The seconds that she has played in all her lives together.
     string Played() => (_diary!.Begins + Loop.RealTime).ToString("f1", CultureInfo.InvariantCulture);
 
     sealed class Diary

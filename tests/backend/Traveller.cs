@@ -43,7 +43,7 @@ sealed class Traveller : IDisposable
         Loop.StepUntil(() => !Loop.WorksOutside);
     }
 
-    /// For what happens outside the game meanwhile.
+    /// The game goes on while `work` happens outside it.
     public void WaitFor(Func<Task> work) => Loop.Run(() => Game.Outside(Task.Run(work)));
 
     /// Closes the window.

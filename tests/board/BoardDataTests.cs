@@ -52,7 +52,7 @@ public sealed class BoardDataTests : IDisposable
         {
             for (var roll = 0; roll < 6; roll++)
                 dice.RollDice();
-            // The chance grows by a tenth each time: the sixteenth roll at the latest is a led one.
+            // After six rolls the chance of being led grows by a tenth each time. With this increase the next roll is led for certain.
             dice.LandmarkSpecialTileIncrease = 100;
             values.Add(dice.RollDice());
             dice.LandmarkSpecialTileIncrease = 0.1f;

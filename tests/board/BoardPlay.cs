@@ -30,7 +30,7 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
         Assert.Equal(multiplier, WendlowUserDataManager.GetDiceMultiplier());
     }
 
-    /// Runs from now on.
+    /// Puts an event or offer into the game, and has it run from now on.
     private protected static T Running<T>(EventFeatureController features, T content) where T : IFeatureContent, IItemFactory
     {
         Wallet.Economy.AddFactories([content]);
@@ -57,7 +57,7 @@ public abstract class BoardPlay(GameContent? served = null, Wendlow.Server.Other
         return Controller.LoadQuestionView(type, default);
     }
 
-    /// Without a shield to forgive it, and without an answer.
+    /// She gives no answer, has no shield to forgive that, and turns a second chance down.
     private protected void LetTimeRunOut(Task asking)
     {
         Wallet.Economy.UpdateItem("ShieldItemConfig".GetEconomyItem(0)!);

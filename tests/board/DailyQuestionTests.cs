@@ -17,7 +17,7 @@ public sealed class DailyQuestionTests : StreakPlay
         Finish(Controller.MovePlayer(default, 2, moveCamera: true));
         Assert.InRange(Marker, 3, 8);
 
-        // The tile's own question comes first.
+        // The marker stands on a question tile: its own question comes first, then that of the day.
         Table.DailyQuestion.CurrentTileData!.PosIndex = 4;
         var jump = Controller.GoToTileWithDailyQuestion(Controller.Home, default);
         AnswerRight();

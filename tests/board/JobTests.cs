@@ -10,6 +10,7 @@ public sealed class JobTests : BoardPlay
     static BoardGameTileView[] Newspapers =>
         [.. Table.TilePool.GetItemViews().OfType<BoardGameTileView>().Where(tile => tile.TileType == BoardGameTileType.Newspaper)];
 
+    // Checkpoints lie at the steps 4, 7 and 10.
     [Theory]
     [InlineData(0, 3, 0, 0)]
     [InlineData(0, 5, 4, 1)]

@@ -135,7 +135,7 @@ public sealed class LandmarkRunTests : BoardPlay
         Loop.StepUntil(() => SeesQuestion);
         Assert.Equal(100, Owned("Cash"));
 
-        // Now it is too dear.
+        // A second chance costs 400 again, and she has 100 left.
         Loop.StepUntil(() => Player.Sees("Tiles to the next checkpoint: 4"), limit: 120);
         Player.Wait(0.5f);
         Player.Tap("400");
@@ -157,7 +157,7 @@ public sealed class LandmarkRunTests : BoardPlay
         var landmark = Controller.GetSightsItemConfig()!;
         Assert.ThrowsAny<ArgumentException>(() => Controller.Assets.Landmarks.LandmarkIntro.Init(["One", "Two", "Three", "Four"], landmark));
 
-        // The service knows nothing of this one.
+        // The service has nothing to tell about a landmark that it doesn't know.
         var unknown = new SightsItemConfig(new() { Id = -1, Name = "Folly" }, 0, landmark.CityId, []);
         ((IList<SightsItemConfig>)Controller.CurrentCityConfig.SightItems)[0] = unknown;
         _ = Enter();

@@ -54,7 +54,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         if (right)
         {
             AnswerRight();
-            // On the card. What she gets also depends on the rival, so the answer promises nothing.
+            // Only the card shows the stake: what she gets also depends on the rival, so the answer promises nothing.
             Assert.Single(Player.VisibleTexts(), text => text.Contains($"{stake}"));
         }
         var atTheAnswer = Owned("Cash") - cash;
@@ -111,7 +111,7 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
         }
     }
 
-    /// On a busy machine an answer may come too late.
+    /// Asks up to five times: on a busy machine the service's answer may come too late.
     void MeetNeighbours()
     {
         SetRemote("min_opponent_event_xp", "0");

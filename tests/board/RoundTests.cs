@@ -31,9 +31,10 @@ public sealed class RoundTests : WholeGame
         }
 
         Assert.Equal(5, asked);
-        // Five answers, three to warm up, one about the world and one of the medium sort. Two levels bring 50 cash and 5 dice.
-        Assert.Equal((49 + 5, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
-        Assert.Equal(100 + 36 * 6 + 3 * 60 + 90 + 180 + 50, Owned("Cash"));
+        // She had 60 dice and has thrown 11 for 36 hops. Three easy questions bring 60 each, one of medium difficulty 90, one about the world 180.
+        // Two levels add 50 cash and 5 dice.
+        Assert.Equal((60 - 11 + 5, 2), (Owned("Dice"), Owned("ShieldItemConfig")));
+        Assert.Equal(100 + 36 * HopCash + 3 * 60 + 90 + 180 + 50, Owned("Cash"));
         Player.Wait(1);
         App.Quit();
         Loop.StepUntil(() => App.Over);
@@ -54,12 +55,12 @@ public sealed class RoundTests : WholeGame
         Roll(5);
         Player.WaitFor("Cash wheel");
         var cash = Owned("Cash");
-        Assert.InRange(cash, 100 + 60 + 10, 100 + 60 + 99);
+        Assert.InRange(cash, 100 + 10 * HopCash + 10, 100 + 10 * HopCash + 99);
         RoundOver();
         Assert.Equal(cash, Owned("Cash"));
 
         Roll(19);
-        var before = cash + 19 * 6;
+        var before = cash + 19 * HopCash;
         var dice = Owned("Dice");
         Player.Tap("Continue");
         RoundOver();

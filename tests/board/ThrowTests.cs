@@ -13,14 +13,14 @@ public sealed class ThrowTests : BoardPlay
         Assert.Equal(("6", "5"), (Throw(6), Preferences.Player.Text("QueuedDiceRolls")));
         Assert.Equal(("5", null), (Throw(), Preferences.Player.Text("QueuedDiceRolls")));
 
-        // The only start is the tile under the piece, and no checkpoint lies on the loop.
+        // The piece stands on the only start, so the next one is a whole lap away. No checkpoint lies on the loop, so that wish is passed over.
         Finish(new MoveToTileSequenceStep { Dependency = Controller, TileType = BoardGameTileType.Go }.Run(default));
         Assert.Equal("32", Throw());
         Controller.QueueTileType(BoardGameTileType.LandmarkCheckpoint);
         Controller.QueueDiceRoll(3);
         Assert.Equal("3", Throw());
 
-        Assert.Equal((1, 4, 46), (Owned("PassGoTracker"), Owned("RollDiceTracker"), Owned("DiceTotalTracker")));
+        Assert.Equal((1, 4, 6 + 5 + 32 + 3), (Owned("PassGoTracker"), Owned("RollDiceTracker"), Owned("DiceTotalTracker")));
         Controller.ResetDiceRollsSinceOpenLocals();
         Assert.Equal((4, 0), (Controller.DiceRollsSinceAffordHelpLocal, Controller.DiceRollsSinceOpenLocals));
     }
@@ -41,9 +41,9 @@ public sealed class ThrowTests : BoardPlay
         Sit();
         Roll(8);
         Loop.StepUntil(() => Owned("Dice") == 59);
-        Assert.Equal((0, 8, 100 + 8 * 6), (Piece.PosIndex, Journey.CompletedBoards[0].PlayerTileIndex, Owned("Cash")));
+        Assert.Equal((0, 8, 100 + 8 * HopCash), (Piece.PosIndex, Journey.CompletedBoards[0].PlayerTileIndex, Owned("Cash")));
         RoundOver();
-        Assert.Equal((8, 100 + 8 * 6), (Piece.PosIndex, Owned("Cash")));
+        Assert.Equal((8, 100 + 8 * HopCash), (Piece.PosIndex, Owned("Cash")));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class ThrowTests : BoardPlay
 
         Roll(3);
         Loop.StepUntil(() => Journey.CompletedBoards[^1].PlayerTileIndex == 1);
-        Assert.Equal((30, 16), (Piece.PosIndex, Owned("Points")));
+        Assert.Equal((30, 3 + 6 + 6 + 1), (Piece.PosIndex, Owned("Points")));
         AnswerRight();
         RoundOver();
         Assert.Equal(3, Table.Dice1.ShownLuckyNumber);

@@ -80,7 +80,7 @@ public sealed class TileTests : BoardPlay
         ExpectError("tile failed");
         Sit();
         Journey.CompletedBoards[0].LandmarkIndex = Controller.CurrentCityConfig.SightItems.Count;
-        // The world question is fetched on the spot, but only when a city question lies ready.
+        // Tile 9 asks about the world. That question is fetched on the spot, but only when a city question lies ready.
         if (tile == 9)
             Finish(Controller.PreloadQuestions(null));
         WendlowUserDataManager.ClearCityQuestions();
@@ -91,7 +91,7 @@ public sealed class TileTests : BoardPlay
         RoundOver();
         Roll(12 - tile);
         RoundOver();
-        Assert.Equal((12, 100 + 12 * 6), (Piece.PosIndex, Owned("Cash")));
+        Assert.Equal((12, 100 + 12 * HopCash), (Piece.PosIndex, Owned("Cash")));
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class TileTests : BoardPlay
         Sit();
         Piece.PosIndex = 2;
         Finish(Controller.GoToTileWithType(Controller.Home, kind, default));
-        Assert.Equal((tile, 100 + hops * 6), (Piece.PosIndex, Owned("Cash")));
+        Assert.Equal((tile, 100 + hops * HopCash), (Piece.PosIndex, Owned("Cash")));
     }
 
     [Fact]

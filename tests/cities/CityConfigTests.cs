@@ -89,6 +89,7 @@ public sealed class CityConfigTests : CityGround
         WendlowUserDataManager.CurrentJourney.SaveDataForCity(Paris.CityId)!.LandmarkCheckpoint = 2;
 
         Assert.Equal(0.5f, Paris.GetLandmarkProgress(Economy, withCurrentLandmarkProgression: false));
+        // Half the knowledge, 7 of the 10 steps of each job, and one of two landmarks with 2 of the 3 checkpoints of the next.
         Assert.Equal(0.5f + 0.7f + (2f / 3 + 1) / 2, Paris.GetProgress(Economy).Done, 0.001f);
         Assert.Equal((3, 0), (Paris.GetProgress(Economy).Total, Paris.GetCompletedJobs(Economy)));
         Assert.Same(Paris.SightItems[0], Paris.GetLastCompletedLandmark(Economy));

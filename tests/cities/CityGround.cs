@@ -28,7 +28,7 @@ public abstract class CityGround : IDisposable
 
     public void Dispose() => Loop.Dispose();
 
-    /// In place of the remote value that shipped.
+    /// The game reads `json` in place of the remote value that shipped.
     private protected static void Serve(string key, string json) =>
         FirebaseManager.Declare(new Dictionary<string, string>(FirebaseManager.RemoteConfig) { [key] = json });
 

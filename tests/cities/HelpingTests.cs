@@ -44,7 +44,7 @@ public sealed class HelpingTests : LocalsPage
     public void Three_quick_steps_have_one_run_and_one_celebration_and_the_journey_goes_on()
     {
         PlayUpright();
-        BeginAmongLocals(3 * 280 - 100, 3, 3, 2, 2, 2);
+        BeginAmongLocals(3 * LastStep - 100, 3, 3, 2, 2, 2);
         foreach (var local in new[] { 2, 3, 4 })
         {
             Help(local);
@@ -59,6 +59,7 @@ public sealed class HelpingTests : LocalsPage
             return OnTop is WorldMapViewController;
         }, 120, "the map");
         Assert.Equal((15, 1, 0), (Owned(Home.LocalsTab.HelpLocalTracker.TypeName), celebrations, Owned("Cash")));
+        // Five points for each of the 15 steps.
         Assert.Equal(15 * 5, EconomyManager.Instance.ProgressionCurrencyAmount);
 
         Player.WaitFor("Meet the locals");
@@ -78,7 +79,7 @@ public sealed class HelpingTests : LocalsPage
     [Fact]
     public void Who_closes_the_game_a_second_after_the_last_step_is_celebrated_at_the_next_start_and_flies_on()
     {
-        BeginAmongLocals(280 - 100, 3, 3, 3, 3, 2);
+        BeginAmongLocals(LastStep - 100, 3, 3, 3, 3, 2);
         ClaimLevels();
         Help(4);
         Player.Wait(1);

@@ -75,7 +75,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(3, Economy.GetItem(locals[1])!.Amount);
         Assert.False(paris.LocalsCompleted());
 
-        // Whoever leaves somebody alone finds her as she was.
+        // Leaving a city unfinished changes nobody in it.
         Journey.GoTo(WendlowManager.Cities[1]);
         Assert.Equal((0, 3), (Economy.GetItem(locals[0])!.Amount, Economy.GetItem(locals[1])!.Amount));
 
@@ -99,18 +99,21 @@ public sealed class JourneyTests : IDisposable
             return WendlowUserDataManager.GetPlayerScore() - before;
         }
 
-        Assert.Equal(28, Gain(() =>
+        // Two points for an easy question, four for a hard one.
+        Assert.Equal(10 * 2 + 2 * 4, Gain(() =>
         {
             Do("QuestionCorrects0", 10);
             Do("QuestionCorrects2", 2);
         }));
         Assert.Equal(2000, Gain(() => Do("ThousandExperience", 2)));
+        // The first tier of knowledge brings 15, the other two 20 and 25.
         Assert.Equal(15, Gain(() => Do(paris.CityKnowledgeConfig.TypeName, 500)));
-        Assert.Equal(45, Gain(() => Do(paris.CityKnowledgeConfig.TypeName, 5000)));
+        Assert.Equal(20 + 25, Gain(() => Do(paris.CityKnowledgeConfig.TypeName, 5000)));
         Assert.Equal(50, Gain(() => Do(paris.SightItems[0].TypeName, 1)));
         Assert.Equal(0, Gain(() => Do(paris.JobItemConfigs[0].TypeName, 9)));
         Assert.Equal(10, Gain(() => Do(paris.JobItemConfigs[0].TypeName, 1)));
         Assert.Equal(100, Gain(() => Do(paris.SouvenirItemConfigs[0].TypeName, 1)));
+        // Twelve cards, and their full set. The thirteenth is a spare.
         Assert.Equal(12 * 2 + 10, Gain(() =>
         {
             foreach (var card in paris.CityCollectibles.IncludedItems.Append(paris.CityCollectibles.IncludedItems[0]))
@@ -119,6 +122,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(WendlowUserDataManager.GetPlayerScore(), EconomyManager.Instance.ProgressionCurrencyAmount);
     }
 
+    // The multipliers are 1, 2, 3, 5 and 10. A throw may cost two fifths of the dice; with more than 10,000 only the first is on offer.
     [Theory]
     [InlineData(0, 0)]
     [InlineData(24, 3)]
@@ -144,6 +148,7 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void Spare_cash_is_what_nobody_in_the_newest_city_waits_for()
     {
+        // The three steps of each of the five locals cost 50, 150 and 280.
         var locals = Journey.Begin(GameContent.Shipped.Cities[0], cash: 5 * 480).HelpCityPersonItemConfigs;
         int Spare() => "Surplus_Cash".GetEconomyItem()!.Amount;
         bool CanSpend(int amount) => Economy.CanRemove("Surplus_Cash".GetEconomyItem(amount)!);
@@ -186,6 +191,6 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(60, shown);
     }
 
-    /// So many, with nothing in them.
+    /// Makes so many cities with nothing in them.
     static IReadOnlyList<CityConfig> Cities(int count) => [.. Enumerable.Range(1, count).Select(id => BareCity.Of(new() { Id = id, LocationId = id }))];
 }

@@ -7,6 +7,9 @@ namespace Tests.Cities;
 /// For tests that play among the locals of the first city.
 public abstract class LocalsPage : WholeGame
 {
+    /// What the third and last step of each local costs.
+    private protected const int LastStep = 280;
+
     private protected static HelpCityTabView Page => Scene.First<HelpCityTabView>()!;
     private protected static IReadOnlyList<HelpCityPersonItemConfig> Locals => WendlowManager.Cities[0].HelpCityPersonItemConfigs;
     private protected static IViewController? OnTop => FlowMain.Instance.FlowStackHandle.FlowStack!.CurrentViewController as IViewController;

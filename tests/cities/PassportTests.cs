@@ -34,7 +34,8 @@ public sealed class PassportTests : HomeGame
 
         Roll(QuietThrow);
         Loop.StepUntil(() => Top is CityCompletedVFXViewController);
-        Assert.Equal((139, 1), (Owned("Dice"), Owned(City.TypeName)));
+        // One die is thrown, and the full page pays 40.
+        Assert.Equal((100 - 1 + 40, 1), (Owned("Dice"), Owned(City.TypeName)));
         Loop.StepUntil(() => Top is PassportTabViewController);
         var dice = HomeScreen.CurrencyHUD.CounterOf(Items.Dice)!;
         Player.Wait(1);
@@ -72,7 +73,7 @@ public sealed class PassportTests : HomeGame
         Player.WaitFor("Roll");
         Loop.Run(HomeScreen.HomeViewTabViewController.AnimatePassportProgress);
 
-        Assert.Equal((140, 1), (Owned("Dice"), Owned(City.TypeName)));
+        Assert.Equal((100 + 40, 1), (Owned("Dice"), Owned(City.TypeName)));
     }
 
     [Fact]

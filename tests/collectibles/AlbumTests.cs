@@ -22,7 +22,7 @@ public sealed class AlbumTests : WholeGame
         Player.Tap("Album");
         Player.Tap("City of Light");
         Player.WaitFor("11 of 12 cards");
-        Assert.Equal(12, Marked());
+        Assert.Equal(11 + 1, Marked());
         Assert.False(Player.Sees("Claim"));
 
         Economy.AddItem(Paris.CityCollectibles.IncludedItems[0].Create(1));
@@ -129,7 +129,7 @@ public sealed class AlbumTests : WholeGame
         BeginAtHome();
         var cards = Paris.CityCollectibles.IncludedItems;
         Economy.AddItems(Enumerable.Repeat(cards[0], 6).Concat(Enumerable.Repeat(cards[1], 7)).Select(card => card.Create(1)));
-        Assert.Equal(11, "CardDuplicates".GetEconomyItem()!.Amount);
+        Assert.Equal(5 + 6, "CardDuplicates".GetEconomyItem()!.Amount);
         Player.Tap("Album");
         Player.Tap(Scene.First<CollectiblesTabView>()!.DuplicatesButton);
         Player.Tap("25");

@@ -181,7 +181,7 @@ public sealed class LootRevealTests : IDisposable
 
     static void Give(string type, int amount) => Wallet.Economy.AddItem(type.GetEconomyItem(amount));
 
-    /// Each tier holds one more than the one below.
+    /// The lowest tier holds one `prize`, each further one more. With `chance` a click leads to the next tier.
     CollectLootBoxItemView Box(float chance, string prize) => new(new())
     {
         LootBoxRewardsConfig = Type("LootBox"),

@@ -74,7 +74,7 @@ sealed class Traveller(GameContent content, int seed)
         _order++;
     }
 
-    // All steps of one local, then those of the next.
+    // What helping everybody costs: all steps of one local, then those of the next.
     int[] Costs()
     {
         var steps = content.Settings["CityEconomy"][_order == 0 ? "OnboardingHelpCityCosts" : "HelpCityCosts"]!;

@@ -41,7 +41,7 @@ public sealed class DeveloperModeTests : WholeGame
         Assert.False(Player.Sees("Leaving already?"));
         OpenMenu();
         Player.Tap("Screens");
-        // The list of screens is longer than the window.
+        // The list of screens is longer than the window, so its button is pressed unseen.
         Player.WaitFor("Backpack");
         Loop.Nodes.Roots.SelectMany(root => root.FindAll<Label>(hidden: false)).First(it => it.Text == "Tutorial popup").FindAbove<Button>()!.Press();
         Player.Tap("Got it");

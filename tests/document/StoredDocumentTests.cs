@@ -36,7 +36,7 @@ public sealed class StoredDocumentTests : WholeGame
         Assert.Equal("""{"Paris":7}""", stored["CityQuestionsAnswered"]!.ToJsonString());
         Assert.Equal("""{"a":[true],"b":"all"}""", stored["SubGoalsClaimed"]!.ToJsonString());
 
-        // She plays on, and loses neither.
+        // When she plays on, the new count stands beside the one that could not be read.
         WendlowUserDataManager.CountCityQuestion();
         stored = Saved();
         Assert.Equal((1, 7), ((int)stored["CityQuestionsAnswered"]!, (int)stored["Unread_CityQuestionsAnswered"]!["Paris"]!));

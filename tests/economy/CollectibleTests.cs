@@ -82,6 +82,7 @@ public sealed class CollectibleTests : IDisposable
     [Fact]
     public void A_pack_draws_by_weight_within_one_rarity()
     {
+        // This card weighs three times as much as the other common one, so about 750 of 1000 are copies of it.
         Assert.InRange(_pack.GetRandomRarityDrops(Rarity.Common, 1000).Count(card => card == _cards[1]), 690, 810);
         Assert.All(_pack.GetRandomRarityDrops(Rarity.Common, 20, ["collectible_9"]), card => Assert.Same(_cards[0], card));
 
@@ -129,7 +130,7 @@ public sealed class CollectibleTests : IDisposable
 
     void Begin(params IItemFactory[] types) => Begin(types, allowDuplicates: true);
 
-    /// With what is stored, and only these types.
+    /// Begins anew with what is stored, and with only these types.
     void Begin(IItemFactory[] types, bool allowDuplicates)
     {
         _purse.MoreTypes.Clear();

@@ -10,7 +10,7 @@ public sealed class LongGameTests : IDisposable, IRewardedAdViewer
     readonly CappedByLevelItemConfig _ladder = new() { TypeName = "Ladder", CapPerLevel = [5, 10, 20, 40] };
     bool _watchesToTheEnd;
 
-    // The same balances, kept in the simplest way.
+    // What the economy should hold, counted here in the simplest way.
     int _cash, _tickets, _shields, _dice = 60, _films = 3, _rungs;
     DateTime _growingSince, _watchedSince;
 

@@ -28,7 +28,7 @@ sealed class Purse
     public FreeItemConfig Free { get; } = new() { TypeName = "Free" };
     public BundleItemConfig Kit => new() { TypeName = "Kit", BundleLineItems = [new(100, Cash), new(5, Dice)] };
 
-    /// What a test adds; it counts from the next `Restart`.
+    /// Item types that a test adds; they are there from the next `Restart` on.
     public List<IItemFactory?> MoreTypes { get; } = [];
     public Func<IItemTransactor[]> MoreTransactors { get; set; } = () => [];
     public string Overrides { get; set; } = "[]";
@@ -55,7 +55,7 @@ sealed class Purse
         Restart();
     }
 
-    /// What listeners hear meanwhile.
+    /// What listeners hear of a change.
     public List<string> Hear(Action change)
     {
         var heard = new List<string>();

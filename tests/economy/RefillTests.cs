@@ -153,7 +153,7 @@ public sealed class RefillTests : IDisposable
 
     static DateTime At(string time) => new DateTime(2030, 5, 1) + TimeSpan.Parse(time);
 
-    /// Always due, and the last to be written.
+    /// A refill that is always due, and the last to be stored.
     sealed class LateRefill : NothingItemTransactor, ITimeRechargingTransactor
     {
         public bool Stored { get; private set; }

@@ -81,7 +81,7 @@ public sealed class AirLiftTests : EventGame<GameEventAirLift>
         Loop.StepUntil(() => new StoredTimestamp(AirLift.ClaimDataPrefsKey).Value == null);
     }
 
-    /// The altitude with which the popup opens.
+    /// Opens the popup, sees the balloon climb to 245 m, and gives the altitude from which it set out.
     string Look(Action<AirLiftView>? atTheTop = null)
     {
         TapAtEdge(View.FindAll<GameEventButtonItemView>().Single(it => it.TypeName == AirLift.TypeName));

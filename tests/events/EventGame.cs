@@ -22,7 +22,7 @@ public abstract class EventGame<TContent>(Wendlow.Server.Others? others = null) 
         Preferences.Player.Save();
     }
 
-    /// The popup invites her by itself, and explains the event once she is in it.
+    /// Joins the event: its popup opens by itself, invites her, and explains the event once she is in it.
     private protected void Accept(string invitation, string rule, string standing)
     {
         SaveAndBegin();

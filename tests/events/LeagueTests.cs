@@ -23,6 +23,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
     public void Her_place_decides_rank_and_gift_and_Escape_on_the_first_page_stores_the_season_once(int place, int rank, int gift, string status)
     {
         var season = Join();
+        // Five points more than the rival whom she leaves behind: the best one has 290.
         var score = 305 - 10 * place;
         Loop.Run(() => season.IncreaseScore(score));
         GoTo(SundayNight);
@@ -95,7 +96,7 @@ public sealed class LeagueTests : EventGame<GameEventTrailmoorLeague>
         return season;
     }
 
-    /// Of her rank, with 10 to 290 points.
+    /// She gets 29 rivals of her rank, with 10, 20, … 290 points.
     static async Task SeatRivals(World world, long season)
     {
         for (var score = 10; score < 300; score += 10)

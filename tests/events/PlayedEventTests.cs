@@ -27,6 +27,7 @@ public sealed class PlayedEventTests : WholeGame
         Join(_airLift);
         Earn(20);
         Earn(20);
+        // The goal of the race is 25.
         Assert.Equal((25, 40), (Owned(_race.TypeName), Owned(_airLift.TypeName)));
 
         SaveAndBegin();

@@ -97,7 +97,7 @@ public sealed class StarDestinationTests : HomeGame
         Loop.StepUntil(() => Top == HomeScreen);
         Assert.Equal((true, dice), (IsDue, Owned("Dice")));
 
-        // As for a place that was served only after the start.
+        // The game has no item type for this place's points, as when the place was served only after the start.
         Wallet.Economy.RemoveFactories([Wallet.Economy.GetFactory(Points.TypeName)!]);
         line.Faults = _ => Fault.None;
         OpenList();
@@ -229,7 +229,7 @@ public sealed class StarDestinationTests : HomeGame
         HasSeenOffers(then.ToUnixTimeSeconds());
     }
 
-    /// They would come before anything else.
+    /// Otherwise the day's offers would open before anything else.
     static void HasSeenOffers(long then)
     {
         Preferences.Player.Set(AutoPopupManager.LastSeenOfferCarouselKey, $"{then}");

@@ -134,7 +134,7 @@ public sealed class TeamChestTests : TeamEventGame<TeamChestEventContent>
     void TapBriefcase() =>
         Player.Tap(BoardCamera.Instance!.MainCamera.ToCanvas(BoardController.BoardGame.BriefcaseAnimated.WorldPosition)!.Value + new Vector2(0, 10));
 
-    /// Alone she is a team large enough.
+    /// She begins the event alone in her team, which the test lets be enough.
     void Join()
     {
         Arrive(Friday, inTeam: true);

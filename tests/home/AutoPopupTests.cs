@@ -19,7 +19,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
 
     void IFlowStackListener.OnClose(FlowStack stack, IBaseViewController screen) { }
 
-    /// The first turn is that of the start, each of the others follows a round.
+    /// `told` has a bar between the turns: the first comes with the start, each of the others after a round.
     [Theory]
     [InlineData("invitation offer raid", "raid | offer | | | invitation")]
     [InlineData("offer invitation", "offer | | | invitation")]
@@ -187,7 +187,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         }
     }
 
-    /// She closes whatever opens.
+    /// Gives the popups a turn, and closes whatever opens.
     void Ask(string placement)
     {
         var asking = AutoPopupManager.Instance.ShowAutoPopups(Stack, Game.RunToken, placement, null);
@@ -200,7 +200,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         Loop.Run(() => asking);
     }
 
-    /// Closes by itself.
+    /// A popup that closes by itself.
     sealed class Screen(string name) : BaseViewController, IViewController, IPVPGameEventPopupController
     {
         public string Name => name;
@@ -217,7 +217,7 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         }
     }
 
-    /// She is invited to it, or has won a prize, or its result waits.
+    /// An event to which she is invited, in which she has won a prize, or whose result waits, as `state` says.
     sealed class Contest(string state) : PVPGameEventContent
     {
         readonly Screen _popup = new(state);

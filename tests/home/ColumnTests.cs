@@ -156,7 +156,7 @@ public sealed class ColumnTests : HomeGame
     static TimedFeatureSchedule Schedule(string name, int hours) =>
         new(true, OlvixApi.AssumedBackendTime.AddHours(-1), OlvixApi.AssumedBackendTime.AddHours(hours)) { Id = name };
 
-    /// In a wide window, beside the board.
+    /// The column to the left of the board in a wide window, with so many more buttons.
     HUDColumn ColumnOf(int doors)
     {
         BeginAtHome();

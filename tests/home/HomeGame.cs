@@ -12,7 +12,7 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
     private protected static FlowStack Stack => Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!;
     private protected static IBaseViewController? Top => Stack.CurrentViewController;
 
-    /// To the next empty tile, where nobody asks anything.
+    /// The throw that leads to the next empty tile, where nobody asks anything.
     private protected static int QuietThrow => BoardController.GetAmountToMoveForTileWithType(BoardGameTileType.Empty);
 
     private protected static void SetBalance(IItemFactory type, int amount) => Wallet.Economy.AddItem(type.Create(amount - Wallet.Economy.AmountOf(type)));
@@ -37,7 +37,7 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
         Player.Tap(button.Button);
     }
 
-    /// It is the last that she is offered when her dice have run out.
+    /// When her dice have run out, the last thing she is offered is to invite friends.
     private protected void DeclineInvitation()
     {
         Player.WaitFor("Invite");
@@ -45,13 +45,13 @@ public abstract class HomeGame(Wendlow.Server.Others? others = null) : WholeGame
         Player.Strike(Key.Escape);
     }
 
-    /// Without the celebrations on the way.
+    /// Opens something that levels open, without celebrating them.
     private protected void Unlock(UpgradeItemConfig upgrade)
     {
         ClaimLevels();
         EarnPoints(1000);
         upgrade.AddUpgradeItemConfig(Wallet.Economy, 1);
-        // As after a level, the screen begins another pass.
+        // Choosing a page has the home screen begin another pass, as a level does, and then it shows what is new.
         Player.Tap("Board");
         Player.Wait(2);
     }

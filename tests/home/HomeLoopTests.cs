@@ -84,7 +84,7 @@ public sealed class HomeLoopTests : HomeGame
         Player.Wait(1);
         Assert.Same(HomeScreen.LocalsTab, HomeScreen.CurrentController);
 
-        // A drag that turns no page is a click on a local.
+        // The drag turned no page, so it was a click on a local and has opened her popup.
         Stack.GoHome();
         Player.Wait(1);
         HomeScreen.DisableTabChange = false;

@@ -51,7 +51,7 @@ public sealed class ReturnTests : EventGame<BaseGameEvent>, IFlowStackListener
         }
     }
 
-    /// Until she may play on.
+    /// Closes whatever opens, until she may play on.
     void CloseAll()
     {
         for (var seconds = 0; seconds < 60 && BoardCamera.Instance?.Enabled != true; seconds++)

@@ -14,7 +14,7 @@ public sealed class RollingTests : HomeGame
         Unlock(Items.DiceMultiplierUnlock);
         SetBalance(Items.Dice, 10);
 
-        // Two fifths of ten dice bear three at a time.
+        // A throw may cost at most two fifths of the dice. With ten of them that is x3, since x4 does not exist.
         foreach (var shown in new[] { "x1", "x2", "x3", "x1" })
         {
             Player.WaitFor(shown);

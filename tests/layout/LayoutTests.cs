@@ -62,7 +62,7 @@ public sealed class LayoutTests : IDisposable
         var page = new Spread { Children = [new Grid { Anchor = Anchor.FillTop, Least = 700, Children = cards }] };
         Show(page);
         Assert.Equal((1080, 1), (page.Box.Width, Beside()));
-        // Hidden or shown, it follows.
+        // The page follows the window also when that has changed while it was hidden.
         page.Active = false;
         _loop.Interface.Fit(new(1422, 800));
         page.Active = true;

@@ -4,7 +4,7 @@ namespace Tests.Profile;
 
 static class CountryPicking
 {
-    /// In the list of countries that is opening.
+    /// Waits for the list of countries to open, and picks one.
     public static void PickCountry(this Player player, GameLoop loop, string code)
     {
         loop.StepUntil(() => Scene.First<ScrollerFlagSelectionCellView>() is { Shown: true }, what: "the countries");

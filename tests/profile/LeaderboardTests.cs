@@ -151,7 +151,7 @@ public sealed class LeaderboardTests : StreakPlay
         Player.WaitFor("Daily streak");
     }
 
-    /// All of them are ahead of her. In the week their order is the other way round.
+    /// She begins behind so many rivals. In the ranking of the week their order is the other way round.
     void BeginAmong(int rivals, int weeksAgo = 0)
     {
         Sit();

@@ -46,7 +46,7 @@ public sealed class MainMenuTests : MenuGame
         Unlock(Items.TeamsUnlock);
         Open(Assets.Menu.MainMenu);
         Choose(entry);
-        // The first one only leaves the field in which she types.
+        // Here the first Escape only leaves the field in which she types.
         if (entry == "Redeem a code")
             Player.Strike(Key.Escape);
         Player.Strike(Key.Escape);

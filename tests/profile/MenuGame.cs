@@ -6,7 +6,7 @@ namespace Tests.Profile;
 /// The whole game, with a look at what it opens outside itself.
 public abstract class MenuGame : HomeGame
 {
-    /// For `ExpectChanges`, when a journey comes from another one.
+    /// For `ExpectChanges`, when a journey comes from another machine.
     private protected static readonly string[] WhatAMachineChanges = ["FirebaseTokens", "DiscordAccessToken", "DiscordRefreshToken"];
 
     protected MenuGame() => Desktop.Opener = address => Opened.Add(address.AbsoluteUri);
@@ -22,7 +22,7 @@ public abstract class MenuGame : HomeGame
         Player.Wait(0.5f);
     }
 
-    /// Once what was opened before has come to rest.
+    /// Taps a text once the screen has come to rest.
     private protected void Choose(string text)
     {
         Player.WaitFor(text);

@@ -94,7 +94,7 @@ public sealed class ProfileTests : ProfileGame
         Assert.True(Player.Sees("Roll"));
         Assert.Equal("Ada", Document.Username);
         Assert.Equal(ProfileIconItemView.ProfileColors.Count - 1, Document.UserProfileData.ProfileColorIndex);
-        // The last of the four that are free.
+        // The last of the four faces that are free.
         Assert.Equal(3, Document.UserProfileData.ProfileAvatarIndex);
     }
 
@@ -223,7 +223,7 @@ public sealed class ProfileTests : ProfileGame
         Press(picker.StarDestinationScrollerViewPool.CellViews.First().SouvenirItemView);
         Assert.IsType<SouvenirInfoViewController>(Top);
 
-        // It stands behind what she shows already.
+        // The plus stands behind the souvenirs that she shows already.
         void PressPlus(Node2D page) => Press(page.Find<Showcase>()!.FindAll<Button>(hidden: false).Last());
     }
 }

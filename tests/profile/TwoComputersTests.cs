@@ -9,7 +9,7 @@ public sealed class TwoComputersTests : MenuGame
     [Theory]
     [InlineData(World.GuestKey, true)]
     [InlineData(World.GuestKey, false)]
-    // Two computers with the file of one guest share her name.
+    // The first computer's own key: two computers may use the file of one guest.
     [InlineData(World.ApplicationKey, true)]
     public void The_older_game_saves_nothing_any_more_says_so_and_fetches_the_journey(string secondComputer, bool playsOnHere)
     {
@@ -29,7 +29,7 @@ public sealed class TwoComputersTests : MenuGame
         }
         else
         {
-            // Nobody touches it, and still it finds out.
+            // Nobody touches this game. It finds out because it sends even an unchanged document every five minutes.
             Player.Wait(340);
             App.Tell(focused: true, paused: false);
         }
@@ -45,7 +45,7 @@ public sealed class TwoComputersTests : MenuGame
 
     private protected override bool Meets(BaseGameEvent content) => true;
 
-    /// As the second computer's game would do it.
+    /// Signs in, fetches the journey and saves it with more cash, as the second computer's game would.
     static async Task EarnElsewhere(Caller laptop)
     {
         await laptop.Start();

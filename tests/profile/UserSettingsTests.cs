@@ -5,7 +5,7 @@ namespace Tests.Profile;
 
 public sealed class UserSettingsTests : MenuGame
 {
-    // Its numbers are English ones, since all games that run side by side share a culture.
+    // The other language has English numbers, since all games that run side by side share a culture.
     public UserSettingsTests() => Prepare = () =>
         Terms.Add("en-GB", new Dictionary<string, string> { ["Language/Name"] = "Pirate", ["Roll"] = "Heave" });
 

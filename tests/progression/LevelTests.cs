@@ -5,6 +5,7 @@ using Wendlow.Content;
 
 namespace Tests.Progression;
 
+/// Right answers bring two points each. Level 1 takes 10 points and pays 50 cash; levels 2 and 3 take 30 and 60 and pay 5 dice each.
 public sealed class LevelTests : WholeGame
 {
     [Fact]
@@ -72,7 +73,7 @@ public sealed class LevelTests : WholeGame
 
         Player.WaitFor("Level 1!");
         var screen = Scene.First<ExperienceLevelsView>()!;
-        // Also while the reward flies.
+        // A click hurries the feast also while the first reward flies.
         Loop.StepUntil(() => Owned("Cash") == 150 && !Player.Sees("Level 1!"));
         Player.Tap(screen);
         Assert.Equal(5, Game.Speed);
@@ -109,7 +110,7 @@ public sealed class LevelTests : WholeGame
         Player.Tap(Ring);
         Player.WaitFor("Each level brings something new.");
 
-        // Who leaves in the middle of it finds nothing dark, and hears it another time.
+        // Who leaves in the middle of the lesson finds nothing dark, and hears it another time.
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.NotEqual(true, Scene.First<OnboardingCover>()?.Blocks);

@@ -114,6 +114,7 @@ public sealed class QuestionScreenTests : IDisposable
         Assert.Equal(20, Assert.Single(Result(asked)).Amount);
     }
 
+    // Checkpoints lie at the steps 4, 7 and 10. `earned` is the cash, if any, and the step at which she goes on.
     [Theory]
     [InlineData(2, "Seine Seine Loire Loire Loire", "40 4")]
     [InlineData(4, "Seine Loire Loire Seine Loire", "4")]
@@ -287,7 +288,7 @@ public sealed class QuestionScreenTests : IDisposable
         return [.. Scene.First<QuestionView>()!.AnswerViews.Where(it => it.Touchable)];
     }
 
-    /// As soon as it can be chosen.
+    /// Taps an answer as soon as it can be chosen.
     void Answer(string text)
     {
         AnswerItemView? answer = null;

@@ -163,7 +163,7 @@ public sealed class QuestsScreenTests : HomeGame
         Player.Wait(5);
     }
 
-    /// With the game open; then she presses something.
+    /// Days pass with the game open, and then she presses something.
     void Pass(int days)
     {
         LetPass(TimeSpan.FromDays(days));

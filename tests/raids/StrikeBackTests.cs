@@ -150,7 +150,7 @@ public sealed class StrikeBackTests : BoardPlay
     static void Report(string raider) =>
         WendlowUserDataManager.AddBoardReport(WendlowBoardReportType.Attacked, new WendlowAttackData { AttackerId = raider }, 0);
 
-    /// Both have raided her, and Bea's report waits.
+    /// Bea and Cem have raided her. Reports of Bea and `others` wait, and she strikes back at Bea.
     Task StrikeBack(int shields, params string[] others)
     {
         Sit();

@@ -10,7 +10,7 @@ namespace Tests.Safekeeping;
 /// After damage the same player plays on, and is told once what has happened.
 public sealed class RecoveryTests : WholeGame
 {
-    /// The world is set back as a whole, or only her document is.
+    /// After the first the world is set back as a whole, after the second only her document.
     static readonly Dictionary<string, Action<string>> Mishaps = new()
     {
         ["halved"] = Damage.Halve,
@@ -154,7 +154,7 @@ public sealed class RecoveryTests : WholeGame
         Assert.DoesNotContain(OlvixApi.PlayerID, new[] { anna, second });
     }
 
-    /// Ends with the game closed.
+    /// Plays and saves as Anna, closes the game, and gives her id.
     string PlayAsAnna()
     {
         BeginAtHome();

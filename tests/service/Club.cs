@@ -38,7 +38,7 @@ sealed class Club : IAsyncDisposable
     public Task<JsonNode> Post(string caller, string endpoint, object body, string key = "") =>
         this[caller].Post(endpoint, JsonSerializer.Serialize(body), key);
 
-    /// A push or a pull, on the team or on a message.
+    /// Enters a player in a list of the team or of a message ("push"), or takes her out ("pull").
     public Task<JsonNode> Change(string caller, string verb, string list, string player, string? message = null)
     {
         var type = message == null ? "teams" : "chat";
@@ -61,7 +61,7 @@ sealed class Club : IAsyncDisposable
     public Task<JsonNode> Raise(string caller, int points) =>
         Post(caller, "inc", new { Type = "teams", Criterias = new { _id = Id }, Incs = new { Score = points, WeeklyScore = points, MonthlyScore = points } });
 
-    /// As everybody can read it; none when it is gone.
+    /// The team as everybody can read it; none when it is gone.
     public async Task<Team?> Team() =>
         (await Post("stranger", "find", new { Type = "teams", Criterias = new { _id = Id } }))["data"]!["Items"].Deserialize<Team[]>()!.SingleOrDefault();
 

@@ -7,7 +7,7 @@ namespace Tests.Service;
 
 public sealed class EventTests : IAsyncLifetime
 {
-    /// The league, the race and the team race run.
+    /// A moment at which the league, the race and the team race run.
     static readonly DateTimeOffset Wednesday = new(2027, 3, 3, 10, 0, 0, TimeSpan.Zero);
 
     static readonly long Race = IdOf("RaceEventContent", Wednesday.AddHours(-2));

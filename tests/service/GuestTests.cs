@@ -22,7 +22,7 @@ public class GuestTests
         var file = Path.Combine(world.Folder, "bea.world.json");
         var key = Guests.Add(world.Folder, "bea", file, "127.0.0.1", inviter: null, Assert.Fail).ApplicationKey;
         await world.Caller(key).Get("time");
-        // The host thinks of it only now.
+        // Only now does the host enter who has invited her.
         Guests.Add(world.Folder, "bea", file, "127.0.0.1", host.Player, Assert.Fail);
 
         Assert.Equal(key, JsonSerializer.Deserialize<Connection>(File.ReadAllText(file))!.ApplicationKey);

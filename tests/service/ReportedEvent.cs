@@ -5,10 +5,10 @@ namespace Tests.Service;
 /// One report to the analytics, as the service keeps it.
 sealed class ReportedEvent(JsonObject fields)
 {
-    /// Later ones have higher numbers.
+    /// Later reports have higher numbers.
     public long Id => long.Parse(Field("_id")!);
 
-    /// Of the event; for a report that has none, its endpoint, as in "session_started.php".
+    /// The event's name; for a report without an event, its endpoint, as in "session_started.php".
     public string Name => Field("event_name") ?? Field("event")!;
 
     /// "attribution" or "services"; none for the game's own events.

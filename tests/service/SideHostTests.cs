@@ -34,7 +34,7 @@ public class SideHostTests
     [InlineData("creators/validate_code.php", """{"code":"nobody"}""", "\"success\":false")]
     [InlineData("sign-in/exchange.php", """{"code":"c"}""", "\"refresh_token\":\"")]
     [InlineData("sign-in/refresh.php", """{"refresh_token":null}""", "\"success\":false")]
-    public async Task Answers(string path, string json, string part)
+    public async Task EachHostAnswersWhatItIsAsked(string path, string json, string part)
     {
         await using var world = await World.Start();
         Assert.Contains(part, await ContentWireTests.AskEncrypted(world, path, json));

@@ -165,6 +165,7 @@ public sealed class TeamTests
         Assert.Equal(203252, (await club.Team())!.WeeklyPeriod);
         club.World.Clock.Offset += TimeSpan.FromDays(1);
         var team = (await club.Team())!;
+        // The year begins with week 1 again. Last week's 30 points are 7.5 for each of the four members.
         Assert.Equal((203201, 0, 30, 7.5f, 30), (team.WeeklyPeriod, team.WeeklyScore, team.LastWeeklyScore, team.LastWeeklyShare, team.MonthlyScore));
     }
 

@@ -30,7 +30,7 @@ sealed class World : IAsyncDisposable
     public Connection Connection { get; private set; } = null!;
     public string Database => Path.Combine(Folder, "world.db");
 
-    /// Those of the running service, on its own connection.
+    /// The documents of the running service, on its own connection.
     public Documents Documents => _service!.Documents;
 
     public static string KeyOf(string guest) => Convert.ToHexStringLower(System.Security.Cryptography.SHA1.HashData(System.Text.Encoding.UTF8.GetBytes(guest)));
@@ -73,7 +73,7 @@ sealed class World : IAsyncDisposable
         var events = new List<ReportedEvent>();
         while (true)
         {
-            // No answer of the service is longer than a page.
+            // A search gives one page at most.
             var search = new Search(AnalyticsApi.Collection) { Skip = events.Count };
             search.SortBy("_id", descending: false);
             var page = documents.Find(search);

@@ -18,7 +18,7 @@ public sealed class ChangedOfferTests() : WholeGame(Served.With(EconomyOverrideC
     public void The_shop_sells_the_new_product_under_the_cap_and_the_old_one_no_more()
     {
         BeginAtHome();
-        // All of the page is in sight.
+        // So large a window shows the whole page.
         Loop.Resize(new(1080, 1920));
         var offers = BoardController.Assets.Offers.OfferFeatureController;
         var now = OlvixApi.AssumedBackendTime;

@@ -30,7 +30,7 @@ public sealed class FairPriceTests : WholeGame
 
         Assert.All(Enumerable.Range(0, GameContent.Shipped.Cities.Count), order =>
         {
-            // All in the cash of the price lists, which grow with the locals' needs.
+            // Cash is worth less in later cities: all amounts are converted to that of the price lists, which grow with what the locals need.
             double prices = HomeScreen.CityConfigBuilder.LocalsCashScale(order);
             var earned = new Traveller(GameContent.Shipped, seed: order).CashOfADie(order, throws: 20_000) / prices;
             var sold = bestSale * HomeScreen.CityConfigBuilder.CashScale(order) / prices;

@@ -193,7 +193,7 @@ public sealed class OfferPopupTests : WholeGame
         Assert.False(offer.CanPurchase);
     }
 
-    /// Past its schedule, so that the hour of the test does not matter.
+    /// Opens an offer without asking its schedule, so that the hour of the test does not matter.
     OfferFeatureContent Open(Func<OfferAssets, OfferFeatureContent> pick, int count = 0)
     {
         BeginAtHome();

@@ -250,7 +250,7 @@ public sealed class ShopTabTests : WholeGame
 
     static IEconomyItem Goods(IProductItem product) => ((IBundleItem)product.ReceivedItem).ChildItems.Single();
 
-    /// A period of the test's own, so that its hour does not matter.
+    /// Has an offer run for a period of the test's own, so that the hour of the test does not matter.
     static TimedFeatureSchedule Run(OfferFeatureContent offer)
     {
         var now = OlvixApi.AssumedBackendTime;

@@ -111,7 +111,7 @@ public sealed class ShopTests : WholeGame
     {
         BeginAtHome();
         ClaimLevels();
-        // No offer of quiet days after the film.
+        // Otherwise she may be offered days without films after this one.
         SetRemote("interstitial_adfree_popup_chance", "0");
         var pacing = WendlowManager.RewardedInterstitialsController;
         Task Try() => pacing.TryShowInterstitial("PostJob", Scene.First<FlowMain>()!.FlowStackHandle.FlowStack!, default);

@@ -59,7 +59,8 @@ public sealed class WallTests : WholeGame
         Player.WaitFor("20%\nEXTRA");
         Entries[3].Button!.Press();
         Player.Wait(3);
-        Assert.Equal((66, 49_600, true), (Owned("Dice"), Owned("Cash"), Entries[3].IsClaimed));
+        // Six dice for 500 cash.
+        Assert.Equal((60 + 6, 50_100 - 500, true), (Owned("Dice"), Owned("Cash"), Entries[3].IsClaimed));
     }
 
     [Theory]

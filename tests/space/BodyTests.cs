@@ -39,7 +39,7 @@ public class BodyTests
             body.Add(stone, new Vector3(x, 0, 1), 0, Follow.Disc);
         var meshes = body.BuildSquares(4);
         Assert.Equal(body.Corners.Count / 3, meshes.Sum(mesh => mesh.Triangles));
-        // The ground, and the squares in which stones lie.
+        // The ground is one mesh, and each square with stones another: two stones share one, the others lie alone.
         Assert.Equal([0.4f, 0.4f, 4.2f, 18], meshes.Select(mesh => MathF.Round(mesh.Max.X - mesh.Min.X, 1)).Order());
     }
 

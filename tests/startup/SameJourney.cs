@@ -31,7 +31,7 @@ sealed class SameJourney(string[] expected, JObject? saved) : IFlowStackListener
 
     public void OnClose(FlowStack stack, IBaseViewController screen) { }
 
-    /// As it would be stored.
+    /// The document as it would be stored.
     public static JObject Document()
     {
         WendlowUserDataManager.CurrentPages();

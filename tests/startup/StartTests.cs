@@ -115,7 +115,7 @@ public sealed class StartTests : WholeGame
             pictures += Loop.DrawInterface(paper.Canvas) || Loop.Stage.Changed ? 1 : 0;
             Loop.Stage.Changed = false;
         };
-        // A badge would stir now and then.
+        // The badge of unread news would stir now and then.
         ChangeDocument(document => document.SeenNewsIds.AddRange(GameContent.Shipped.News.Select(news => (long)news.Id)));
         BeginAtHome();
         Player.Wait(3);
@@ -174,7 +174,7 @@ public sealed class StartTests : WholeGame
         AssertIsPicture(display);
     }
 
-    /// One that is blank, or blank but for a line of text, has few colours.
+    /// A window that is blank, or blank but for a line of text, has few colours.
     void AssertIsPicture(Display display)
     {
         Loop.Step();

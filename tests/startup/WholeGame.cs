@@ -25,13 +25,13 @@ public abstract class WholeGame : IDisposable
     /// For `ExpectChanges`, after hours or days.
     private protected static readonly string[] WhatTimeChanges = ["Dice", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore"];
 
-    // It comes up beside the game, as it does for players.
+    // The service starts beside the game, as it does for players.
     readonly Task<World> _world;
     readonly List<string> _expected = [];
     readonly SynchronizationContext? _loopContext;
     readonly TimeSpan _ahead;
 
-    // Both for the next start.
+    // For the next start: what it may change, and the document that it should find.
     string[] _changes = [];
     JObject? _saved;
 
@@ -61,13 +61,13 @@ public abstract class WholeGame : IDisposable
     private protected GameLoop Loop { get; } = new();
     private protected Player Player { get; }
 
-    /// Those that the test has not expected.
+    /// Logged errors that the test has not expected.
     private protected List<LogLine> Errors { get; } = [];
 
-    /// The next start is that of another machine.
+    /// The next start is that of a guest on another machine.
     private protected bool AsGuest { get; set; }
 
-    /// A test that moves the clock by weeks would be told of seasons that are over.
+    /// Off in tests that move the clock by weeks: popups would tell of seasons that are over.
     private protected virtual bool MeetsPasses => true;
 
     /// Off: she has agreed to everything before the game begins.
@@ -78,6 +78,9 @@ public abstract class WholeGame : IDisposable
 
     /// Runs first in each run of the game.
     private protected Action? Prepare { get; init; }
+
+    /// The cash that each hop brings in the first city.
+    private protected const int HopCash = 6;
 
     private protected static BoardViewController BoardController => KolvaneTrackingController.Instance!.BoardViewController!;
 
@@ -115,17 +118,17 @@ public abstract class WholeGame : IDisposable
         Wallet.Economy.UpdateItem(Wallet.Economy.GetItem(levels)!);
     }
 
-    /// It counts as if she had done it herself.
+    /// Helps a local, which counts as if she had done it herself.
     private protected static void Help(HelpCityPersonItemConfig local, int steps)
     {
         Wallet.Economy.AddItem(local.Create(steps));
         HomeScreen.LocalsTab.HelpLocalTracker.TriggerQuests(steps);
     }
 
-    /// For what looks otherwise in a wide window, or lies further down there.
+    /// A tall window, for what looks otherwise in a wide one, or lies further down there.
     private protected void PlayUpright() => Loop.Resize(new(540, 1170));
 
-    /// By right answers, as if she had given them.
+    /// Gains points as if she had given so many right answers.
     private protected static void Learn(int rightAnswers)
     {
         Wallet.Economy.AddItem("QuestionCorrects0".GetEconomyItem(rightAnswers));
@@ -140,14 +143,14 @@ public abstract class WholeGame : IDisposable
     /// What the next start may change, since the test has let time pass, say, or stored something odd. All else stays as it was.
     private protected void ExpectChanges(params string[] names) => _changes = names;
 
-    /// As the player starts it; the first time she is a newcomer.
+    /// Starts the game as the player does; the first time she is a newcomer.
     private protected void Begin(Func<Task<Connection>>? connect = null)
     {
         LeaveTheRunnerOut();
         Loop.Restart(() => FlowMain.Play(() => MakeGame(connect ?? Connect)));
     }
 
-    /// A new player who is past the welcome, and may roll. Most tests begin here.
+    /// Most tests begin here: a new player is past the welcome, and may roll. She has 100 cash, 60 dice and a shield.
     private protected void BeginAtHome()
     {
         var isNew = false;
@@ -172,7 +175,7 @@ public abstract class WholeGame : IDisposable
 
     private protected void SaveAndBegin(Func<Task<Connection>>? connect = null)
     {
-        // They are brought up to date when somebody looks at them.
+        // The scores of the week and the month are brought up to date only when somebody looks at them.
         WendlowUserDataManager.RefreshPeriods();
         JObject? sent = null;
         WendlowUserDataManager.OnSendDataToBackend += () => sent = SameJourney.Document();
@@ -196,7 +199,7 @@ public abstract class WholeGame : IDisposable
         return line;
     }
 
-    /// Before the game begins. Who has a document has seen the film and the tutorials.
+    /// Changes her document before the game begins. Who has one has seen the film and the tutorials.
     private protected void ChangeDocument(Action<WendlowUserData> change)
     {
         LeaveTheRunnerOut();
@@ -219,7 +222,7 @@ public abstract class WholeGame : IDisposable
 
     private protected void WaitFor(Func<World, Task> change) => Loop.Run(() => Game.Outside(Task.Run(async () => await change(await _world))));
 
-    /// For the service; the game hears of it when it asks for the time.
+    /// Time passes for the service; the game hears of it when it asks for the time.
     private protected void LetPass(TimeSpan time) => WaitFor(world => Task.FromResult(world.Clock.Offset += time));
 
     private protected static void SetRemote(string key, string value)
@@ -234,7 +237,7 @@ public abstract class WholeGame : IDisposable
         Player.Tap("Roll");
     }
 
-    /// The player may choose again.
+    /// Waits until the player may choose again.
     private protected void RoundOver() => Loop.StepUntil(() => BoardCamera.Instance!.Enabled, what: "the end of the round");
 
     private protected static bool SeesQuestion => Player.VisibleTexts().Any(RightAnswers.ContainsKey);
@@ -276,7 +279,7 @@ public abstract class WholeGame : IDisposable
         home.CharacterSelection.Close();
     }
 
-    /// Their table is read on the way to the economy.
+    /// Waits for the economy, since the table of events is read on the way there.
     async Task SwitchEventsOff(Assets assets)
     {
         await Game.Until(() => EconomyManager.Current != null, Game.RunToken);

@@ -11,7 +11,7 @@ public abstract class StreakPlay : BoardPlay
     private protected static DailyStreakView Screen => Scene.First<DailyStreakView>()!;
     private protected static DailyStreakHudButtonItemView HudButton => Scene.First<DailyStreakHudButtonItemView>()!;
 
-    /// So many days in a row, the last of them so many days ago.
+    /// She has played so many days in a row, and the last of them was so many days ago.
     private protected static void Played(int days, int lastAgo)
     {
         foreach (var day in Enumerable.Range(1 - days - lastAgo, days).Select(offset => Today.AddDays(offset)))
@@ -40,7 +40,7 @@ public abstract class StreakPlay : BoardPlay
         Player.WaitFor("Daily streak");
     }
 
-    /// It does not listen while its rewards move.
+    /// Presses the cross until the screen closes: it does not listen while its rewards move.
     private protected void CloseScreen()
     {
         var screen = Screen;

@@ -80,7 +80,7 @@ public class PaceTests
         Assert.Equal((scenes, true), (drawn, pace.Smooth));
     }
 
-    /// Otherwise ornaments would stop, move on and stop again.
+    /// If rest made it seem quick enough, ornaments would stop, move on and stop again.
     [Fact]
     public void A_processor_that_is_too_slow_for_motion_is_so_at_rest_too()
     {

@@ -153,7 +153,7 @@ public sealed class TeamFormTests : TeamPage
         return picker;
     }
 
-    /// As far as the question whether she means it.
+    /// Changes the country and saves, as far as the question whether she means it.
     string SaveAnotherCountry()
     {
         var id = AdaFounds(open: true);

@@ -76,7 +76,7 @@ public sealed class TeamGiftTests : TeamPage
         WaitFor(world => world.Stop());
         Player.Tap("Collect all");
         WaitForWord("That didn't get through. Try again.");
-        // Until the popup has given up looking for the list, too.
+        // The popup has also asked for the list of gifts, and gives up later.
         Player.Wait(5);
         NextRefresh();
         Assert.Equal(dice, Owned("Dice"));

@@ -8,7 +8,7 @@ public abstract class TeamPage(Wendlow.Server.Others? others = null) : TwoGames(
 {
     private protected static TeamChatView Chat => Scene.First<TeamChatView>()!;
 
-    /// From the top.
+    /// The lines of the chat, from the top.
     private protected static List<TeamChatMessage> Shown => [.. Chat.FindAll<ChatItemView>().Where(it => it.Alive).Select(it => it.GetItem()!)];
 
     private protected void OpenPage()

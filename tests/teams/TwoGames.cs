@@ -32,7 +32,7 @@ public abstract class TwoGames(Wendlow.Server.Others? others = null) : WholeGame
         _installations[name] = OlvixApi.InstallationID;
         PlayerIds[name] = OlvixApi.PlayerID;
         BeginAtHome();
-        // A newcomer's first start has given her a name of its own.
+        // The first start has given the newcomer another name.
         WendlowUserDataManager.UserName = name;
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
     }

@@ -9,7 +9,7 @@ sealed class Bookkeeper(Dictionary<string, int> books, ICurrencyTrackingListener
     /// Of these the statistics hear each gain and each cost.
     static readonly string[] Counted = ["TravelTicket", "CardPackItemConfig", "LootCrate", "StreakFreeze"];
 
-    /// Once in each run.
+    /// Puts a bookkeeper before the statistics, once in each run of the game.
     public static void TakeOver()
     {
         if (CurrencyTracker.Instance is not { } statistics || statistics is Bookkeeper)

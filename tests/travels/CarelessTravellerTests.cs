@@ -10,7 +10,7 @@ using Line = Tests.Backend.Line;
 namespace Tests.Travels;
 
 /// Does whatever comes to her mind, on a line that loses answers and by a clock that jumps, and closes the game over whatever is on the screen.
-/// More of them take longer: `WENDLOW_JOURNEYS=100 dotnet test --filter CarelessTravellerTests`.
+/// For more journeys: `WENDLOW_JOURNEYS=100 dotnet test --filter CarelessTravellerTests`.
 public sealed class CarelessTravellerTests() : Traveller(new(1))
 {
     const int Days = 5;
@@ -68,7 +68,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
     {
         if (_chance.Hit(0.1f))
             Player.Strike(_chance.Pick([Key.Escape, Key.Enter]));
-        // Among so many buttons, those that the game is about would come too rarely.
+        // Chance alone would too rarely pick what the game is about: the right answer and "Roll".
         else if ((RightAnswerInSight ?? Player.Read(text => text == "Roll")) is { } next && _chance.Hit(0.5f))
             Player.Tap(next.Box.Center);
         else
@@ -90,7 +90,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         Player.Wait(1);
     }
 
-    /// Now and then by closing the window as one should, and then the start may change nothing.
+    /// Begins anew. Now and then all is saved before, as when one closes the window, and then the start may change nothing.
     void Restart()
     {
         Note("a new start");
@@ -117,7 +117,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         return new Chance($"{call} {number}".Aggregate(_seed, (sum, letter) => sum * 31 + letter)).Hit(1 / 3f) ? Fault.AnswerIsLost : Fault.None;
     }
 
-    /// What she has, what the statistics have heard, and what the service has stored.
+    /// What she has must agree with what the statistics have heard and what the service has stored.
     void Compare()
     {
         foreach (var (type, amount) in Bookkeeper.Books())
@@ -133,7 +133,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
                 ComparePoints(running.TypeName!, contest, new(documents));
     }
 
-    /// What she sees, once all her points have gone out. She takes part in whatever there is.
+    /// The points that she sees must be those of the service, once all have gone out. An event that she has not joined she joins.
     void ComparePoints(string type, GameEvent contest, EventGroups groups)
     {
         if (!contest.IsJoined())
@@ -150,7 +150,7 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
             Fail($"She sees {seen} points of {type}, and the service has {stored?.ToString() ?? "no row of hers"}.");
     }
 
-    /// In each frame.
+    /// Runs in each frame.
     void LookAfterHer()
     {
         // A lost answer may fail whatever needed it, but the game must not stumble over that. Why a screen has failed stands in a line of its own.

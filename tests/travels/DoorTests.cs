@@ -6,7 +6,7 @@ public sealed class DoorTests : Traveller
     [Fact]
     public void Every_door_of_the_developer_menu_leads_to_something_that_can_be_left()
     {
-        // It writes this whenever it works.
+        // Doors that lay something on the board log an error with this word whenever they work.
         ExpectError("SpawnItemOnBoard");
         ChangeDocument(document => document.UseDevMode = true);
         BeginAtHome();
@@ -33,7 +33,7 @@ public sealed class DoorTests : Traveller
         }
         Player.Tap("Screens");
         Player.Wait(0.5f);
-        // The list is longer than the window.
+        // The list is longer than the window, so its button is pressed unseen.
         menu.FindAll<Label>(hidden: false).First(it => it.Text == title).FindAbove<Button>()!.Press();
     }
 }

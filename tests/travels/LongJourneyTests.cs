@@ -51,7 +51,7 @@ public sealed class LongJourneyTests() : Traveller(new(81723))
         SaveAndBegin();
     }
 
-    /// The service forgets old reports.
+    /// Fetches the new reports, before the service forgets them.
     void Listen()
     {
         var last = _events.LastOrDefault()?.Id ?? 0;

@@ -16,7 +16,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
     /// With fewer dice she comes back another day.
     const int FewDice = 25;
 
-    /// These end the journey, or lead out of the game.
+    /// Buttons with these words end the journey, or lead out of the game.
     static readonly string[] Dreaded = ["Delete", "Sign", "Log out", "Deutsch", "Leave"];
 
     readonly Chance _chance = new(1);
@@ -80,7 +80,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         return TopScreen is HomeViewController home ? AtHome(home, home.GetView()) : GoOn();
     }
 
-    /// She knows most of them.
+    /// She knows most answers.
     (string What, Vector2 Where) Answer(Label right)
     {
         if (right.Text != _question.Answer)
@@ -167,7 +167,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
 
     private protected void Note(string what) => _taps.Add(what);
 
-    /// As she would describe it: by its text or its picture.
+    /// Names a button as she would: by its text or its picture.
     static string Name(Button button)
     {
         var text = button is ToolButton { Icon: { } icon } ? icon.Name : button.Find<Label>()?.Text;
@@ -213,7 +213,7 @@ public abstract class Traveller(Wendlow.Server.Others? others = null) : WholeGam
         counter is not (TieredEconomyItemView or CollectionEconomyItemView) && counter.AmountText is { Shown: true, Text: not "" } text
         && Math.Abs(text.Box.Center.X) < Canvas.WindowWidth / 2 && !text.Text.Replace(",", "").Contains(counter.AmountString(counter.Amount).Replace(",", ""));
 
-    /// In long frames, or a journey would take hours.
+    /// Plays on in long frames, or a journey would take hours.
     void Pause()
     {
         for (var frame = 0; frame < 5; frame++)

@@ -137,7 +137,7 @@ public sealed class NewcomerTests : WholeGame
         }
     }
 
-    /// In long frames: a whole city takes her a quarter of an hour.
+    /// Plays on in long frames, since a whole city takes her a quarter of an hour.
     void Pause()
     {
         for (var frame = 0; frame < 5; frame++)
@@ -157,7 +157,7 @@ public sealed class NewcomerTests : WholeGame
         Player.Tap(Overlay.Cover.Hole.Box.Center);
     }
 
-    /// In the middle of a lesson, or of a question.
+    /// Turns the window from tall to wide or back, in the middle of a lesson or of a question.
     void TurnWindow()
     {
         Loop.Resize(Canvas.Wide ? new(540, 1170) : new(1422, 800));

@@ -22,10 +22,10 @@ sealed class SmallServer : IDisposable
     public string Asked { get; private set; } = "";
     public int Calls { get; private set; }
 
-    /// So many calls fail first.
+    /// How many calls fail before the first one is answered.
     public int Failures { get; init; }
 
-    /// From now on.
+    /// What every call is answered from now on.
     public void Answer(string head, byte[]? body = null)
     {
         body ??= [];

@@ -14,7 +14,7 @@ public sealed class TravelTests : OnTheMap
     {
         Begin();
         Player.WaitFor("One world.");
-        // They are given anew.
+        // The second start gives a newcomer's dice anew.
         ExpectChanges("Dice");
         SaveAndBegin();
         Player.WaitFor("One world.");

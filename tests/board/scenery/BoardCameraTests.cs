@@ -115,7 +115,7 @@ public sealed class BoardCameraTests : OnBoard
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    /// The view in such a window, with the piece on the near side of the board and on the far one.
+    /// The view in a window of this size, with the piece on the near side of the board and on the far one.
     IEnumerable<(BoardCamera Camera, Vector3[] Tiles)> FromBothEnds(int width, int height)
     {
         Loop.Interface.Fit(new(width, height));

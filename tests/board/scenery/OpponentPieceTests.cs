@@ -56,7 +56,7 @@ public sealed class OpponentPieceTests : OnBoard
     {
         var piece = Update(Traveller("a", "Maximiliane"))!;
         var behind = player ? Board.PlayerItem! : (Node3D)Update(Traveller("b", "Kim"))!;
-        // Wherever chance has put the rival, the player is not beside her.
+        // Chance may have put the rival beside the player, whose face would count too, so she is moved away.
         if (!player)
             behind.WorldPosition = Board.PlayerItem!.WorldPosition + 5 * piece.BoardGameUsername.Right;
         foreach (var (below, storey) in new[] { (0.8f, BoardGameUsername.Beside), (-0.8f, 0) })

@@ -4,7 +4,7 @@ namespace Tests.Board;
 
 public sealed class SeatingTests : OnBoard
 {
-    /// From a tile's middle, in widths of a tile.
+    /// How far a tile's sign reaches from its middle, in widths of a tile.
     const float Sign = 0.3f;
 
     [Theory]

@@ -45,6 +45,7 @@ public sealed class ChanceCardTests : IDisposable
     {
         var cards = new[] { "2 Dice", "4 Dice", "6 Dice" }.Select(text => new JSONChanceActionCard { AttributeEffects = text }).ToList();
         var balancer = new ChanceCardBalancer { DiceItemConfig = _dice, CashItemConfig = _cash, DiceRange = (1, 3), AverageDiceRoll = 4 };
+        // The amounts become 2, 8 and 18, some 9 on average, and should be 4: each card weighs 3/7.
         Assert.Equal(9 / 7f, balancer.TestBalance(cards), 0.001f);
         Assert.Equal([1, 2, 3], cards.Select(card => card.EffectMultiplier));
         Assert.Equal((0, 2), (balancer.TestBalance([]), balancer.TestBalance([cards[0]])));

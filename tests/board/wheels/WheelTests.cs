@@ -55,7 +55,7 @@ public sealed class WheelTests : BoardPlay
         });
         Assert.Equal(won, shown);
 
-        // The new button takes no click that was meant for something else.
+        // The button of the golden wheel has just come, and takes no click that was meant for something else.
         Player.WaitFor("The golden wheel");
         var button = WheelView.SpinWheelItem.PurchaseButton!;
         Loop.StepUntil(() => WheelView.SpinWheelItem.Scale.X >= 1);
@@ -64,6 +64,7 @@ public sealed class WheelTests : BoardPlay
         Assert.Equal(dice, Owned("Dice"));
         Spin();
         Finish(landing);
+        // A golden spin costs ten dice. Its four shields join the one that she had.
         Assert.Equal((cash + won, dice - 10, 1 + 4), (Owned("Cash"), Owned("Dice"), Owned("ShieldItemConfig") + Owned("NoCapShieldItemConfig")));
         Assert.Contains($"Spin Wheel FREE {won}", Gains("Cash"));
         Assert.Equal(["FreeSpinProduct", "GoldenSpinProduct"], Reported().Where(it => it.Name == "SpinWheel").Select(it => it["Type"]));

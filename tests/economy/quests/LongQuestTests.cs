@@ -7,7 +7,7 @@ public sealed class LongQuestTests : IDisposable
     readonly GameLoop _loop = new();
     readonly QuestBook _book = new();
 
-    // The same quests and balances, kept in the simplest way.
+    // What the game should hold, counted here in the simplest way.
     readonly List<Goal> _goals = [];
     int _cash, _dice, _rolls;
 
@@ -81,7 +81,7 @@ public sealed class LongQuestTests : IDisposable
         _dice += 10;
     }
 
-    /// Of kind 0 it counts throws.
+    /// A goal of kind 0 counts throws, all others cash.
     sealed record Goal(EconomyQuestType Kind, int Target)
     {
         public int Progress { get; set; }

@@ -36,7 +36,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
     public LivingWorld World { get; private set; } = null!;
     public Team HerTeam => Teams.Of(Her)!;
 
-    /// The oldest first.
+    /// What was said in her team, the oldest first.
     public List<ChatMessage> Messages => [.. Chat.Page(HerTeam.Id, GetUtcNow()).AsEnumerable().Reverse()];
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
@@ -83,7 +83,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
 
     public void Found(bool open) => Do(() => Teams.Found(new() { Name = "Her own", Public = open, CreatorCountryCode = HerCountry }, Her, GetUtcNow()));
 
-    /// The largest open one of her country.
+    /// She joins the largest open team of her country.
     public void JoinTeam() => Do(() => Teams.Admit(Teams.All().Where(it => it.Public && it.CreatorCountryCode == HerCountry).MaxBy(it => it.Members)!, Her));
 
     /// Waits until the event is open, and gives her group.
@@ -104,7 +104,7 @@ sealed class Neighbourhood : TimeProvider, IDisposable
 
     public void Score(EventGroup group, int points) => Ask("pvp-increase-dev", new { GroupId = group.Id, PlayerId = Her, Score = points });
 
-    /// As her game gets them, the best first.
+    /// The rows of a group as her game gets them, the best first.
     public List<Standing> Standings(EventGroup group) =>
     [
         .. Ask("pvp-get-event-players", new { group.EventId, GroupId = group.Id, PlayerId = Her })!["Items"]!.AsArray()

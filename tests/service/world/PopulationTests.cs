@@ -15,6 +15,7 @@ public sealed class PopulationTests : IDisposable
     [Fact]
     public void A_new_world_has_a_past_with_neighbours_for_everybody()
     {
+        // The figures are those of population.json.
         var persons = Persons;
         var scores = persons.ConvertAll(it => it.Whole("PlayerScore"));
         Assert.Equal(1200, persons.Select(it => it.Text("Username")!.ToLowerInvariant()).Distinct().Count());
@@ -48,6 +49,7 @@ public sealed class PopulationTests : IDisposable
             _world.Restart();
             _world.Pass(step);
         }
+        // Three newcomers a day.
         Assert.Equal(1200 + 16 * 3, Persons.Count, tolerance: 3.0);
         Assert.Equal(Scores(other), Scores(_world));
         Assert.Equal(other.Teams.All().Select(it => (it.Score, it.MonthlyScore)), _world.Teams.All().Select(it => (it.Score, it.MonthlyScore)));

@@ -18,6 +18,7 @@ public sealed class RivalTests : IDisposable
         _world.Pass(20 * Minute);
         Assert.Equal(29, _world.Rivals(group).Count);
         Assert.All(_world.Rivals(group), it => Assert.True(_world.Document(it.Id).Number("LastSessionEnded") > Beginning - 2 * Day));
+        // The usual effort: 200 points and, in the third league, a tenth more, for the 156 of 166 hours that are left.
         _world.Score(group, 207);
         Watch(group, 5 * Hour);
         Assert.InRange(_world.Standings(group).FindIndex(it => it.Id == Her) + 1, 6, 8);
@@ -105,12 +106,14 @@ public sealed class RivalTests : IDisposable
         var race = _world.Enter("TeamRaceEventContent");
         Watch(race, 12 * Hour);
         Assert.Equal(9, _world.Rivals(race).Count);
+        // The best team brings 1.7 times the usual 80 points, her mates 0.7 times, both a little less as the race has run for two hours.
         Assert.InRange(_world.Rivals(race)[0].Score, 128, 136);
         Assert.InRange(_world.Standings(race).Single(it => it.Id == _world.HerTeam.Id).Score, 52, 56);
 
         var chest = _world.Enter("TeamChest");
         Watch(chest, 12 * Hour);
         Assert.Subset(_world.HerTeam.Players.ToHashSet(), _world.Rivals(chest).Select(it => it.Id).ToHashSet());
+        // Four fifths of the 150 points that fill the chest.
         Assert.Equal(120, _world.Rivals(chest).Sum(it => it.Score));
     }
 

@@ -8,7 +8,7 @@ public sealed class ProgressionTabTests : IDisposable
 
     public ProgressionTabTests() => _player = new(_loop);
 
-    /// "+" for a mark, brackets round what is dimmed.
+    /// The texts of the tab, with "+" for a mark and brackets round what is dimmed.
     string Lines => string.Join(' ', _menu.FindAll<ProgressionPathDevMenuItemView>(hidden: false).Select(line =>
         string.Format(line.Alpha < 1 ? "({0}){1}" : "{0}{1}", line.Find<Label>()!.Text, line.FindAll<CheckMark>(hidden: false).Any() ? "+" : "")));
 
