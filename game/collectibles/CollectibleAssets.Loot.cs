@@ -75,7 +75,7 @@ partial class CollectibleAssets
         all.Items.Item<SealedLootItemConfig>(it =>
             it.CollectView = () => new CollectLootCrateItemView { LootCrateRewardsConfig = it, LootCrates = tiers }, name);
 
-    /// A golden one never looks grey, and always brings what is missing.
+    /// A golden crate never looks grey, and always brings something that the player is missing.
     TrailmoorLootCrate[] CrateTiers(bool golden, float[] upgrades) =>
     [
         .. Rarities.Select(rarity => new TrailmoorLootCrate

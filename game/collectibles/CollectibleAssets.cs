@@ -75,7 +75,7 @@ public sealed partial class CollectibleAssets(Catalogue assets, Assets all)
         Trade("PremiumCardPackTrade", PremiumCardPackItemConfig, price: 50),
     ]);
 
-    /// Whoever has saved pays the same for each pack, and gets dice on top.
+    /// For players who have saved many spare cards: each pack costs as much as in `Trades`, and dice come on top.
     public ItemConfigList BigTrades => assets.Get<ItemConfigList>(it => it.ItemConfigs =
     [
         Trade("BigCardPackTrade", CardPackItemConfig, price: 40, packs: 4, dice: 10),

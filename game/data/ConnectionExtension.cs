@@ -7,7 +7,7 @@ public static class ConnectionExtension
 {
     const int Timeout = 15;
 
-    /// Before any content client asks. They all share one key: also a plain question may get an encrypted answer.
+    /// Call it before any content client asks. All of them share one key, and even a plain question may get an encrypted answer.
     public static Connection Adopt(this Connection connection)
     {
         ContentBackend.Key = Encoding.ASCII.GetBytes(connection.ContentKey);
@@ -24,7 +24,7 @@ public static class ConnectionExtension
 
     public static ContentBackend ForContent(this Connection connection) => new(connection.ContentAddress, timeout: Timeout);
 
-    /// The way on which the local providers report.
+    /// For the stand-ins of outside providers, which report to our own service.
     public static KolvaneWww ForProviders(this Connection connection) =>
         new(new(null, connection.AnalyticsToken, connection.AnalyticsSecret, Logging: true, connection.AnalyticsAddress));
 

@@ -39,7 +39,7 @@ public sealed class PaidRewards : IDisposable
         _waiting.Clear();
     }
 
-    /// Its reveal is told what has been paid, or it would pay once more.
+    /// The souvenir's reveal is told what has been paid, or it would pay once more.
     static async Task ShowSouvenir(IEconomyItem item, bool isNew, Node? from, CancellationToken token)
     {
         try

@@ -43,6 +43,6 @@ public static class Wallet
             CurrencyTracker.Instance?.CurrencyUsed(part.TypeName, part.Amount, reason);
     }
 
-    /// What is in a bundle counts by itself.
+    /// The statistics count each item of a bundle by itself.
     static IEnumerable<IEconomyItem> PartsOf(IEconomyItem item) => item.Amount == 0 ? [] : item.Parts();
 }

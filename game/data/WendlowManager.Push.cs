@@ -7,7 +7,7 @@ partial class WendlowManager
 
     static ContentBackend PushBackend => OwnPushBackend.Value ?? throw NotYet();
 
-    /// Also forgets those of the player's own tokens that lead nowhere any more.
+    /// Takes the service for messages, and forgets those of the player's own tokens that lead nowhere any more.
     public static async Task SetPushBackend(ContentBackend pushBackend)
     {
         OwnPushBackend.Value = pushBackend;

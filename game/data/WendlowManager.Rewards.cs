@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The one way in which rewards are paid: the player has everything at once, then sees how it arrives.
 partial class WendlowManager
 {
-    /// Seen where rewards fly from, unless somebody says another place.
+    /// The tag of the node from which rewards fly, unless another place is given.
     public const string RewardView = "RewardView";
 
     /// Negative amounts are taken. `reason` is for the statistics; what is seen begins when `after` has ended.

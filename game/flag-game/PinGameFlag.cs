@@ -62,7 +62,7 @@ public sealed class PinGameFlag : Node2D
         Scale = new(PinGameView.NextFlagScale);
     }
 
-    /// Back to the row without counting.
+    /// The flag goes back to the row, and this does not count as a mistake.
     public void LetGo()
     {
         Release();

@@ -41,7 +41,7 @@ public sealed partial class PinGameView : AnimationView
     public string MusicSFX { get; init; } = "PinGameMusic";
     public string TimerSFX { get; init; } = "Countdown";
 
-    /// By the share of the time that has gone.
+    /// The colour of the clock, by the share of the time that has gone.
     public Func<float, SKColor> TimerGradient { get; init; } = gone =>
         gone < 0.7f ? Calc.Blend(Hues.Go, Hues.Gold, Math.Max(gone - 0.4f, 0) / 0.3f) : Calc.Blend(Hues.Gold, Hues.Alert, Math.Min((gone - 0.7f) / 0.2f, 1));
 
@@ -66,7 +66,7 @@ public sealed partial class PinGameView : AnimationView
         Pool.ReverseOrder();
     }
 
-    /// Those that are placed count first, so that a player who picks her flags out of turn is never asked for one that is gone.
+    /// The country whose turn it is after `skip` flags. Placed flags come first, so that the game never asks for one that is gone.
     public PinGameCountry? GetCurrentCountry(int skip) =>
         Pool.GetItemViews().Reverse().Where(flag => flag.Active).OrderByDescending(flag => flag.Placed).ElementAtOrDefault(skip)?.PinGameCountry;
 

@@ -54,7 +54,7 @@ public sealed class PinGameViewController : ManagedResultViewController<bool, Pi
         _cachedIq = _iq;
     }
 
-    /// Haste earns nothing; the drop is in the streak already.
+    /// Haste earns nothing. `_streak` already counts the flag that has just been dropped.
     public int ComputeIqDelta(bool correct, float elapsedSeconds) =>
         correct ? (int)MathF.Round(CorrectReward * (1 + 0.25f * Math.Clamp(_streak - 1, 0, LongestBonus))) : -MistakePenalty;
 

@@ -27,7 +27,7 @@ public static class FlightTemplates
         });
     }
 
-    /// The same, but wrapped.
+    /// A handful that comes wrapped as a gift.
     public static FragmentWdLoGiftCollectEconomyItemView Gift(ItemVisualsHandle place, string sound, Func<int, string>? written = null)
     {
         var gift = new Image(Icons.Gift) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(300) };

@@ -17,7 +17,7 @@ public sealed class ItemLooks(Assets all)
     EconomyAssets Places => all.Items;
     MoveTargetHandle? Album => all.Collectibles.CollectiblesTab.MoveTarget;
 
-    /// For a type of the table of items. The usual look comes first.
+    /// The looks of a type that stands in the table of items. The usual one comes first.
     public IReadOnlyList<IItemVisualConfig> Of(ItemLook look, ScriptableObjectItemConfig type)
     {
         var usual = new ItemVisualConfig
@@ -29,7 +29,7 @@ public sealed class ItemLooks(Assets all)
             MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player
                 : type == Places.ShieldItemConfig || type == Places.NoCapShieldItemConfig ? _shields
                 : new(),
-            // There is only one of what opens for good.
+            // What opens for good is owned only once, so its amount says nothing.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
             OnClickViewController = type is DynamicCurrencyItemConfig ? all.Shop.ChoiceScreen : null,
         };
@@ -58,7 +58,7 @@ public sealed class ItemLooks(Assets all)
         .. OfSingles(null).Select(it => new ItemVisualConfig { VisualsHandle = it.Place, ItemViewPrefab = it.Template, MoveTargetHandle = Album }),
     ];
 
-    /// For what the cities have one each of: the picture flies to whichever view shows the item.
+    /// For things of which every city has its own: the picture flies to whichever view shows the item.
     public ItemVisualConfig Flying(Picture icon) => new()
     {
         VisualsHandle = Places.CollectVisuals,

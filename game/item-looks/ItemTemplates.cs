@@ -24,7 +24,7 @@ public static class ItemTemplates
             MoveTargetScript = pill.Icon.Add(new MoveTargetScript()),
             VisibleStateChanger = new(new SetScaleStateSwitcher(pill, Vector2.Zero, Vector2.One)
             {
-                // Swinging past nothing would leave a speck.
+                // A counter that shrinks must not swing past nothing, or a speck of it would be seen.
                 Durations = [0.2f, 0.3f],
                 AnimationCurves = [Ease.InBack, Ease.OutBack],
             }),
@@ -49,7 +49,7 @@ public static class ItemTemplates
         };
     }
 
-    /// The same within a line of text.
+    /// A reward within a line of text.
     public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place) => SmallReward<EconomyItemQuantityView>(place);
 
     public static T SmallReward<T>(ItemVisualsHandle place) where T : EconomyItemView, new()

@@ -4,7 +4,7 @@ namespace Wendlow;
 
 public static class Places
 {
-    /// One where items are shown only by looks that were made for it. Those looks know it by `name`.
+    /// Makes a place in which items are shown only by looks that were made for it. Those looks know it by `name`.
     public static ItemVisualsHandle Place(this Catalogue assets, string name, Action<ItemVisualsHandle>? configure = null,
         [CallerMemberName] string asset = "", [CallerFilePath] string file = "") => assets.Get<ItemVisualsHandle>(it =>
     {

@@ -11,7 +11,7 @@ public sealed class NewsViewController : ManagedViewController<NewsView>
     public async Task Init()
     {
         _newsData = await WendlowManager.DataManager.GetNews() ?? [];
-        // She was quicker than the service.
+        // Meanwhile she may have closed the screen, or it has been filled.
         if (IsClosing || View?.NewsItemViewPool.GetItemViews() is not [])
             return;
         _initialized = false;

@@ -31,7 +31,7 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
         it.GoldToDiamondConfig = all.Items.GoldToDiamondPass;
     }, TravelPassEventContent.StoredName);
 
-    /// Filled by right answers.
+    /// A grouped pass whose points come from right answers.
     public PassEventContentConfig ExplorerPass => assets.Get<PassEventContentConfig>(it =>
     {
         Open(it, nameof(ExplorerPass), ExplorerPassUnlock);
@@ -50,7 +50,7 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
     public ScaledProductBundleItemConfig DiamondPassProduct => Product(12000, all.Items.DiamondPass);
     public ScaledProductBundleItemConfig GoldToDiamondPassProduct => Product(6500, all.Items.GoldToDiamondPass);
 
-    /// It holds nothing: the group is what she gets.
+    /// Opens a group of the pass. It holds no items: what she gets is the group.
     public ScaledProductBundleItemConfig ExplorerGroupProduct => Product(4000, null);
 
     public PassInfoViewController PassInfoScreen => assets.Get<PassInfoViewController>(it =>
@@ -85,7 +85,7 @@ public sealed partial class PassAssets(Catalogue assets, Assets all)
         content.UnlockRequirementItemConfig = unlock;
     }
 
-    /// With a real end: the countdown of a season never runs past that of its calendar.
+    /// Runs without a break, yet has a real end, since no countdown of a season runs past the end of its calendar.
     static TimedFeatureSchedule Always(string id) => new(enabled: true, new(2025, 2, 1), new(2099, 1, 1)) { Id = id };
 
     static ActivatedFeatureSchedule Seasons(EventContent pass, TimeSpan length, int restMinutes) =>

@@ -59,7 +59,7 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
 
     public DevDoor HighlightLevelDoor => assets.Get<DevDoor>(it => it.To("Highlight a level", HighlightLevel));
 
-    /// The first thing above the middle of the screen, for a newcomer: so the bubble stands below it.
+    /// Points at the first unlock above the middle of a newcomer's screen, so that the bubble has room below it.
     internal HighlightLevelOnboardingStep HighlightUnlock() => new()
     {
         Dependency = LevelsScreen,

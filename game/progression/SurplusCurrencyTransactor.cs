@@ -27,7 +27,7 @@ public sealed class SurplusCurrencyTransactor : IItemTransactor, IEconomyDepende
 
     public void Update(IEconomyItem item) => Forward(item, _economy.UpdateItem);
 
-    /// Where what it stands for is kept.
+    /// The transactor of the type of which the item is the surplus.
     public IItemTransactor? GetTransactor(IEconomyItem item) => SurplusOf(item) is { } surplus ? _economy.GetTransactor(surplus.TrackingFactory) : null;
 
     public void StartTransaction() => IsTransactionInProgress = true;

@@ -14,5 +14,5 @@ public sealed class QuestionDifficultyMapping
             .CityQuestionDifficulties is { Length: > 0 } turns ? [.. turns] : [Easy, Medium, Hard];
 }
 
-/// The turns from this level on.
+/// The difficulties that take turns from this level on.
 public readonly record struct QuestionDifficultyMappingItem(int XPLevel, WendlowCityQuestionDifficulty[]? CityQuestionDifficulties);

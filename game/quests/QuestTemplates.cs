@@ -48,7 +48,7 @@ public static class QuestTemplates
             ClaimButton = claim,
             EconomyItemQuantityViewPool = rewardVisuals == null ? null : new(rewards, () => Reward(rewardVisuals, rewardScale)),
 
-            // Active, locked, completed, claimed.
+            // The colours for active, locked, completed and claimed.
             QuestStateChanger = new(
                 new SetColorStateSwitcher(() => ground.Tone, color => ground.Tone = color, tone, tone, Hues.Gold.Pale(0.5f), tone),
                 new SetCanvasGroupAlphaStateSwitcher(task, 1, Calm, 1, Calm),

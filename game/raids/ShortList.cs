@@ -13,7 +13,7 @@ public sealed class ShortList : ScrollView
 
     public Column Rows { get; } = new(Gaps.S);
 
-    /// After the rows have changed.
+    /// Call it after the rows have changed.
     public void Fit()
     {
         Height = Math.Clamp(Rows.Measure(Sizes.Popup).Y, Lowest, Highest);

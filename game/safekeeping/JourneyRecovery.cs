@@ -17,7 +17,7 @@ public sealed class JourneyRecovery(ConfirmViewController dialog)
         }
         if (report?.Loss is not { } loss)
             return;
-        // Who has turned a journey down has not lost it.
+        // A player who has just turned the earlier journey down is not told that it is lost.
         if (report.Earlier == null)
             await Tell(stack, loss);
         await Send(OlvixApi.BuildSimpleRequest<Report>("recovery-read"));

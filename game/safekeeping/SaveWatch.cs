@@ -79,7 +79,7 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
 
     async Task<bool> MayQuit() => await TrySave() ? _isTold || !WendlowUserDataManager.GoesOnElsewhere : await MayQuitUnsaved();
 
-    /// She may fetch the journey or leave. Playing on would be for nothing.
+    /// The journey goes on elsewhere, so playing on here would be for nothing: she may fetch it or leave.
     async Task OfferJourney()
     {
         _isTold = true;
@@ -120,7 +120,7 @@ public sealed class SaveWatch(ConfirmViewController question, ConfirmViewControl
         return true;
     }
 
-    /// Only the button says yes: the back key stays. A lesson keeps that key from the screens, but the question lies over it.
+    /// Only the button says yes; the back key means staying. A tutorial may hold that key, but the question lies over it.
     async Task<bool> Ask()
     {
         var held = FlowActions.BackKeyIsHeld;

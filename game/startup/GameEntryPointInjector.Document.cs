@@ -32,7 +32,7 @@ partial class GameEntryPointInjector
         Log.Info("Economy done");
     }
 
-    /// Everything that brings points.
+    /// Has the score counted anew whenever something changes that brings points.
     void FollowScore()
     {
         var counters = WendlowUserDataManager.CorrectAnswerCounters.Append(assets.Items.ThousandExperience.TypeName);

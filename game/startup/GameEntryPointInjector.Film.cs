@@ -12,7 +12,7 @@ partial class GameEntryPointInjector
 
     Task _videoTask = Task.CompletedTask;
 
-    /// What the player must answer comes before the film.
+    /// Set once the player has answered what the start asks her, which comes before the film.
     bool _allowVideoStart;
 
     void BeginFilm()

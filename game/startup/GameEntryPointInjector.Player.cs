@@ -25,7 +25,7 @@ partial class GameEntryPointInjector
     {
         var items = assets.Items;
         EconomyManager.Instance.Init(Injector.Economy, items.Cash, items.Experience, items.CollectVisuals, items.CostVisuals);
-        // It outlasts every screen, and what is shown below it lies over them all.
+        // Rewards fly from the manager's own node: it outlasts every screen, and what is shown below it lies over them all.
         EconomyManager.Instance.Tag = WendlowManager.RewardView;
     }
 

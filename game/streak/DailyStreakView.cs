@@ -37,7 +37,7 @@ public sealed class DailyStreakView : PopupShopView
             Children = [Header(), RewardsView, month, new DailyStreakFreezeOfferView { Children = [rows] }],
         };
         Popup = new(Terms.Get("DailyStreak/Title")) { Broad = 1860, Children = [page] };
-        // The balances stay free.
+        // The card hangs lower, so that the balances stay free.
         Popup.Card.Offset = new(0, -Sizes.Balances / 2);
         MilestonesView = Add(new DailyStreakMilestoneView(rewards, milestones, items.RowVisuals) { Active = false });
         InfoView = Add(new DailyStreakInfoView { Active = false });
@@ -58,7 +58,7 @@ public sealed class DailyStreakView : PopupShopView
     public Label MonthText { get; } = new() { Style = Fonts.Heading, Align = Align.Center, Grow = 1 };
     public DateTime CalendarToDisplay { get; private set; }
 
-    /// As of the last filling.
+    /// The day on which the calendar was filled last.
     public DateTime Today { get; private set; }
 
     public static int GetDaysOffsetFromMondayWeekDay(DayOfWeek dayOfWeek) => MathUtils.Mod((int)dayOfWeek - 1, Week);

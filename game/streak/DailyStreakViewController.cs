@@ -5,7 +5,7 @@ public sealed partial class DailyStreakViewController : WalletShopViewController
 {
     DailyStreakView _view = null!;
 
-    /// Its month is shown whenever the screen comes or comes back.
+    /// The day whose month is shown whenever the screen comes or comes back.
     DateTime _openingDate;
 
     public ProductBundleItemConfig Product { get; set; } = null!;

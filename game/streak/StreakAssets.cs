@@ -17,7 +17,7 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
         it.UnlockRequirementItemConfig = Items.DailyStreakUnlock;
     });
 
-    /// It never pauses, and the service has nothing to do with it.
+    /// The streak never pauses, and the service has nothing to do with it.
     public TimedFeatureSchedule Schedule => field ??= new(enabled: true, new(2025, 2, 1), new(2099, 1, 1)) { Id = nameof(DailyStreakEventContent) };
 
     public TieredCurrencyItemConfig StreakReward => Items.Item<TieredCurrencyItemConfig>(it => it.Tiers =
@@ -42,7 +42,7 @@ public sealed class StreakAssets(Catalogue assets, Assets all)
 
     public RewardedAdPlacement PlayDayAd => Items.Item<RewardedAdPlacement>(it => it.Config = new() { DefaultViewsPerDay = 2 });
 
-    /// It holds nothing: the question is what she gets.
+    /// The product holds nothing: the question is what she gets.
     public ProductBundleItemConfig PlayDayProduct => Items.Item<ProductBundleItemConfig>(it => it.Price = new(1, PlayDayAd));
 
     public DailyStreakViewController StreakScreen => assets.Get<DailyStreakViewController>(it =>

@@ -6,7 +6,7 @@ partial class GameEntryPointInjector
     static async Task StartTeams()
     {
         var teams = WendlowManager.TeamsManager = new();
-        // Before the first refresh, which may find that she was thrown out while she was away.
+        // Listens before the first refresh, which may find that she was thrown out while she was away.
         teams.OnTeamKicked += StartTeamCooldown;
         try
         {
@@ -28,7 +28,7 @@ partial class GameEntryPointInjector
         }
     }
 
-    /// Without its record she would seem to have no team, and its events would run without her.
+    /// Without the team's record she would seem to have no team, and its events would run without her.
     static async Task AskForTeam()
     {
         var teams = WendlowManager.TeamsManager;

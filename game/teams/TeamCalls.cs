@@ -25,7 +25,7 @@ static class TeamCalls
         return messages;
     }
 
-    /// She may take part of a reward, or has answered a request.
+    /// Whether the message names her among those who may take part of its reward, or who have answered its request.
     public static bool HasShare(TeamChatMessage message) => message.ContributedIds?.Contains(OlvixApi.PlayerID) == true;
 
     /// The team's log learns why, once the member is out.

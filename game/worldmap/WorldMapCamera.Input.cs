@@ -8,14 +8,14 @@ partial class WorldMapCamera
     /// How far the map may slide under a finger that still taps, in units of the map.
     const float ClickSensitivity = 0.15f;
 
-    /// So much of the sheet's edge stays out of the middle of the picture.
+    /// The middle of the picture never comes nearer than this to the edge of the sheet.
     const float Margin = 3;
 
     bool _dragging;
     Vector2 _finger;
     float _zoomGoal;
 
-    /// For a tap that has hit something.
+    /// Set off by a tap that has hit something.
     public ITriggerEffect? InputTriggerEffect { get; set; } = new PlayAudioTriggerEffect("Click");
 
     /// Waits for the next tap, and tells what it has hit. A wait that is ended has hit nothing.

@@ -9,7 +9,7 @@ public sealed partial class WorldMapCamera : Node3D
 
     const float FieldOfView = 35, DofMultiplier = 1.1f;
 
-    /// So far up the point is seen that the camera looks at, when the lower part of the picture is left for cards and when not.
+    /// How far above the middle the point appears at which the camera looks: with cards over the lower part of the picture, and without.
     const float OverCards = 0.22f, Alone = 0.04f;
 
     static readonly Vector2 ZoomRange = new(11, 34), FocalLengthMinMax = new(150, 300);
@@ -31,7 +31,7 @@ public sealed partial class WorldMapCamera : Node3D
         Distance = CityZoom;
     }
 
-    /// The player has dragged the map.
+    /// Raised when the player drags the map.
     public event Action? OnCameraMoved;
 
     public Camera Camera { get; } = new() { FieldOfView = FieldOfView, Lift = Alone, Lean = 24 };

@@ -20,7 +20,7 @@ partial class WorldMapView
     Timeline? _flight;
     Tween? _turbulence;
 
-    /// One of the detectors has noticed a press since the flight began.
+    /// Whether the player has pressed anything since the flight began.
     public bool AnimationSkipped { get; private set; }
 
     /// A tap speeds up the time in the air; `ui` gets the sign for that.

@@ -18,7 +18,7 @@ partial class WorldMapView
     string? _activeAnnouncementAudioName;
     Tween? _landingSfxDelayTween;
 
-    /// Two lines, one after the other.
+    /// Says two lines, one after the other.
     public async Task SubtitleTask(CancellationToken token)
     {
         var lines = Terms.Get("IntroSubtitle").Split('|');

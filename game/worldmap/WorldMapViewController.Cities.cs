@@ -64,7 +64,7 @@ partial class WorldMapViewController
         });
         if (!_chooseCityEnabled && GetWorldMapLocation(_currentCityConfig) is { } here)
             view.WorldMapCamera.SetMusicPosition(here.WorldPosition, active: true);
-        // Her records may have her there already, but she has yet to come.
+        // Her records may say that she is in this city already, while she has yet to fly there.
         if (_viewState != ViewState.Default)
             GetWorldMapLocation(_viewState == ViewState.GameStart ? _currentCityConfig : _chosenCity)?.ForceSetNotCurrentCity();
     }

@@ -19,7 +19,7 @@ partial class WorldMapViewController
     WorldMapUILocationItemView? _lastSelectedLocationUIItemView;
     double _lastCoolDown;
 
-    /// Not while a selection moves the camera.
+    /// Whether the pin in the middle opens by itself. Off while a selection moves the camera.
     bool _autoOpenLocationDetails = true;
 
     /// Where there is room for several cards, all of them can be read.
@@ -43,7 +43,7 @@ partial class WorldMapViewController
         LookAt(location, instant ? 0 : SelectionTime).Forget();
     }
 
-    /// To the newest city.
+    /// Leads to the newest city.
     public void ReturnToCurrentCity() => Select(_progressionCityConfig);
 
     /// Cards shrink towards the sides, and draw together so that no gap grows between them.

@@ -53,7 +53,7 @@ partial class WorldMapViewController
         WendlowUserDataManager.CurrentCityId = city.CityId;
     }
 
-    /// A city that was unlocked on the map or at the airport has been reported there.
+    /// The statistics have already heard of a city that was unlocked on the map or at the airport.
     Task FlyDirectly(CityConfig city) => Travel(city, animatePin: false, () =>
     {
         if (_countsAsVisit || Journey.SaveDataForCity(city.CityId) is { NewCity: false })
@@ -128,7 +128,7 @@ partial class WorldMapViewController
     async Task Visit(CityConfig city)
     {
         await LoadingView.Show(default);
-        // Nothing of it is seen now, and the board is laid out faster without it.
+        // Nothing of the map is seen now, and the board is laid out faster without it.
         View.WorldMapCamera.Camera.On = false;
         try
         {

@@ -34,7 +34,7 @@ public sealed class RewardedInterstitialsController : ISessionListener
         set => IsPaused.Value = value;
     }
 
-    /// Of any kind. While an interstitial runs it lies in the future.
+    /// When the player last saw an advertisement of any kind. While an interstitial runs it lies in the future.
     public static long LastInterstitialSeen
     {
         get => LastSeen.Value;

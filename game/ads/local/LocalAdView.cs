@@ -64,7 +64,7 @@ public sealed class LocalAdView : DOTweenViewPopupAnimation
             _right.Picture = Picture.Shipped(poster.Right);
         }
 
-        /// From 0 to 1.
+        /// `part` is the share of the time that has passed, from 0 to 1.
         public void Move(float part)
         {
             _passing.Shift = new(part * 580, part * 90 + MathF.Sin(part * 9) * 12);

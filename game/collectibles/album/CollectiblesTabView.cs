@@ -54,7 +54,7 @@ public sealed class CollectiblesTabView : BaseTabView
         _head = new() { Children = [overList, overPage, DuplicatesButtonSouvenirs] };
         Children = [new Table { Children = [ActiveCollectiblePacksScrollerViewPool, _page, _head, _details] }];
 
-        // Left alone, it shows what the player will find when she comes back.
+        // While the player is on another page, the album already shows its cities, which she will find when she comes back.
         static SetEnabledStateSwitcher In(Node part, params bool[] states) => new(part, states) { Duration = 0 };
         _viewStateChanger = new(
             In(ActiveCollectiblePacksScrollerViewPool, true, false, false, true),
@@ -75,14 +75,14 @@ public sealed class CollectiblesTabView : BaseTabView
         None,
     }
 
-    /// Back to the cities.
+    /// Leads back to the cities.
     public MarkButton ReturnButton { get; } = new(Mark.Back) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool) };
 
     /// Trades what the player has twice.
     public ToolButton DuplicatesButtonSouvenirs { get; } =
         new(Icons.SpareCards, Hues.Event) { Anchor = Anchor.TopRight, Offset = new(-Gaps.L, -32), Size = new(Tool) };
 
-    /// Looks at everything that is new.
+    /// Marks all that is new as seen.
     public ToolButton RemoveNotificationsButton { get; } =
         new(Picture.Shipped("eyes"), Hues.Paper) { Anchor = Anchor.TopLeft, Offset = new(Gaps.L, -44), Size = new(Tool), Active = false };
 
@@ -102,7 +102,7 @@ public sealed class CollectiblesTabView : BaseTabView
     /// In the order of the list.
     public List<CityConfig> SortedCities { get; set; } = [];
 
-    /// Off while the balances need its place.
+    /// Off while the balances need the place of the title.
     public bool HeadVisible { set => _head.FadeTo(value ? 1 : 0, TurnSeconds); }
 
     public ViewState GetViewState() => _viewState;
@@ -136,7 +136,7 @@ public sealed class CollectiblesTabView : BaseTabView
         return base.Show(token);
     }
 
-    /// What is new is marked here, before anybody has seen it.
+    /// Fills the page of a city, and marks the cards that she has not seen yet.
     public void InitPack(Economy economy, ICollectiblePackItemConfig pack)
     {
         CollectablePackTitle.Text = (pack as IItemVisualConfigProvider)?.ItemVisualConfigs.FirstOrDefault()?.GetName(0) ?? "";

@@ -3,12 +3,12 @@ namespace Wendlow;
 /// Where something new waits, and what has been looked at.
 partial class CollectiblesTabViewController
 {
-    /// So many are marked in one frame.
+    /// So many are marked as seen in one frame.
     const int ClearSouvenirYieldInterval = 25, ClearPackYieldInterval = 5;
 
     int[] _cardsOnPage = [];
 
-    /// Asks before it looks at everything.
+    /// Asks before everything is marked as seen.
     public ConfirmViewController ConfirmViewController { get; set; } = null!;
 
     public override string Notification
@@ -24,7 +24,7 @@ partial class CollectiblesTabViewController
 
     public bool HasClaimablePack() => CollectablePacks.Any(PackIsClaimable);
 
-    /// What waits comes first; then the city of the moment, those that she knows, and the emptiest.
+    /// Sorts the cities: first those where something waits, then the newest one, those that she has been to, and the emptiest.
     void SetupData()
     {
         var boards = WendlowUserDataManager.CurrentJourney.CompletedBoards;

@@ -7,7 +7,7 @@ partial class CollectiblesTabViewController
     public ScriptableObjectItemConfig DuplicateCards { get; set; } = null!;
     public ItemConfigList DuplicateItemList { get; set; } = null!;
 
-    /// From this many spare cards on, the other list holds.
+    /// From this many spare cards on, `DuplicateItemListWhenManyCards` is offered instead.
     public int ManyCardsThreshold { get; set; } = 100;
 
     public ItemConfigList DuplicateItemListWhenManyCards { get; set; } = null!;

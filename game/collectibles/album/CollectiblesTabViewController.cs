@@ -151,7 +151,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         var souvenir = slot.Config!;
         await SouvenirInfoViewController.Init(souvenir);
         await ShowCounter(Home.PlayerHUD, () => stack.Push(SouvenirInfoViewController));
-        // She may have bought it, or put it on her profile.
+        // She may have bought the souvenir there, or put it on her profile.
         souvenir.SetSeen(Economy);
         slot.ShowNotification();
         foreach (var other in View.SouvenirItemViews)
@@ -162,7 +162,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         await ExperienceLevelUpViewController.TryLevelUp(Task.CompletedTask, stack, Economy, token);
     }
 
-    /// It is marked as paid in the same moment in which it is paid.
+    /// The reward is marked as paid in the same moment in which it is paid.
     async Task Claim(ICollectiblePackItemConfig pack, CancellationToken token)
     {
         if (!PackIsClaimable(pack))
@@ -174,7 +174,7 @@ public sealed partial class CollectiblesTabViewController : TabController<Collec
         UpdateNotificationForPack(pack);
     }
 
-    /// The title gives way to where the rewards fly. The next pass takes the counter away.
+    /// Until `meanwhile` ends, the title gives way to the counter to which things fly. The host's next pass takes the counter away.
     async Task ShowCounter(BaseFragmentViewController counter, Func<Task> meanwhile)
     {
         Home.HUDHost.SetActiveFragments([counter]);

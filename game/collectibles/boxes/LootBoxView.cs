@@ -27,7 +27,7 @@ public sealed class LootBoxView : Node2D
         }
     }
 
-    /// From 0 to 1.
+    /// How far the box is open, from 0 to 1.
     public float Open
     {
         get => _open;
@@ -64,7 +64,7 @@ public sealed class LootBoxView : Node2D
             _drawing?.Draw(canvas, _open);
     }
 
-    /// A quick click breaks a clip off wherever it is.
+    /// A quick click may have broken off the last clip half way, so the next one first puts the box straight.
     void Rest()
     {
         Angle = 0;

@@ -8,7 +8,7 @@ public abstract record LootTier
 
     public Rarity Rarity { get; init; }
 
-    /// The light in which it stands.
+    /// The colour of the light in which the box stands.
     public SKColor Color { get; init; }
 
     public SliderConfig SliderConfig { get => field ?? new(Hues.Night, Color); init; }
@@ -16,7 +16,7 @@ public abstract record LootTier
     /// How it looks at every moment of its opening.
     public required BoxDrawing Drawing { get; init; }
 
-    /// While it is shut.
+    /// The picture of the shut box.
     public Picture Icon => Drawing.Closed;
 
     public string Name { get => field ?? $"{Rarity}"; init; }

@@ -8,13 +8,13 @@ public sealed class CardFace : Node2D
     public SKColor Tone { get; set => Paint(ref field, value); } = Hues.Common;
     public bool IsOwned { get; set => Paint(ref field, value); } = true;
 
-    /// With rays in its window.
+    /// Whether there are rays in its window.
     public bool Shines { get; set => Paint(ref field, value); }
 
     /// How much larger it is than a card in the album.
     public float Unit { get; set => Paint(ref field, value); } = 1;
 
-    /// In units.
+    /// The height of the bar on a card in the album; it grows with `Unit`.
     public float BarHeight { get; init; } = 112;
 
     protected override void Draw(SKCanvas canvas)

@@ -17,7 +17,7 @@ public sealed class CardPackEconomyItemView : EconomyItemView
         Children = [cell, _marks, _infoButton];
     }
 
-    /// Also for a single pack.
+    /// Whether a single pack has its number, too.
     public bool AlwaysShowCount { get; init; }
 
     public override void Init(IEconomyItem item)

@@ -6,10 +6,10 @@ public enum CardLook
     /// Picture, name and stars.
     Album,
 
-    /// Also its set, whether it is new, and below it how many others have it.
+    /// As in the album, with its set, whether it is new, and below it how many others have it.
     Won,
 
-    /// Also its set, and below it its story and how many others have it.
+    /// As in the album, with its set, and below it its story and how many others have it.
     Details,
 }
 
@@ -93,7 +93,7 @@ public sealed class CollectibleEconomyItemView : EconomyItemView
 
     float Unit => Area.Width / UsualWidth;
 
-    /// Called after `Init`, which says how many there are. Whether a card is new shows only before the player has it.
+    /// Call it after `Init`, which brings the amount. Whether a card is new can only be told before the player has it.
     public void Setup(ICollectibleItemConfig config)
     {
         var found = VisualHandle != null ? VisualHandle.GetVisualConfig(config) : (config as IItemVisualConfigProvider)?.GetItemVisualConfig(null);

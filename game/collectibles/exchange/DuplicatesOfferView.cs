@@ -5,7 +5,7 @@ public sealed class DuplicatesOfferView : CurrencyDisplayShopView
 {
     public DuplicatesOfferView(EconomyAssets places, ScriptableObjectItemConfig spareCards) : base(places, spareCards)
     {
-        // It is always there, so it has nothing of a special offer.
+        // This offer is always there, so it has nothing of a special one.
         Banner.Active = Facts.Active = false;
         Popup!.Title = Terms.Get("SpareCards/Title");
         Popup.Ribbon.Tone = Hues.Title;

@@ -6,7 +6,7 @@ public sealed class CardPackLootTable : LootTable<CardPackLootItem>
     /// The cards that lie in this pack already.
     readonly List<string> _filter = [];
 
-    /// Who is missing no card of the rarity that was drawn gets one that is not much rarer than this.
+    /// How rare the pack is. A player who has all cards of the rarity that was drawn gets one that is at most a step rarer than this.
     public Rarity LootTableRarity { get; init; }
 
     /// In per cent, for each card: how often it is one that the player is missing.

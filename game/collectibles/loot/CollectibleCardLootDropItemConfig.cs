@@ -5,7 +5,7 @@ public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
 {
     static List<ICollectiblePackItemConfig> VisitedPacks => [.. VisitedCities.Select(city => city.CityCollectibles)];
 
-    /// Also those that the player has.
+    /// Includes the cards that the player has.
     public List<ICollectibleItemConfig> GetAllUnlockedCityCardCollectibles(Rarity rarity) => [.. VisitedPacks.SelectMany(pack => CardsOf(pack, rarity))];
 
     /// Cards of one city, whether the player has them or not. A city that has none to give is passed over, so that packs seldom come short.
@@ -49,7 +49,7 @@ public sealed class CollectibleCardLootDropItemConfig : LootDropItemConfig
         ICollectiblePackItemConfig pack, Rarity rarity, IReadOnlyCollection<string>? filter = null) =>
         CardsOf(pack, rarity, filter).FindAll(card => Wallet.Economy.AmountOf(card) < 1);
 
-    /// From the pack's own rarity downwards, and at last one step above it.
+    /// The order in which rarities are tried: from the pack's own downwards, and at last one step above it.
     static IEnumerable<Rarity> Widening(Rarity lootTableRarity) =>
         Enumerable.Range(0, (int)lootTableRarity + 1).Reverse().Select(step => (Rarity)step).Append(lootTableRarity + 1);
 

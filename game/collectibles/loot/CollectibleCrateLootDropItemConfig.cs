@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A souvenir that is still to be drawn. Its place in its city is its rarity.
 public sealed class CollectibleCrateLootDropItemConfig : LootDropItemConfig
 {
-    /// Also those that the player has.
+    /// Includes the souvenirs that the player has.
     public List<SouvenirItemConfig> GetAllUnlockedSouvenirs(Rarity rarity) =>
         [.. VisitedCities.Select(city => city.SouvenirItemConfigs.ElementAtOrDefault((int)rarity)).OfType<SouvenirItemConfig>()];
 }

@@ -41,7 +41,7 @@ public sealed class LootCrateLootTable : LootTable<LootCrateLootItem>
         return drop;
     }
 
-    /// Of another rarity rather than one that she has, if it shall be new. Null only when her cities have no souvenirs at all.
+    /// If the souvenir must be new, one of another rarity comes before one that she has. Null only when her cities have no souvenirs at all.
     public SouvenirItemConfig? GetRandomSouvenir(Rarity rarity, IReadOnlyCollection<string>? filter)
     {
         var requireNew = NoDuplicates || Game.Chance.Int(100) < NoDuplicateChance;

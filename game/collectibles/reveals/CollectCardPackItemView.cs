@@ -75,7 +75,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         await End(DestroyDelay, token);
     }
 
-    /// Few cards are larger. Up to three lie in a row, and a shorter row below in its middle. In a wide window there is one row.
+    /// The fewer cards, the larger they are. In a wide window they lie in one row; else up to three do, and four lie two by two.
     static void Place(Node2D card, int index, int count)
     {
         const float Gap = 26, Heads = 130;
@@ -89,7 +89,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         card.Offset = new((index % columns - (inRow - 1) / 2f) * (size.X + Gap), ((rows - 1) / 2f - row) * (size.Y + Heads) + 10);
     }
 
-    /// Whether a card is new shows only before the player has it.
+    /// Comes before the cards are given, since afterwards nobody could tell which of them are new.
     void LayOut(List<LootDrop> drop)
     {
         var cards = drop.FindAll(it => it.ItemType is ICollectibleItemConfig);
@@ -142,7 +142,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         card.SetPercentOwnedVisible(true, animated: true);
     }
 
-    /// Below the window, when the album is nowhere to be seen.
+    /// Into the album, or down out of the window when the album is nowhere to be seen.
     void FlyAway(CollectibleEconomyItemView card, float delay)
     {
         var target = MoveTargetHandle?.TargetScript?.WorldPosition ?? new(0, -Canvas.Size.Y / Canvas.PerWorldUnit, 0);

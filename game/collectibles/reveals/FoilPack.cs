@@ -37,7 +37,7 @@ public sealed class FoilPack : Node2D
             canvas.Restore();
         }
 
-        /// All on one side of the ragged tear.
+        /// All of the pack that lies on this half's side of the ragged tear.
         SKPath Outline()
         {
             using var builder = new SKPathBuilder();

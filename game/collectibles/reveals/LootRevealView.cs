@@ -20,7 +20,7 @@ public abstract class LootRevealView : PrizeRevealView
         Add(_tutorialScreen);
     }
 
-    /// What is counted and spent.
+    /// The item type that is opened: each reveal spends one, and the number shows how many are left.
     protected abstract IItemFactory Opened { get; }
 
     protected int Held => Wallet.Economy.AmountOf(Opened);
@@ -45,7 +45,7 @@ public abstract class LootRevealView : PrizeRevealView
 
     protected abstract Task Open(CancellationToken token);
 
-    /// Without `await` between this and the giving, so that the player never has both or neither.
+    /// Give the prize right after this, without an `await` between, so that the player never has both or neither.
     protected bool SpendOne(string reason)
     {
         ClickScreenButton.Enabled = false;
@@ -53,7 +53,7 @@ public abstract class LootRevealView : PrizeRevealView
         return Wallet.Spend(Opened.Create(1), reason);
     }
 
-    /// The click that hurried the opening must not take the prize away unseen when it is let go.
+    /// Waits until the mouse button is up: the click that hurried the opening must not take the prize away unseen.
     protected async Task WaitForCollect(CancellationToken token)
     {
         await Game.NextFrame(token);
@@ -66,7 +66,7 @@ public abstract class LootRevealView : PrizeRevealView
     protected Task OpenNext(CancellationToken token) =>
         Held < 1 ? Task.CompletedTask : EconomyManager.Instance.AnimateCollection(Opened.Create(1), RewardView, default, token);
 
-    /// For when there turns out to be nothing to show.
+    /// Ends the reveal when there turns out to be nothing to show.
     protected Task Withdraw(CancellationToken token)
     {
         FadeOut();

@@ -5,7 +5,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
 {
     protected const float Fade = 0.2f, QuickFade = 0.15f;
 
-    /// It cannot lie in a group that fades, since it has to see what is behind it.
+    /// The cover cannot lie in a group that fades, since it blurs what is behind it.
     readonly Cover _cover = new() { Alpha = 0 };
 
     readonly Particles _sparks = new(Bursts.Firework) { Anchor = Anchor.Center };
@@ -25,7 +25,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
     public Button ClickScreenButton { get; } = new() { Anywhere = true };
     public RevealGround Ground { get; } = new();
 
-    /// All but the dimmed scene.
+    /// All of the reveal but the cover over the scene.
     protected Node2D Stage { get; }
 
     /// What is opened lies here, and what comes out of it.
@@ -41,7 +41,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
 
     public override void Init(IEconomyItem item)
     {
-        // It fills the window, wherever the prize was won.
+        // The reveal fills the window, wherever the prize was won.
         Offset = default;
         _item = item;
     }
@@ -99,7 +99,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
         Stage.FadeTo(0, QuickFade, Ease.InOutSine, delay);
     }
 
-    /// A moment late, so that the scene does not flash up between two prizes.
+    /// Shows the scene again a moment late, so that it does not flash up between two prizes.
     protected void Uncover(float delay = QuickFade) => _cover.FadeTo(0, Fade, delay: delay);
 
     protected Task End(float after, CancellationToken token)
@@ -117,7 +117,7 @@ public abstract class PrizeRevealView : BaseEconomyItemView, ICollectableItemVie
             ClickScreenButton.Press();
     }
 
-    /// The screen behind it may still listen.
+    /// The screen behind the prize may still listen to the back key, so the key is taken from it.
     async Task TakeBackKey(CancellationToken token)
     {
         while (!token.IsCancellationRequested)

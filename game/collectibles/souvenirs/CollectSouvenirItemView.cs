@@ -20,7 +20,7 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     readonly SouvenirItemView _souvenirItemView = new() { Touchable = false, Shadow = 0.8f, OpenAudio = new PlayAudioTriggerEffect("CollectableAppear2") };
     bool _duplicate;
 
-    /// Off: a spare one. None: she gets it from here.
+    /// True when she has been given it as a new one, false when as a spare one, and null when this view still has to give it.
     bool? _givenAsNew;
 
     public CollectSouvenirItemView()
@@ -62,10 +62,10 @@ public sealed class CollectSouvenirItemView : PrizeRevealView
     public SouvenirItemConfig? SouvenirItemConfig { get; private set; }
     public CompletedExplosions? CompletedExplosions { get; private set; }
 
-    /// Before `Init`: the player has just been given it, so it is new although she has it.
+    /// Call it before `Init` when the player has just been given the souvenir: it is new although she has it.
     public void PreAddSouvenir() => _givenAsNew = true;
 
-    /// Before `Init`: she had it already, and has just been given a spare one for it.
+    /// Call it before `Init` when she had it already, and has just been given a spare one for it.
     public void PreAddSpare() => _givenAsNew = false;
 
     public override void Init(IEconomyItem item)

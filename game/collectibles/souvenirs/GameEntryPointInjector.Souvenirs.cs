@@ -2,7 +2,7 @@ namespace Wendlow;
 
 partial class GameEntryPointInjector
 {
-    /// They count towards the score, as those of the cities do.
+    /// These souvenirs count towards the score, as those of the cities do.
     async Task AddSpecialSouvenirs()
     {
         var list = assets.Collectibles.SpecialSouvenirList;

@@ -60,7 +60,7 @@ public sealed class SouvenirInfoView : View
         RefreshEquipped(config.IsEquipped);
     }
 
-    /// Also for texts that have come later.
+    /// Called again when the service has sent other texts.
     public void ShowTexts()
     {
         _popup.Title = _config.SouvenirName;

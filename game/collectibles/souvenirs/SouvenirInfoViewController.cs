@@ -8,7 +8,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
     SouvenirItemConfig _config = null!;
     Economy _economy = null!;
 
-    /// The same for every souvenir.
+    /// The price, which is the same for every souvenir.
     public ProductBundleItemConfig ProductItem { get; set; } = null!;
 
     public ViewLoader FireworkViewLoader { get; set; } = new FindInSceneViewLoader();
@@ -25,7 +25,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         return Task.CompletedTask;
     }
 
-    /// Over a popup, whose cross goes meanwhile so that there is only one.
+    /// Shows the souvenir over a popup, whose cross goes meanwhile so that there is only one.
     public async Task ShowOver(Button cross, FlowStack stack, SouvenirItemConfig config)
     {
         cross.Active = false;

@@ -5,7 +5,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 {
     const float ReceivedSeconds = 3.5f;
 
-    /// A view that stays hidden never asks for its picture, so the wait for that has an end.
+    /// So often `LoadImage` looks whether the picture has come. A view that stays hidden never asks for it, so the wait needs an end.
     const int MostLooks = 50;
 
     readonly LoadingBackgroundImage _souvenirImageLoader = new() { Solid = false, Margins = 10 };
@@ -52,7 +52,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
     /// How dark it is while she has not found it. Many of them must not outshine those that she has.
     public float Shadow { get; init; } = 0.3f;
 
-    /// Heard when it shows its colours.
+    /// Heard when the souvenir shows its colours.
     public ITriggerEffect? OpenAudio { get; init; }
 
     /// Called after the view has been bound to the souvenir's type. `preAdded`: the player has it, but is still to see it arrive.
@@ -74,7 +74,7 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
 
     public void SetFavourite(bool favourite) => _favourite.Active = favourite;
 
-    /// Whoever has seen the mark has seen the souvenir.
+    /// Marks a souvenir that she has not seen yet. From then on it counts as seen.
     public void ShowNotification()
     {
         _notification.SetNotification(Terms.Get("New"), Config?.Seen(Wallet.Economy) == false);

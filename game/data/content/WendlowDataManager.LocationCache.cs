@@ -8,7 +8,7 @@ public sealed partial class WendlowDataManager
     public const string LocationCacheFileName = "cache_location_list.dat";
     public const string LocationCacheListIndexKey = "cache_location_list_index";
 
-    /// With it no list is kept, and none is trusted.
+    /// With this `CacheIndex` no list is kept, and none that was kept is read.
     public const int NoCacheIndex = -1;
 
     const string LocationCacheLocaleKey = "cache_location_list_locale";
@@ -66,7 +66,7 @@ public sealed partial class WendlowDataManager
         Preferences.Device.Save();
     }
 
-    /// The same at a developer's wish, who reads the log.
+    /// Clears it for a developer, who reads in the log that it is done.
     public void ClearLocationCache()
     {
         ClearCachedLocationList();

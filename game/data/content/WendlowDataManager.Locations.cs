@@ -48,7 +48,7 @@ public sealed partial class WendlowDataManager
 
     public Task<List<string>?> GetSightIntroTexts(long sightId) => Ask<List<string>>("get_landmark_intro_texts.php", Locale, Field("landmark_id", sightId));
 
-    /// Only the texts are sure to be filled.
+    /// Only the texts of the answer are sure to be filled.
     public Task<LocalBackendData?> GetLocalHelpTexts(long localId) => Ask<LocalBackendData>("get_local_info_solution.php", Locale, Field("local_id", localId));
 
     static (string, string)[] Parts(bool landmarks, bool locals, bool jobs, bool souvenirs) =>

@@ -29,7 +29,7 @@ public sealed partial class WendlowDataManager
     public void InviteFriends() => ShareHandler.ShareText(Terms.Get("invite_friends_title"), Terms.Get("invite_friends_subject"),
         $"{Terms.Get("invite_friends_body")} {PageAddress("InvitationLinkBase", "/i/")}{OlvixApi.PlayerID}");
 
-    /// Friends can only follow what the service knows of.
+    /// Tells the service that the player invites friends: they can only follow an invitation that it knows of.
     public static Task TellOfInvitation() => AskSigned<string>("share-invitation", new { });
 
     /// What the setting says, or else a page of the service itself.
@@ -39,7 +39,7 @@ public sealed partial class WendlowDataManager
     /// An address without a host is a page of the service itself.
     public string PageAddress(string address) => new Uri(new Uri(content.ApiHost), address).AbsoluteUri;
 
-    /// For what is only hers, so the service must know who is asking. None without an answer.
+    /// Signs the question, since the answer is only for this player. Null without an answer.
     static async Task<OlvixApiHttpResponse<T>?> AskSigned<T>(string endpoint, object wish)
     {
         try

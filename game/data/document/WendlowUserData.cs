@@ -36,7 +36,7 @@ public partial class WendlowUserData : BaseUserData
     /// The pages of everything that is counted or collected, by their names. Who wants to read one asks `WendlowManager.UserDataManager`.
     public JObject? Currencies { get; set; }
 
-    /// For others, who may only raid where no shield is left.
+    /// Her shields. The service reads here whether one of them stops a raid.
     public int Lifebuoys { get; set; }
     public List<string>? AttackedLocals { get; set; }
     public long LastAttacked { get; set; }
@@ -44,7 +44,7 @@ public partial class WendlowUserData : BaseUserData
     public List<WendlowBoardReportData>? BoardReports { get; set; }
     public Dictionary<string, List<string>>? KickedCityEventPlayers { get; set; }
 
-    /// What has been collected, by the thing that leads there: a flag for each step.
+    /// Which rewards have been collected: a flag for each step, under the key of what leads there.
     public Dictionary<string, List<bool>> CityKnowledgeLevelsClaimed { get; set; } = [];
     public Dictionary<string, Dictionary<string, List<bool>>> PassportRewardsClaimed { get; set; } = [];
     public Dictionary<string, List<bool>> SubGoalsClaimed { get; set; } = [];

@@ -12,7 +12,7 @@ partial class WendlowUserDataManager
         Own.Value.Economy = economy;
         Own.Value.Difficulties = difficulties;
         Own.Value.Items = items;
-        // Also while something still flies to its counter: the game may be closed before it lands.
+        // Heard even while something still flies to its counter: the game may be closed before it lands.
         economy.RegisterItemUpdatedCallback((item, type, _) =>
         {
             if (type == items.LifeBuoy || type == items.NoCapShield)
@@ -26,7 +26,7 @@ partial class WendlowUserDataManager
 
     public static int GetLifeBuoyCount() => Economy.AmountOf(Items.LifeBuoy) + Economy.AmountOf(Items.NoCapShield);
 
-    /// Others may only raid where no shield is left, so the document always says how many there are.
+    /// The service reads in the document whether a shield stops a raid, so it always says how many there are.
     public static void UpdateLifeBuoyCount() => Change(it => it.Lifebuoys = GetLifeBuoyCount());
 
     static InvalidOperationException NoEconomy() => new("Nobody has connected the player's document with the economy yet.");

@@ -47,7 +47,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
         await Save();
     }
 
-    /// The next start asks again.
+    /// Null when the service does not answer; the next start asks again.
     static async Task<CountryData?> CountryIfKnown(WendlowDataManager content)
     {
         try
@@ -90,7 +90,7 @@ public sealed partial class WendlowUserDataManager : UserDataManager<WendlowUser
             Change(change);
     }
 
-    /// An empty one is put there if the key has none.
+    /// The entry under this key. Where there is none, an empty one is put there.
     static TEntry EntryOf<TKey, TEntry>(Dictionary<TKey, TEntry> map, TKey key) where TKey : notnull where TEntry : class, new() =>
         map.GetValueOrDefault(key) ?? (map[key] = new());
 

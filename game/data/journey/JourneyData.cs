@@ -15,7 +15,7 @@ public sealed class JourneyData
     /// One for each city, in the order in which she came to them; the last one is the newest.
     public List<BoardSaveData> CompletedBoards { get; set => field = value ?? []; } = [];
 
-    /// The last five are the offer.
+    /// The cities that were drawn as destinations. The last five are on offer.
     public List<int> NextCityIds { get; set => field = value ?? []; } = [];
 
     /// A counter for each of the five locals, while their event runs.

@@ -32,7 +32,7 @@ public sealed class WendlowProfileUserData
     [JsonConverter(typeof(MongoIdConverter))] public string? TeamId { get; set; }
     public long PurchasedPassExpiresAt { get; set; }
 
-    /// Its records are the document's own.
+    /// The player herself, with the records of her document and not copies of them.
     public static WendlowProfileUserData GetLocalPlayer()
     {
         var own = WendlowUserDataManager.Data;

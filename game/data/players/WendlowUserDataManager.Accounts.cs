@@ -29,7 +29,7 @@ partial class WendlowUserDataManager
 
     public static void SetFacebookName(string? facebookName) => Change(it => it.FacebookName = facebookName);
 
-    /// Others write their messages to the player in it.
+    /// Stores the player's language, in which others write their messages to her.
     public static Task SetCurrentLanguage()
     {
         ChangeIfLoaded(it => it.CurrentLanguage = Terms.ActiveLanguage);
@@ -52,7 +52,7 @@ partial class WendlowUserDataManager
 
     static async Task<WendlowUserData?> FindOtherUser(string member, string accountId)
     {
-        // One of the two may be the player herself.
+        // Asks for two, since one may be the player herself.
         var query = FindQuery.Build(BaseUserData.Collection, new() { [member] = accountId }, projection: UserDataMinFields, limit: 2);
         return (await OlvixApi.Find<WendlowUserData>(query))?.Find(found => found.PlayerId != Data.PlayerId);
     }

@@ -24,7 +24,7 @@ partial class WendlowUserDataManager
         set => Change(it => it.CountryCodeSet = value);
     }
 
-    /// Where no highest level is set there is none.
+    /// Without a highest level in the settings it may rise for ever.
     public static int TrailmoorLeagueLevel
     {
         get => Data.TrailmoorLeagueLevel;
@@ -54,13 +54,13 @@ partial class WendlowUserDataManager
 
     public static string GetAvatarString() => (UserData?.UserProfileData ?? new()).AvatarString;
 
-    /// The far-off islands have no flag of their own.
+    /// The outlying islands of the United States have no flag of their own.
     public static string? GetUserCountryCode() => Data.CountryCode == "UM" ? "US" : Data.CountryCode;
 
     /// How many friends have followed her invitation since she last asked.
     public static Task<int> GetInvitedPlayers(Action<int> count) => Content.GetNewInvitedPlayerCount(count);
 
-    /// It takes the first free place, if there is one.
+    /// The souvenir takes the first free place, if there is one.
     public static void EquipSouvenir(string souvenir) => ChangeSlots(slots =>
     {
         if (slots.FindIndex(string.IsNullOrEmpty) is >= 0 and var free)

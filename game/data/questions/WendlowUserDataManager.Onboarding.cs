@@ -26,7 +26,7 @@ partial class WendlowUserDataManager
         return question;
     }
 
-    /// After a right answer.
+    /// Called after a right answer.
     public static void RemoveOnboardingQuestion(long questionId, long cityId)
     {
         IncreaseCorrectQuestions(WendlowCityQuestionDifficulty.Onboarding);
@@ -35,7 +35,7 @@ partial class WendlowUserDataManager
             CompletedOnboardingQuestions(GetCurrentCityId(), true);
     }
 
-    /// A `state` is stored first.
+    /// Whether the player is through with the city's first questions. A `state` that is given is stored first.
     public static bool CompletedOnboardingQuestions(int cityId, bool? state = null)
     {
         Data.CityCompletedOnboardingQuestions.TryAdd(cityId, false);

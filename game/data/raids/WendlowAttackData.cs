@@ -19,13 +19,13 @@ public sealed class WendlowAttackData
     public int Local { get; set; }
     public int City { get; set; }
 
-    /// A shield has stopped it.
+    /// Whether a shield has stopped the raid.
     public bool Saved { get; set; }
 
     /// Where the loss lies between the city's smallest, at 0, and its largest, at 1.
     public float AttackRange { get; set; }
     [JsonProperty("created"), JsonConverter(typeof(MongoTimestampConverter))] public long Created { get; set; }
 
-    /// Halves go to the even neighbour.
+    /// A half is rounded to the even neighbour.
     public int LossBetween(int least, int most) => (int)MathF.Round(least + (most - least) * Math.Clamp(AttackRange, 0, 1));
 }

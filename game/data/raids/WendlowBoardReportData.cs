@@ -22,7 +22,7 @@ public sealed class WendlowBoardReportData : ITypedObject
 
     public WendlowAttackData? GetAttackData() => Data == null ? null : Json.ReadWhatFits<WendlowAttackData>(Json.Write(Data));
 
-    /// Who did it.
+    /// The raider; null when the report tells of no raid.
     public string? GetPlayerId() => Type is WendlowBoardReportType.Attacked or WendlowBoardReportType.Saved ? GetAttackData()?.AttackerId : null;
 }
 

@@ -27,7 +27,7 @@ partial class WendlowUserDataManager
     public static void AddBoardReport(WendlowBoardReportType type, object? data, long time) =>
         ChangeIfLoaded(it => (it.BoardReports ??= []).Add(new(type, time, data)));
 
-    /// Those that the player has not seen yet.
+    /// The reports that the player has not seen yet.
     public static List<WendlowBoardReportData> GetBoardReports() => Data.BoardReports ?? [];
 
     public static bool HasBoardReports() => Data.BoardReports is { Count: > 0 };

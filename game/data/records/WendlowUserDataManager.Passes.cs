@@ -58,7 +58,7 @@ partial class WendlowUserDataManager
         Economy.UpdateItem(dice);
     }
 
-    /// The hours in which she was full must not count towards the new limit. A balance that is set anew under the old one ends its rest.
+    /// The hours in which she was full must not bring dice as soon as the limit rises. Setting the balance anew under the old limit ends them.
     static void PassChanged()
     {
         if (Economy.GetItem(Items.Dice) is IUpgradeableItem held and IEconomyItem dice && PassDice.Increase(GetPassTierType()) > held.Upgrade)

@@ -35,10 +35,10 @@ partial class WendlowUserDataManager
         return score;
     }
 
-    /// For who wants the experience to be right, and not the number.
+    /// For those who want the experience to be right, and do not need the number.
     public static void RefreshExperience() => GetPlayerScore();
 
-    /// Also brings the scores up to date that others see.
+    /// Counts, and also brings the scores up to date that others see.
     public static void UpdatePlayerScore()
     {
         var before = EconomyManager.Instance.ProgressionCurrencyAmount;

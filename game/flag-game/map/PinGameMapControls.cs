@@ -16,7 +16,7 @@ public sealed class PinGameMapControls : Node2D
 
     public CountryShapes Shapes { get; } = new();
 
-    /// For each pixel by which two fingers part, and for each notch of the wheel.
+    /// How much the map zooms for each pixel by which two fingers part, and for each notch of the wheel.
     public float ZoomSpeed { get; init; } = 0.01f;
     public float ScrollZoomSpeed { get; init; } = 0.1f;
     public float MinZoom { get; init; } = 0.6f;

@@ -99,7 +99,7 @@ public sealed class PassesHUDController : ContainerFragmentViewController<Passes
         if (PassBanners.ScreenOf(banner.GetItem(), ListItemViewVisuals) is not { } screen)
             return;
         await Stack.Push(screen);
-        // She may have bought a track there.
+        // She may have bought a track on that screen.
         if (banner.Alive)
             banner.Setup();
     }

@@ -5,7 +5,7 @@ public static class LastUnlockedTier
 {
     const string Key = "LastUnlockedPassTier";
 
-    /// -1 before the first.
+    /// -1 before the first tier.
     public static int Of(string passTypeName) => Preferences.Player.Int(KeyOf(passTypeName), -1);
 
     public static void Set(string passTypeName, int tier)

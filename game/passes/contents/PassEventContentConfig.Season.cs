@@ -67,7 +67,7 @@ partial class PassEventContentConfig
         }
     }
 
-    /// Right also before the states of the cells are.
+    /// Counted from her data and not from the states of the cells, which may still be missing.
     public override int GetNotificationCount() => PassData is not { } data
         ? 0
         : Rows.TakeWhile(row => row.CumulativeGoal <= data.Amount).SelectMany(row => row.Cells)

@@ -15,7 +15,7 @@ public sealed partial class PassEventContentConfig : SeasonPass, IForceEndFeatur
     SKColor _mainColor = SKColors.White, _secondaryColor = ClearRed, _uniqueColor = SKColors.White;
     bool _cacheDirty = true;
 
-    /// Counts while the settings have no value for this pass.
+    /// The ladder for when the settings have none for this pass.
     public string TierConfigJson { get; set; } = "{\n  \"groups\": [],\n  \"tiers\": []\n}";
 
     public Economy Economy => Wallet.Economy;
@@ -54,7 +54,7 @@ public sealed partial class PassEventContentConfig : SeasonPass, IForceEndFeatur
 
     public override int GetNextTierIndex(int ownedAmount) => GetRowIndexForTier(GetCurrentTier(ownedAmount) + 1);
 
-    /// The pointer counts from 1.
+    /// `currentTierPointer` counts from 1.
     public override int GetCurrentAmount(int amount, int currentTierPointer) => GetRowModel(GetRowIndexForTier(currentTierPointer - 1)) is { } row
         ? Math.Clamp(Math.Max(0, amount) - (row.CumulativeGoal - row.TierGoal), 0, row.TierGoal)
         : 0;

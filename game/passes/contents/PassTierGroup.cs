@@ -11,13 +11,13 @@ public sealed class PassTierGroup
 
     public RemoteJsonBundleLineItem? UnlockPrice { get; set; }
 
-    /// One for each row.
+    /// What the group gives in each row.
     public List<RemoteJsonBundleLineItem?>? TierRewardsList { get; set; }
 
     [JsonIgnore] public string Id => GroupName;
 
     public IItemFactory? PriceConfig() => PassEventContentConfig.GroupRequiresUnlock(this) ? UnlockPrice!.ItemTypeName.GetItemFactory() : null;
 
-    /// What she buys to open it.
+    /// What she buys to open the group.
     public ProductBundleItemConfig? ProductItem() => PriceConfig() as ProductBundleItemConfig;
 }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// One tier of the travel pass.
 public sealed class PassTierItem
 {
-    /// On top of the tiers before it.
+    /// The points that this tier asks on top of those before it.
     public int TierGoal { get; set; }
 
     public PassTierType TierType { get; set; }

@@ -3,6 +3,6 @@ namespace Wendlow;
 /// One row of a grouped pass.
 public sealed class PassTierLevel
 {
-    /// On top of the rows before it.
+    /// The points that this row asks on top of those before it.
     public int TierGoal { get; set; } = 10;
 }

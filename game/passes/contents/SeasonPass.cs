@@ -16,7 +16,7 @@ public abstract class SeasonPass : BaseGameEvent, ICappedItemConfig, IActivatedF
 
     int ICappedItemConfig.MaxAmount => MaxAmount();
 
-    /// Where the last tier is complete. Nothing stops the points there.
+    /// The points at which the last tier is complete. She can earn more, but they bring nothing.
     public abstract int MaxAmount();
 
     public abstract List<int> GetTierGoals();

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Sums over the goals of the travel pass, which may change while a season runs.
 static class TierGoals
 {
-    /// -1 before the first.
+    /// The last tier that is complete with so many points; -1 before the first.
     public static int LastComplete(List<int> goals, int amount)
     {
         var rest = Math.Max(0, amount);

@@ -31,7 +31,7 @@ public sealed partial class TravelPassEventContent : SeasonPass
         }
     }
 
-    /// As written, before any scale.
+    /// All dice on the ladder, as it is written and before any scale.
     public int PassTotalDiceContent =>
         Tiers.SelectMany(tier => tier.Rewards.Items ?? []).Where(line => line.ItemTypeName == DiceItemConfig.TypeName).Sum(line => line.Amount);
 
@@ -41,7 +41,7 @@ public sealed partial class TravelPassEventContent : SeasonPass
 
     public override int MaxAmount() => GetTotalGoal();
 
-    /// Where that tier is complete.
+    /// The points at which the tier `level` is complete.
     public int MaxAmount(int level) => Tiers.Take(Math.Max(0, Math.Min(level, TiersAmount - 1)) + 1).Sum(tier => tier.TierGoal);
 
     public override int GetCurrentTier(int ownedAmount) => TierGoals.LastComplete(GetTierGoals(), ownedAmount);
@@ -56,7 +56,7 @@ public sealed partial class TravelPassEventContent : SeasonPass
         return Math.Max(0, tiers.Count - 1);
     }
 
-    /// What is left after so many tiers.
+    /// The points that are left after so many tiers.
     public override int GetCurrentAmount(int amount, int currentTier) => amount - Tiers.Take(currentTier).Sum(tier => tier.TierGoal);
 
     void ReadConfig()

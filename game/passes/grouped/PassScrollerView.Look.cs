@@ -16,7 +16,7 @@ partial class PassScrollerView
     readonly Label _upgradeText = new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, Align = Align.Center, Grow = 1 };
     readonly PriceButtonItemView _price;
 
-    /// The place has the looks of the pass, of its rewards and of its prices. `passVisuals` names a season without a title.
+    /// `place` has the looks of the pass, of its rewards and of its prices. `passVisuals` names a season without a title.
     public PassScrollerView(ItemVisualsHandle place, ItemVisualsHandle passVisuals)
     {
         _visualsHandle = place;

@@ -35,7 +35,7 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
 
     public void CountDown(IFeature? feature) => _page.CountDown(feature);
 
-    /// There, but not yet to be seen: the list can be laid out and the pictures come.
+    /// Switches the view on while it is still transparent, so that the list is laid out and the pictures come before it is seen.
     public void EnableView()
     {
         Active = true;
@@ -142,7 +142,7 @@ public sealed partial class PassScrollerView : DOTweenViewFadeAnimation
             _fireworks.Play();
     }
 
-    /// The same for every kind of tier.
+    /// The confetti is the same for every type of tier.
     public Task CelebrationExplosion(PassTierType type) => Scene.First<CompletedExplosions>()?.PlayConfetti(withFanfare: true) ?? Task.CompletedTask;
 
     /// Rows that were reached meanwhile get no show of their own: the light behind them says enough.

@@ -65,7 +65,7 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
     public int? FindFirstUnclaimedRowIndex(IReadOnlyList<PassTierRowModel>? rows) =>
         CellsOf(rows).FirstOrDefault(cell => IsCellPotentiallyClaimable(cell) && cell.State == PassTierItemState.Unlocked && !IsClaimed(cell))?.RowIndex;
 
-    /// It holds a reward, and its group is hers.
+    /// Whether the cell holds a reward and its group is hers.
     public bool IsCellPotentiallyClaimable(PassTierCell? cell) => HasClaimableRewards(cell) && OwnsGroupOf(cell!);
 
     /// False for a pass without any reward.
@@ -91,7 +91,7 @@ public sealed partial class PassScrollerViewController : BasePassViewController<
         View.PlayUnlockAnimation(latestTierUnlock + 1, CurrentTier);
     }
 
-    /// A mark left over from an earlier season is lowered.
+    /// Whether she has reached rows since she last looked. A mark left over from an earlier season may be too high, and is lowered first.
     public bool ShouldDoUnlockAnimation()
     {
         if (_passEventContent == null || _passData == null)

@@ -2,7 +2,7 @@ namespace Wendlow;
 
 public static class PassTierRowBuilder
 {
-    /// Of two cells for one tier the first counts, of two with one id the last.
+    /// Where two cells stand for one tier, the first one counts; where two have the same id, the last one.
     public static PassTierRowCollection Build(List<PassTierRowModel> rows)
     {
         var byProgress = new Dictionary<int, PassTierCell>();

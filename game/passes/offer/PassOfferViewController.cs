@@ -23,7 +23,7 @@ public sealed class PassOfferViewController : WalletShopViewController
     public ProductBundleItemConfig Tier3Product { get; set; } = null!;
     public RechargableItemConfig DiceItemConfig { get; set; } = null!;
 
-    /// None between two seasons.
+    /// The season that runs; null between two seasons.
     public IPeriodConfig? TimedFeature => OfferFeatureController.GetActiveFeatures()
         .Where(pair => pair.TypeName == PassEventContent.TypeName).Select(pair => pair.Feature).OfType<IPeriodConfig>().FirstOrDefault();
 

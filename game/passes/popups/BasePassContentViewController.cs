@@ -8,7 +8,7 @@ public class BasePassContentViewController : ManagedViewController<BasePassConte
 
     public override void InitView(BasePassContentView view) => view.Init(Items);
 
-    /// Only its button closes it.
+    /// The popup closes by its button only, not by the back key.
     public override async Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token)
     {
         while (!IsClosing)

@@ -18,7 +18,7 @@ public sealed class PassExpireViewController : ManagedViewController<PassExpireV
         actions.Add("Ok", view.OkButton.OnClickAsync, () => OpenRunningSeason(stack, view, token));
     });
 
-    /// Between two seasons it only closes.
+    /// Between two seasons there is none to open, so the popup only closes.
     async Task OpenRunningSeason(FlowStack stack, PassExpireView view, CancellationToken token)
     {
         var season = FeatureController.GetActiveFeatures().Find(feature => feature.TypeName == PassContent.TypeName);

@@ -69,7 +69,7 @@ public sealed class PassPage : Node2D
     /// A pass without periods has no countdown.
     public void CountDown(IFeature? feature) => _time.Active = TimerText.CountDown(feature);
 
-    /// Only a finished pass is full.
+    /// A full bar means that the pass is finished.
     public void ShowProgress(int current, int goal)
     {
         _caption.Text = Terms.Get(current < goal ? "Pass/NextReward" : "Pass/Finished");

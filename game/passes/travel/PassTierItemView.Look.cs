@@ -25,7 +25,7 @@ partial class PassTierItemView
     readonly StateChanger<PassTierType> _tierTypeStateChanger;
     readonly StateChanger<PassTierItemState> _tierStateStateChanger;
 
-    /// The place has the looks of the rewards.
+    /// `place` has the looks of the rewards.
     public PassTierItemView(ItemVisualsHandle place)
     {
         Height = RowHeight;

@@ -9,7 +9,7 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
     PassTierItem? _item;
     PassTierItemState _currentState;
 
-    /// Of the tier, from 0. Set it before `Init`.
+    /// The place of the tier, from 0. Set it before `Init`.
     public new int Index { get; set; }
 
     public bool MultiItemTier { get; private set; }

@@ -16,7 +16,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
     TravelPassEventContent? _passEventContent;
     TieredCurrencyItem? _passCurrencyItem;
 
-    /// The place has the looks of the rewards.
+    /// `place` has the looks of the rewards.
     public PassView(ItemVisualsHandle place)
     {
         // Rows that are made during the fade would make it stutter.
@@ -45,7 +45,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
     public PushButton UpgradePassButton { get; } = new() { Grow = 1, Spends = true };
     public ItemViewPool<PassTierItemView> TierItems { get; }
 
-    /// Told while the new rows are still covered, so that they are first seen as they should be.
+    /// Called while the new rows are still covered, so that they are first seen as they should be.
     public Action? ItemsBuilt { get; set; }
 
     int Amount => _passCurrencyItem?.Amount ?? 0;
@@ -120,7 +120,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
             item.RefreshDividerVisual(type);
     }
 
-    /// It lies between the tiers that are reached and the others, so there is none before the first or after the last.
+    /// The divider lies between the tiers that are reached and the others, so there is none before the first or after the last.
     public Task EnableDivider(bool shouldAnimate)
     {
         if (_passEventContent is { } pass && pass.GetNextTierIndex(Amount) is > 0 and var next && pass.GetCurrentTier(Amount) < pass.TiersAmount - 1)
@@ -140,7 +140,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
             item.RefreshTierIcons(passTierType);
     }
 
-    /// Brings the tier to the middle within `time` seconds. The wait is always the same.
+    /// Brings the tier to the middle within `time` seconds. This ends after the same wait, whatever `time` is.
     public Task ScrollTo(int index, float time)
     {
         _scrollRect.ScrollVerticalTo(this, index, duration: time);

@@ -40,7 +40,7 @@ public sealed class PassViewController : BasePassViewController<PassView>
         view.CountDown(FeatureContentTuple.Feature);
     }
 
-    /// Whether she has come to another tier since she last looked. It notes the new one.
+    /// Whether she has come to another tier since she last looked. The call remembers the new one.
     public bool ShouldDoUnlockAnimation()
     {
         if (_passEventContent == null || GetLastUnlockedTier() == CurrentTier)

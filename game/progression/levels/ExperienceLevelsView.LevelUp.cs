@@ -94,7 +94,7 @@ partial class ExperienceLevelsView
             else
                 await Skippable(Show, token);
         }
-        // Cards and souvenirs bring points themselves.
+        // Cards and souvenirs among the rewards bring points too, so the bar rises once more.
         if (_economy.AmountOf(_levelConfig) is var amount && amount > _xpProgressBar.Amount)
             AnimateProgressBar(amount, CardMove);
         await Game.Seconds(CardMove, token);

@@ -40,7 +40,7 @@ public sealed partial class ExperienceLevelsView : AnimationView
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Offset = new(32, -32) };
     public Picture? Face { set => _list.Meter.Face = value; }
 
-    /// For a player with so many points.
+    /// Shows the way as it looks with so many points.
     public void Init(Economy economy, TieredCurrencyItemConfig levelConfig, int amount, bool isLevelUp)
     {
         _list.Enabled = !isLevelUp;

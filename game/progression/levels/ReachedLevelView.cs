@@ -25,7 +25,7 @@ sealed class ReachedLevelView : Node2D
         Children = [_cover, _rays, _title, _text, Spot];
     }
 
-    /// What lies here grows with it.
+    /// Where the card of the level lies. It grows with this place.
     public Node2D Spot { get; } = new() { Anchor = Anchor.Center, Size = Vector2.Zero };
 
     public void Open(int tierIndex, TierReward rewards)

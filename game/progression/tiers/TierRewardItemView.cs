@@ -12,7 +12,7 @@ public sealed class TierRewardItemView : Row
         Children = [DefaultIcon, _rewards];
     }
 
-    /// Stands there when it brings nothing.
+    /// Shown when the goal brings nothing.
     public Image DefaultIcon { get; } = new(Picture.Shipped("glowing-star")) { Size = new(112), DieCut = true, Solid = false };
 
     public EconomyItemQuantityViewPool QuantityViewPool { get; }

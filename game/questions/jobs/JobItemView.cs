@@ -38,7 +38,7 @@ public sealed class JobItemView : CappedEconomyItemView
 
     public ITriggerEffect? FiredEffect { get; init; }
 
-    /// The last one that this many right answers have reached; 0 before the first.
+    /// The last checkpoint that this many right answers have reached; 0 before the first.
     public static int CheckpointBehind(int progress) => Checkpoints.LastOrDefault(checkpoint => checkpoint <= progress);
 
     public override void Init(IEconomyItem newItem)
@@ -98,7 +98,7 @@ public sealed class JobItemView : CappedEconomyItemView
         }
     }
 
-    /// From the right, one after the other, what was not safe yet is lost.
+    /// Takes back the steps that are not safe yet, from the right, one after the other.
     async Task FallBackTo(int progress, CancellationToken token)
     {
         for (var i = Steps - 1; i >= 0; i--)

@@ -11,7 +11,7 @@ partial class QuestionViewController
 
     public CappedItemConfig ShieldItemConfig { get; set; } = null!;
 
-    /// Those that stand in the row. Shields fly from there, so the shield is one of them.
+    /// The boosters that stand in the row. Shields fly from there, so the shield is one of them.
     public ItemConfigList BoosterConfigList { get; set; } = new();
 
     IReadOnlyList<BoosterItemView> BoosterViews => View.BoosterItemViewPool.GetItemViews();
@@ -83,7 +83,7 @@ partial class QuestionViewController
         booster.Init(_economy, type);
     });
 
-    /// Those that fill up again are used first.
+    /// Shields that fill up again are used first.
     Task UseShield() => BoosterUsed(_economy.AmountOf(ShieldItemConfig) >= 1 || ShieldItemConfig.CombinedItemConfig is not { } extra
         ? ShieldItemConfig.Create(1)
         : extra.Create(1));
@@ -94,7 +94,7 @@ partial class QuestionViewController
         return BoosterUsed(One(typeName));
     }
 
-    /// It costs nothing when no other question comes. The new one has the whole time.
+    /// Brings another question, with the whole time. It costs nothing when none comes.
     async Task Shuffle()
     {
         CancelTimer();

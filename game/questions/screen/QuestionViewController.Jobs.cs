@@ -19,7 +19,7 @@ partial class QuestionViewController
 
     public PlayOnViewController? JobPlayOnViewController { get; set; }
 
-    /// A pair for each play-on of a run; the last one is offered again and again.
+    /// What a fired player can pay with to go on: a pair for each time in a run. The last pair is offered again and again.
     public IReadOnlyList<ProductBundleItemConfig> JobPlayOnProducts { get; set; } = [];
     public IReadOnlyList<ProductBundleItemConfig> JobPlayOnExtraProducts { get; set; } = [];
 
@@ -34,7 +34,7 @@ partial class QuestionViewController
     public WendlowQuestion CurrentJobQuestion => _questions[_currentQuestionIndex % _questions.Count];
     public WendlowQuestion NextJobQuestion => _questions[(_currentQuestionIndex + 1) % _questions.Count];
 
-    /// With what was done on earlier days.
+    /// The steps that are done, with those of earlier days.
     int JobProgress => _jobProgressBefore + CorrectAnswers;
 
     /// Hears at once of the answer that reaches a checkpoint, with its step and its reward, so that both can be kept before the show.

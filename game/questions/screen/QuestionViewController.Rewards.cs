@@ -6,7 +6,7 @@ partial class QuestionViewController
     IReadOnlyList<IEconomyItem> _rewards = [];
     IReadOnlyList<IEconomyItem> _jobCheckpointRewards = [];
 
-    /// Those of the checkpoints that were reached in this run.
+    /// The rewards of the checkpoints that were reached in this run.
     readonly List<IEconomyItem> _checkpointRewardsCollection = [];
 
     public ScriptableObjectItemConfig CashItemConfig { get; set; } = null!;
@@ -14,10 +14,10 @@ partial class QuestionViewController
     /// The step of the job up to which nothing can be lost any more.
     int CheckpointLevel => JobItemView.CheckpointBehind(JobProgress);
 
-    /// For one right answer. Comes after the questions.
+    /// What one right answer earns. Call it after `Init`, which forgets the rewards of the last run.
     public void InitRewards(IReadOnlyList<IEconomyItem> perCorrectAnswerReward) => _rewards = perCorrectAnswerReward;
 
-    /// For the two checkpoints and the end of a job. Comes after the questions.
+    /// What the two checkpoints and the end of a job earn. Call it after `Init`, too.
     public void InitJobRewards(IReadOnlyList<IEconomyItem> jobCheckpointRewards) => _jobCheckpointRewards = jobCheckpointRewards;
 
     /// Also holds items of amount 0: whoever asks for no reward sees by them that the answer was right.
@@ -26,7 +26,7 @@ partial class QuestionViewController
     /// The cash of so many right answers, as it will be paid.
     public List<IEconomyItem> GetEarnedCashReward(int currencyAmount) => GetQuestionCashReward() is { } cash ? [cash.Times(currencyAmount)] : [];
 
-    /// As it will be paid, with what the throw was worth.
+    /// The cash for one right answer as it will be paid, times the dice of the throw.
     public IEconomyItem? GetQuestionCashReward() =>
         _rewards.FirstOrDefault(reward => reward.TypeName == CashItemConfig.TypeName)?.Times(WendlowUserDataManager.GetDiceMultiplier());
 

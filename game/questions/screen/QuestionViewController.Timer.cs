@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The time for an answer. It goes on while a shield forgives one; an answer that was given in time counts.
 partial class QuestionViewController
 {
-    /// In real time; the game's speed is no help.
+    /// The moment at which the time is over. It is in real time, so a slower game does not help the player.
     double _questionTimeLimit;
 
     bool _questionTimerExpired;

@@ -8,7 +8,7 @@ partial class QuestionViewController
 
     const float TypeSplashDelay = 0.3f;
 
-    /// Their pictures are given back with the screen.
+    /// The questions whose pictures were loaded here, and are given back when the screen closes.
     readonly List<WendlowQuestion> _preloadedHere = [];
 
     QuestionVariant _questionVariant = QuestionVariant.Default;

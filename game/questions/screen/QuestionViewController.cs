@@ -38,7 +38,7 @@ public sealed partial class QuestionViewController : ManagedResultViewController
     public WendlowQuestion CurrentQuestion => HasJob ? CurrentJobQuestion : _questions[Math.Min(_currentQuestionIndex, _questions.Count - 1)];
     public WendlowCityQuestionDifficulty QuestionDifficulty => _questions.Count > 0 ? CurrentQuestion.Difficulty : default;
 
-    /// The first thing before each push.
+    /// Call this first before each push.
     public void InitBoosters(Economy economy, WendlowDataManager dataManager, CityConfig cityConfig)
     {
         _economy = economy;

@@ -12,7 +12,7 @@ public sealed class TooltipViewController : ViewController
 
     public Task ShowTooltip(string text, Vector3 position, Picture icon, bool timed) => Show(toast => toast.Init(text, position, icon, timed));
 
-    /// For when that at which it points is gone.
+    /// Call it when the thing is gone at which the toast points.
     public void HideTooltip()
     {
         if (_tooltipView is { Shown: true })

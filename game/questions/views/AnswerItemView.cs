@@ -21,7 +21,7 @@ public sealed class AnswerItemView : Node2D, IClickableItemView
         Children = [_sheet];
         _sheet.Clicked += () =>
         {
-            // Keys reach it also where the pointer does not.
+            // Keys reach the sheet even when the answer takes no clicks.
             if (Touchable)
                 Guard.CallAll(_onClickAction, this);
         };

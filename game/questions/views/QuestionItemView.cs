@@ -35,7 +35,7 @@ public sealed class QuestionItemView : CardCameraView
 
     public void Init(WendlowQuestion question, IQuestionTypeData? typeData, Picture? image)
     {
-        // Other questions are not sorted by it.
+        // Other questions are not sorted by difficulty.
         _difficulty.Active = typeData?.QuestionType is QuestionType.CityQuestion or QuestionType.VSQuestion or QuestionType.AttackQuestion;
         _difficulty.Tone = DifficultyTones[(int)question.Difficulty];
         _difficulty.Text = Terms.Get($"Difficulty/{question.Difficulty}");

@@ -31,7 +31,7 @@ partial class QuestionView
         _earned.Show(knowledge);
     }
 
-    /// For a screen that has a button in its place.
+    /// Called before a screen comes that has a button in the place of the strip.
     public void HideEarned() => _earned.Active = false;
 
     /// Shows which one would have been right.

@@ -8,7 +8,7 @@ public sealed partial class QuestionView : AnimationView
     const float UprightCardTop = 300, StatusTop = 152;
     const float BetweenAnswers = 0.1f, BoosterDelay = 0.1f, ToolFade = 0.1f, CoverFade = 0.25f;
 
-    /// Newcomers have enough to look at.
+    /// With less experience there is no button for reports: newcomers have enough to look at.
     const int ExperienceForReports = 6;
 
     readonly Cover _cover = new();
@@ -53,12 +53,12 @@ public sealed partial class QuestionView : AnimationView
         Children = [_cover, ViewCanvasGroup];
         InitEffects();
         SetOpacity(0);
-        // The board's card comes first.
+        // The board's card is on its way first, so the view fades in late.
         ShowClip = new Clip("Show", 1.1f).Track(0.8f, 1.1f, FadeIn, 0, 1);
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, SetOpacity, 1, 0);
     }
 
-    /// Of the question's card, on the canvas.
+    /// Where the question's card lies on the canvas.
     public static (Vector2 Middle, float Height) CardPlace =>
         (Canvas.Closeup * new Vector2(CardAside, StageHeight / 2 - CardTop - QuestionItemView.CardSize.Y / 2), Canvas.Closeup * QuestionItemView.CardSize.Y);
 
@@ -84,7 +84,7 @@ public sealed partial class QuestionView : AnimationView
     public Node2D ViewCanvasGroup { get; }
     public Node2D BoosterUsedTargetTransform => _cardPlace;
 
-    /// So close that an upright window has room for a tooltip.
+    /// Where a tooltip about the shields points. It is so close to them that an upright window has room for the text.
     public Vector3 BelowBoosters => new(_boosters.ToCanvas(new(_boosters.Area.MidX, _boosters.Area.Bottom - Gaps.XS)) / Canvas.PerWorldUnit, 0);
 
     public ToolButton ReportButton { get; } = new(Picture.Shipped("triangular-flag"), Hues.Paper)
@@ -154,7 +154,7 @@ public sealed partial class QuestionView : AnimationView
         await base.Hide(token);
     }
 
-    /// As soon as the question's card has taken the place of the board's.
+    /// Dims the board as soon as the question's card has taken the place of the board's.
     public void CoverBoard()
     {
         if (AwaitsCard && _cover.Alpha < 1)
@@ -233,7 +233,7 @@ public sealed partial class QuestionView : AnimationView
         PlaceStreak();
     }
 
-    /// The steps of a job and a long date need the whole line.
+    /// The steps of a job and a long date need the whole line, so the streak makes room for them.
     void PlaceStreak() =>
         _streak.Offset = _type is QuestionType.JobQuestion or QuestionType.DailyQuestion ? new(48, -FootTop - 26) : new(24, -StatusTop - 6);
 
@@ -244,7 +244,7 @@ public sealed partial class QuestionView : AnimationView
         FadeTool(_streak, shown: days >= 1);
     }
 
-    /// The view has served another question before.
+    /// Clears away what the last question has left in the view.
     void ClearStage()
     {
         DefaultQuestionAnswersItemViewPool.Clear();

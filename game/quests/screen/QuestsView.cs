@@ -60,7 +60,7 @@ public sealed class QuestsView : DOTweenViewPopupAnimation
         _milestonesPage.Active = page == 1;
     }
 
-    /// Without them the page says why they are gone.
+    /// Without the quests of the day the page says why they are gone.
     public void ShowDailies(bool shown)
     {
         foreach (var row in DailiesItemViewPool.GetItemViews())

@@ -27,7 +27,7 @@ partial class QuestsViewController
         UpdateNotifications();
     }
 
-    /// The row's own mark is gone when the screen opens again; the quest's is not.
+    /// A row remembers its click only until the screen is opened again, so the quest itself is asked too.
     static void AddClaim(FlowActions actions, RewardedQuestItemView row, Func<RewardedQuestItemView, Task> claim) =>
         actions.Add(new FlowAction(row.ClaimButton!.OnClickAsync, () =>
         {

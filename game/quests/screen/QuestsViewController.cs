@@ -45,7 +45,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         _questSystem = questSystem;
     }
 
-    /// Those of the day before end, claimed or not. Of a list that is too short all are taken.
+    /// Draws the quests of the day. Those of the day before end, claimed or not.
     public void SetupDailyQuests()
     {
         var drawn = DailiesQuestListConfig.CityTaskItemConfigs.ToList();
@@ -70,7 +70,7 @@ public sealed partial class QuestsViewController : ManagedViewController<QuestsV
         _questSystem.StartQuests(WeeklyGoalConfig.CityTaskItemConfigs, WeeklyGoalPlacement);
     }
 
-    // All three hold while there is no goal at all.
+    // This and the next two are true while there is no goal at all.
     public bool WeeklyComplete() => Weeklies.All(quest => quest.Completed);
 
     public bool WeeklyCompleteAndNotClaimed() => Weeklies.All(IsDue);

@@ -36,7 +36,7 @@ public sealed class AttackOpponentView : DOTweenViewPopupAnimation
     public Node2D BottomCG { get; }
     public IReadOnlyList<AttackChance> AttackChances { get; } = [new(), new(), new()];
 
-    /// The wrong answers less one.
+    /// The place of the try that was used last; -1 before the first wrong answer.
     public int WrongCounter { get; set; } = -1;
     public bool ShowedQuestion { get; set; }
     public PvpAttackAreaView PvpAttackAreaView { get; set; } = null!;

@@ -73,7 +73,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         Active = false;
     }
 
-    /// They stay out of sight until they appear.
+    /// The locals stay out of sight until `LocalAppearAnimation`.
     public void SetupLocals(IEnumerable<IEconomyItem> items) => LocalsItemPool.SetForEach(items.Take(LocalsPositions.Length).Index(), (local, stand) =>
     {
         stand.Index = local.Index;
@@ -82,7 +82,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         stand.ShowEmoji = false;
         stand.Init(local.Item);
         stand.Content.Scale = Vector3.Zero;
-        // Below her face.
+        // The crosshair hangs below her face.
         stand.LocalCrosshair.Position = new(0, -0.25f, 0);
     });
 

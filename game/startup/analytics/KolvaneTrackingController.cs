@@ -129,7 +129,7 @@ public sealed partial class KolvaneTrackingController
         LogEvent(eventName, parameters);
     }
 
-    /// Told once a day; room is made every time.
+    /// Frees memory every time, but tells the statistics only once a day.
     void OnLowMemory()
     {
         var today = DeviceClock.Local;

@@ -57,7 +57,7 @@ public sealed class DateCellView : View, IClickableItemView
     {
         Data = data;
         _dateNumber.Text = data.Date.Day.ToString();
-        // Nobody has missed what was not offered to her yet.
+        // Days before her first question are pale: nobody has missed what was not offered to her yet.
         _face.Alpha = data is { BeforeHerTime: true, Completed: false } && !StandsAlone ? 0.45f : 1;
         _button.Active = data.CanBeReplayed && !StandsAlone;
         if (animateState && data.Today)

@@ -71,7 +71,7 @@ public sealed class StreakFreezeViewController : WalletShopViewController
         var popup = (StreakFreezeView)view;
         actions.Add("StartOver", popup.StartOverButton.OnClickAsync, ResetAndClose);
         actions.Add("Continue", popup.ContinueButton.OnClickAsync, Close);
-        // One more day is missed then, so the home screen asks anew.
+        // At midnight one more day is missed, so the popup closes and the home screen asks anew.
         if (_status == FreezePopupStatus.Offer)
             actions.Add("Midnight", end => Game.Until(() => _missedDays != WendlowUserDataManager.MissedDailyStreakDays(), end), Close);
     }

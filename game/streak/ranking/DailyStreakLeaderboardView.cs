@@ -17,7 +17,7 @@ public sealed class DailyStreakLeaderboardView : DOTweenViewPopupAnimation
     public MarkButton InfoButton { get; } = new(Mark.Help) { Anchor = Anchor.TopLeft, Pivot = new(0.5f), Offset = new(28, -24) };
     public TrailmoorStreakScrollerViewPool PlayerScrollerViewPool { get; } = new();
 
-    /// Nobody sees the list being filled.
+    /// Fills the list while the popup is still transparent.
     public Task Init()
     {
         Cover!.Alpha = 0;

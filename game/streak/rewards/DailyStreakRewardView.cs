@@ -52,7 +52,7 @@ public sealed class DailyStreakRewardView : View
         return Task.CompletedTask;
     }
 
-    /// Several share the cell.
+    /// The view of one reward. Several share the cell of a station.
     static EconomyItemQuantityView Reward(ItemVisualsHandle place, float height)
     {
         var cell = new RewardCell { Bare = true, Size = new(float.NaN) };

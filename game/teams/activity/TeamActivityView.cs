@@ -9,7 +9,7 @@ public sealed class TeamActivityView : View
 
     public TeamActivityView(PrefabSource? eventButtons = null)
     {
-        // Their countdowns are wider than they are.
+        // The countdowns on the event buttons are wider than the buttons, so these stand well apart.
         var events = new Row(Gaps.L) { Justify = Align.Center };
         var empty = new Emptiness(Picture.Shipped("scroll"), Terms.Get("TeamLogs/Empty"), Terms.Get("TeamLogs/EmptyHint"));
         EventButtonItemViewPool = new(events, eventButtons);

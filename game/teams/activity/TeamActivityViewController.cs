@@ -24,7 +24,7 @@ public sealed class TeamActivityViewController : FragmentController<TeamActivity
 
     public void Init(WendlowTeamData teamData) => _teamData = teamData;
 
-    /// Also without a team: she may have one before the page is loaded again.
+    /// Prepares the page also for a player without a team: she may have one before it is loaded again.
     public override void InitView(TeamActivityView view)
     {
         if (!_listens)

@@ -62,7 +62,7 @@ public sealed class TeamChatView : View
     /// The next update scrolls down, also when she is reading further up.
     public void FollowNewest() => _followsNewest = true;
 
-    /// She may have typed on while it was on its way.
+    /// Takes out what has been sent. She may have typed on while it was on its way.
     public void TakeFromInput(string sent)
     {
         if (Input.Text.StartsWith(sent, StringComparison.Ordinal))

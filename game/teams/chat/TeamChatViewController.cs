@@ -19,7 +19,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
     /// Counts what she has changed in the chat: a list that was asked for before would take that back.
     int _changes;
 
-    /// Has a listener while a pass of the host waits.
+    /// Raised after each look at the chat. It has a listener only while the screen waits for what comes next.
     event Action<List<TeamChatMessage>?>? OnChatUpdated;
 
     /// Seconds between two looks at the chat.

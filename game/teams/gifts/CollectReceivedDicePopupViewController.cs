@@ -8,7 +8,7 @@ public sealed class CollectReceivedDicePopupViewController : ManagedViewControll
     List<ReceivedItem> _items = [];
     IItemFactory _giftedItem = null!;
 
-    /// Before each push. A gift is worth one `giftedItem`.
+    /// Call it before each push. A gift is worth one `giftedItem`.
     public async Task Init(IItemFactory giftedItem, Economy economy)
     {
         _giftedItem = giftedItem;

@@ -59,7 +59,7 @@ public sealed class TeamMemberItemView : Card
         _memberScoreText.Markup = $"<sprite=0> {member.PlayerScore.GetPrettyNumber()}";
         _memberAdminContainer.Active = admin;
         _memberCrewContainer.Active = crew;
-        // Who is playing has not ended that session, but has won points in it.
+        // A session that still goes on has no end yet, but the points won in it have a time.
         var lastSeen = Math.Max(member.LastSessionEnded, member.PlayerScoreTimestamp);
         var daysAway = member.PlayerId == OlvixApi.PlayerID ? 0
             : (OlvixApi.AssumedBackendTime.ToUnixTimestamp() - lastSeen) / (double)TimeSpan.SecondsPerDay;

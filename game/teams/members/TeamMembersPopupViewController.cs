@@ -9,7 +9,7 @@ public sealed class TeamMembersPopupViewController : ManagedViewController<TeamM
 
     public TeamMembersPopupViewController() => ViewLoader = ViewLoader.Template(() => new TeamMembersPopupView());
 
-    /// Its own, not that of the teams tab.
+    /// The popup's own page, not that of the teams tab.
     public TeamMembersViewController TeamMembersViewController { get; set; } = null!;
 
     public void Init(WendlowTeamData? input) => _teamData = input;

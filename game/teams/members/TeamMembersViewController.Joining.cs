@@ -72,7 +72,7 @@ partial class TeamMembersViewController
     async Task ShowNewStanding(CancellationToken token)
     {
         await TeamsTabViewController.Activate(token);
-        // On the tab's own page that was all.
+        // That has renewed the tab's own page, but not the one in a popup.
         if (IsPopup)
             await Activate(token);
     }

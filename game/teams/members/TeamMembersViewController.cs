@@ -5,7 +5,7 @@ namespace Wendlow;
 /// Shows a team and its members. Every action ends by fetching the team again.
 public sealed partial class TeamMembersViewController : FragmentController<TeamMembersView>
 {
-    // Leaving begins one too: a late answer does not bring back a page that the player has left.
+    // Leaving the page counts as a new visit too: so a late answer does not bring back a page that the player has left.
     readonly Newest _visits = new();
     WendlowTeamData? _teamData;
     WendlowUserData? _pendingPlayer;
@@ -102,7 +102,7 @@ public sealed partial class TeamMembersViewController : FragmentController<TeamM
 
     static bool Leads(WendlowTeamData team) => Teams.InTeam && team.Id == Teams.TeamId && team.IsLeader(Me);
 
-    /// A team that has just thrown her out is still there to be looked at.
+    /// Fetches the team as it is now. One that has just thrown her out can still be looked at.
     static async Task<WendlowTeamData?> Fetch(WendlowTeamData team)
     {
         if (team.Id == Teams.TeamId)

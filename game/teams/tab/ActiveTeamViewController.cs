@@ -76,7 +76,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         _currentViewController?.AddActions(stack, containingController, actions, token);
     }
 
-    /// Any refresh may bring that news, also one between two passes.
+    /// Ends when the team is no longer hers. Any refresh may bring that news, so it looks in every frame.
     async Task WhenThrownOut(CancellationToken token)
     {
         do

@@ -34,7 +34,7 @@ public sealed class TeamsTabViewController : TabController<TeamsTabView>, IHUDFi
         await base.Unload(token);
     }
 
-    /// Also for whoever has changed her membership: the page then shows what fits now.
+    /// Called again when her membership has changed: the page then shows what fits now.
     public override async Task Activate(CancellationToken token)
     {
         await Clear(token);

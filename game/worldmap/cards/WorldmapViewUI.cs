@@ -46,18 +46,18 @@ public sealed class WorldmapViewUI : AnimationView
     /// Brings the cards back when they are away.
     public ToolButton LocationsButton { get; } = new(Picture.Shipped("world-map")) { Anchor = Anchor.Center, Size = new(120) };
 
-    /// To the newest city.
+    /// Leads to the newest city.
     public ToolButton HomeButton { get; } = new(Picture.Shipped("compass"), Hues.Paper) { Anchor = Anchor.TopRight, Size = new(100) };
     public MarkButton LeftButton { get; } = new(Mark.Back) { Size = new(100) };
 
-    /// Back to the city that was chosen last.
+    /// Leads back to the city that was chosen last.
     public ToolButton MiddleButton { get; } = new(Picture.Shipped("round-pushpin"), Hues.Paper) { Size = new(100) };
     public MarkButton RightButton { get; } = new(Mark.On) { Size = new(100) };
 
     public BoolStateChanger UnlockModeStateChanger { get; }
     public BoolStateChanger ChooseCityUnlockStateChanger { get; }
 
-    /// On while the locals' card lies beyond an edge; the direction is on for the left one.
+    /// The first is on while the locals' card lies beyond an edge of the window, the second when that is the left one.
     public BoolStateChanger LocalsButtonHoveringStateChanger { get; }
     public BoolStateChanger LocalsButtonDirectionStateChanger { get; }
     public bool LocationsUIVisible { get; private set; } = true;
@@ -152,7 +152,7 @@ public sealed class WorldmapViewUI : AnimationView
         _locations.ScaleTo(visible ? 0 : _close.Scale.X, duration);
     }
 
-    /// At the right end of its box.
+    /// Points to the right from the right end of its box.
     sealed class Arrow : Node2D
     {
         protected override void Draw(SKCanvas canvas) =>

@@ -5,7 +5,7 @@ public sealed class FireworkOnboardingStep : SequenceStep
 {
     public ViewLoader? FireworkViewLoader { get; init; } = new FindInSceneViewLoader();
 
-    /// It is not cut short, or its header would stay.
+    /// This step is not cut short, or its header would stay.
     public override Task Run(CancellationToken token) => FireworkRoutine();
 
     async Task FireworkRoutine()

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// The measures of one flight, in units of the map and in seconds.
 public readonly record struct FlightPlan(float Distance, float LongestSeconds = 10)
 {
-    /// What the aeroplane covers in six seconds; from so far a newcomer comes in.
+    /// The way that the aeroplane covers in six seconds. A newcomer is flown in from so far away.
     public const float Leg = 10;
 
-    /// Even the shortest hop clears the pins.
+    /// High enough for the shortest hop to clear the pins.
     const float OverThePins = 1.15f;
 
     public float Seconds => Math.Clamp(6 * Legs, 4, LongestSeconds);

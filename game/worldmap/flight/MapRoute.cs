@@ -21,7 +21,7 @@ public sealed class MapRoute : Node3D
         _from = from;
         _to = to;
         var way = from == to ? Vector3.Zero : Vector3.Normalize(to - from);
-        // Northwards, where it hides nothing.
+        // The route bends northwards, where it hides nothing.
         _side = new Vector3(-way.Z, 0, way.X) * (way.X < 0 ? -1 : 1);
         _count = Math.Clamp((int)(Length / Spacing) - 1, 1, MostDashes);
         while (_dashes.Count < _count)
@@ -36,7 +36,7 @@ public sealed class MapRoute : Node3D
         SetFlown(0);
     }
 
-    /// From 0 at the beginning to 1 at the end.
+    /// `t` runs from 0 at the beginning of the route to 1 at its end.
     public Vector3 Place(float t) => Vector3.Lerp(_from, _to, t) + _side * (MathF.Sin(t * MathF.PI) * Bend * Length);
 
     public Vector3 Direction(float t) => _to - _from + _side * (MathF.Cos(t * MathF.PI) * MathF.PI * Bend * Length);

@@ -3,15 +3,15 @@ namespace Wendlow;
 /// How much a pin tells of its city.
 public enum PinDetailState
 {
-    /// Its name.
+    /// The name of the city only.
     Hidden = 0,
 
-    /// Also the country.
+    /// The name and the country.
     Highlighted = 1,
 
-    /// The same, larger: the aeroplane has landed there.
+    /// As `Highlighted`, but larger: the aeroplane has landed there.
     TravelLocation = 2,
 
-    /// Nothing; it makes room for a flight.
+    /// Nothing, to make room for a flight.
     Minimal = 3,
 }

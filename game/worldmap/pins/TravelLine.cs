@@ -18,7 +18,7 @@ public sealed class TravelLine : Node2D
         StateChanger.SetState(TravelLineState.Default);
     }
 
-    /// For each unit between the cities.
+    /// How much higher the line swings for each unit between the cities.
     public float HeightOffset { get; init; } = 0.2f;
     public StateChanger<TravelLineState> StateChanger { get; }
     public Polyline CurvedLineRenderer { get; } = new() { Thickness = 10 };

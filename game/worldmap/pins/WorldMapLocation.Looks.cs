@@ -29,7 +29,7 @@ partial class WorldMapLocation
         var body = new Node3D { Children = [pin] };
         _flagLoadingImages = [new(flag), new(fadedFlag) { Filter = Faded }];
         Children = [body, Sign(new() { Children = [plate] }, new(0, 0, -0.25f)), _focusCamera, .. _flagLoadingImages];
-        // From the name before the pin to the top of the flag.
+        // A tap hits the pin anywhere from the name before it to the top of the flag.
         Hit = new(new(-0.45f, 0, -0.7f), new(0.45f, 1, 0.5f));
 
         SKColor[] tones = [Hues.Off, Hues.Gold, Hues.Play, Hues.Go];

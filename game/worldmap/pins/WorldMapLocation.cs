@@ -15,7 +15,7 @@ public sealed partial class WorldMapLocation : WorldMapClickable
 
     public CityConfig CityConfig { get; private set; } = null!;
 
-    /// The map was opened to fly.
+    /// Whether the map was opened to fly.
     public bool IsTraveling { get; private set; }
 
     public void Init(CityConfig cityConfig, BackgroundImageCache imageCache, bool isTraveling)

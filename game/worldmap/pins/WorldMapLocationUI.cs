@@ -10,6 +10,6 @@ public sealed class WorldMapLocationUI : Node2D
 
     public void Init(CityConfig cityConfig, Camera camera, bool unlocked, float appearZoomLevel, Vector3 targetWorldPosition) => Camera = camera;
 
-    /// It looks the same at every zoom.
+    /// Nothing to do: the name looks the same at every zoom.
     public void UpdateZoomLevel(float zoom) { }
 }

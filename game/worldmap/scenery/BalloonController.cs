@@ -88,7 +88,7 @@ public sealed class BalloonController : Node3D
             new(0.16f, 0.56f), new(0.09f, 0.61f), new(0, 0.63f))
         .Build();
 
-    /// As the player sees it, in the map's own lengths.
+    /// How far a balloon is from a pin as the player sees it, in units of the map.
     static float Gap(Camera camera, Vector2 seen, Vector3 pin) =>
         camera.ToCanvas(pin) is { } middle && camera.ToCanvas(pin + Vector3.UnitX) is { } beside
             ? ((seen - middle) * PinShape).Length() / Vector2.Distance(middle, beside) : float.MaxValue;
@@ -118,7 +118,7 @@ public sealed class BalloonController : Node3D
         public Vector3 Velocity { get; set; }
         public float Lift { get; set; }
 
-        /// It makes way for a pin.
+        /// Whether the balloon makes way for a pin.
         public bool Away { get; set; }
         public double NextGasTime { get; set; }
     }

@@ -76,7 +76,7 @@ public sealed class GeeseFlockController : Node3D
 
     static Vector3 Limited(Vector3 vector, float most) => vector.Length() > most ? Vector3.Normalize(vector) * most : vector;
 
-    /// Only those count who fly to the north of it.
+    /// How much a goose minds another: fully when that one flies straight to the north of it, and not at all when to the south.
     static float FollowRate(Vector3 position, Vector3 target) =>
         Vector3.Distance(position, target) is > 0.00001f and var distance ? Math.Clamp((target.Z - position.Z) / distance, 0, 1) : 0;
 
@@ -165,7 +165,7 @@ public sealed class GeeseFlockController : Node3D
         public Model Model => model;
         public Vector3 Velocity { get; set; }
 
-        /// Of the wing beat; −1 while it glides.
+        /// The picture of the wing beat; −1 while the goose glides.
         public float Frame { get; set; } = -1;
         public float Cooldown { get; set; }
     }

@@ -11,7 +11,7 @@ sealed class MapGround
     public MapGround(Content.WorldLook look, MapOutlines outlines, CutoutBuilder cutouts)
     {
         _cutouts = cutouts;
-        // They are decoded while the land is built.
+        // Begins early with the pictures, which are decoded while the land is built.
         foreach (var thing in look.Things)
             Picture.Shipped(thing.Picture);
         SKColor[] sea = [.. look.Sea.Select(SKColor.Parse)], lands = [.. look.Lands.Select(SKColor.Parse)];
@@ -37,7 +37,7 @@ sealed class MapGround
     /// Clouds. They are apart, since they shade nothing from nearby.
     public MeshBuilder Air => _air;
 
-    /// What swims rocks a little.
+    /// Puts a thing on the map. What swims rocks a little.
     void Stand(Content.WorldThing thing, Shape land)
     {
         var at = MapPlan.At(thing.Longitude, thing.Latitude);

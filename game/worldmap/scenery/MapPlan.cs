@@ -6,7 +6,7 @@ public static class MapPlan
     /// Heights of the layers of card: the land, and the countries on it.
     public const float Land = 0.22f, Top = 0.26f;
 
-    /// The sheet of the sea.
+    /// How far the sheet of the sea reaches.
     public const float East = 30, North = 24, South = -16;
 
     /// The projection in which the outlines were drawn.

@@ -27,7 +27,7 @@ public sealed class MapScenery : Node3D
             balloons.MakeWay(pins);
     }
 
-    /// Takes a while, so it works beside the main thread. Where nobody looks, the table stays bare.
+    /// Takes a while, so it works beside the main thread. Where nobody looks, as in most tests, the table stays bare.
     public static async Task<MapScenery> Build(Content.WorldLook look)
     {
         var scenery = new MapScenery();

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Souvenirs that belong to no city, one below the other.
 public sealed class TrailmoorSpecialSouvenirScrollerViewPool() : BaseSouvenirScrollerViewPool<SpecialSouvenirScrollerCellView, SouvenirItemConfig?>(() => new())
 {
-    /// Filled before `Init`.
+    /// Fill it before `Init`.
     public List<SouvenirItemConfig> DataList { get; set; } = [];
 
     protected override Task LoadBatchData(ScrollerBatch<SouvenirItemConfig?> batch) => Load(batch, DataList, souvenir => [souvenir]);

@@ -12,7 +12,7 @@ public sealed class LocalBackendData
     [JsonProperty("name")] public string? Name { get; set; }
     [JsonProperty("occupation")] public string? Occupation { get; set; }
 
-    /// Fills the place, once more with each step of help.
+    /// The picture of what the help brings: one more stands in the local's room with each step.
     [JsonProperty("thing_image_url")] public string? ThingImageUrl { get; set; }
 
     [JsonProperty("info_texts")] public List<string>? InfoTexts { get; set; }

@@ -11,7 +11,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     PassTierItemState _currentState;
     bool _stateInitialized;
 
-    /// The place has the looks of the rewards.
+    /// `place` has the looks of the rewards.
     public PassTierGroupView(ItemVisualsHandle place)
     {
         Grow = 1;

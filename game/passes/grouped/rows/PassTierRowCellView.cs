@@ -20,7 +20,7 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
     readonly ItemViewPool<TierGroupHeaderItemView> _separatorPool;
     PassTierRowViewCallbacks _callbacks;
 
-    /// The place has the looks of the pass and of its rewards.
+    /// `place` has the looks of the pass and of its rewards.
     public PassTierRowCellView(ItemVisualsHandle place)
     {
         _visualsHandle = place;

@@ -20,7 +20,7 @@ public abstract class ChatItemView(string typeName) : Node2D, IItemView<TeamChat
         }
     }
 
-    /// For a row without a button.
+    /// Opens the menu in a row that has no button for that.
     protected LongPressEventTrigger? LongPress
     {
         get;
