@@ -13,7 +13,7 @@ sealed class TirelessPlayer : WholeGame
     /// Balances that change only by what the player does. Points are not among them: each start counts them anew from what she has done.
     static readonly string[] Counted = ["Cash", "TravelTicket", "StreakFreeze", "CardPackItemConfig", "LootCrate", "QuestionStreak"];
 
-    /// Each of these may be had once.
+    /// The reasons of gifts that may be had once each.
     static readonly string[] OneTimeGifts = ["Code redemption", "Newsletter reward", "In-game news", "Avatar"];
 
     readonly TimeSpan _ahead;

@@ -4,7 +4,7 @@ using Line = Tests.Backend.Line;
 
 namespace Tests.Events;
 
-/// From the invitation to the reward.
+/// The race to the gate, from the invitation to the reward.
 public sealed class RaceToTheGateTests : EventGame<GameEventRaceToTheGate>
 {
     const string Queue = "RaceToTheGateEventToClaim";

@@ -33,6 +33,7 @@ public sealed class StripTests : IDisposable
         Assert.Equal([2, 2], [NextPage(), NextPage()]);
     }
 
+    // `room`: what ten rows (1090) have beyond the list (700), 950 in which the header shrinks, and 2000 until the list has been scrolled so far.
     [Theory]
     [InlineData(1, false, 0)]
     [InlineData(10, true, 1090 - 700 + 950 + 2000)]

@@ -102,6 +102,7 @@ public sealed class VideoTests : IDisposable
         Prepare(server.Address, stream: true);
         Assert.Equal(0, server.Calls);
         Play();
+        // No film plays longer than 30 seconds.
         _player.Wait(31);
         Assert.Equal(["started", "ended"], _told);
     }

@@ -104,6 +104,7 @@ public sealed class WidgetLookTests : IDisposable
         {
             var since = _loop.Time;
             _loop.StepUntil(() => face.Scale.X > 1);
+            // It rests for five to ten seconds.
             Assert.InRange(_loop.Time - since, 4.9, 10.1);
             _player.Wait(0.6f);
         }

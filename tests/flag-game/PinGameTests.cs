@@ -84,7 +84,7 @@ public sealed class PinGameTests : WholeGame
         Player.WaitFor("Roll");
         Player.Wait(2);
         Assert.Null(Scene.First<HowToPlayView>(hidden: false));
-        // As after a round.
+        // This happens after each round.
         HomeScreen.TryOpenAvailableLoot(default).Forget();
         Play();
         Player.Tap(_view.CloseButton);

@@ -136,6 +136,7 @@ public sealed class PointingTests : IDisposable
         Assert.True(released > 400);
         _player.Wait(5);
         Assert.True(list.Window.Top > released + 100);
+        // At the end: 50 rows of 100, less the height of the window.
         list.Position = new(0, 0);
         Assert.Equal(5000 - 1920, list.Window.Top);
         _player.Drag(new(0, -300), new(0, 300), 5);

@@ -14,6 +14,7 @@ public sealed class LayoutTests : IDisposable
         var big = new Node2D { Grow = 3 };
         Show(new Row(10) { Anchor = Anchor.TopLeft, Size = new(520, 100), Children = [fixedOne, growing, big] });
         Assert.Equal([100, 100, 300], new[] { fixedOne, growing, big }.Select(node => node.Area.Width));
+        // The canvas is 1080 wide and 1920 high, and 0 is its middle.
         Assert.Equal(-540 + 100 + 10, growing.Box.X, 3);
         Assert.Equal(960 - 50, growing.Box.Center.Y, 3);
     }

@@ -76,6 +76,7 @@ public sealed class RecyclerTests : IDisposable
         Assert.InRange(_made, 10, 14);
     }
 
+    // After a padding of 20 come rows of 90, each tenth of 190, with gaps of 10.
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(0, 20)]

@@ -43,6 +43,7 @@ public sealed class ConsentTests : MenuGame
         ExpectError("Broken Initialization failed: ");
         OlvixConsent.Instance.Provider = new Broken(fails ? Task.FromException<bool>(new IOException("Away")) : new TaskCompletionSource<bool>().Task);
         OlvixConsent.Instance.Request(false);
+        // The start waits ten seconds for a provider.
         Player.Wait(11);
         Assert.True(OlvixConsent.Done);
     }

@@ -6,7 +6,7 @@ namespace Tests.Profile;
 /// The whole game, with a look at what it opens outside itself.
 public abstract class MenuGame : HomeGame
 {
-    /// For `ExpectChanges`, when a journey comes from another machine.
+    /// What changes when a journey comes from another machine, for `ExpectChanges`.
     private protected static readonly string[] WhatAMachineChanges = ["FirebaseTokens", "DiscordAccessToken", "DiscordRefreshToken"];
 
     protected MenuGame() => Desktop.Opener = address => Opened.Add(address.AbsoluteUri);

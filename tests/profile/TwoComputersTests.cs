@@ -17,6 +17,7 @@ public sealed class TwoComputersTests : MenuGame
         WendlowUserDataManager.SetFacebookId("f-1");
         Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         App.Tell(focused: false, paused: false);
+        // The document is looked at every half minute: by then this game has nothing left to save.
         Player.Wait(35);
         LetPass(TimeSpan.FromHours(1));
         WaitFor(world => EarnElsewhere(world.Caller(secondComputer)));

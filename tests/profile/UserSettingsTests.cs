@@ -72,6 +72,7 @@ public sealed class UserSettingsTests : MenuGame
         SetBalance(Items.Cash, 777);
         Player.Tap("Delete for good");
         Player.WaitFor("Account deleted");
+        // The document is looked at every half minute, but must not be saved again.
         Player.Wait(40);
         Assert.True(SettingsData.IsHapticEnabled);
 

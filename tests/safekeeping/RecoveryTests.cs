@@ -70,6 +70,7 @@ public sealed class RecoveryTests : WholeGame
         else
         {
             App.Tell(focused: false, paused: false);
+            // The game sends even an unchanged document every five minutes.
             Player.Wait(340);
             App.Tell(focused: true, paused: false);
         }

@@ -2,7 +2,7 @@ using Wendlow;
 
 namespace Tests.Shops;
 
-/// With a provider that is late, fails, or has nothing.
+/// Films from a provider that is late, fails, or has nothing.
 public sealed class AdsManagerTests : IDisposable
 {
     static readonly AdInfo Ad = new("unit", "REWARD", "DiceAd", "network", 0.0012, "exact");

@@ -39,6 +39,7 @@ public sealed class ReminderTests : WholeGame
             content.Enabled = true;
             content.UnlockRequirementItemConfig = null;
         }
+        // The reminders are planned anew every 30 seconds.
         Player.Wait(31);
 
         App.Tell(focused: false, paused: false);

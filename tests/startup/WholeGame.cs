@@ -22,7 +22,7 @@ public abstract class WholeGame : IDisposable
 
     static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel", "FirstTicket", "LevelsInfo"];
 
-    /// For `ExpectChanges`, after hours or days.
+    /// What hours and days change by themselves, for `ExpectChanges`.
     private protected static readonly string[] WhatTimeChanges = ["Dice", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore"];
 
     // The service starts beside the game, as it does for players.

@@ -16,6 +16,7 @@ public sealed class LabelTests : IDisposable
         var wide = label.Measure(float.PositiveInfinity);
         label.Wrap = true;
         var narrow = label.Measure(wide.X / 2.5f);
+        // A line of this font is 1.16 times as high as its size.
         Assert.Equal(36 * 1.16f, wide.Y, 2);
         Assert.Equal(3 * wide.Y, narrow.Y, 2);
         label.Width = wide.X / 2.5f;

@@ -6,7 +6,7 @@ namespace Tests.Travels;
 /// Listens to what the statistics are told. The books lie in the player's document, so they are always as old as her purse.
 sealed class Bookkeeper(Dictionary<string, int> books, ICurrencyTrackingListener statistics) : ICurrencyTrackingListener
 {
-    /// Of these the statistics hear each gain and each cost.
+    /// Types of which the statistics hear each gain and each cost.
     static readonly string[] Counted = ["TravelTicket", "CardPackItemConfig", "LootCrate", "StreakFreeze"];
 
     /// Puts a bookkeeper before the statistics, once in each run of the game.

@@ -7,6 +7,7 @@ public sealed class LayoutHelperTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
+    // At 16:9 the canvas of 2000 by 1000 leaves 111.1 at each side.
     [Theory]
     [InlineData(100, 111.1f)]
     [InlineData(150, 150)]

@@ -17,6 +17,7 @@ public sealed class ListTests : IDisposable
         Prize[] prizes = [new(0.009f), new(0.5f), new(1.5f), new(float.PositiveInfinity), new(-1)];
         var drawn = Enumerable.Range(0, 4000).Select(_ => prizes.GetWeightedRandomItem()!.Weight).CountBy(weight => weight).ToDictionary();
         Assert.Equal([0.5f, 1.5f], drawn.Keys.Order());
+        // Three quarters of the weight, so about 3000 of 4000.
         Assert.InRange(drawn[1.5f], 2850, 3150);
         List<string> told = [];
         _loop.Logged += line => told.Add(line.Text);

@@ -99,6 +99,7 @@ public sealed class ScrollerViewPoolTests : IDisposable
         Assert.Equal(length, list.GetData().Count);
         list.Failing = -1;
         _loop.Run(() => list.Init(default));
+        // Until its end is found, a list has room for ten batches of 100.
         Assert.Equal(1000, list.GetData().Count);
     }
 

@@ -50,6 +50,7 @@ public sealed class ViewportItemViewPoolTests : IDisposable
     public void Paddings_count_for_the_length_and_for_places_beyond_the_ends()
     {
         var rows = Rows(new(10, 20));
+        // 100 rows of 100, with paddings of 10 and 20.
         Assert.Equal([10030, 10, 310, 10010], [_list.Content.Height, rows.GetItemPosition(-1), rows.GetItemPosition(3), rows.GetItemPosition(100)]);
         rows.Init([]);
         rows.SetViewport(0, 500);

@@ -34,6 +34,7 @@ public sealed class StateChangerTests : IDisposable
         door.SetStateAnimated(Door.Locked, _view);
         Assert.Equal((10, Door.Locked), (_mark.Offset.X, door.CurrentState));
         Steps(1);
+        // A tenth of a second is a third of the way from 10 to 30.
         Assert.Equal(16.67, _mark.Offset.X, 0.01);
         door.SetState(Door.Open);
         Steps(5);
@@ -91,6 +92,7 @@ public sealed class StateChangerTests : IDisposable
         Assert.Equal(10, _mark.Angle);
         door.SetStateAnimated(Door.Locked, _view);
         Steps(1);
+        // Half the time on a straight curve that ends at 0.9.
         Assert.Equal(10 + 80 * 0.45, _mark.Angle, 0.01);
         Steps(1);
         Assert.Equal(90, _mark.Angle);
@@ -130,6 +132,7 @@ public sealed class StateChangerTests : IDisposable
         Assert.Equal("Closed", label.Text);
         _loop.Step(0.1f);
         _loop.Step(0.05f);
+        // Half-way the curve stands at 1.2: from 100 the height has gone 1.2 times the way to 300.
         Assert.Equal((SKColors.Gray, 340f), (label.Color, _mark.Size.Y));
         Steps(2);
         Assert.Equal(("Open", 300f), (label.Text, _mark.Size.Y));

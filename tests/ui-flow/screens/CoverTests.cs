@@ -9,6 +9,7 @@ public class CoverTests
         using var white = Picture.Drawn(1, 1, canvas => canvas.Clear(SKColors.White));
         var cover = new Cover { Alpha = 0.01f };
         Scene.Current.Add(new Node2D { Children = [new Image(white) { Anchor = Anchor.FillLeft, Width = 540 }, cover] });
+        // The white picture ends at 540.
         Assert.True(Grey(loop, 530) - Grey(loop, 550) > 240);
         cover.Alpha = 1;
         Assert.InRange(Grey(loop, 530) - Grey(loop, 550), 10, 60);

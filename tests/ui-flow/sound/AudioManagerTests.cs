@@ -95,6 +95,7 @@ public sealed class AudioManagerTests : IDisposable
     {
         Audio.FadeMusic(0.5f, 1);
         Wait(1.1f);
+        // Levels go from −80, which is silence, to 0.
         Assert.Equal(-40, Mixer.Level(AudioConfigList.Music));
         Audio.FadeMusic(1, 1);
         Wait(0.5f);
