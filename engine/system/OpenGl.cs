@@ -34,12 +34,12 @@ static unsafe class OpenGl
     /// Has a texture in this slot be read by its own settings. Those that Skia leaves there would hold instead: nothing reduced, nothing repeated.
     public static void ReadPlainly(int slot) => Sampler((uint)slot, 0);
 
-    /// Mixes the samples of each pixel, or stretches the frame, on the way to the window.
-    public static void ToWindow(uint frame, int width, int height, int windowWidth, int windowHeight)
+    /// Mixes the samples of each pixel, or stretches the frame, on the way to another one. The window is number 0.
+    public static void Copy(uint frame, int width, int height, uint to, int newWidth, int newHeight)
     {
         Frame(Read, frame);
-        Frame(Draw, 0);
-        Blit(0, 0, width, height, 0, 0, windowWidth, windowHeight, ColorBuffer, width == windowWidth ? Nearest : Linear);
+        Frame(Draw, to);
+        Blit(0, 0, width, height, 0, 0, newWidth, newHeight, ColorBuffer, width == newWidth ? Nearest : Linear);
         Frame(Read, 0);
     }
 

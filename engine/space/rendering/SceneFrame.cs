@@ -13,16 +13,21 @@ sealed class SceneFrame(int samples) : IDisposable
 
     public void Begin(int width, int height)
     {
-        if (width != _width || height != _height)
-            Resize(width, height);
+        Resize(width, height);
         Rlgl.EnableFramebuffer(_frame);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearScreenBuffers();
     }
 
+    public void CopyTo(SceneFrame other)
+    {
+        other.Resize(_width, _height);
+        OpenGl.Copy(_frame, _width, _height, other._frame, _width, _height);
+    }
+
     public void ToWindow(int width, int height)
     {
-        OpenGl.ToWindow(_frame, _width, _height, width, height);
+        OpenGl.Copy(_frame, _width, _height, 0, width, height);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
     }
@@ -36,6 +41,8 @@ sealed class SceneFrame(int samples) : IDisposable
 
     void Resize(int width, int height)
     {
+        if (width == _width && height == _height)
+            return;
         OpenGl.DeleteBuffer(_color);
         OpenGl.DeleteBuffer(_depth);
         _width = width;

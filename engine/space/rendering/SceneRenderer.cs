@@ -16,11 +16,11 @@ sealed class SceneRenderer
 
     readonly Shader _scene = new("scene.vert", "scene.frag");
     readonly Shader _shadow = new("shadow.vert", "shadow.frag");
-    readonly SceneFrame _smooth = new(samples: 4), _small = new(samples: 0);
+    readonly SceneFrame _smooth = new(samples: 4), _plain = new(samples: 0);
     readonly uint _frame = Rlgl.LoadFramebuffer();
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
-    SceneFrame? _last;
+    bool _drawn;
     float _unit = 1;
 
     public SceneRenderer()
@@ -35,7 +35,11 @@ sealed class SceneRenderer
     public int Triangles { get; private set; }
 
     /// Puts what was drawn last onto the window.
-    public void Show(int width, int height) => _last?.ToWindow(width, height);
+    public void Show(int width, int height)
+    {
+        if (_drawn)
+            _plain.ToWindow(width, height);
+    }
 
     /// Draws what the camera sees for the window, or into a texture. `detail` is the share of the window's width that is drawn.
     public void Draw(Stage stage, Camera camera, int width, int height, bool smooth, float detail = 1, RenderTexture? into = null)
@@ -59,10 +63,11 @@ sealed class SceneRenderer
 
         var scale = into == null ? Math.Clamp(stage.RenderScale * detail, 0.1f, 1) : 1;
         var pixels = Vector2.Round(new Vector2(width, height) * scale);
+        smooth &= scale == 1;
         if (into != null)
             into.Begin();
         else
-            (_last = scale < 1 || !smooth ? _small : _smooth).Begin((int)pixels.X, (int)pixels.Y);
+            (smooth ? _smooth : _plain).Begin((int)pixels.X, (int)pixels.Y);
         Rlgl.EnableBackfaceCulling();
         _scene.Use();
         var lens = Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height);
@@ -76,6 +81,13 @@ sealed class SceneRenderer
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
         DrawModels(stage, _scene, lens, casting: false);
+        if (into == null)
+        {
+            // Mixing the samples costs more than all of the interface, so it is done once for each picture of the scene.
+            if (smooth)
+                _smooth.CopyTo(_plain);
+            _drawn = true;
+        }
         Rlgl.DisableFramebuffer();
 
         Rlgl.DisableVertexArray();
