@@ -59,14 +59,7 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
 
     public DevDoor HighlightLevelDoor => assets.Get<DevDoor>(it => it.To("Highlight a level", HighlightLevel));
 
-    /// Points at the first unlock above the middle of a newcomer's screen, so that the bubble has room below it.
-    internal HighlightLevelOnboardingStep HighlightUnlock() => new()
-    {
-        Dependency = LevelsScreen,
-        OnboardingTextViewController = all.Tutorials.OnboardingText,
-        TextTerm = "Levels/Example",
-        TargetUpgradeTypeName = all.Items.DailyStreakUnlock.TypeName,
-    };
+    internal ISequenceStep HighlightUnlock => new UnlockHighlight(all);
 
     ViewLoader Levels() => ViewLoader.Template(() => new ExperienceLevelsView(all.Items.RowVisuals), destroyAfterUse: true);
 
@@ -74,8 +67,27 @@ public sealed class ProgressionAssets(Catalogue assets, Assets all)
     {
         var shown = LevelsScreen.ViewShownHandle;
         var waiting = shown.OnComplete;
-        shown.OnComplete = HighlightUnlock().Run;
+        shown.OnComplete = HighlightUnlock.Run;
         await stack.Push(LevelsScreen);
         shown.OnComplete = waiting;
+    }
+
+    /// Points at an unlock above the middle of the screen, so that the bubble has room below it: at the next level's, which stands there once
+    /// the list has scrolled, and before that at the streak's. It is chosen when the player looks, since she may have got far by then.
+    sealed class UnlockHighlight(Assets all) : SequenceStep
+    {
+        public override Task Run(CancellationToken token)
+        {
+            var items = all.Items;
+            var next = items.Experience.GetCurrentTierIndexReward(Wallet.Economy.AmountOf(items.Experience))?.EconomyItems()
+                .FirstOrDefault(item => item.TypeName.GetItemFactory() is UpgradeItemConfig);
+            return new HighlightLevelOnboardingStep
+            {
+                Dependency = all.Progression.LevelsScreen,
+                OnboardingTextViewController = all.Tutorials.OnboardingText,
+                TextTerm = "Levels/Example",
+                TargetUpgradeTypeName = Wallet.Economy.AmountOf(items.DailyStreakUnlock) > 0 && next != null ? next.TypeName : items.DailyStreakUnlock.TypeName,
+            }.Run(token);
+        }
     }
 }

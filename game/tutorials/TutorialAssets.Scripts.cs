@@ -94,7 +94,7 @@ partial class TutorialAssets
 
     /// When she first looks at the levels. Only this step is shown, so there is nothing to go on from after a restart.
     public OnboardingScriptableObject LevelsInfo => Tutorial(it => it.ChildSteps =
-        [WaitFor(all.Progression.LevelsScreen.ViewShownHandle), Report(ShowExperienceView), all.Progression.HighlightUnlock()]);
+        [WaitFor(all.Progression.LevelsScreen.ViewShownHandle), Report(ShowExperienceView), all.Progression.HighlightUnlock]);
 
     /// What a level brings, and what wakes its tutorial.
     internal (IItemFactory Unlock, SequenceTriggerHandle Lesson)[] UnlockLessons =>

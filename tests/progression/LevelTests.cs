@@ -100,6 +100,25 @@ public sealed class LevelTests : WholeGame
         Assert.Contains(Reported(), it => it.Name == "Level_Up");
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(146)]
+    [InlineData(700)]
+    public void What_the_first_look_at_the_levels_points_at_is_not_hidden_by_its_words(int points)
+    {
+        BeginAtHome();
+        BoardController.Assets.Tutorials.Onboardings.ClearOnboarding("LevelsInfo");
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        ClaimLevels();
+        Wallet.Economy.AddItem("Experience".GetEconomyItem(points));
+        Player.Tap(Ring);
+        var words = Player.WaitFor("Each level brings something new.");
+        Player.Wait(1);
+        var hole = Scene.First<OnboardingCover>()!.Hole.Box;
+        Assert.True(hole.Y > words.Box.Top || hole.Top < words.Box.Y, $"{words.Box} lies over {hole}.");
+    }
+
     [Fact]
     public void Her_first_look_at_the_levels_is_led_to_what_opens_next_and_the_screen_waits_for_it()
     {

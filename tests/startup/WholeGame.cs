@@ -23,7 +23,12 @@ public abstract class WholeGame : IDisposable
     static readonly string[] Tutorials = ["FirstRoll", "HelpLocals", "ShieldInfo", "Multiplier", "SpinWheel", "FirstTicket", "LevelsInfo"];
 
     /// What hours and days change by themselves, for `ExpectChanges`.
-    private protected static readonly string[] WhatTimeChanges = ["Dice", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore"];
+    private protected static readonly string[] WhatTimeChanges =
+    [
+        "Dice", "DailyQuests", "WeeklyPeriod", "WeeklyScore", "MonthlyPeriod", "MonthlyScore",
+        // Films can be watched again.
+        "DiceAd", "CashAd", "ShieldAd", "CallAgainAd", "SpinWheelAd", "DailyGiftAd", "DailyExtraAd", "FilmLadderAd", "PlayOnAd", "WallAd",
+    ];
 
     // The service starts beside the game, as it does for players.
     readonly Task<World> _world;
