@@ -12,6 +12,8 @@ static class StreakSamples
 
     public static Node2D LongStreak() => Screen(Unbroken(days: 88), claimed: 50);
 
+    public static Node2D EveryGoal() => Screen(Unbroken(days: 101), claimed: 100);
+
     public static Node2D Milestones()
     {
         var view = Screen(Running(), claimed: 7);

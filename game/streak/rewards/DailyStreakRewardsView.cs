@@ -67,6 +67,7 @@ public sealed class DailyStreakRewardsView : View
         _rewards[1].Init(_now.Next, _now.NextGoal, locked: true);
         _rewards[2].Init(_now.AfterNext, _now.AfterNextGoal, locked: true);
         _state.SetState(false, force: true);
+        _handle.Active = _now.Next != null;
         _toGo.Text = _now.Next == null ? Terms.Get("Pass/Finished")
             : _giveReward ? "" : Terms.Format("DailyStreak/ToGo", StreakTexts.Days(_now.NextGoal - _currentStreak));
     }
@@ -124,11 +125,11 @@ public sealed class DailyStreakRewardsView : View
         return new Tween(this, _slider.Value, days, BarSeconds, MoveBar).Ended;
     }
 
-    /// The next reward stands half way along the bar.
+    /// The next reward stands half way along the bar, which is full once there is none.
     void MoveBar(float days)
     {
         _slider.Value = days;
-        _bar.Value = _slider.Share / 2;
+        _bar.Value = _now.Next == null ? 1 : _slider.Share / 2;
         _handle.Anchor = Anchor.At(_bar.Value, 0.5f);
         _handle.Text = $"{(int)_slider.Value}";
     }
