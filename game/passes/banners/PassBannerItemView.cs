@@ -4,10 +4,14 @@ namespace Wendlow;
 public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>, ITypedItemView<FeatureContentTuple>, IClickableItemView
 {
     FeatureContentTuple _item;
+    DateTime _end;
 
     public virtual string? TypeName => _item.ContentId;
 
     string ITypedItemView<FeatureContentTuple>.TypeName => TypeName ?? "";
+
+    /// The next season has begun since the banner was filled, perhaps while the computer slept.
+    public bool IsOutdated => _item.Feature is IPeriodConfig period && period.EndTime(Now) != _end;
 
     static DateTime Now => OlvixApi.AssumedBackendTime;
 
@@ -38,7 +42,7 @@ public partial class PassBannerItemView : Node2D, IItemView<FeatureContentTuple>
         ShowSeason(ahead: 0);
         if (_item.Feature is IPeriodConfig period)
         {
-            _passTimer.Init(period.EndTime(Now));
+            _passTimer.Init(_end = period.EndTime(Now));
             if (period.GetNextStartTime(Now) is { } next && next > Now)
                 _nextOccurrenceTimer.Init(next);
         }
