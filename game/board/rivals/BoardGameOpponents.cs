@@ -43,12 +43,19 @@ public sealed class BoardGameOpponents : Node3D
             if (!opponents[i].IsOnTheWay)
             {
                 opponents[i].BoardGameUsername.LeaveColumns();
-                opponents[i].BoardGameUsername.Storey = BelongsBeside(i) ? BoardGameUsername.Beside : FreeStorey(i);
+                opponents[i].BoardGameUsername.Storey = StoreyOf(i);
             }
     }
 
-    bool BelongsBeside(int index) =>
-        (HidesFace(index, 0) || GetOpponents()[index].BoardGameUsername.IsBehindButtons) && !HidesFace(index, BoardGameUsername.Beside);
+    /// Over the piece, or next to it where the name would hide a face or lie behind the buttons.
+    int StoreyOf(int index)
+    {
+        var above = FreeStorey(index);
+        return !HidesFace(index, 0) && !GetOpponents()[index].BoardGameUsername.IsBehindButtons(above) ? above
+            : IsFree(index, BoardGameUsername.Beside) ? BoardGameUsername.Beside
+            : IsFree(index, BoardGameUsername.Inward) ? BoardGameUsername.Inward
+            : above;
+    }
 
     void Remove(List<BoardGameOpponent> opponents) => opponents.ForEach(opponent => _itemViewPool.GiveBack(opponent, hard: true));
 
@@ -66,10 +73,12 @@ public sealed class BoardGameOpponents : Node3D
     int FreeStorey(int index)
     {
         var storey = 0;
-        while (HidesFace(index, storey) || HidesName(index, storey))
+        while (!IsFree(index, storey))
             storey++;
         return storey;
     }
+
+    bool IsFree(int index, int storey) => !HidesFace(index, storey) && !HidesName(index, storey);
 
     bool HidesName(int index, int storey)
     {
@@ -77,7 +86,7 @@ public sealed class BoardGameOpponents : Node3D
         for (var i = 0; i < opponents.Count; i++)
         {
             var other = opponents[i].BoardGameUsername;
-            var isPlaced = i < index || (i > index && other.Storey == BoardGameUsername.Beside);
+            var isPlaced = i < index || (i > index && other.Storey < 0);
             if (isPlaced && other.IsInTheWayOf(opponents[index].BoardGameUsername, storey))
                 return true;
         }

@@ -9,6 +9,9 @@ public sealed class BoardGameUsername : Node3D
     /// Instead of a storey: next to the face, where it hides none.
     public const int Beside = -1;
 
+    /// Next to the face too, but towards the middle of the board, where somebody stands on the other side.
+    public const int Inward = -2;
+
     const float HalfFace = 0.3f;
 
     /// In points of the print: its height, and by how much it is wider than the name.
@@ -46,6 +49,9 @@ public sealed class BoardGameUsername : Node3D
         }
     }
 
+    /// The side away from the middle of the board: 1 for the right.
+    int Outward => Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1;
+
     /// Grows with the name.
     public Vector2 Size => _plate.Size;
 
@@ -67,9 +73,9 @@ public sealed class BoardGameUsername : Node3D
         earlier?.Dispose();
     }
 
-    /// Right over the piece it could not be read behind the buttons at the window's head.
-    public bool IsBehindButtons =>
-        _worldCamera?.ToCanvas(ToWorld(_lowest + Vector3.UnitY * PlateHeight / 2)) is { } top
+    /// Whether it could not be read there, over the piece, behind the buttons at the window's head.
+    public bool IsBehindButtons(int storey) =>
+        _worldCamera?.ToCanvas(ToWorld(_lowest + Vector3.UnitY * (StoreyHeight * storey + PlateHeight / 2))) is { } top
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
     /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.
@@ -109,21 +115,20 @@ public sealed class BoardGameUsername : Node3D
 
     protected override void Destroyed() => _print?.Dispose();
 
-    Vector3 PlaceOf(int storey) => storey == Beside
-        ? _lowest + new Vector3((Size.X / 2 + HalfFace) * _side, -Pawn.Height / 2, 0)
+    Vector3 PlaceOf(int storey) => storey < 0
+        ? _lowest + new Vector3((Size.X / 2 + HalfFace) * (storey == Beside ? _side : -Outward), -Pawn.Height / 2, 0)
         : _lowest + new Vector3(_aside, StoreyHeight * storey, 0);
 
     /// On the side away from the middle of the board there is nothing to hide, but perhaps no room.
     (float Aside, int Side) FindRoom()
     {
-        var outward = Vector3.Dot(WorldPosition, Right) < 0 ? -1 : 1;
         if (_worldCamera?.ToCanvas(ToWorld(_lowest)) is not { } middle || _worldCamera.ToCanvas(ToWorld(_lowest + Vector3.UnitX)) is not { } next)
-            return (0, outward);
+            return (0, Outward);
         var column = HomeTabView.ColumnReach;
         var edge = middle.Y < Canvas.Size.Y / 2 - column.Y ? 0 : column.X;
         var inward = -Math.Sign(middle.X);
         var room = (Canvas.WindowWidth / 2 - edge - Math.Abs(middle.X)) / (next.X - middle.X);
-        return (inward * Math.Clamp(Size.X / 2 - room, 0, Size.X / 2 + HalfFace), room < HalfFace + Size.X ? inward : outward);
+        return (inward * Math.Clamp(Size.X / 2 - room, 0, Size.X / 2 + HalfFace), room < HalfFace + Size.X ? inward : Outward);
     }
 
     static string Shortened(string name) =>

@@ -68,6 +68,27 @@ public sealed class OpponentPieceTests : OnBoard
     }
 
     [Fact]
+    public void Behind_the_buttons_a_name_goes_to_the_side_where_the_player_is_not()
+    {
+        Loop.Interface.Fit(new(1422, 800));
+        Engine.Scene.Current.Add(new BoardCamera());
+        var piece = Update(Traveller("a", "Maximiliane"))!;
+        var name = piece.BoardGameUsername;
+        Wait(0.5f);
+        while (!name.IsBehindButtons(0))
+            piece.WorldPosition += 0.5f * name.Up;
+        // Not at their very edge.
+        piece.WorldPosition += 0.5f * name.Up;
+        foreach (var (aside, storey) in new[] { (0.9f, BoardGameUsername.Inward), (-0.9f, BoardGameUsername.Beside) })
+        {
+            var outward = Vector3.Dot(piece.WorldPosition, name.Right) < 0 ? -1 : 1;
+            Board.PlayerItem!.WorldPosition = piece.WorldPosition + aside * outward * name.Right;
+            Wait(0.5f);
+            Assert.Equal(storey, name.Storey);
+        }
+    }
+
+    [Fact]
     public void In_a_tall_window_no_name_lies_under_a_column_of_buttons()
     {
         Loop.Interface.Fit(new(540, 960));
