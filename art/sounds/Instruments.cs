@@ -3,7 +3,8 @@ namespace Workshop;
 /// Everything that can play a note: struck, plucked, blown, and the noises of a board game.
 sealed class Instruments(int rate, Random chance)
 {
-    /// One of the sine tones of which a struck thing sounds: its pitch and level beside the note's, and how long it rings.
+    /// One of the sine tones of which a struck thing sounds: its pitch and level beside the note's, and the seconds
+    /// in which it fades to a third. After seven times that it is silent.
     readonly record struct Partial(double Ratio, double Level, double Ring);
 
     public float[] Play(string instrument, Note note) => instrument switch

@@ -166,6 +166,7 @@ public partial class Node2D
     SKPicture Record()
     {
         using var recorder = new SKPictureRecorder();
+        // Much more room than `Overhang`: children may be far outside, such as those that slide in.
         DrawInside(recorder.BeginRecording(new SKRect(-2000, -2000, _area.X + 2000, _area.Y + 2000)));
         return recorder.EndRecording();
     }

@@ -1,6 +1,7 @@
 namespace Olvix;
 
-/// Sways for ever like a camera in somebody's hand, by two layers of noise. It takes no place of its own: put it between a camera and its stand.
+/// Sways for ever like a camera in somebody's hand, by two layers of noise. It overwrites its own `Position` and `Angles`,
+/// so put it between a camera and its stand.
 public sealed class RealisticCameraShake : Node3D
 {
     public float BasePositionAmplitude1 { get; set; }

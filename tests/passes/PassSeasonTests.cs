@@ -130,7 +130,7 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
         SetBalance(Items.GoldPass, 1);
         SetBalance(Items.Dice, 65);
         LetPass(TimeSpan.FromHours(8));
-        ExpectChanges("Dice");
+        ExpectChanges(WhatTimeChanges);
         SaveAndBegin();
         Player.WaitFor("Roll");
         Assert.Equal(80, Owned("Dice"));
@@ -187,8 +187,10 @@ public sealed class PassSeasonTests : EventGame<SeasonPass>
     void BeginWithPasses()
     {
         BeginAtHome();
+        // To this very moment: only so that the day's offers count as seen, which would come before the passes.
         GoTo(OlvixApi.AssumedBackendTime);
         ClaimLevels();
+        // Enough for the levels that unlock both passes.
         EarnPoints(2000);
         Restart();
     }

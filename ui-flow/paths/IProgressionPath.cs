@@ -34,7 +34,8 @@ public interface IProgressionPath
     /// The current step and its siblings.
     IReadOnlyList<IProgressionStep> PossiblePaths();
 
-    /// True at the end of a level: nothing to choose from, or a loop that has begun anew.
+    /// True where there is nothing to choose from, as before the root is entered, and in a loop that has begun anew. On a level's last step it is
+    /// still false.
     bool Completed();
 
     // The moves answer whether they led anywhere.

@@ -3,8 +3,7 @@ namespace Tallymar;
 /// The fragments scatter and then hop to their place all at once. They take their own time.
 public sealed class FragmentTweenCollectEconomyItemView : FragmentFlightView
 {
-    const float ShrinkDuration = 0.1f;
-    const int RestAfterLanding = 1000;
+    const float ShrinkDuration = 0.1f, RestAfterLanding = 1;
 
     public FragmentTweenCollectEconomyItemView()
     {
@@ -53,7 +52,7 @@ public sealed class FragmentTweenCollectEconomyItemView : FragmentFlightView
         LayoutNow();
         var hops = Fragments.Items.Select((fragment, i) => Hop(fragment, i == 0 ? FirstFragmentReachEndEffect : FragmentReachEndEffect)).ToArray();
         await Game.Until(() => !hops.Any(hop => hop.Running), token);
-        await Game.Delay(RestAfterLanding, token);
+        await Game.Seconds(RestAfterLanding, token);
     }
 
     void Flash(Label amount)

@@ -5,16 +5,16 @@ public sealed class FullscreenSpinWheelItem : ShopBundleItemView
 {
     readonly StateChanger<SpinItemState> _stateChanger;
 
-    public FullscreenSpinWheelItem(EconomyAssets places) : this(places, new Row(Gaps.S) { Justify = Align.Center })
+    public FullscreenSpinWheelItem(EconomyAssets items) : this(items, new Row(Gaps.S) { Justify = Align.Center })
     {
     }
 
-    FullscreenSpinWheelItem(EconomyAssets places, Row contents) : base(new(contents))
+    FullscreenSpinWheelItem(EconomyAssets items, Row contents) : base(new(contents))
     {
         var caption = new Label { Text = Terms.Get("Wheel/Free"), Style = Fonts.Heading, Align = Align.Center, Wrap = true };
-        var price = new PriceButtonItemView(places.RowVisuals, height: 156) { RefillIsGift = false };
+        var price = new PriceButtonItemView(items.RowVisuals, height: 156) { RefillIsGift = false };
         var sign = new Image(Icons.Gift) { DieCut = true, Solid = false, Size = new(170) };
-        BundleItemViewVisuals = places.ContentVisuals;
+        BundleItemViewVisuals = items.ContentVisuals;
         PriceItemView = price;
         PurchaseButton = price.Button;
         _stateChanger = new(

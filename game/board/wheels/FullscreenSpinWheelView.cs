@@ -5,12 +5,12 @@ public sealed class FullscreenSpinWheelView : AnimationView
 {
     const float Radius = 900, HubRadius = 430, Middle = -560, Rising = 0.4f, Sinking = 0.3f, Lettering = 0.6f;
 
-    public FullscreenSpinWheelView(EconomyAssets places)
+    public FullscreenSpinWheelView(EconomyAssets items)
     {
         var cover = new Cover();
         var ring = new SpinWheelAreaBackground { Radius = Radius, InnerRadius = HubRadius, Colors = [Hues.Event, Hues.Info, Hues.Mythic, Hues.Info.Deep()] };
         var confetti = new Particles(Bursts.Confetti) { Anchor = Anchor.Center, Offset = new(0, Middle + Radius) };
-        Spinner = new(ring, () => new(places.RowVisuals, iconSize: 88, textSize: 44))
+        Spinner = new(ring, () => new(items.RowVisuals, iconSize: 88, textSize: 44))
         {
             Offset = new(0, Middle),
             PositionAlpha = 0.72f,
@@ -18,7 +18,7 @@ public sealed class FullscreenSpinWheelView : AnimationView
             SpinToTargetEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("WheelStop"), new ParticleTriggerEffect(confetti)),
         };
         Spinner.Add(new SpinWheelLights(Radius + WheelRim.Thickness / 2 + 2, bulbs: 66)).MoveToIndex(1);
-        SpinWheelItem = new(places) { Anchor = Anchor.Center, Offset = new(0, 40) };
+        SpinWheelItem = new(items) { Anchor = Anchor.Center, Offset = new(0, 40) };
         Spinner.Add(new WheelRim.Hub(ring) { Children = [new Emblem(SpinWheelItem), SpinWheelItem] });
         var top = new Node2D { Children = [WheelText, GoldenText, InfoButton, CloseButton] };
         GoldenText.SetGraphics(BigHeaderText.Golden);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Says how many spare cards the player has, and what she can get for them.
 public sealed class DuplicatesOfferView : CurrencyDisplayShopView
 {
-    public DuplicatesOfferView(EconomyAssets places, ScriptableObjectItemConfig spareCards) : base(places, spareCards)
+    public DuplicatesOfferView(EconomyAssets items, ScriptableObjectItemConfig spareCards) : base(items, spareCards)
     {
         // This offer is always there, so it has nothing of a special one.
         Banner.Active = Facts.Active = false;

@@ -120,6 +120,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
 
     async Task PlayPurchasedFireworks()
     {
+        // A second after the souvenir has shown its colours.
         await Game.Delay(2500, Token);
         View.CompletedExplosions?.PlayConfetti(withFanfare: true).Forget();
     }

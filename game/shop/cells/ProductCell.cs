@@ -5,13 +5,13 @@ public abstract class ProductCell : ShopBundleItemView
 {
     readonly PriceButtonItemView _price;
 
-    protected ProductCell(EconomyAssets places, Row extras, float priceHeight = 104) : base(new(extras))
+    protected ProductCell(EconomyAssets items, Row extras, float priceHeight = 104) : base(new(extras))
     {
         Extras = extras;
         // The usual look names the product, so that the service can give a new one its name in one place.
-        ShopItemViewVisuals = places.RowVisuals;
-        BundleItemViewVisuals = places.ContentVisuals;
-        PriceItemView = _price = new(places.RowVisuals, priceHeight);
+        ShopItemViewVisuals = items.RowVisuals;
+        BundleItemViewVisuals = items.ContentVisuals;
+        PriceItemView = _price = new(items.RowVisuals, priceHeight);
         PurchaseButton = _price.Button;
     }
 

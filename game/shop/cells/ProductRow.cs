@@ -7,12 +7,12 @@ public class ProductRow : ProductCell
     const float FilmWidth = 310;
 
     /// `onPaper` is for popups, where the row is a hollow and not a card of its own. `name` shows what the product is called.
-    public ProductRow(EconomyAssets places, bool onPaper = false, Label? name = null) : base(places, new(Gaps.S))
+    public ProductRow(EconomyAssets items, bool onPaper = false, Label? name = null) : base(items, new(Gaps.S))
     {
         name ??= new() { Style = Fonts.Label };
         var goods = new RewardCell { Size = onPaper ? new(150, 170) : new(140, 150), Bare = onPaper };
         Features = [new TitleItemViewFeature(name)];
-        ItemView = new() { VisualsHandle = places.RowVisuals, IconImage = goods.IconImage, AmountText = goods.AmountText, Children = [goods] };
+        ItemView = new() { VisualsHandle = items.RowVisuals, IconImage = goods.IconImage, AmountText = goods.AmountText, Children = [goods] };
         PriceItemView!.Width = onPaper ? 220 : FilmWidth;
         Texts = new Column { Grow = 1, Children = [name, Hint, Extras] };
         var row = new Row(Gaps.M) { Children = [ItemView, Texts, PriceItemView] };

@@ -4,11 +4,11 @@ namespace Wendlow;
 public sealed class ProductTile : ProductCell
 {
     /// `heap` is the number of pictures, up to three, and `margin` keeps neighbours apart whose host does not.
-    public ProductTile(EconomyAssets places, SKColor tone, int heap, float margin = 0) : base(places, new(Gaps.S) { Justify = Align.Center })
+    public ProductTile(EconomyAssets items, SKColor tone, int heap, float margin = 0) : base(items, new(Gaps.S) { Justify = Align.Center })
     {
         var name = new Label { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };
         Features = [new TitleItemViewFeature(name)];
-        ItemView = new Heap(heap) { VisualsHandle = places.RowVisuals, Height = 250 };
+        ItemView = new Heap(heap) { VisualsHandle = items.RowVisuals, Height = 250 };
         var shine = new Rays { Anchor = Anchor.Center, Size = new(240), Tone = SKColors.White, Free = true };
         Add(Shine).Add(new Card(Gaps.XS)
         {

@@ -6,14 +6,14 @@ public class CurrencyDisplayShopView : OfferShopView
     readonly ScriptableObjectItemConfig _currencyToDisplay;
     readonly RefreshingEconomyItemView _currencyItemView;
 
-    public CurrencyDisplayShopView(EconomyAssets places, ScriptableObjectItemConfig currencyToDisplay) : base(places.CellVisuals)
+    public CurrencyDisplayShopView(EconomyAssets items, ScriptableObjectItemConfig currencyToDisplay) : base(items.CellVisuals)
     {
         var icon = new Image { DieCut = true, Solid = false, Size = new(110) };
         var amount = new Label { Style = Fonts.Title };
         _currencyToDisplay = currencyToDisplay;
         _currencyItemView = new()
         {
-            VisualsHandle = places.RowVisuals,
+            VisualsHandle = items.RowVisuals,
             IconImage = icon,
             AmountText = amount,
             Children = [new Row(Gaps.S) { Justify = Align.Center, Children = [icon, amount] }],

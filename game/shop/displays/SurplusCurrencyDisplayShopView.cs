@@ -7,11 +7,11 @@ public sealed class SurplusCurrencyDisplayShopView : OfferShopView
     readonly HasCashForLocalsController _hasCashForLocalsController;
     readonly EconomyItemView _currencyItemView;
 
-    public SurplusCurrencyDisplayShopView(EconomyAssets places) : base(places.CellVisuals)
+    public SurplusCurrencyDisplayShopView(EconomyAssets items) : base(items.CellVisuals)
     {
         var amount = new Label();
-        _currencyToDisplay = places.Cash;
-        _hasCashForLocalsController = places.SpareCash;
+        _currencyToDisplay = items.Cash;
+        _hasCashForLocalsController = items.SpareCash;
         _currencyItemView = new() { AmountText = amount, AmountFormat = "Shop/ToSpare", FormatIsTerm = true };
         _currencyItemView.Add(new Chip(amount) { Tone = Hues.Night });
         Body.Add(new Row { Justify = Align.Center, Children = [_currencyItemView] });

@@ -6,10 +6,10 @@ public class BannerOfferItemView : ProductCell
     readonly Label _hint = new() { Style = Fonts.Body.In(Hues.Quiet), Wrap = true };
     Button? _openButton;
 
-    public BannerOfferItemView(EconomyAssets places, int heap) : base(places, new(Gaps.S))
+    public BannerOfferItemView(EconomyAssets items, int heap) : base(items, new(Gaps.S))
     {
-        ShopItemViewVisuals = places.BannerVisuals;
-        ItemView = ItemTemplates.Reward(places.RowVisuals, size: new(150));
+        ShopItemViewVisuals = items.BannerVisuals;
+        ItemView = ItemTemplates.Reward(items.RowVisuals, size: new(150));
         PriceItemView!.Width = 320;
         Card = Add(new BannerCard(heap, ItemView, new Column { Grow = 1, Children = [_hint, Extras] }, PriceItemView));
     }

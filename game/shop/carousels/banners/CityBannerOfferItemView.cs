@@ -6,7 +6,7 @@ public sealed class CityBannerOfferItemView : BannerOfferItemView
     readonly LoadingBackgroundImage _loadingBackgroundImage = new() { Fit = Fit.Cover };
     CityConfig? _city;
 
-    public CityBannerOfferItemView(EconomyAssets places) : base(places, heap: 0)
+    public CityBannerOfferItemView(EconomyAssets items) : base(items, heap: 0)
     {
         OpensOffer = true;
         Card.Picture.Add(_loadingBackgroundImage, 0);

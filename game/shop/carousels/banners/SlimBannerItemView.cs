@@ -7,13 +7,13 @@ public sealed class SlimBannerItemView : ProductCell
 
     readonly Label _name = new() { Style = Fonts.Label, Grow = 1 };
 
-    public SlimBannerItemView(EconomyAssets places, FlowStackHandle screens) : base(places, new(Gaps.XS), priceHeight: 68)
+    public SlimBannerItemView(EconomyAssets items, FlowStackHandle screens) : base(items, new(Gaps.XS), priceHeight: 68)
     {
         var icon = new Image { DieCut = true, Solid = false, Anchor = Anchor.Top, Size = new(54) };
         var amount = new Label { Style = Fonts.Number.At(30), Align = Align.Center, Anchor = Anchor.FillBottom, Height = 32 };
         ItemView = new EconomyItemQuantityView
         {
-            VisualsHandle = places.RowVisuals,
+            VisualsHandle = items.RowVisuals,
             IconImage = icon,
             AmountText = amount,
             Width = 84,

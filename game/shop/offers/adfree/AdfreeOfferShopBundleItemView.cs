@@ -1,7 +1,7 @@
 namespace Wendlow;
 
 /// The cell of time without films, which says how many days it is.
-public sealed class AdfreeOfferShopBundleItemView(EconomyAssets places, RechargableItemConfig adfreeDurationItem) : ProductRow(places, onPaper: true)
+public sealed class AdfreeOfferShopBundleItemView(EconomyAssets items, RechargableItemConfig adfreeDurationItem) : ProductRow(items, onPaper: true)
 {
     protected override void SetupItems()
     {

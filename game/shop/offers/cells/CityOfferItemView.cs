@@ -3,7 +3,7 @@ namespace Wendlow;
 /// The cell of an offer in the dress of the city where she is.
 public sealed class CityOfferItemView : ProductRow
 {
-    public CityOfferItemView(EconomyAssets places) : base(places, onPaper: true)
+    public CityOfferItemView(EconomyAssets items) : base(items, onPaper: true)
     {
         Ground.Add(Background, 0);
         Texts.Add(Title, 0);

@@ -6,7 +6,7 @@ public sealed class DuplicateOfferItemView : ProductRow
     readonly BoolStateChanger _hasAllStateChanger;
     readonly CollectibleCardLootDropItemConfig _lootDropItemConfig;
 
-    public DuplicateOfferItemView(EconomyAssets places, CollectibleCardLootDropItemConfig lootDropItemConfig) : base(places, onPaper: true)
+    public DuplicateOfferItemView(EconomyAssets items, CollectibleCardLootDropItemConfig lootDropItemConfig) : base(items, onPaper: true)
     {
         _lootDropItemConfig = lootDropItemConfig;
         var warning = Texts.Add(new Label { Text = Terms.Get("Offer/HasAllCards"), Style = Fonts.Small, Wrap = true, Active = false });

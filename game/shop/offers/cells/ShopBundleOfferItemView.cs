@@ -5,15 +5,15 @@ public sealed class ShopBundleOfferItemView : ProductRow
 {
     readonly BigHeaderText _bigHeaderText;
 
-    public ShopBundleOfferItemView(EconomyAssets places) : this(places, new(size: 44) { Align = Align.Start })
+    public ShopBundleOfferItemView(EconomyAssets items) : this(items, new(size: 44) { Align = Align.Start })
     {
     }
 
-    ShopBundleOfferItemView(EconomyAssets places, BigHeaderText header) : base(places, onPaper: true, header)
+    ShopBundleOfferItemView(EconomyAssets items, BigHeaderText header) : base(items, onPaper: true, header)
     {
         _bigHeaderText = header;
         var background = new Image { Fit = Fit.Stretch, Solid = false, Alpha = 0.3f };
-        ShopItemViewVisuals = places.BannerVisuals;
+        ShopItemViewVisuals = items.BannerVisuals;
         Hint.Style = Hint.Style.In(Hues.Ink);
         Features = [.. Features, new BackgroundItemViewFeature(background)];
         Ground.Add(new RoundedImage { Free = true, CornerRadius = Radii.Cell, Children = [background] }, 0);

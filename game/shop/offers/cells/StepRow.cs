@@ -5,7 +5,7 @@ public abstract class StepRow : ProductRow
 {
     const float Dimmed = 0.45f;
 
-    protected StepRow(EconomyAssets places) : base(places, onPaper: true)
+    protected StepRow(EconomyAssets items) : base(items, onPaper: true)
     {
         Padlock = Add(new Image(Picture.Shipped("locked"))
         {

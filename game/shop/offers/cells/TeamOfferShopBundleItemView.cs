@@ -5,7 +5,7 @@ public sealed class TeamOfferShopBundleItemView : ProductRow
 {
     readonly Image _teamIconImage = new(Icons.Team) { DieCut = true, Solid = false, Free = true, Anchor = Anchor.TopLeft, Size = new(64) };
 
-    public TeamOfferShopBundleItemView(EconomyAssets places) : base(places, onPaper: true) => Add(_teamIconImage);
+    public TeamOfferShopBundleItemView(EconomyAssets items) : base(items, onPaper: true) => Add(_teamIconImage);
 
     protected override void SetupItems()
     {

@@ -12,7 +12,7 @@ public class DailyShortRewardItem : StepRow
         Size = new(24, Gaps.S + 8),
     };
 
-    public DailyShortRewardItem(EconomyAssets places) : base(places)
+    public DailyShortRewardItem(EconomyAssets items) : base(items)
     {
         _stateChanger = new(StepLooks());
         Add(_slider);

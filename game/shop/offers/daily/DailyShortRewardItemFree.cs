@@ -5,7 +5,7 @@ public sealed class DailyShortRewardItemFree : ProductRow
 {
     readonly BoolStateChanger _stateChanger;
 
-    public DailyShortRewardItemFree(EconomyAssets places) : base(places, onPaper: true)
+    public DailyShortRewardItemFree(EconomyAssets items) : base(items, onPaper: true)
     {
         ((Hollow)Ground).Tone = Hues.Gold.Pale(0.5f);
         _stateChanger = new(new SetCanvasGroupAlphaStateSwitcher(ItemView!, 0.45f, 1)) { CurrentState = true };

@@ -5,11 +5,11 @@ public sealed class DailyShortRewardPopup : OfferShopView
 {
     const int ExtraProduct = 4;
 
-    public DailyShortRewardPopup(EconomyAssets places) : base(places.CellVisuals, broad: true)
+    public DailyShortRewardPopup(EconomyAssets items) : base(items.CellVisuals, broad: true)
     {
         Popup!.Title = Terms.Get("DailyGifts/Title");
         ShowsAmountLeft = false;
-        FreeItemView = Body.Add(new DailyShortRewardItemFree(places));
+        FreeItemView = Body.Add(new DailyShortRewardItemFree(items));
     }
 
     public int VisibleItemCount { get; init; } = 4;

@@ -5,11 +5,11 @@ public sealed class AdLadderOfferView : OfferShopView
 {
     readonly AdLadderProgress _progress;
 
-    public AdLadderOfferView(EconomyAssets places) : base(places.CellVisuals, broad: true)
+    public AdLadderOfferView(EconomyAssets items) : base(items.CellVisuals, broad: true)
     {
         TitleTextTerm = "AdLadder/Title";
         ShowsAmountLeft = false;
-        _progress = Body.Add(new AdLadderProgress(places, Facts), 0);
+        _progress = Body.Add(new AdLadderProgress(items, Facts), 0);
     }
 
     public ShopItemView AdWatchItemView => _progress.AdWatchItemView;

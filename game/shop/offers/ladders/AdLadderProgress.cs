@@ -7,9 +7,9 @@ public sealed class AdLadderProgress : Row
     readonly BoolStateChanger _claimableItemStateChanger, _allClaimedItemStateChanger;
 
     /// Among the `facts` it says that a reward waits, or that all are taken.
-    public AdLadderProgress(EconomyAssets places, Row facts) : base(Gaps.M)
+    public AdLadderProgress(EconomyAssets items, Row facts) : base(Gaps.M)
     {
-        var price = new PriceButtonItemView(places.RowVisuals, height: 104) { Width = 340 };
+        var price = new PriceButtonItemView(items.RowVisuals, height: 104) { Width = 340 };
         AdWatchItemView = new() { PriceItemView = price, PurchaseButton = price.Button, Children = [price] };
         var claimable = facts.Add(new Chip { Text = Terms.Get("AdLadder/Claimable"), Tone = Hues.Go, Active = false });
         var done = facts.Add(new Chip { Text = Terms.Get("Offer/AllTaken"), Tone = Hues.Gold, Active = false });

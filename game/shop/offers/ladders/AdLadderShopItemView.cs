@@ -6,7 +6,7 @@ public sealed class AdLadderShopItemView : StepRow
     readonly StateChanger<AdLadderItemState> _unlockedStateChanger;
     readonly Label _videoAmountText;
 
-    public AdLadderShopItemView(EconomyAssets places) : base(places)
+    public AdLadderShopItemView(EconomyAssets items) : base(items)
     {
         _unlockedStateChanger = new(StepLooks());
         _videoAmountText = Texts.Add(new Label { Style = Fonts.Small });

@@ -5,7 +5,7 @@ public sealed class RewardLadderShopItemView : StepRow
 {
     readonly BoolStateChanger _unlockedStateChanger;
 
-    public RewardLadderShopItemView(EconomyAssets places) : base(places) => _unlockedStateChanger = new(StepLooks());
+    public RewardLadderShopItemView(EconomyAssets items) : base(items) => _unlockedStateChanger = new(StepLooks());
 
     public void SetUnlocked(bool unlocked, bool animated)
     {

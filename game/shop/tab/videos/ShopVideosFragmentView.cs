@@ -12,13 +12,13 @@ public sealed class ShopVideosFragmentView : View
     Economy _economy = null!;
     OfferFeatureContent? _dailyOffer, _adLadderOffer;
 
-    public ShopVideosFragmentView(EconomyAssets places)
+    public ShopVideosFragmentView(EconomyAssets items)
     {
         Column gifts = new(Gaps.S), steps = new(Gaps.S);
         var facts = new Row(Gaps.S) { Justify = Align.Center };
-        _dailyCells = new(gifts, () => new(places));
-        _ladderCells = new(steps, () => new(places));
-        _progress = new(places, facts);
+        _dailyCells = new(gifts, () => new(items));
+        _ladderCells = new(steps, () => new(items));
+        _progress = new(items, facts);
         _dailyContainer = new() { Active = false, Children = [Heading("DailyGifts/Title", _dailyTimer), gifts] };
         _adLadderContainer = new() { Active = false, Children = [Heading("AdLadder/Title", _adLadderTimer), _progress, steps, facts] };
         _page = (Grid)Add(ShopTabView.Scrolling(_dailyContainer, _adLadderContainer, ViewContainer)).Content!;

@@ -110,6 +110,7 @@ public sealed class SocialConnectFacebookProvider() : SocialConnectProvider(Soci
         }
         Log.Info("Facebook SDK initialized");
         Kit.ActivateApp();
+        // The local kit reports nothing. A real one has to ask `PrivacyChoice` before it heeds this.
         Kit.AdvertiserTrackingEnabled = true;
     }
 }
