@@ -38,7 +38,8 @@ sealed class TirelessPlayer : WholeGame
     public void Play()
     {
         LetPass(_ahead);
-        ExpectChanges(WhatTimeChanges);
+        // If she left her team in the last moment, the service knows it and the document does not.
+        ExpectChanges([.. WhatTimeChanges, "TeamId", "TeamCooldowns", "ActiveEvents.teamEventsUserData"]);
         Begin();
         Loop.StepUntil(() => _diary != null, what: "the document");
         if (!_diary!.HasSetOut)
