@@ -20,7 +20,8 @@ sealed class SceneRenderer
     readonly uint _frame = Rlgl.LoadFramebuffer();
     readonly uint _shadows = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false);
     readonly Vector4[] _shades = new Vector4[MostShades];
-    bool _drawn;
+    SceneFrame? _last;
+    bool _shown;
     float _unit = 1;
 
     public SceneRenderer()
@@ -37,8 +38,14 @@ sealed class SceneRenderer
     /// Puts what was drawn last onto the window.
     public void Show(int width, int height)
     {
-        if (_drawn)
-            _plain.ToWindow(width, height);
+        // Mixing the samples costs more than all of the interface, so for a scene that rests it is done once.
+        if (_shown && _last == _smooth)
+        {
+            _smooth.CopyTo(_plain);
+            _last = _plain;
+        }
+        _last?.ToWindow(width, height);
+        _shown = true;
     }
 
     /// Draws what the camera sees for the window, or into a texture. `detail` is the share of the window's width that is drawn.
@@ -63,11 +70,14 @@ sealed class SceneRenderer
 
         var scale = into == null ? Math.Clamp(stage.RenderScale * detail, 0.1f, 1) : 1;
         var pixels = Vector2.Round(new Vector2(width, height) * scale);
-        smooth &= scale == 1;
         if (into != null)
             into.Begin();
         else
-            (smooth ? _smooth : _plain).Begin((int)pixels.X, (int)pixels.Y);
+        {
+            _last = scale < 1 || !smooth ? _plain : _smooth;
+            _shown = false;
+            _last.Begin((int)pixels.X, (int)pixels.Y);
+        }
         Rlgl.EnableBackfaceCulling();
         _scene.Use();
         var lens = Matrix4x4.CreateScale(_unit) * camera.Look * camera.Lens((float)width / height);
@@ -81,13 +91,6 @@ sealed class SceneRenderer
         SetShades(stage);
         _scene.Bind("shadows", 1, _shadows);
         DrawModels(stage, _scene, lens, casting: false);
-        if (into == null)
-        {
-            // Mixing the samples costs more than all of the interface, so it is done once for each picture of the scene.
-            if (smooth)
-                _smooth.CopyTo(_plain);
-            _drawn = true;
-        }
         Rlgl.DisableFramebuffer();
 
         Rlgl.DisableVertexArray();
