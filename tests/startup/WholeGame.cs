@@ -182,16 +182,21 @@ public abstract class WholeGame : IDisposable
     {
         // The scores of the week and the month are brought up to date only when somebody looks at them.
         WendlowUserDataManager.RefreshPeriods();
-        JObject? sent = null;
-        WendlowUserDataManager.OnSendDataToBackend += () => sent = SameJourney.Document();
-        Loop.Run(async () =>
-        {
-            await WendlowUserDataManager.SaveToBackend(true);
-            // The next save may write in this very frame, and the game closes before the service has it.
-            _saved = sent;
-        });
+        Loop.Run(async () => _saved = await SaveAll());
         Begin(connect);
         Loop.Step();
+    }
+
+    /// Returns the document as it was sent. The next save may write in the very frame in which this one is answered.
+    private protected static async Task<JObject> SaveAll()
+    {
+        JObject? sent = null;
+        WendlowUserDataManager.OnSendDataToBackend += Keep;
+        await WendlowUserDataManager.SaveToBackend(true);
+        WendlowUserDataManager.OnSendDataToBackend -= Keep;
+        return sent!;
+
+        void Keep() => sent = SameJourney.Document();
     }
 
     /// The game begins anew, on a line that loses the calls of one endpoint for which `lost` says so.

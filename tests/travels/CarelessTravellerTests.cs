@@ -123,11 +123,14 @@ public sealed class CarelessTravellerTests() : Traveller(new(1))
         foreach (var (type, amount) in Bookkeeper.Books())
             if (Owned(type) != amount)
                 Fail($"She has {Owned(type)} {type}, and by the books {amount}.");
-        Loop.Run(() => WendlowUserDataManager.SaveToBackend(true));
         using var documents = new Documents(Database);
-        var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
-        if (!JToken.DeepEquals(stored, WendlowUserDataManager.CurrentPages()))
-            Fail($"The service has stored {stored}.");
+        Loop.Run(async () =>
+        {
+            var sent = (await SaveAll())["Currencies"];
+            var stored = JObject.Parse(documents.Get("player", WendlowUserDataManager.PlayerID)!["Currencies"]!.ToJsonString());
+            if (!JToken.DeepEquals(stored, sent))
+                Fail($"The service has stored {stored}, and was sent {sent}.");
+        });
         foreach (var running in HomeScreen.EventFeatureController.GetActiveFeatures())
             if (running is { FeatureContent: BaseGameEvent { IsUnlocked: true } } && running.GetGameEvent() is { Type: not EventType.Solo } contest)
                 ComparePoints(running.TypeName!, contest, new(documents));
