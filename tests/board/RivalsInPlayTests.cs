@@ -99,12 +99,16 @@ public sealed class RivalsInPlayTests() : BoardPlay(others: new(Seed: 7))
     public void The_stake_goes_to_who_was_right_and_two_share_it()
     {
         Sit();
-        foreach (var (player, opponent, paid) in new[] { (true, false, 101), (true, true, 50), (false, true, 0), (false, false, 0) })
+        (bool Player, bool Opponent, int Paid, string Says)[] outcomes =
+            [(true, false, 101, "You win!"), (true, true, 50, "Half each"), (false, true, 0, "Your rival wins"), (false, false, 0, "Nobody gets it")];
+        foreach (var (player, opponent, paid, says) in outcomes)
         {
             var cash = Owned("Cash");
             var splash = Scene.Current.Add(new VSSplashView(Controller.Assets.Items.Cash));
             splash.Init(new CurrencyItem(101, "Cash"));
             Finish(splash.Show(default));
+            splash.Announce(player, opponent);
+            Assert.True(Player.Sees(says));
             Finish(splash.CollectRewards(player, opponent, Table.PlayerItem!, null, Wallet.Economy, default));
             Assert.Equal(cash + paid, Owned("Cash"));
             Assert.Equal(player && opponent ? 50 : 101, splash.VSRewardItemView.GetItem()!.Amount);

@@ -17,6 +17,13 @@ static class DuelSamples
         return splash;
     }
 
+    public static Node2D DuelLostByBoth()
+    {
+        var splash = Splash(120);
+        splash.Announce(playerCorrect: false, opponentCorrect: false);
+        return splash;
+    }
+
     static VSSplashView Splash(int stake)
     {
         var assets = new Assets();

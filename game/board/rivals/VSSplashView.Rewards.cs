@@ -20,11 +20,13 @@ partial class VSSplashView
     }
 
     /// Called before the notes fly, since they would cover the words.
-    public void Announce(bool playerCorrect, bool opponentCorrect)
+    public void Announce(bool playerCorrect, bool opponentCorrect) => _title.Text = Terms.Get((playerCorrect, opponentCorrect) switch
     {
-        if (playerCorrect || opponentCorrect)
-            _title.Text = Terms.Get(!playerCorrect ? "Duel/Lost" : opponentCorrect ? "Duel/Shared" : "Duel/Won");
-    }
+        (true, true) => "Duel/Shared",
+        (true, false) => "Duel/Won",
+        (false, true) => "Duel/Lost",
+        _ => "Duel/Nobody",
+    });
 
     public async Task CollectRewards(bool playerCorrect, bool opponentCorrect, BoardGamePlayer playerTileItemView, BoardGameOpponent? opponent,
         Economy economy, CancellationToken token)
