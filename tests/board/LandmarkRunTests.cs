@@ -29,7 +29,7 @@ public sealed class LandmarkRunTests : BoardPlay
         SaveAndBegin();
         Player.WaitFor("Roll");
         _ = Enter();
-        SetOut("4/10");
+        SetOut("4/10", "Continue the tour");
         Loop.StepUntil(() => SeesQuestion);
         Assert.Equal(Start + 4, Piece.PosIndex);
     }
@@ -172,12 +172,12 @@ public sealed class LandmarkRunTests : BoardPlay
         return Controller.PlayTileEffects(1, Controller.Home, default);
     }
 
-    void SetOut(string progress)
+    void SetOut(string progress, string button = "Start the tour")
     {
-        Player.WaitFor("Start the tour");
+        Player.WaitFor(button);
         Player.Wait(0.5f);
         Assert.True(Player.Sees(progress));
-        Player.Tap("Start the tour");
+        Player.Tap(button);
     }
 
     void Answer(int questions)

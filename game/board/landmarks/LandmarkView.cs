@@ -63,7 +63,7 @@ public sealed partial class LandmarkView : AnimationView
         HideClip = new Clip("Hide", Slide).Track(0, Slide, withdraw, 0, 1, Ease.InCubic);
     }
 
-    public PushButton NextRoundButton { get; } = new(Terms.Get("Landmark/Start"), Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button) };
+    public PushButton NextRoundButton { get; } = new("", Hues.Play) { Size = new(Sizes.ButtonWidth, Sizes.Button) };
     public PushButton AdButton { get; } = new(Terms.Get("Landmark/Watch"), Hues.Info) { Size = new(250, Sizes.SmallButton) };
 
     // For a run that is walked with the die. In the game none is.
@@ -102,6 +102,7 @@ public sealed partial class LandmarkView : AnimationView
         _filling?.Stop();
         _filling = new(this, _progressBar.Value, (float)current / total, 0.2f, share => _progressBar.Value = share, Ease.Linear);
         _progressBar.Text = $"{current}/{total}";
+        NextRoundButton.Text = Terms.Get(current > 0 ? "Landmark/GoOn" : "Landmark/Start");
         _updateProgressEffect.Trigger();
     }
 
