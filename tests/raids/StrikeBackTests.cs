@@ -68,6 +68,16 @@ public sealed class StrikeBackTests : BoardPlay
     }
 
     [Fact]
+    public void Without_another_raider_she_is_offered_nobody_else()
+    {
+        _ = StrikeBack(0);
+        WendlowUserDataManager.RemoveRevengeUser(Cem);
+        AnswerRight();
+        Player.WaitFor(Terms.Get("AttackView/Hint"));
+        Assert.False(Player.Sees("Somebody else"));
+    }
+
+    [Fact]
     public void The_third_wrong_answer_ends_the_raid()
     {
         var raid = StrikeBack(0);

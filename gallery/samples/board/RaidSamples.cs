@@ -61,6 +61,8 @@ static class RaidSamples
         Begin();
         var view = new AttackOpponentView();
         view.ShowWhatIsNext(throws);
+        view.SetChangeOpponentBtnActive(throws);
+        view.SetGoBackButtonActive(throws);
         view.SetupOpponentVisuals(new() { Username = "Maximiliana Featherstonehaugh" });
         return view;
     }

@@ -6,6 +6,7 @@ partial class AttackOpponentViewController
     const int RaidsShown = 100, BetweenCities = 1000;
 
     CityConfig? AttackerCityConfig => CityOf(_attackUser);
+    List<string> OtherRaiders => WendlowUserDataManager.GetRevengeUsers().FindAll(id => id != _attackUser.Id);
 
     /// None, and the player is told so, for somebody who cannot be found or is in a city that this game does not know.
     public async Task<WendlowAttackUserData?> FindTarget(string? playerId, FlowStack stack)
@@ -54,8 +55,7 @@ partial class AttackOpponentViewController
 
     public async Task OnChangeOpponentPressed(FlowStack stack, CancellationToken token)
     {
-        var others = WendlowUserDataManager.GetRevengeUsers().FindAll(id => id != _attackUser.Id);
-        ChangeOpponentViewController.Init(await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers(others)) ?? []);
+        ChangeOpponentViewController.Init(await ServiceCalls.Ask(() => WendlowManager.TeamsManager.GetPlayers(OtherRaiders)) ?? []);
         if (await stack.Push(ChangeOpponentViewController) is not { } chosen || await FindTarget(chosen.PlayerId, stack) is not { } target)
             return;
         View.SetGoBackButtonActive(true);
@@ -71,6 +71,7 @@ partial class AttackOpponentViewController
     public async Task SetNewOpponent(WendlowAttackUserData user)
     {
         _attackUser = user;
+        View.SetChangeOpponentBtnActive(OtherRaiders.Count > 0);
         Stage.EnableCrosshairs(false);
         await Stage.LocalDisappearAnimation();
         await Game.Delay(BetweenCities, Token);

@@ -80,7 +80,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
         }
         view.CloseButton.Active = true;
         view.ShowWhatIsNext(throws: true);
-        view.SetChangeOpponentBtnActive(true);
+        view.SetChangeOpponentBtnActive(OtherRaiders.Count > 0);
         Stage.EnableCrosshairs(true);
         await RunActions(actions =>
         {
