@@ -37,7 +37,7 @@ partial class HomeViewController
         if (CurrentController == HomeViewTabViewController)
         {
             await Board.AddPendingEventTokens();
-            await Board.ResumeLandmark(token);
+            await Board.ResumeTile(token);
         }
         await TriggerUnlockTutorials(token);
         ShowHUD();

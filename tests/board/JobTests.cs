@@ -51,6 +51,23 @@ public sealed class JobTests : BoardPlay
         Assert.Equal((7, cash + wage), (Owned(job), Owned("Cash")));
     }
 
+    [Fact]
+    public void A_job_that_was_on_the_line_when_the_game_was_closed_calls_again_until_she_takes_it()
+    {
+        var job = LastOpenJob(4).TypeName;
+        Roll(Controller.GetAmountToMoveForTileWithType(BoardGameTileType.Newspaper));
+        JobCalls();
+        SaveAndBegin();
+        JobCalls();
+        Player.Tap(Search.StartJobButton);
+        Answer(3);
+        Assert.Equal(7, Owned(job));
+        SaveAndBegin();
+        Player.WaitFor("Roll");
+        Player.Wait(3);
+        Assert.Equal(HomeScreen, TopScreen);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -129,9 +146,11 @@ public sealed class JobTests : BoardPlay
     {
         Piece.PosIndex = Newspapers[0].GetItem()!.PosIndex;
         var visit = Controller.PlayTileEffects(1, Controller.Home, default);
-        Loop.StepUntil(() => Scene.First<JobSearchView>()?.StartJobButton.Usable == true, what: "a job on the line");
+        JobCalls();
         return visit;
     }
+
+    void JobCalls() => Loop.StepUntil(() => Scene.First<JobSearchView>()?.StartJobButton.Usable == true, what: "a job on the line");
 
     Task StartJob()
     {

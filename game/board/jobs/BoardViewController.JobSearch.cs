@@ -55,11 +55,21 @@ partial class BoardViewController
     {
         if (!OpenJobs.Any())
             return;
-        _currentJobItemConfig = await Stack.Push(JobSearchViewController);
-        await InitCurrentJobCoroutine(_currentJobItemConfig);
-        var preloading = PreloadQuestions(NewspaperFor(tile)?.GetItem());
-        await Game.Delay(BeforeJob, Token);
-        await Loading(preloading);
+        var saved = _boardData.SaveData;
+        saved.JobOnTheLine = TileUnderPiece.Is(BoardGameTileType.Newspaper);
+        WendlowUserDataManager.SetDirty().Forget();
+        try
+        {
+            _currentJobItemConfig = await Stack.Push(JobSearchViewController);
+            await InitCurrentJobCoroutine(_currentJobItemConfig);
+            var preloading = PreloadQuestions(NewspaperFor(tile)?.GetItem());
+            await Game.Delay(BeforeJob, Token);
+            await Loading(preloading);
+        }
+        finally
+        {
+            saved.JobOnTheLine = false;
+        }
         await LoadJobQuestion(tile);
     }
 

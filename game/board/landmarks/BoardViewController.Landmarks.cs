@@ -47,15 +47,6 @@ partial class BoardViewController
         await _landmarkPrize;
     }
 
-    /// Whoever has closed the game in the middle of a run is taken there again.
-    public async Task ResumeLandmark(CancellationToken token)
-    {
-        if (!_boardData.SaveData.OnLandmarkRun || !TileUnderPiece.Is(BoardGameTileType.Landmark))
-            return;
-        await PlayTileEffects(0, Home, token);
-        BoardCamera.ReleaseFocus(resetZoom: false);
-    }
-
     /// The city's next landmark takes the stand.
     public Task SwapOutLandmark(CancellationToken token)
     {

@@ -14,6 +14,9 @@ public sealed class BoardSaveData
     /// She has left the city's tiles for a landmark, and has not come back yet.
     public bool OnLandmarkRun { get; set; }
 
+    /// A newspaper has found her a job, and she has not begun it yet.
+    public bool JobOnTheLine { get; set; }
+
     /// The city's id.
     public int BoardId { get; set; }
 

@@ -26,6 +26,22 @@ partial class BoardViewController
         await Guard.Await("The passport failed.", Home.HomeViewTabViewController.AnimatePassportProgress);
     }
 
+    /// Whoever has closed the game in the middle of a landmark's run, or before she took a job, is taken there again.
+    public async Task ResumeTile(CancellationToken token)
+    {
+        var saved = _boardData.SaveData;
+        var waits = TileUnderPiece.Kind switch
+        {
+            BoardGameTileType.Landmark => saved.OnLandmarkRun,
+            BoardGameTileType.Newspaper => saved.JobOnTheLine,
+            _ => false,
+        };
+        if (!waits)
+            return;
+        await PlayTileEffects(0, Home, token);
+        BoardCamera.ReleaseFocus(resetZoom: false);
+    }
+
     async Task PlayTile(BoardGameTileType kind, TileData tile, IClosableViewController parentViewController, CancellationToken token)
     {
         if (kind is BoardGameTileType.Empty or BoardGameTileType.Local or BoardGameTileType.Landmark or BoardGameTileType.LandmarkStart || IsOnTour(kind))
