@@ -126,7 +126,7 @@ public sealed class FlowStack(CancellationToken rootToken)
         }
         catch (Exception e)
         {
-            if (!EndsWithRun(e))
+            if (!EndsOnPurpose(e))
                 level.Report(e);
             return level.Token.IsCancellationRequested;
         }
@@ -140,15 +140,15 @@ public sealed class FlowStack(CancellationToken rootToken)
             init?.Invoke();
             return await screen.Push(this, level.Token);
         }
-        catch (Exception e) when (!EndsWithRun(e))
+        catch (Exception e) when (!EndsOnPurpose(e))
         {
             level.Report(e);
             throw new InvalidOperationException("Error in view controller: " + screen.GetType().Name);
         }
     }
 
-    /// A player who quits may do so in the middle of anything: that is no failure of the screen.
-    bool EndsWithRun(Exception e) => e is OperationCanceledException && _rootToken.IsCancellationRequested;
+    /// A player who quits, or has the game begin anew, may do so in the middle of anything: that is no failure of the screen.
+    bool EndsOnPurpose(Exception e) => e is OperationCanceledException && (WasClosed || _rootToken.IsCancellationRequested);
 
     Level Enter(IBaseViewController screen, bool answers)
     {

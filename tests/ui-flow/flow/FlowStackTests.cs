@@ -110,12 +110,17 @@ public sealed class FlowStackTests : IDisposable
         Assert.All(tokens, token => Assert.True(token.IsCancellationRequested));
     }
 
-    [Fact]
-    public void A_question_that_ends_with_the_run_is_no_error()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_question_that_ends_with_the_run_is_no_error_whether_she_quits_or_begins_anew(bool anew)
     {
         var question = new Question(_ =>
         {
-            _root.Cancel();
+            if (anew)
+                _stack.CloseStack(restart: true);
+            else
+                _root.Cancel();
             throw new OperationCanceledException();
         });
         Assert.ThrowsAny<OperationCanceledException>(() => _loop.Run(() => _stack.Push(question)));
