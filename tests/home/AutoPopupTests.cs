@@ -128,6 +128,31 @@ public sealed class AutoPopupTests : HomeGame, IFlowStackListener
         Player.WaitFor("Is it?");
     }
 
+    /// To her both ask what she thinks of the game. A rating comes only after a round, and she must not miss it for that.
+    [Fact]
+    public void A_form_for_her_opinion_and_a_rating_take_turns_and_come_days_apart()
+    {
+        BeginAtHome();
+        Stack.AddFlowListener(this);
+        ClaimLevels();
+        EarnPoints(1000);
+        SetRemote("OfferAutoPopupLevelRequirement", "2000");
+        RatePopupViewController.RequiredCompletedBoards = 1;
+        HomeScreen.AutoPopups.RateScreen = BoardController.Assets.Outreach.RateScreen;
+        HomeScreen.AutoPopups.FeedbackScreen = BoardController.Assets.Outreach.FeedbackScreen;
+
+        foreach (var expected in new[] { "Feedback", "RatePopup", "Feedback", "RatePopup" })
+        {
+            _opened.Clear();
+            Ask(AutoPopupManager.Startup);
+            for (var round = 0; round < 5; round++)
+                Ask(AutoPopupManager.PlayRound);
+            Assert.Equal([expected + "ViewController"], _opened);
+            LetPass(TimeSpan.FromDays(8));
+            Loop.Run(() => OlvixApi.GetBackendTime());
+        }
+    }
+
     [Fact]
     public void A_race_that_could_not_be_settled_rests_and_one_that_fails_hides_no_other()
     {

@@ -23,8 +23,10 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
 
     public bool ShouldAutoShow => _shouldAutoShow?.Invoke() == true && Now - LastAutoShown > MinimumDaysBetweenAutoShow * SecondsADay;
 
+    /// In Unix seconds.
+    public static long LastAutoShown => Preferences.Player.Long(AutoShownKey) ?? 0;
+
     static long Now => OlvixApi.AssumedBackendTime.ToUnixTimestamp();
-    static long LastAutoShown => Preferences.Player.Long(AutoShownKey) ?? 0;
 
     public void Init(Func<bool> shouldAutoShow) => _shouldAutoShow = shouldAutoShow;
 
