@@ -9,7 +9,8 @@ namespace Wendlow.Server;
 /// Opens the web server inside somebody else's process.
 static class Host
 {
-    const int Ahead = 64 << 10;
+    /// In bytes. Many clients that come at once must not make the memory grow by leaps: everybody would wait for that.
+    const int Ahead = 8 << 10;
 
     /// Takes the port of last time if it is free: clients keep lists with full addresses of pictures.
     public static async Task<WebApplication> Start(IPAddress address, int port, Action<WebApplication> map)
