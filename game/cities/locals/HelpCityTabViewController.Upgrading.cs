@@ -111,6 +111,8 @@ partial class HelpCityTabViewController
     public async Task AnimateLocalRepair(HelpCityBuyButtonItemView itemView, IEconomyItem cost, HelpCityItemView personItemView)
     {
         await Wait(200);
+        // Her anger may still be on the page, and only one feeling at a time is.
+        await View.HideEmojiReaction(personItemView);
         View.ShowEmojiReaction(personItemView, sad: false).Forget();
         Chime(itemView);
         await Wait(200);
