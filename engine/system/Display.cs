@@ -40,6 +40,9 @@ sealed class Display : IDisposable
     bool _held;
     bool _inside, _away;
     bool _stale = true;
+
+    /// The system may have dropped what the window showed.
+    bool _lost;
     bool _shown;
     Cursor _cursor;
 
@@ -148,6 +151,7 @@ sealed class Display : IDisposable
     {
         _presses.Clear();
         WaitingEvents.FindPresses(_presses, _held);
+        _lost |= Minimised || WaitingEvents.TakeUncovered();
         Raylib.PollInputEvents();
         Closing |= Raylib.WindowShouldClose();
 
@@ -185,10 +189,10 @@ sealed class Display : IDisposable
     /// Draws a new picture if it would differ from the last one.
     public void Show(GameLoop loop)
     {
-        _pace.Dozes = Dozes && !_stale;
-        if (Minimised || !_pace.Due(loop.RealTime, loop.Interface.Changed, _stale || loop.Stage is { Changed: true, Veiled: false }, loop.Stage.Lives))
+        _pace.Dozes = Dozes && !_stale && !_lost;
+        if (Minimised || !_pace.Due(loop.RealTime, _lost || loop.Interface.Changed, _stale || loop.Stage is { Changed: true, Veiled: false }, loop.Stage.Lives))
             return;
-        _stale = false;
+        _stale = _lost = false;
         var start = Stopwatch.GetTimestamp();
         var work = Environment.CpuUsage.TotalTime;
         Draw(loop, _pace.Scene, _pace.Smooth, _pace.Detail);

@@ -4,7 +4,7 @@ using Presses = System.Collections.Generic.List<(bool Down, System.Numerics.Vect
 
 namespace Engine;
 
-/// Looks at the events that wait for the window, and leaves them where they are.
+/// Looks at the events that wait for the window.
 static unsafe partial class WaitingEvents
 {
     /// Adds what the left button does in them, and where in the window. On a Mac nobody may look; there the loop's frequent listening has to do.
@@ -14,6 +14,18 @@ static unsafe partial class WaitingEvents
             FindInX(found);
         else if (OperatingSystem.IsWindows())
             FindInWindows(found, held);
+    }
+
+    /// Whether a part of the window is to be seen again. Without a compositor X has not kept its picture. Nobody else needs these events.
+    public static bool TakeUncovered()
+    {
+        const int Expose = 12;
+        var uncovered = false;
+        var room = stackalloc long[24];
+        if (OperatingSystem.IsLinux() && glXGetCurrentDisplay() is not 0 and var display)
+            while (XCheckTypedEvent(display, Expose, room) != 0)
+                uncovered = true;
+        return uncovered;
     }
 
     static void FindInX(Presses found)
@@ -53,6 +65,9 @@ static unsafe partial class WaitingEvents
 
     [LibraryImport("libX11.so.6")]
     private static partial int XCheckIfEvent(nint display, long* taken, delegate* unmanaged[Cdecl]<nint, int*, nint, int> takes, nint argument);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCheckTypedEvent(nint display, int kind, long* taken);
 
     [LibraryImport("user32.dll")]
     private static partial int PeekMessageW(nint* message, nint window, uint first, uint last, uint remove);
