@@ -36,6 +36,31 @@ public sealed class StreakTests : IDisposable
         Assert.Equal([after], streak.CompletedDays);
     }
 
+    /// She has played the two days before today, and then some with a clock that was three days ahead. Or is it behind now?
+    [Theory]
+    [InlineData(3, 0, false, 3)]
+    [InlineData(3, 0, true, 3)]
+    [InlineData(3, 1, true, 3)]
+    [InlineData(0, 1, false, 3)]
+    [InlineData(0, 2, false, 2)]
+    public void Days_to_come_neither_lengthen_nor_end_a_streak_unless_two_were_answered(int frozen, int answered, bool lost, int length)
+    {
+        var today = DeviceClock.Local.Date;
+        Answer(-2);
+        Answer(-1);
+        for (var day = 0; day < frozen; day++)
+            AddFreezeStreakDate(today.AddDays(day));
+        for (var day = 0; day < answered; day++)
+            Answer(3 + day);
+        if (lost)
+            ResetDailyStreak();
+
+        Answer(0);
+        Assert.Equal((length, true), (GetDailyStreak()!.CurrentStreak, CompletedTodaysDailyQuestion()));
+
+        void Answer(int day) => AddDailyStreakDate(today.AddDays(day), today.AddDays(day), frozen: false, isRetro: false);
+    }
+
     [Fact]
     public void A_streak_lasts_over_a_frozen_day_and_ends_at_a_gap()
     {

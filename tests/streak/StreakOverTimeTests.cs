@@ -28,6 +28,28 @@ public sealed class StreakOverTimeTests : StreakPlay
         AnswerToday(expectedStreak: 11);
     }
 
+    [Theory]
+    [InlineData(0, "Save your streak?")]
+    [InlineData(5, "Streak saved!")]
+    public void A_clock_that_was_ahead_costs_no_freezes_and_pays_no_reward_again(int freezes, string says)
+    {
+        SitUnlocked();
+        Played(4, lastAgo: 1);
+        Claimed(3);
+        Wallet.Economy.UpdateItem("StreakFreeze".GetEconomyItem(freezes)!);
+        DeviceClock.Move(TimeSpan.FromDays(3));
+        SaveAndBegin();
+        Player.WaitFor(says);
+        Player.Strike(Key.Escape);
+        Player.WaitFor("Roll");
+
+        DeviceClock.Move(TimeSpan.FromDays(-3));
+        ComeBack();
+        AnswerToday(expectedStreak: 5);
+        Assert.Equal(freezes, Owned("StreakFreeze"));
+        Assert.DoesNotContain(Gains("Dice"), it => it.StartsWith("Daily"));
+    }
+
     [Fact]
     public void A_reward_that_she_has_earned_is_hers_though_the_game_closes_and_the_streak_breaks()
     {

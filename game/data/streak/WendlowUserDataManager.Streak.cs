@@ -36,13 +36,12 @@ partial class WendlowUserDataManager
 
     public static void AddDailyStreakDate(DateTime date, DateTime dateNow, bool frozen, bool isRetro) => ChangeStreak(streak =>
     {
-        if (date.Date == dateNow.Date && streak.LastStreakDate > date.GetDateInt())
+        if (date.Date == dateNow.Date && (streak.LastStreakDate == 0 || streak.LastStreakDate >= date.GetDateInt()))
         {
-            // The clock is wrong, or was when she answered last. It hardly stays so for two days: a longer streak is real, and today's answer leaves it alone.
-            if (SizeOfLastStreak() > 1)
+            if (IsClockBehind(streak, date.Date))
                 dateNow = FromDateInt(streak.LastStreakDate);
             else
-                streak.CompletedDays.RemoveAll(day => new WendlowDailyStreakDate(day).Date > dateNow);
+                ForgetFrom(streak, date.Date);
         }
         streak.AddCompletedDay(date, dateNow, frozen, isRetro);
     });
@@ -58,8 +57,8 @@ partial class WendlowUserDataManager
     }
 
     /// A day that comes twice, because she flies west or a clock is put right, asks once.
-    public static bool CompletedTodaysDailyQuestion() =>
-        MissedDailyStreakDays() is -1 or -2 || GetDailyStreak()?.GetCompletedDays().Exists(day => day.Date == Today && day.IsAnswered) == true;
+    public static bool CompletedTodaysDailyQuestion() => LastStreakDate >= Today.GetDateInt()
+        && GetDailyStreak()!.GetCompletedDays().Exists(day => day.IsAnswered && (day.Date - Today).Days is 0 or 1);
 
     /// The days between the streak's last one and today: 0 if that was yesterday, -1 if it is today, less if it is still to come.
     public static int MissedDailyStreakDays() => LastStreakDate == 0 ? 0 : (Today - FromDateInt(LastStreakDate)).Days - 1;
@@ -88,6 +87,22 @@ partial class WendlowUserDataManager
         var size = SizeOfLastStreak();
         var last = FromDateInt(LastStreakDate);
         return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
+    }
+
+    /// Days to come are on record when the clock is wrong, or was. It hardly stays so for two answers: then they are real, and today's leaves the streak alone.
+    static bool IsClockBehind(WendlowDailyStreakData streak, DateTime today)
+    {
+        var answered = streak.GetCompletedDays().FindAll(day => day.IsAnswered);
+        var ahead = answered.Count(day => day.Date > today);
+        return ahead > 1 && (streak.LastStreakDate > today.GetDateInt() || ahead == answered.Count);
+    }
+
+    /// Takes back the days that a clock has added while it was ahead. A streak that it has ended goes on.
+    static void ForgetFrom(WendlowDailyStreakData streak, DateTime today)
+    {
+        streak.CompletedDays.RemoveAll(day => new WendlowDailyStreakDate(day).Date >= today);
+        streak.LastStreakDate = streak.GetCompletedDays().Where(day => !day.IsCompletedRetrospect).Select(day => day.DayNumber).DefaultIfEmpty().Max();
+        streak.CurrentStreak = SizeOfLastStreak();
     }
 
     static void ChangeStreak(Action<WendlowDailyStreakData> change) => ChangeIfLoaded(it => change(it.DailyStreakData ??= new()));

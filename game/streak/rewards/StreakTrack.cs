@@ -31,6 +31,13 @@ public readonly struct StreakTrack(TieredCurrencyItemConfig config)
         Wallet.Economy.UpdateItem(item);
     }
 
+    /// The rewards of the days before have been paid.
+    public void GoOnAfter(int days)
+    {
+        if (Tiers.LastOrDefault(tier => tier.TierGoal <= days) is { } last)
+            Claim(last.TierGoal);
+    }
+
     /// The next streak earns them all again. What this one has earned is paid, also if she never came to look.
     public void Reset()
     {

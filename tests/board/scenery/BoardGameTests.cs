@@ -108,7 +108,8 @@ public sealed class BoardGameTests : OnBoard
             Assert.Contains(Data.TileWithIndex(marker.PosIndex)!.TileType, new[] { "Empty", "Question", "Shield" });
         }
 
-        WendlowUserDataManager.Data.DailyStreakData = new() { LastStreakDate = DeviceClock.Local.GetDateInt() };
+        var streak = WendlowUserDataManager.Data.DailyStreakData = new();
+        streak.AddCompletedDay(DeviceClock.Local, DeviceClock.Local, frozen: false, isRetro: false);
         Loop.Run(() => Board.UpdateDailyQuestion(null));
         Assert.False(Board.DailyQuestion.Active);
     }
