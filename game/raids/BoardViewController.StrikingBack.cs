@@ -9,10 +9,12 @@ partial class BoardViewController
     /// A far place has no questions of a city to ask.
     public bool CanRaid => !IsAtStarDestination;
 
-    public async Task Raid(string? playerId)
+    /// True when she has struck somebody, who need not be the one she set out for.
+    public async Task<bool> Raid(string? playerId)
     {
         if (await AttackOpponentViewController.FindTarget(playerId, Stack) is not { } target)
-            return;
+            return false;
+        var struck = false;
         var splash = PVPSplashViewLoader.GetView<PVPSplashView>()!;
         splash.Init(WendlowUserDataManager.Data.UserProfileData, new() { Username = target.Username, ProfileData = target.UserProfileData });
         await Home.PublicSuspend(async () =>
@@ -21,12 +23,13 @@ partial class BoardViewController
             {
                 await splash.Show(Token);
                 AttackOpponentViewController.Init(target, WendlowManager.AttackLocalsImageCache, splash);
-                await Stack.Push(AttackOpponentViewController);
+                struck = await Stack.Push(AttackOpponentViewController);
             }
             finally
             {
                 splash.Active = false;
             }
         });
+        return struck;
     }
 }

@@ -16,7 +16,7 @@ public sealed class StrikeBackTests : BoardPlay
     [InlineData(1, "Got it!", "Attack Success")]
     public void Shields_block_unless_waiting_raids_have_used_them_up(int shields, string outcome, string reason)
     {
-        var raid = StrikeBack(shields);
+        var raid = StrikeBack(shields, Cem);
         Do(async () => await (await WendlowAttackUserData.GetAttackUser(Cem))!.Attack(0, null, null));
         AnswerRight();
         Player.Tap("Somebody else");
@@ -25,6 +25,10 @@ public sealed class StrikeBackTests : BoardPlay
         Player.WaitFor("Go back");
         Throw(3);
         Player.WaitFor(text => text.StartsWith(outcome));
+        Player.WaitFor("While you were away");
+        Player.WaitFor("Bea");
+        Assert.False(Player.Sees("Cem"));
+        Player.Strike(Key.Escape);
         Finish(raid);
 
         Assert.StartsWith(reason, Assert.Single(Gains("Cash"), gain => gain.StartsWith("Attack")));

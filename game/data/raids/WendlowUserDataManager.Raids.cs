@@ -36,6 +36,10 @@ partial class WendlowUserDataManager
 
     public static void RemoveBoardReports(IReadOnlyList<WendlowBoardReportData> seen) => ChangeIfLoaded(it => it.BoardReports?.RemoveAll(seen.Contains));
 
+    /// Once she has answered them.
+    public static void RemoveBoardReportsOf(string raider) =>
+        ChangeIfLoaded(it => it.BoardReports?.RemoveAll(report => report.GetPlayerId() == raider));
+
     /// In a full list the oldest makes room.
     public static void AddRevengeUser(string playerId) => ChangeIfLoaded(it =>
     {

@@ -93,11 +93,14 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
         {
             LetRest(Raids);
             await Open(stack, _settings.BoardReportScreen);
+            var reports = _settings.BoardReportScreen as BoardReportViewController;
+            // Whom she has let off after all is not offered again.
+            if (reports?.StrikeBackAt is { } raider && !await reports.BoardViewController.Raid(raider))
+                WendlowUserDataManager.RemoveBoardReportsOf(raider);
             if (!WendlowUserDataManager.HasBoardReports())
                 _restUntil.Remove(Raids);
-            if (_settings.BoardReportScreen is not BoardReportViewController { StrikeBackAt: { } raider } reports)
+            if (reports?.StrikeBackAt == null)
                 return;
-            await reports.BoardViewController.Raid(raider);
         }
     }
 

@@ -28,6 +28,7 @@ partial class AttackOpponentViewController
         }
         _raided = true;
         WendlowUserDataManager.RemoveRevengeUser(opponent.Id!);
+        WendlowUserDataManager.RemoveBoardReportsOf(opponent.Id!);
         WendlowUserDataManager.KickPlayerFromCityEvent(opponent.Id!).Forget();
         try
         {

@@ -42,8 +42,8 @@ public sealed class BoardReportViewController : ManagedViewController<BoardRepor
                 actions.Add(new FlowAction(row.FaceButton.OnClickAsync, () => stack.Push(ProfilePopupViewController, row.GetItem()!.GetPlayerId()!)));
             }
         });
-        // What she has not waited for, and what has come meanwhile, is told next time. Whoever can still be struck comes again after the one she has chosen.
-        var told = rows?.Where(row => StrikeBackAt == null || !row.StrikeBackButton.Active || row.GetItem()!.GetPlayerId() == StrikeBackAt);
+        // What she has not waited for, and what has come meanwhile, is told next time. Whoever can still be struck comes again after her raid.
+        var told = rows?.Where(row => StrikeBackAt == null || !row.StrikeBackButton.Active);
         if (told != null)
             WendlowUserDataManager.RemoveBoardReports([.. told.Select(row => row.GetItem()!)]);
     }
