@@ -6,7 +6,7 @@ static class Routes
     /// So many forms from one address are answered at once; others wait.
     const int MostForms = 4;
 
-    /// Gives the simulated players, if there are to be any.
+    /// Returns the simulated players, if there are to be any.
     public static LivingWorld? Map(
         WebApplication app, Settings settings, Documents documents, GameContent content, Media media, TimeProvider clock, ServiceLog log,
         Others? others = null, Action<string>? forget = null)

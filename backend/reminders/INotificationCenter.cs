@@ -13,7 +13,7 @@ public interface INotificationCenter
     /// Nobody waits for the answer.
     void RequestPermission();
 
-    /// Gives the number by which it can be cancelled.
+    /// Returns the number by which it can be cancelled.
     int Send(LocalNotification notification, string channelId);
 
     void Cancel(int id);

@@ -51,7 +51,7 @@ public static class Encryption
     public static byte[] DecryptString(string base64, byte[] secret, byte[] vector) =>
         Decrypt(Convert.FromBase64String(base64), SHA256.HashData(secret), vector);
 
-    /// Gives base64.
+    /// Returns base64.
     public static string Encrypt(byte[] plain, byte[] key, byte[] vector)
     {
         using var aes = Aes.Create();

@@ -7,13 +7,13 @@ public sealed class CurrencyHUDView : View
     IReadOnlyList<string> _visibleCurrencies = [];
     Routine? _leaving;
 
-    /// The looks of the place make the counters.
-    public CurrencyHUDView(ItemVisualsHandle place)
+    /// `visuals` has a counter for each item type.
+    public CurrencyHUDView(ItemVisualsHandle visuals)
     {
         // Prizes fly there also from pages that cover everything else.
         Layer = Layers.Balances;
         Children = [new Spread { Children = [_row] }];
-        CurrencyItemPool = new(_row, place);
+        CurrencyItemPool = new(_row, visuals);
     }
 
     public ClickableMultiTypeItemViewPool<RefreshingEconomyItemView, IEconomyItem> CurrencyItemPool { get; }

@@ -33,7 +33,7 @@ static class RechargeRules
 
         public bool NeedsRefresh(ITimeRechargingEconomyItem item, long now) => config.StepsDue(item, now) > 0 || config.IsStuck(item, now);
 
-        /// Gives the steps that are due. A step that began by a clock far ahead begins anew: nobody waits until that time comes.
+        /// Returns the steps that are due. A step that began by a clock far ahead begins anew: nobody waits until that time comes.
         public long CatchUp(ITimeRechargingEconomyItem item, long now)
         {
             if (config.IsStuck(item, now))
@@ -41,7 +41,7 @@ static class RechargeRules
             return config.StepsDue(item, now);
         }
 
-        /// Gives what the steps were worth, also when less had room.
+        /// Returns what the steps were worth, also when less had room.
         public int Recharge(ITimeRechargingEconomyItem item, long steps, int least)
         {
             var before = item.Amount;

@@ -86,7 +86,7 @@ public sealed partial class Economy
             Tell(transactor.GetItem(factory), factory, differences[i]);
     }
 
-    /// Gives the change of the balance that was asked for.
+    /// Returns the change of the balance that was asked for.
     static int Apply(Change change, IEconomyItem item, IItemFactory factory, IItemTransactor transactor)
     {
         // The item may be the balance itself, whose amount is another one afterwards.

@@ -12,7 +12,7 @@ public sealed class Catalogue
     readonly Dictionary<string, object> _named = [];
     readonly Dictionary<string, string> _declaredIn = [];
 
-    /// Gives the object of this property. The first call makes it, registers it and only then configures it, so that two may refer to each other.
+    /// Returns the object of this property. The first call makes it, registers it and only then configures it, so that two may refer to each other.
     public T Get<T>(Action<T>? configure = null, [CallerMemberName] string name = "", [CallerFilePath] string file = "") where T : class, new()
     {
         if (_named.TryGetValue(name, out var known))

@@ -77,7 +77,7 @@ public sealed class PlanarReflectionsProbe : Node3D
         Probe.Farthest = FarClipPlane;
     }
 
-    /// Gives the same texture again as long as its size is right.
+    /// Returns the same texture again as long as its size is right.
     public RenderTexture CreateRenderTexture(Camera cam)
     {
         var width = Math.Max(1, (int)(ReflectionsQuality * Window.Size.X));

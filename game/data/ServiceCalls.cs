@@ -3,7 +3,7 @@ namespace Wendlow;
 /// For screens that have something to show or to say whether the service answers or not.
 static class ServiceCalls
 {
-    /// Gives none, or false, when no answer comes.
+    /// Returns none, or false, when no answer comes.
     public static async Task<T?> Ask<T>(Func<Task<T>> call)
     {
         try

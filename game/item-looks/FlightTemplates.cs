@@ -11,12 +11,12 @@ public static class FlightTemplates
     static readonly Curve Saying = new(new(0, 0, 0, 8), new(0.15f, 1.15f), new(0.25f, 1), new(0.85f, 1), new(1, 0));
 
     /// A handful bursts out and flies to the counter, which swells and counts.
-    public static FragmentDetailedCollectableEconomyItemView Handful(ItemVisualsHandle place, string sound, Func<int, string>? written = null)
+    public static FragmentDetailedCollectableEconomyItemView Handful(ItemVisualsHandle visuals, string sound, Func<int, string>? written = null)
     {
         var amount = AmountLabel();
-        return Landing(place, sound, new FragmentDetailedCollectableEconomyItemView
+        return Landing(visuals, sound, new FragmentDetailedCollectableEconomyItemView
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             MoveScaleCurve = Flying,
             AmountText = amount,
             AmountFormat = "{1}{0}",
@@ -28,12 +28,12 @@ public static class FlightTemplates
     }
 
     /// A handful that comes wrapped as a gift.
-    public static FragmentWdLoGiftCollectEconomyItemView Gift(ItemVisualsHandle place, string sound, Func<int, string>? written = null)
+    public static FragmentWdLoGiftCollectEconomyItemView Gift(ItemVisualsHandle visuals, string sound, Func<int, string>? written = null)
     {
         var gift = new Image(Icons.Gift) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(300) };
-        return Landing(place, sound, new FragmentWdLoGiftCollectEconomyItemView(gift)
+        return Landing(visuals, sound, new FragmentWdLoGiftCollectEconomyItemView(gift)
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             MoveScaleCurve = Flying,
             HideGiftDelay = 0,
             AmountText = AmountLabel(),
@@ -44,22 +44,22 @@ public static class FlightTemplates
     }
 
     /// What there is only one of flies as itself: a card, a souvenir.
-    public static CollectableEconomyItemView Single(ItemVisualsHandle place, string sound)
+    public static CollectableEconomyItemView Single(ItemVisualsHandle visuals, string sound)
     {
-        var flight = new CollectableEconomyItemView { VisualsHandle = place };
+        var flight = new CollectableEconomyItemView { VisualsHandle = visuals };
         var coming = new Clip("Appear and shrink", 1)
             .Track(0, 0.3f, size => flight.IconImage.Scale = new(size), 0, 1.3f, Ease.OutBack)
             .Track(0.5f, 1, size => flight.IconImage.Scale = new(size), 1.3f, 0.5f, Ease.InQuad);
         flight.StartEffect = new AnimationTriggerEffect(flight, coming);
-        flight.MoveTarget = new ItemMoveTarget(flight, place);
-        flight.ReachEndEffect = new MultiTriggerEffect(new PunchScaleItemEffect(flight, place, Punch), new PlayAudioTriggerEffect(sound));
+        flight.MoveTarget = new ItemMoveTarget(flight, visuals);
+        flight.ReachEndEffect = new MultiTriggerEffect(new PunchScaleItemEffect(flight, visuals, Punch), new PlayAudioTriggerEffect(sound));
         return flight;
     }
 
     /// What is paid scatters, sinks and fades.
-    public static FragmentSpendEconomyItemView Spending(ItemVisualsHandle place)
+    public static FragmentSpendEconomyItemView Spending(ItemVisualsHandle visuals)
     {
-        var spending = new FragmentSpendEconomyItemView { VisualsHandle = place, MaximumFragments = 6, SpreadDistance = 180 };
+        var spending = new FragmentSpendEconomyItemView { VisualsHandle = visuals, MaximumFragments = 6, SpreadDistance = 180 };
         spending.Fragments.FragmentSize = 96;
         var leaving = new Clip("Sink and fade", 0.9f)
             .Track(0, 0.9f, down => spending.Shift = new(0, -down), 0, 110, Ease.InSine)
@@ -68,11 +68,11 @@ public static class FlightTemplates
         return spending;
     }
 
-    static T Landing<T>(ItemVisualsHandle place, string sound, T flight) where T : FragmentFlightView
+    static T Landing<T>(ItemVisualsHandle visuals, string sound, T flight) where T : FragmentFlightView
     {
-        flight.MoveTarget = new ItemMoveTarget(flight, place);
+        flight.MoveTarget = new ItemMoveTarget(flight, visuals);
         flight.FragmentReachEndEffect = new MultiTriggerEffect(
-            new PunchScaleItemEffect(flight, place, Punch), new TriggerAnimateCurrencyItemEffect(flight, place));
+            new PunchScaleItemEffect(flight, visuals, Punch), new TriggerAnimateCurrencyItemEffect(flight, visuals));
         flight.FirstFragmentReachEndEffect = new PlayAudioTriggerEffect(sound);
         return flight;
     }

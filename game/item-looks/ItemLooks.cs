@@ -14,7 +14,7 @@ public sealed class ItemLooks(Assets all)
     /// One counter shows the shields of both kinds. A popup that sells them has one of its own.
     readonly MoveTargetHandle _shields = new() { ChooseLast = true };
 
-    EconomyAssets Places => all.Items;
+    EconomyAssets Items => all.Items;
     MoveTargetHandle? Album => all.Collectibles.CollectiblesTab.MoveTarget;
 
     /// The looks of a type that stands in the table of items. The usual one comes first.
@@ -26,8 +26,8 @@ public sealed class ItemLooks(Assets all)
             PluralName = all.Content.Translate(look, look.Many),
             Description = all.Content.Translate(look, look.Text ?? ""),
             Icon = look.Picture == null ? null : Picture.Shipped(look.Picture),
-            MoveTargetHandle = type is UpgradeItemConfig || type == Places.Experience ? _player
-                : type == Places.ShieldItemConfig || type == Places.NoCapShieldItemConfig ? _shields
+            MoveTargetHandle = type is UpgradeItemConfig || type == Items.Experience ? _player
+                : type == Items.ShieldItemConfig || type == Items.NoCapShieldItemConfig ? _shields
                 : new(),
             // What opens for good is owned only once, so its amount says nothing.
             MinVisibleAmount = type is UpgradeItemConfig ? 2 : 0,
@@ -36,13 +36,13 @@ public sealed class ItemLooks(Assets all)
         var sound = look.Sound ?? UsualSound;
         var templates = type is UpgradeItemConfig
             ? OfSingles(type)
-            : Templates(type, () => FlightTemplates.Handful(Places.CollectVisuals, sound, WrittenAmount(type)), sound);
+            : Templates(type, () => FlightTemplates.Handful(Items.CollectVisuals, sound, WrittenAmount(type)), sound);
         if (type is CardPackItemConfig)
-            templates = [.. templates, (Places.RowVisuals, () => new CardPackEconomyItemView(Places.RowVisuals))];
+            templates = [.. templates, (Items.RowVisuals, () => new CardPackEconomyItemView(Items.RowVisuals))];
         if (_cells.TryGetValue(type, out var cell))
-            templates = [.. templates, (Places.CellVisuals, cell)];
+            templates = [.. templates, (Items.CellVisuals, cell)];
         var own = _ownLooks.Where(it => it.Type == type).Select(it => it.Make(usual));
-        return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Place, ItemViewPrefab = it.Template }), .. own];
+        return [usual, .. templates.Select(it => usual with { VisualsHandle = it.Visuals, ItemViewPrefab = it.Template }), .. own];
     }
 
     /// How the type stands in a shop. A catalogue says it when it makes the type.
@@ -55,30 +55,30 @@ public sealed class ItemLooks(Assets all)
     public IReadOnlyList<ItemVisualConfig> OfCards() =>
     [
         new(),
-        .. OfSingles(null).Select(it => new ItemVisualConfig { VisualsHandle = it.Place, ItemViewPrefab = it.Template, MoveTargetHandle = Album }),
+        .. OfSingles(null).Select(it => new ItemVisualConfig { VisualsHandle = it.Visuals, ItemViewPrefab = it.Template, MoveTargetHandle = Album }),
     ];
 
     /// For things of which every city has its own: the picture flies to whichever view shows the item.
     public ItemVisualConfig Flying(Picture icon) => new()
     {
-        VisualsHandle = Places.CollectVisuals,
+        VisualsHandle = Items.CollectVisuals,
         Icon = icon,
         MoveTargetHandle = new(),
-        ItemViewPrefab = () => FlightTemplates.Single(Places.CollectVisuals, UsualSound),
+        ItemViewPrefab = () => FlightTemplates.Single(Items.CollectVisuals, UsualSound),
     };
 
     /// The further places of a catalogue of cosmetics.
     public IReadOnlyList<CosmeticItemAdditionalVisualConfig> OfCosmetics() =>
     [
         .. OfSingles(null).Select(it => new CosmeticItemAdditionalVisualConfig(
-            it.Place, it.Place == Places.CollectVisuals ? () => new CollectCosmeticItemView() : it.Template, MoveTargetHandle: null)),
+            it.Visuals, it.Visuals == Items.CollectVisuals ? () => new CollectCosmeticItemView() : it.Template, MoveTargetHandle: null)),
     ];
 
     /// What the looks of each souvenir are made from. It arrives in a show of its own, and never comes wrapped.
     public IReadOnlyList<ItemVisualConfig> OfSouvenirs() =>
     [
         VisualContexts.Template(VisualContexts.Usual),
-        .. OfCards().Skip(1).Select(look => look.VisualsHandle == Places.GiftVisuals || look.VisualsHandle == Places.CollectVisuals
+        .. OfCards().Skip(1).Select(look => look.VisualsHandle == Items.GiftVisuals || look.VisualsHandle == Items.CollectVisuals
             ? look with { ItemViewPrefab = all.Collectibles.SouvenirReveal }
             : look),
     ];
@@ -86,7 +86,7 @@ public sealed class ItemLooks(Assets all)
     /// For the sets among these types, which have one look of their own and fly into the album.
     public IEnumerable<IItemVisualConfigProvider> OfPacks(IEnumerable<IItemFactory> types) =>
         from pack in types.OfType<BackendCollectiblePackItemConfig>()
-        let placed = OfSingles(pack).Select(it => new PlacedVisualConfig(pack.ItemVisualConfigs[0], it.Place, it.Template, Album))
+        let placed = OfSingles(pack).Select(it => new PlacedVisualConfig(pack.ItemVisualConfigs[0], it.Visuals, it.Template, Album))
         select new VisualConfigProvider(pack.TypeName, [.. pack.ItemVisualConfigs, .. placed]);
 
     /// Gives the type a counter over the screens. With a screen the counter has a plus that leads there.
@@ -96,11 +96,11 @@ public sealed class ItemLooks(Assets all)
         var usual = (ItemVisualConfig)type.ItemVisualConfigs[0];
         var counter = usual with
         {
-            VisualsHandle = Places.HudVisuals,
+            VisualsHandle = Items.HudVisuals,
             OnClickViewController = more,
             ItemViewPrefab = () =>
             {
-                var view = ItemTemplates.Counter<T>(Places.HudVisuals, usual.Icon!, plus: more != null);
+                var view = ItemTemplates.Counter<T>(Items.HudVisuals, usual.Icon!, plus: more != null);
                 configure?.Invoke(view);
                 return view;
             },
@@ -108,24 +108,24 @@ public sealed class ItemLooks(Assets all)
         type.ItemVisualConfigs = [.. type.ItemVisualConfigs, counter];
     }
 
-    (ItemVisualsHandle Place, Func<Node> Template)[] OfSingles(IItemFactory? type) =>
-        Templates(type, () => FlightTemplates.Single(Places.CollectVisuals, UsualSound), UsualSound);
+    (ItemVisualsHandle Visuals, Func<Node> Template)[] OfSingles(IItemFactory? type) =>
+        Templates(type, () => FlightTemplates.Single(Items.CollectVisuals, UsualSound), UsualSound);
 
-    (ItemVisualsHandle Place, Func<Node> Template)[] Templates(IItemFactory? type, Func<Node> flight, string sound)
+    (ItemVisualsHandle Visuals, Func<Node> Template)[] Templates(IItemFactory? type, Func<Node> flight, string sound)
     {
         var ownShow = type is DynamicCurrencyItemConfig ? () => new CollectDynamicEconomyItemView() : (type as IStandaloneCollectView)?.CollectView;
         var isTime = IsTime(type);
         return
         [
-            (Places.CollectVisuals, ownShow ?? flight),
-            (Places.GiftVisuals, ownShow ?? (() => FlightTemplates.Gift(Places.GiftVisuals, sound, WrittenAmount(type)))),
-            (Places.CostVisuals, () => FlightTemplates.Spending(Places.CostVisuals)),
-            (Places.ChoiceVisuals, () => isTime
-                ? ItemTemplates.Choice<AdFreeDynamicEconomyItemView>(Places.ChoiceVisuals)
-                : ItemTemplates.Choice(Places.ChoiceVisuals)),
-            (Places.ContentVisuals, () => isTime ? ItemTemplates.SmallReward<AdfreeEconomyItemView>(Places.ContentVisuals)
-                : type is DynamicCurrencyItemConfig ? ItemTemplates.Chosen(Places.RowVisuals)
-                : ItemTemplates.SmallReward(Places.ContentVisuals)),
+            (Items.CollectVisuals, ownShow ?? flight),
+            (Items.GiftVisuals, ownShow ?? (() => FlightTemplates.Gift(Items.GiftVisuals, sound, WrittenAmount(type)))),
+            (Items.CostVisuals, () => FlightTemplates.Spending(Items.CostVisuals)),
+            (Items.ChoiceVisuals, () => isTime
+                ? ItemTemplates.Choice<AdFreeDynamicEconomyItemView>(Items.ChoiceVisuals)
+                : ItemTemplates.Choice(Items.ChoiceVisuals)),
+            (Items.ContentVisuals, () => isTime ? ItemTemplates.SmallReward<AdfreeEconomyItemView>(Items.ContentVisuals)
+                : type is DynamicCurrencyItemConfig ? ItemTemplates.Chosen(Items.RowVisuals)
+                : ItemTemplates.SmallReward(Items.ContentVisuals)),
         ];
     }
 

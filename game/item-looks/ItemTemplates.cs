@@ -6,7 +6,7 @@ public static class ItemTemplates
     public static readonly Vector2 ChoiceSize = new(260, 290);
 
     /// A balance over the screens.
-    public static T Counter<T>(ItemVisualsHandle place, Picture icon, bool plus = false) where T : RefreshingEconomyItemView, new()
+    public static T Counter<T>(ItemVisualsHandle visuals, Picture icon, bool plus = false) where T : RefreshingEconomyItemView, new()
     {
         var pill = new Pill(icon, plus) { Width = plus ? 248 : 168 };
         var tap = plus ? pill.Add(ScaleOnInput.ButtonFor(pill)) : null;
@@ -15,7 +15,7 @@ public static class ItemTemplates
         pill.More.Touchable = false;
         return new T
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             AmountText = pill.Amount,
             Button = tap,
             FormatThousands = true,
@@ -33,13 +33,13 @@ public static class ItemTemplates
     }
 
     /// One cell among the rewards of something.
-    public static EconomyItemQuantityView Reward(ItemVisualsHandle place, Vector2? size = null)
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle visuals, Vector2? size = null)
     {
         var cell = new RewardCell();
         cell.Size = size ?? cell.Size;
         return new WdloEconomyItemQuantityView
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             IconImage = cell.IconImage,
             AmountText = cell.AmountText,
             RarityImages = [new(cell, () => cell.Rarity ?? Hues.Sand, tone => cell.Rarity = tone)],
@@ -50,15 +50,15 @@ public static class ItemTemplates
     }
 
     /// A reward within a line of text.
-    public static EconomyItemQuantityView SmallReward(ItemVisualsHandle place) => SmallReward<EconomyItemQuantityView>(place);
+    public static EconomyItemQuantityView SmallReward(ItemVisualsHandle visuals) => SmallReward<EconomyItemQuantityView>(visuals);
 
-    public static T SmallReward<T>(ItemVisualsHandle place) where T : EconomyItemView, new()
+    public static T SmallReward<T>(ItemVisualsHandle visuals) where T : EconomyItemView, new()
     {
         var icon = new Image { Size = new(Sizes.InlineIcon), Solid = false };
         var amount = new Label { Style = Fonts.Small };
         return new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             IconImage = icon,
             AmountText = amount,
             AmountFormat = "{1}{0}",
@@ -67,9 +67,9 @@ public static class ItemTemplates
     }
 
     /// One of several rewards to choose from. The chosen one has a golden frame.
-    public static EconomyItemViewClickable Choice(ItemVisualsHandle place) => Choice<EconomyItemViewClickable>(place);
+    public static EconomyItemViewClickable Choice(ItemVisualsHandle visuals) => Choice<EconomyItemViewClickable>(visuals);
 
-    public static T Choice<T>(ItemVisualsHandle place) where T : EconomyItemViewClickable, new()
+    public static T Choice<T>(ItemVisualsHandle visuals) where T : EconomyItemViewClickable, new()
     {
         var cell = new RewardCell { Size = ChoiceSize };
         var button = new VistrelButtonSelectable
@@ -77,19 +77,19 @@ public static class ItemTemplates
             OnClickTriggerEffect = new MultiTriggerEffect(new PlayAudioTriggerEffect("Click"), new PunchScaleEffect(cell, 1.06f)),
             SelectedStateChanger = new(new SetRewardCellRarity(cell, null, Hues.Gold) { Duration = 0 }),
         };
-        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Button = button, Children = [cell, button] };
+        return new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, Button = button, Children = [cell, button] };
     }
 
-    /// The cell of an offer that is left to the player's choice. `place` names the screen on which she chooses.
-    public static DynamicEconomyItemView Chosen(ItemVisualsHandle place)
+    /// The cell of an offer that is left to the player's choice. `visuals` names the screen on which she chooses.
+    public static DynamicEconomyItemView Chosen(ItemVisualsHandle visuals)
     {
         var ground = new RewardCell { Rarity = Hues.Gold, Icon = Icons.Gift, Amount = Terms.Get("Choice/Choose") };
         var chosen = new MultiTypeItemViewPool<EconomyItemView, IEconomyItem>(ground.Add(new Node2D()));
         var button = ScaleOnInput.ButtonFor(ground);
-        chosen.SetPrefabProvider(_ => () => Reward(place));
+        chosen.SetPrefabProvider(_ => () => Reward(visuals));
         return new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             ItemPool = chosen,
             Button = button,
             ChosenItemState = new(

@@ -1,9 +1,9 @@
 namespace Wendlow;
 
 /// The picture and the names of another look, with the view and the destination that they have in one place.
-public sealed class PlacedVisualConfig(IItemVisualConfig usual, ItemVisualsHandle place, Func<Node> template, MoveTargetHandle? target) : IItemVisualConfig
+public sealed class PlacedVisualConfig(IItemVisualConfig usual, ItemVisualsHandle visuals, Func<Node> template, MoveTargetHandle? target) : IItemVisualConfig
 {
-    public string? ContextName => place.Name;
+    public string? ContextName => visuals.Name;
     public Picture? Icon => usual.Icon;
     public Func<Node>? ItemViewPrefab => template;
     public MoveTargetHandle? MoveTargetHandle => target;

@@ -7,7 +7,7 @@ public static class QuestTemplates
 
     const float IconSize = 96, Calm = 0.5f;
 
-    /// The task and its bar. With a place for its looks the row shows the reward, too.
+    /// The task and its bar. With `rewardVisuals` the row shows the reward, too.
     public static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals = null) => Row(rewardVisuals, Hues.Sand, 176, withIcon: true, rewardScale: 1);
 
     /// A row that is mostly about its reward.
@@ -17,10 +17,10 @@ public static class QuestTemplates
     public static Label Count() => new() { Style = Fonts.Small.In(SKColors.White, Hues.Ink), Align = Align.Center };
 
     /// Lies on the row without a cell of its own.
-    public static EconomyItemQuantityView Reward(ItemVisualsHandle place, float scale = 1)
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle visuals, float scale = 1)
     {
         var cell = new RewardCell { Bare = true, Size = new Vector2(112, 136) * scale };
-        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
+        return new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
     }
 
     static RewardedQuestItemView Row(ItemVisualsHandle? rewardVisuals, SKColor tone, float height, bool withIcon, float rewardScale)

@@ -104,12 +104,12 @@ public sealed class DailyStreakView : PopupShopView
         };
     }
 
-    static RefreshingEconomyItemView Freezes(ItemVisualsHandle place)
+    static RefreshingEconomyItemView Freezes(ItemVisualsHandle visuals)
     {
         var pill = new Pill(Icons.Freeze) { Size = new(150, 56) };
         return new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             AmountText = pill.Amount,
             AnimateUpdate = true,
             MoveTargetScript = pill.Icon.Add(new MoveTargetScript()),

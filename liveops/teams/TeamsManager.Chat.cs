@@ -37,7 +37,7 @@ partial class TeamsManager<TTeamData, TUserData>
         return reply.Success ? reply.Data?.FirstOrDefault() : Failed<TeamChatMessage>("Could not get last chat message for team " + teamId);
     }
 
-    /// Gives 0 when it is posted and -1 when not. A message that names nobody is her own.
+    /// Returns 0 when it is posted and -1 when not. A message that names nobody is her own.
     public async Task<int> SendMessage(string? teamId, TeamChatMessage chat)
     {
         if (string.IsNullOrEmpty(teamId))

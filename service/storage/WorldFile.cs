@@ -117,7 +117,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
     }
 
     /// Sound documents stay, damaged ones come from the copy. Without one there, a wrong letter is better than no journey.
-    /// Gives the outcome for the log.
+    /// Returns the outcome for the log.
     string Mend(Documents documents, string? copy, DateTimeOffset? copied)
     {
         var older = Rows(copy).ToDictionary(row => (row.Collection, row.Id));

@@ -116,7 +116,7 @@ sealed class LivingWorld
     /// Real players sit at this computer or beside it, so their neighbours keep its hours.
     Homeland HomeOf(string country) => new(country, _clock.LocalTimeZone.BaseUtcOffset.TotalHours);
 
-    /// Gives the time up to which points are counted. A clock that goes back undoes nothing.
+    /// Returns the time up to which points are counted. A clock that goes back undoes nothing.
     long CatchUp(long now)
     {
         var state = _state.Get(Key) ?? Make(now);

@@ -155,7 +155,7 @@ public sealed class AccountTests : MenuGame
         Player.WaitFor("Roll");
     }
 
-    /// Gives the player who has signed in. Afterwards a new one plays on another machine, with the first one's test account and her menu open.
+    /// Returns the player who has signed in. Afterwards a new one plays on another machine, with the first one's test account and her menu open.
     string LeaveJourneyWithDiscord()
     {
         BeginAtHome();

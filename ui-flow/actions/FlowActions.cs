@@ -120,7 +120,7 @@ public class FlowActions : IDisposable, IAndroidBackListener
             await Run(action);
     }
 
-    /// Gives what follows from the first thing that happens; nothing when the screen closes before.
+    /// Returns what follows from the first thing that happens; nothing when the screen closes before.
     protected async Task<Func<Task>?> WaitForFirst(IEnumerable<IFlowAction> actions)
     {
         var waiting = Waiting.Value;

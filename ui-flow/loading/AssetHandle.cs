@@ -5,7 +5,7 @@ public sealed class AssetHandle
 {
     internal AssetHandle(string key, Func<Task<object?>> load) => Task = Load(key, load);
 
-    /// Gives none when the load has failed; the log says why.
+    /// Returns none when the load has failed; the log says why.
     public Task<object?> Task { get; }
 
     public bool IsValid { get; private set; } = true;

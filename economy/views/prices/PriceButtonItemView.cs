@@ -10,12 +10,12 @@ public sealed class PriceButtonItemView : PriceItemView
     readonly PriceButton _button = new();
     Economy? _followed;
 
-    /// The place has the pictures of the prices.
-    public PriceButtonItemView(ItemVisualsHandle place, float height = Sizes.SmallButton)
+    /// `visuals` has the pictures of the prices.
+    public PriceButtonItemView(ItemVisualsHandle visuals, float height = Sizes.SmallButton)
     {
         var time = _button.AddText();
         _button.Height = height;
-        VisualsHandle = place;
+        VisualsHandle = visuals;
         Button = _button;
         IconImage = _button.IconImage;
         AmountText = _button.PriceText;

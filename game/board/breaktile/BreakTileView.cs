@@ -14,16 +14,16 @@ public sealed class BreakTileView : DOTweenViewPopupAnimation
     readonly Particles _sparkles = new(Bursts.Sparkles) { Anchor = Anchor.Center };
     int _columns;
 
-    public BreakTileView(ItemVisualsHandle place)
+    public BreakTileView(ItemVisualsHandle visuals)
     {
         var sand = new Image { Solid = false, Fit = Fit.Stretch, Anchor = Anchor.Center };
         var tiles = new Node2D();
         var balance = new Pill(Icons.Dice) { Width = 220 };
         var hint = new Label { Text = Terms.Get("BreakTile/Hint"), Style = Fonts.Body, Wrap = true, Grow = 1 };
         _blobTileLayer = new("BreakTileCover") { Image = sand, PixelsPerTile = 6, Color = Hues.Gold.Pale(0.35f) };
-        _hiddenItemViewPool = new(_defaultHiddenItemsContainer, () => new() { VisualsHandle = place });
+        _hiddenItemViewPool = new(_defaultHiddenItemsContainer, () => new() { VisualsHandle = visuals });
         ItemViewPool = new(tiles, () => new() { Anchor = Anchor.BottomLeft, Size = TileSize });
-        _spendCurrencyItemView = new() { VisualsHandle = place, IconImage = balance.Icon, AmountText = balance.Amount, Children = [balance] };
+        _spendCurrencyItemView = new() { VisualsHandle = visuals, IconImage = balance.Icon, AmountText = balance.Amount, Children = [balance] };
         var earth = new Hollow { Tone = Hues.Board.Deep(0.9f), Margins = Gaps.XS };
         _container = new() { Children = [earth, _defaultHiddenItemsContainer, sand, _blobTileLayer, tiles, _moveHiddenItemsContainer, _sparkles] };
         Popup = new(Terms.Get("BreakTile/Title"))

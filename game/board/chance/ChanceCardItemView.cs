@@ -13,10 +13,10 @@ public sealed class ChanceCardItemView : CardCameraView
     readonly Image _omen = new() { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(290) };
     readonly EconomyItemQuantityViewPool _quantityViewPool;
 
-    public ChanceCardItemView(ItemVisualsHandle place)
+    public ChanceCardItemView(ItemVisualsHandle visuals)
     {
         var effects = new Row(Gaps.L) { Anchor = Anchor.Bottom, Offset = new(0, Border + Lip + Gaps.M), Height = 110 };
-        _quantityViewPool = new(effects, () => Effect(place));
+        _quantityViewPool = new(effects, () => Effect(visuals));
         Size = CardSize;
         Children =
         [
@@ -79,13 +79,13 @@ public sealed class ChanceCardItemView : CardCameraView
 
     protected override void Draw(SKCanvas canvas) => Surface.Sheet(Hues.Paper, Radius, Lip).Draw(canvas, Area);
 
-    static EconomyItemQuantityView Effect(ItemVisualsHandle place)
+    static EconomyItemQuantityView Effect(ItemVisualsHandle visuals)
     {
         var icon = new Image { DieCut = true, Solid = false, Size = new(96) };
         var amount = new Label { Style = Fonts.Title.At(72) };
         return new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             IconImage = icon,
             AmountText = amount,
             AmountFormat = "{1}{0}",

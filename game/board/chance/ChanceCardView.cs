@@ -10,9 +10,9 @@ public sealed class ChanceCardView : AnimationView
 
     readonly Cover _cover = new();
 
-    public ChanceCardView(ItemVisualsHandle place)
+    public ChanceCardView(ItemVisualsHandle visuals)
     {
-        Card = new(place) { Anchor = Anchor.Center, Offset = CardPlace };
+        Card = new(visuals) { Anchor = Anchor.Center, Offset = CardPlace };
         Children = [_cover, Card, CashParticleSystem, ContinueButton];
         // The board's card comes first. Until it has turned the board can be seen, but not touched.
         ShowClip = new Clip("Wait", 0).Track(0, 0, Fade, 0, 0);

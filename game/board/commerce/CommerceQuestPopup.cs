@@ -5,7 +5,7 @@ public sealed class CommerceQuestPopup : AnimationView
 {
     readonly Popup _popup;
 
-    public CommerceQuestPopup(ItemVisualsHandle place)
+    public CommerceQuestPopup(ItemVisualsHandle visuals)
     {
         var icon = new Image { DieCut = true, Solid = false, Size = new(220) };
         var amount = new Label { Style = Fonts.Heading, Align = Align.Center };
@@ -13,7 +13,7 @@ public sealed class CommerceQuestPopup : AnimationView
         var bar = new Bar { Height = 44 };
         EventCurrencyItemView = new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             IconImage = icon,
             AmountText = amount,
             SetProgress = new ImageFillSetProgress(fill => bar.Value = fill),

@@ -186,10 +186,10 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
     {
         readonly Bar _bar = new();
 
-        public Progress(ItemVisualsHandle place)
+        public Progress(ItemVisualsHandle visuals)
         {
             Height = 56;
-            VisualsHandle = place;
+            VisualsHandle = visuals;
             MoveTargetScript = new();
             _bar.Height = Height;
             Children = [_bar, MoveTargetScript];

@@ -21,7 +21,7 @@ partial class BoardViewController
     public int IndexOfLocalTile(TileData tileData) =>
         _boardData.MainSection!.Tiles.TakeWhile(tile => tile != tileData).Count(tile => tile.Is(BoardGameTileType.Local));
 
-    /// Gives the number of those that found no room.
+    /// Returns the number of those that found no room.
     public int TryAddEventTokensToTile(int localIndex, int amount, Task? after = null)
     {
         var wanted = Tokens[localIndex] + amount;

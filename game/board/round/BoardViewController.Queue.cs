@@ -5,7 +5,7 @@ namespace Wendlow;
 /// Throws that a tutorial has settled in advance.
 partial class BoardViewController
 {
-    /// The list outlasts the closing of the game, but not the first city.
+    /// The list is kept when the game closes, until the second city is reached.
     const string QueuedDiceRolls = "QueuedDiceRolls";
 
     int _queuedDiceRoll;

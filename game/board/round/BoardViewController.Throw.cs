@@ -28,7 +28,7 @@ partial class BoardViewController
 
     public void ResetDiceRollsSinceOpenLocals() => DiceRollsSinceOpenLocals = 0;
 
-    /// Gives the number of tiles to walk. The way is settled at once; that the die flies and the piece hops is only for the eye.
+    /// Returns the number of tiles to walk. The way is settled at once; that the die flies and the piece hops is only for the eye.
     public async Task<int> DiceThrow(CancellationToken token, int? diceThrowOverride = null)
     {
         var value = NextValue(diceThrowOverride);

@@ -15,8 +15,8 @@ public static class VisualContexts
     public static ItemVisualsHandle Handle(string context) => new() { Name = context };
 
     /// Asks the type itself: a city's things come and go with their city, and no handle keeps track of them.
-    public static IItemVisualConfig? LookOf(this ItemVisualsHandle place, IItemFactory? type) =>
-        (type as IItemVisualConfigProvider)?.GetItemVisualConfig(place.Name);
+    public static IItemVisualConfig? LookOf(this ItemVisualsHandle visuals, IItemFactory? type) =>
+        (type as IItemVisualConfigProvider)?.GetItemVisualConfig(visuals.Name);
 
     /// A template that says nothing but its place and, if anything, a picture.
     public static ItemVisualConfig Template(string context, Picture? icon = null) => new() { VisualsHandle = Handle(context), Icon = icon };

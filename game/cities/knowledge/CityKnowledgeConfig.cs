@@ -78,7 +78,7 @@ public sealed class CityKnowledgeConfig : ScriptableObjectItemConfig, ITierConfi
 
     public IItemVisualConfig? GetNextTierVisualConfig(float amount) => GetTierVisualConfig(NextTierIndex(amount), UsualContext);
 
-    /// Gives the lowest goal that has been reached and not been celebrated.
+    /// Returns the lowest goal that has been reached and not been celebrated.
     public bool HasClaimableTier(out float goal)
     {
         goal = 0;

@@ -6,10 +6,10 @@ public sealed class CardPackEconomyItemView : EconomyItemView
     readonly MarkButton _infoButton = new(Mark.Help) { Anchor = Anchor.TopRight, Pivot = new(0.8f, 0.7f), Size = new(56) };
     readonly CardPackMarks _marks = new();
 
-    public CardPackEconomyItemView(ItemVisualsHandle place)
+    public CardPackEconomyItemView(ItemVisualsHandle visuals)
     {
         var cell = new RewardCell();
-        VisualsHandle = place;
+        VisualsHandle = visuals;
         IconImage = cell.IconImage;
         AmountText = cell.AmountText;
         Size = cell.Size;

@@ -8,11 +8,10 @@ public sealed class PrizeCards : Row
     readonly EconomyItemQuantityViewPool _economyItems;
     SKColor _tone;
 
-    /// `place` has the items' names and pictures.
-    public PrizeCards(ItemVisualsHandle place) : base(Gaps.M)
+    public PrizeCards(ItemVisualsHandle visuals) : base(Gaps.M)
     {
         Anchor = Anchor.Center;
-        _economyItems = new(this, () => Card(place));
+        _economyItems = new(this, () => Card(visuals));
     }
 
     public void Show(IEnumerable<IEconomyItem> items, SKColor tone)
@@ -21,7 +20,7 @@ public sealed class PrizeCards : Row
         _economyItems.Init(items, initDirectly: true);
     }
 
-    EconomyItemQuantityView Card(ItemVisualsHandle place)
+    EconomyItemQuantityView Card(ItemVisualsHandle visuals)
     {
         var icon = new Image { DieCut = true, Solid = false, Anchor = Anchor.Top, Offset = new(0, -56), Size = new(280) };
         var amount = new Label { Style = Fonts.Prize.At(104), Anchor = Anchor.Bottom, Offset = new(0, 128) };
@@ -29,7 +28,7 @@ public sealed class PrizeCards : Row
         name.Align = Align.Center;
         return new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             IconImage = icon,
             AmountText = amount,
             AmountFormat = "{1}{0}",

@@ -22,7 +22,7 @@ partial class PassBannerItemView
     readonly Label _sliderNextTierText = new() { Style = Fonts.Number.In(SKColors.White) };
     readonly NotificationItem _notificationItem = new() { Anchor = Anchor.TopRight };
 
-    /// `rewards` is the place whose looks the totals have.
+    /// `rewards` has the looks of the totals.
     public PassBannerItemView(ItemVisualsHandle itemVisualsHandle, ItemVisualsHandle rewards)
     {
         _itemVisualsHandle = itemVisualsHandle;
@@ -59,13 +59,13 @@ partial class PassBannerItemView
 
     static SetEnabledStateSwitcher Shows(Node2D node, bool when) => new(node, !when, when) { Duration = 0 };
 
-    static WdloEconomyItemQuantityView Total(ItemVisualsHandle place)
+    static WdloEconomyItemQuantityView Total(ItemVisualsHandle visuals)
     {
         var icon = new Image { Size = new(60), Solid = false };
         var amount = new Label { Style = Fonts.Number };
         var line = new Row(Gaps.XS) { Align = Align.Center, Children = [icon, amount] };
         var plate = new Hollow { Tone = Hues.Paper, Padding = new(Gaps.S, Gaps.XS), Children = [line] };
-        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, Active = false, Children = [plate] };
+        return new() { VisualsHandle = visuals, IconImage = icon, AmountText = amount, Active = false, Children = [plate] };
     }
 
     void SetColors(SKColor main, SKColor secondary)

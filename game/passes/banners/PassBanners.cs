@@ -3,14 +3,14 @@ namespace Wendlow;
 /// What the list and the carousel of passes both ask.
 static class PassBanners
 {
-    /// The passes that have a look for this place.
-    public static List<FeatureContentTuple> Among(List<FeatureContentTuple> features, ItemVisualsHandle place) =>
-        features.FindAll(feature => feature.FeatureContent is IPassContent and ScriptableObjectItemConfig pass && pass.HasItemVisualConfig(place.Name));
+    /// The passes that have a look in `visuals`.
+    public static List<FeatureContentTuple> Among(List<FeatureContentTuple> features, ItemVisualsHandle visuals) =>
+        features.FindAll(feature => feature.FeatureContent is IPassContent and ScriptableObjectItemConfig pass && pass.HasItemVisualConfig(visuals.Name));
 
     /// The screen to which the banner leads, ready for its season.
-    public static IViewController? ScreenOf(FeatureContentTuple pass, ItemVisualsHandle place)
+    public static IViewController? ScreenOf(FeatureContentTuple pass, ItemVisualsHandle visuals)
     {
-        if (place.GetVisualConfig(pass.FeatureContent)?.OnClickViewController is IGameEventPopupController popup and IViewController screen)
+        if (visuals.GetVisualConfig(pass.FeatureContent)?.OnClickViewController is IGameEventPopupController popup and IViewController screen)
         {
             popup.Init(pass);
             return screen;

@@ -16,13 +16,13 @@ partial class PassScrollerView
     readonly Label _upgradeText = new() { Style = Fonts.Small.In(Hues.Ink), Wrap = true, Align = Align.Center, Grow = 1 };
     readonly PriceButtonItemView _price;
 
-    /// `place` has the looks of the pass, of its rewards and of its prices. `passVisuals` names a season without a title.
-    public PassScrollerView(ItemVisualsHandle place, ItemVisualsHandle passVisuals)
+    /// `visuals` has the looks of the pass, of its rewards and of its prices. `passVisuals` names a season without a title.
+    public PassScrollerView(ItemVisualsHandle visuals, ItemVisualsHandle passVisuals)
     {
-        _visualsHandle = place;
+        _visualsHandle = visuals;
         _passVisualsHandle = passVisuals;
         _tierGroupHeaderPool = new(_strip) { ItemTypes = [new(Header, TierGroupHeaderItemView.Header), new(Spacer, TierGroupHeaderItemView.Spacer)] };
-        TierScroller = new(() => new(place)) { Gap = Gaps.S, Padding = new(PassPage.Edge, RoomAboveRows, PassPage.Edge, PassPage.FootHeight + Gaps.M) };
+        TierScroller = new(() => new(visuals)) { Gap = Gaps.S, Padding = new(PassPage.Edge, RoomAboveRows, PassPage.Edge, PassPage.FootHeight + Gaps.M) };
         TierScroller.Scrolled += () => UnlockedArea.Shift = new(0, TierScroller.ScrollPosition);
         var strip = new Node2D { Anchor = Anchor.FillTop, Height = StripHeight, Margins = new(PassPage.Edge, 0), Children = [_stripGround, _strip] };
         strip.Offset = new(0, -Gaps.S);
@@ -30,7 +30,7 @@ partial class PassScrollerView
         _page = new(new Node2D { Children = [rows, strip] }, new("compass", "hiking-boot", "tent", "world-map"));
         _page.Backdrop.AddAll(_loadableBackgroundImage, _loadableForegroundImage);
 
-        _price = new(place, Sizes.Button) { Width = 330 };
+        _price = new(visuals, Sizes.Button) { Width = 330 };
         Upgrade = new Row(Gaps.M) { Grow = 1, Children = [_upgradeText, _price] };
         var thanks = new Label { Text = Terms.Get("Pass/AllOpen"), Style = Fonts.Label, Wrap = true, Align = Align.Center, Grow = 1 };
         _page.FootRow.AddAll(ContentButton, Upgrade, thanks);

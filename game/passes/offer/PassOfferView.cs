@@ -86,9 +86,9 @@ public sealed class PassOfferView : PopupShopView
 
     static string Total(string term, int amount) => Terms.Get(term).Replace("[x]", amount.GetPrettyNumber(formatThousands: true, ShortFrom));
 
-    static ShopItemView PriceCell(ItemVisualsHandle place)
+    static ShopItemView PriceCell(ItemVisualsHandle visuals)
     {
-        var price = new PriceButtonItemView(place, Sizes.Button);
+        var price = new PriceButtonItemView(visuals, Sizes.Button);
         return new() { PriceItemView = price, PurchaseButton = price.Button, Children = [price] };
     }
 

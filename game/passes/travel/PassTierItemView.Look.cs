@@ -25,12 +25,12 @@ partial class PassTierItemView
     readonly StateChanger<PassTierType> _tierTypeStateChanger;
     readonly StateChanger<PassTierItemState> _tierStateStateChanger;
 
-    /// `place` has the looks of the rewards.
-    public PassTierItemView(ItemVisualsHandle place)
+    /// `visuals` has the looks of the rewards.
+    public PassTierItemView(ItemVisualsHandle visuals)
     {
         Height = RowHeight;
-        EconomyItemToast = new(place);
-        _bundleItemCells = new(_cells, () => new RewardLine(place));
+        EconomyItemToast = new(visuals);
+        _bundleItemCells = new(_cells, () => new RewardLine(visuals));
         _claimPlace = new(ClaimButton) { Anchor = Anchor.Right, Offset = new(-Gaps.M, 4) };
         MultiItemRewardButton.AddAll(_multiItemBagClosed, _multiItemBagOpened);
         _bag.AddAll(MultiItemRewardButton, RewardTitle(Terms.Get("Pass/Bag")));
@@ -94,9 +94,9 @@ partial class PassTierItemView
     /// A reward as its picture, and beside it amount and name.
     sealed class RewardLine : EconomyItemQuantityView
     {
-        public RewardLine(ItemVisualsHandle place)
+        public RewardLine(ItemVisualsHandle visuals)
         {
-            VisualsHandle = place;
+            VisualsHandle = visuals;
             IconImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Left, Offset = new(Gaps.M, 4), Size = new(IconSize) };
             TitleText = RewardTitle();
             Children = [IconImage, TitleText];

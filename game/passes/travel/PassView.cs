@@ -16,13 +16,13 @@ public sealed class PassView : DOTweenViewFadeAnimation
     TravelPassEventContent? _passEventContent;
     TieredCurrencyItem? _passCurrencyItem;
 
-    /// `place` has the looks of the rewards.
-    public PassView(ItemVisualsHandle place)
+    /// `visuals` has the looks of the rewards.
+    public PassView(ItemVisualsHandle visuals)
     {
         // Rows that are made during the fade would make it stutter.
         WaitForShow = true;
         var tiers = new Column { Padding = new(0, Gaps.S, 0, PassPage.FootHeight + Gaps.S) };
-        TierItems = new(tiers, () => new(place));
+        TierItems = new(tiers, () => new(visuals));
         _scrollRect = new() { Content = tiers };
         _loadingCover = new() { Solid = true, Children = [_loadingIcon] };
         _page = new(new Node2D { Children = [_scrollRect, _loadingCover] }, new("luggage", "camera", "compass", "airplane"));

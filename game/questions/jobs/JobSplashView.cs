@@ -5,10 +5,10 @@ public sealed class JobSplashView : HeadlineBand
 {
     readonly EconomyItemQuantityViewPool _prizes;
 
-    public JobSplashView(ItemVisualsHandle place) : base(seconds: 2)
+    public JobSplashView(ItemVisualsHandle visuals) : base(seconds: 2)
     {
         var row = new Row(Gaps.M) { Justify = Align.Center };
-        _prizes = new(row, () => ItemTemplates.Reward(place));
+        _prizes = new(row, () => ItemTemplates.Reward(visuals));
         Layer = Layers.Splash;
         WaitForAnimations = true;
         Lines.Add(new Label { Text = Terms.Get("Question/JobRules"), Style = Fonts.Label.In(SKColors.White), Align = Align.Center, Wrap = true });

@@ -17,11 +17,11 @@ sealed class EarnedStrip : Node2D
 
     protected override bool Snug => true;
 
-    public static EconomyItemQuantityView Reward(ItemVisualsHandle place)
+    public static EconomyItemQuantityView Reward(ItemVisualsHandle visuals)
     {
         var icon = Icon(null);
         var amount = Amount();
-        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, AmountFormat = "{1}{0}", Children = [Line(icon, amount)] };
+        return new() { VisualsHandle = visuals, IconImage = icon, AmountText = amount, AmountFormat = "{1}{0}", Children = [Line(icon, amount)] };
     }
 
     public void Show(int knowledge)

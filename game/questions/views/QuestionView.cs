@@ -25,18 +25,18 @@ public sealed partial class QuestionView : AnimationView
     QuestionType _type;
     DateTime _dailyDate;
 
-    /// `place` has the looks of what is earned and of what helps.
-    public QuestionView(ItemVisualsHandle place)
+    /// `visuals` has the looks of what is earned and of what helps.
+    public QuestionView(ItemVisualsHandle visuals)
     {
         _header.Add(_typeIcon);
         foreach (var term in (string[])["True", "False"])
             _two.Add(new AnswerItemView(Terms.Get(term)));
         DefaultQuestionAnswersItemViewPool = new(_four, () => new());
         TrueFalseQuestionAnswersItemViewPool = new(_two, () => new());
-        BoosterItemViewPool = new(_boosters, () => new() { VisualsHandle = place });
-        RewardQuantityViewPool = new(_earned.Rewards, () => EarnedStrip.Reward(place));
+        BoosterItemViewPool = new(_boosters, () => new() { VisualsHandle = visuals });
+        RewardQuantityViewPool = new(_earned.Rewards, () => EarnedStrip.Reward(visuals));
         TieredEconomyItemView = new() { Anchor = Anchor.Top, Offset = new(0, -StatusTop) };
-        JobProgress = new() { VisualsHandle = place, Anchor = Anchor.TopLeft, Offset = new(60, -140), FiredEffect = Headline("Question/Fired") };
+        JobProgress = new() { VisualsHandle = visuals, Anchor = Anchor.TopLeft, Offset = new(60, -140), FiredEffect = Headline("Question/Fired") };
         var world = new Row(Gaps.S) { Anchor = Anchor.Top, Offset = new(0, -StatusTop), Align = Align.Center, Children = [WorldQuestionFlag, _worldCity] };
         QuestionStateChanger = new(
             OnlyFor(QuestionType.CityQuestion, TieredEconomyItemView), OnlyFor(QuestionType.JobQuestion, JobProgress),

@@ -35,7 +35,7 @@ public sealed class BannerStrip : Node2D
     /// As many as it had when the pages were last counted.
     public int PageCount { get; private set; }
 
-    /// Gives the dot's page.
+    /// Returns the dot's page.
     public Task<int> OnDotClickedAsync(CancellationToken token) =>
         Tasks.Next<int>(listener => _carousel.DotClicked += listener, listener => _carousel.DotClicked -= listener, token);
 

@@ -5,7 +5,6 @@ public sealed class DynamicEconomyItemPopupView : DOTweenViewPopupAnimation
 {
     readonly Grid _cells = new() { Columns = 3, Even = true, Gap = new(Gaps.M), Cell = ItemTemplates.ChoiceSize };
 
-    /// The looks of the place make the cells.
     public DynamicEconomyItemPopupView(ItemVisualsHandle itemVisualsHandle)
     {
         ItemVisualsHandle = itemVisualsHandle;

@@ -9,10 +9,10 @@ public sealed class PurchaseCityScrollerItem : ScrollerCellView<CityConfig>, ICl
     readonly PriceButtonItemView _price;
     Action<IClickableItemView>? _onClick;
 
-    public PurchaseCityScrollerItem(ItemVisualsHandle place, bool showsPrice = true)
+    public PurchaseCityScrollerItem(ItemVisualsHandle visuals, bool showsPrice = true)
     {
         Height = Sizes.Button;
-        _price = new(place) { Width = 270, Active = showsPrice };
+        _price = new(visuals) { Width = 270, Active = showsPrice };
         PurchaseButton.Clicked += () => _onClick?.Invoke(this);
         var names = new Column { Grow = 1, Children = [_cityName, _countryName] };
         Children = [_background, new Row(Gaps.M) { Padding = new(Gaps.M, 0), Children = [_flag, names, _price] }];

@@ -13,17 +13,17 @@ public sealed class PurchaseCityView : DOTweenViewFadeAnimation
     readonly BoolStateChanger _listDirectionStateChanger;
     readonly StateChanger<PurchaseCityViewController.SortMode> _sortModeStateChanger;
 
-    public PurchaseCityView(ItemVisualsHandle place)
+    public PurchaseCityView(ItemVisualsHandle visuals)
     {
         var down = new MarkButton(Mark.On) { Anchor = Anchor.Center, Angle = -90 };
         var up = new MarkButton(Mark.On) { Anchor = Anchor.Center, Angle = 90, Active = false };
         var flag = new Image(Picture.Shipped("globe-showing-europe-africa")) { Solid = false, Size = new(64), Active = false };
         var star = new Image(Icons.EventScore) { Solid = false, Size = new(64) };
-        _currentCityItem = new(place, showsPrice: false) { Grow = 1 };
+        _currentCityItem = new(visuals, showsPrice: false) { Grow = 1 };
         _noResultsContent.Active = false;
         _listDirectionStateChanger = new(new SetEnabledStateSwitcher(down, true, false), new SetEnabledStateSwitcher(up, false, true));
         _sortModeStateChanger = new(new SetEnabledStateSwitcher(star, true, false), new SetEnabledStateSwitcher(flag, false, true));
-        ScrollerPool = new(() => new(place)) { Gap = Gaps.XS, Least = 760 };
+        ScrollerPool = new(() => new(visuals)) { Gap = Gaps.XS, Least = 760 };
 
         _searchField.Changed += SearchChanged;
         _searchClearButton.Clicked += ClearSearch;

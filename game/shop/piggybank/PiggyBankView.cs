@@ -17,9 +17,9 @@ public sealed class PiggyBankView : DOTweenViewPopupAnimation
 
     readonly Label _terms = new() { Style = Fonts.Body.In(Hues.Quiet), Align = Align.Center, Wrap = true };
 
-    public PiggyBankView(ItemVisualsHandle place)
+    public PiggyBankView(ItemVisualsHandle visuals)
     {
-        PriceItemView = new(place, Sizes.Button) { Grow = 1 };
+        PriceItemView = new(visuals, Sizes.Button) { Grow = 1 };
         var pig = new Image(PiggyBankAssets.Pig) { DieCut = true, Solid = false, Anchor = Anchor.Center, Size = new(280) };
         var time = new Chip(TimerText) { Tone = Hues.Night, Size = new(200, 56), Anchor = Anchor.TopRight, Offset = new(-Gaps.S, -Gaps.S) };
         var ground = new RoundedImage { Color = Hues.Event.Pale(0.7f) };

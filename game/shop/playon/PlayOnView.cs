@@ -6,13 +6,13 @@ public sealed class PlayOnView : SectionPopupView
     /// The name of the section that shows what is at stake.
     public const string StakeSection = "PlayOnStake";
 
-    public PlayOnView(ItemVisualsHandle place)
+    public PlayOnView(ItemVisualsHandle visuals)
     {
         var stake = new Column { Padding = Gaps.M };
         var stage = new Node2D { Children = [new Hollow(), BackgroundImage, stake] };
         var giveUp = Note("PlayOn/GiveUp", Fonts.Small);
         var lost = Note("PlayOn/PointsAtStake", Fonts.Body);
-        PlayOnEventCurrencyView = new(place);
+        PlayOnEventCurrencyView = new(visuals);
         TypedViewContainers = [new(StakeSection, stake)];
         ExpandedStateChanger = new(new SetEnabledStateSwitcher(giveUp, false, true));
         EventExpandedStateChanger = new(new SetEnabledStateSwitcher(lost, false, true));

@@ -7,10 +7,10 @@ public sealed class DailyStreakMilestoneItemView : View
     readonly EconomyItemView _economyItem;
     readonly BoolStateChanger _reachedState;
 
-    public DailyStreakMilestoneItemView(ItemVisualsHandle place)
+    public DailyStreakMilestoneItemView(ItemVisualsHandle visuals)
     {
         var cell = new RewardCell { Size = new(float.NaN, 240), Rarity = Hues.Gold };
-        _economyItem = new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
+        _economyItem = new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, Children = [cell] };
         _reachedState = new(new InstantStateSwitcher<bool>(taken => cell.Taken = taken, [false, true]));
         Children = [new Column(Gaps.XS) { Children = [_economyItem, _text] }];
     }

@@ -6,11 +6,11 @@ public sealed class DailyStreakMilestoneView : DOTweenViewPopupAnimation
     readonly DailyStreakMilestoneItemView[] _itemViews;
     readonly StreakTrack _track;
 
-    public DailyStreakMilestoneView(TieredCurrencyItemConfig config, IReadOnlyList<int> milestoneRewards, ItemVisualsHandle place)
+    public DailyStreakMilestoneView(TieredCurrencyItemConfig config, IReadOnlyList<int> milestoneRewards, ItemVisualsHandle visuals)
     {
         _track = new(config);
         MilestoneRewards = milestoneRewards;
-        _itemViews = [.. milestoneRewards.Select(_ => new DailyStreakMilestoneItemView(place))];
+        _itemViews = [.. milestoneRewards.Select(_ => new DailyStreakMilestoneItemView(visuals))];
         Popup = new(Terms.Get("DailyStreak/Rewards"), width: 920) { Children = [new Grid { Columns = 3, Gap = new(Gaps.M), Children = _itemViews }] };
     }
 

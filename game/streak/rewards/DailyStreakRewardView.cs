@@ -10,14 +10,14 @@ public sealed class DailyStreakRewardView : View
     readonly EconomyItemQuantityViewPool _reward;
     readonly BoolStateChanger _lockedState;
 
-    public DailyStreakRewardView(ItemVisualsHandle place, SKColor tone)
+    public DailyStreakRewardView(ItemVisualsHandle visuals, SKColor tone)
     {
         var size = new Vector2(CellWidth, 148);
         var waiting = new RewardCell { Size = size, Anchor = Anchor.Top, Rarity = tone };
         var taken = new RewardCell { Size = size, Anchor = Anchor.Top };
         _rows.Size = size;
         _rows.Anchor = Anchor.Top;
-        _reward = new(_rows, () => Reward(place, size.Y));
+        _reward = new(_rows, () => Reward(visuals, size.Y));
         var check = new CheckMark { Anchor = Anchor.Top, Offset = new(0, -42) };
         _lockedState = new(
             new SetEnabledStateSwitcher(waiting, false, true),
@@ -53,10 +53,10 @@ public sealed class DailyStreakRewardView : View
     }
 
     /// The view of one reward. Several share the cell of a station.
-    static EconomyItemQuantityView Reward(ItemVisualsHandle place, float height)
+    static EconomyItemQuantityView Reward(ItemVisualsHandle visuals, float height)
     {
         var cell = new RewardCell { Bare = true, Size = new(float.NaN) };
-        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, Height = height, Children = [cell] };
+        return new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, Height = height, Children = [cell] };
     }
 
     void Fill(int tierIndex, int? goal, List<IEconomyItem> items, bool locked)

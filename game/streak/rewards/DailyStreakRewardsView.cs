@@ -27,12 +27,12 @@ public sealed class DailyStreakRewardsView : View
     int _currentStreak;
     bool _giveReward;
 
-    public DailyStreakRewardsView(TieredCurrencyItemConfig config, ItemVisualsHandle place)
+    public DailyStreakRewardsView(TieredCurrencyItemConfig config, ItemVisualsHandle visuals)
     {
         var rays = new Rays { Tone = Hues.Gold, Size = new(380), Anchor = Anchor.At(0.5f, 0.66f), Pivot = new(0.5f) };
         _track = new(config);
-        _rewards = [new(place, Hues.Common) { Anchor = Anchor.Left }, new(place, Hues.Epic) { Anchor = Anchor.Center },
-            new(place, Hues.Legendary) { Anchor = Anchor.Right }];
+        _rewards = [new(visuals, Hues.Common) { Anchor = Anchor.Left }, new(visuals, Hues.Epic) { Anchor = Anchor.Center },
+            new(visuals, Hues.Legendary) { Anchor = Anchor.Right }];
         _state = new(new SetEnabledStateSwitcher(rays, false, true));
         Height = DailyStreakRewardView.FullHeight;
         Children = [rays, Lane(_bar, _slider), .. _rewards, _toGo, InfoButton, Lane(_handle)];

@@ -71,7 +71,7 @@ public sealed partial class TeamChatViewController : FragmentController<TeamChat
             () => Post(new() { MessageType = TeamChatMessageType.Message, Message = "Test message" })));
     }
 
-    /// Gives none when the chat could not be read.
+    /// Returns none when the chat could not be read.
     public Task<List<TeamChatMessage>?> WaitForChatUpdate(CancellationToken token) =>
         Tasks.Next<List<TeamChatMessage>?>(listener => OnChatUpdated += listener, listener => OnChatUpdated -= listener, token);
 

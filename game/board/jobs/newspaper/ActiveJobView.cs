@@ -3,10 +3,10 @@ namespace Wendlow;
 /// Her job, and below it the others of the city.
 public sealed class ActiveJobView : DOTweenViewPopupAnimation
 {
-    public ActiveJobView(ItemVisualsHandle place)
+    public ActiveJobView(ItemVisualsHandle visuals)
     {
-        CurrentCityJobItemView = new(place, large: true);
-        OtherCityJobsItemViewPool = new(OtherJobs, () => new(place));
+        CurrentCityJobItemView = new(visuals, large: true);
+        OtherCityJobsItemViewPool = new(OtherJobs, () => new(visuals));
         Popup = new(Terms.Get("Jobs/Yours"))
         {
             Children = [CurrentCityJobItemView, new Label { Text = Terms.Get("Jobs/Others"), Style = Fonts.Label }, OtherJobs],

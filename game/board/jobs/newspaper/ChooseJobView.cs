@@ -8,12 +8,12 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
 
     readonly ItemViewPool<HeadlineItemView> _headlines;
 
-    public ChooseJobView(ItemVisualsHandle place)
+    public ChooseJobView(ItemVisualsHandle visuals)
     {
         var headlines = new Hollow();
         var choices = new Column(Gaps.M + Above) { Padding = new(Gaps.M, Above, Gaps.M, 0) };
         _headlines = new(headlines, () => new());
-        Choices = new(choices, () => Choice(place));
+        Choices = new(choices, () => Choice(visuals));
         Popup = new() { Children = [headlines, choices] };
     }
 
@@ -28,11 +28,11 @@ public sealed class ChooseJobView : DOTweenViewPopupAnimation
         Choices.SetForEach(offered, (job, view) => view.Init(economy, job));
     }
 
-    static JobItemView Choice(ItemVisualsHandle place)
+    static JobItemView Choice(ItemVisualsHandle visuals)
     {
         var name = new Label { Style = Fonts.Label, Anchor = Anchor.FillTop, Margins = new(116, 0, 0, 0), Offset = new(0, Above - Gaps.S) };
         var button = new VistrelButton { OnClickTriggerEffect = PlayAudioTriggerEffect.Click, Margins = new(0, -Above, 0, 0) };
-        var view = new JobItemView { VisualsHandle = place, JobNameText = name, Button = button, Height = 120 };
+        var view = new JobItemView { VisualsHandle = visuals, JobNameText = name, Button = button, Height = 120 };
         view.Add(new Card { Tone = Hues.Sand, Margins = new(-Gaps.M, -Above, -Gaps.M, 0) }, at: 0);
         view.Add(name);
         view.Add(button);

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// What the player has of a price, as "120/500" beside its picture; red while she is short of it.
 static class PriceTag
 {
-    public static CanAffordEconomyItemView Create(ItemVisualsHandle place)
+    public static CanAffordEconomyItemView Create(ItemVisualsHandle visuals)
     {
         var icon = new Image { Solid = false, Size = new(Sizes.Pill) };
         var amount = new Label { Style = Fonts.Heading };
@@ -11,7 +11,7 @@ static class PriceTag
         affordable.SetState(false, force: true);
         return new()
         {
-            VisualsHandle = place,
+            VisualsHandle = visuals,
             IconImage = icon,
             AmountText = amount,
             IsFullStateChanger = affordable,

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A prize on its sector: the picture towards the rim, the amount below it. A special one stands on a light of its own.
 public sealed class SpinWheelEconomyItemView : EconomyItemView
 {
-    public SpinWheelEconomyItemView(ItemVisualsHandle place, float iconSize, float textSize)
+    public SpinWheelEconomyItemView(ItemVisualsHandle visuals, float iconSize, float textSize)
     {
         var light = new Sketch((canvas, area) => canvas.Disc(area.MidX, area.MidY, area.Width * 0.62f, SKColors.White.Fade(0.55f)))
         {
@@ -11,7 +11,7 @@ public sealed class SpinWheelEconomyItemView : EconomyItemView
             Size = new(iconSize),
             Active = false,
         };
-        VisualsHandle = place;
+        VisualsHandle = visuals;
         FormatThousands = true;
         Size = new(iconSize, iconSize + textSize * 1.5f);
         IconImage = new() { DieCut = true, Solid = false, Anchor = Anchor.Top, Size = new(iconSize) };

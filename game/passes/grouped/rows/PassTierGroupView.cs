@@ -11,14 +11,14 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     PassTierItemState _currentState;
     bool _stateInitialized;
 
-    /// `place` has the looks of the rewards.
-    public PassTierGroupView(ItemVisualsHandle place)
+    /// `visuals` has the looks of the rewards.
+    public PassTierGroupView(ItemVisualsHandle visuals)
     {
         Grow = 1;
         Width = 0;
         GrowAcross = true;
         var rewards = new Row(Gaps.XS);
-        RewardsViewPool = new(rewards, () => Reward(place));
+        RewardsViewPool = new(rewards, () => Reward(visuals));
         var locked = new Node2D { Children = [_padlock, SelectButton] };
         var check = new CheckMark { Anchor = Anchor.Center };
         var state = new Node2D { Size = new(ButtonWidth, Sizes.Tool), Children = [locked, ClaimButton, check] };
@@ -85,10 +85,10 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
         _ => Terms.Format("Pass/Price", price.Amount.GetPrettyNumber(formatThousands: true)),
     };
 
-    static EconomyItemQuantityView Reward(ItemVisualsHandle place)
+    static EconomyItemQuantityView Reward(ItemVisualsHandle visuals)
     {
         var cell = new RewardCell { Size = new(112, 144) };
-        return new() { VisualsHandle = place, IconImage = cell.IconImage, AmountText = cell.AmountText, FormatThousands = true, Children = [cell] };
+        return new() { VisualsHandle = visuals, IconImage = cell.IconImage, AmountText = cell.AmountText, FormatThousands = true, Children = [cell] };
     }
 
     void ShowRewards(IEnumerable<IEconomyItem>? rewards)

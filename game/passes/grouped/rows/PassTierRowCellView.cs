@@ -20,11 +20,11 @@ public sealed class PassTierRowCellView : ScrollerCellView<PassTierRowModel>
     readonly ItemViewPool<TierGroupHeaderItemView> _separatorPool;
     PassTierRowViewCallbacks _callbacks;
 
-    /// `place` has the looks of the pass and of its rewards.
-    public PassTierRowCellView(ItemVisualsHandle place)
+    /// `visuals` has the looks of the pass and of its rewards.
+    public PassTierRowCellView(ItemVisualsHandle visuals)
     {
-        _visualsHandle = place;
-        GroupViewPrefab = () => new(place);
+        _visualsHandle = visuals;
+        GroupViewPrefab = () => new(visuals);
         _groupViewPool = new(_groupsContainer, NewGroupView);
         _separatorPool = new(_groupsContainer, () => SeparatorPrefab!());
         Height = RowHeight;

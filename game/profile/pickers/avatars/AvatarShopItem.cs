@@ -6,7 +6,7 @@ public sealed class AvatarShopItem : ShopItemView
     readonly Label _name = new() { Style = Fonts.Heading, Align = Align.Center };
     readonly BoolStateChanger _canPurchaseStateChanger;
 
-    /// The place has the pictures of the prices. The catalogue knows how rare a face is, and so the colour behind it.
+    /// `prices` has their pictures. The catalogue knows how rare a face is, and so the colour behind it.
     public AvatarShopItem(ItemVisualsHandle prices, CosmeticItemConfigs avatars)
     {
         var ground = new RoundedImage { Color = Hues.Sand };

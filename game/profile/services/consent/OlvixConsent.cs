@@ -1,6 +1,6 @@
 namespace Wendlow;
 
-/// Has the player asked for her consent before anything is counted, and lets her change her mind.
+/// Asks the player for her consent before anything is counted, and lets her change her mind.
 public sealed class OlvixConsent : MonoPersistentSingleton<OlvixConsent>
 {
     static readonly PerRun<bool> Asked = new(() => false);

@@ -10,7 +10,7 @@ public class OfferButtonItemView() : HUDButton(Icons.Gift, Hues.Paper)
         init => field = value == null ? null : Button.Add(value);
     }
 
-    /// The place whose look gives the picture.
+    /// Has the offer's picture.
     public ItemVisualsHandle? OfferHudItemVisualHandle { get; init; }
 
     public override void Init(Economy economy)
@@ -19,7 +19,7 @@ public class OfferButtonItemView() : HUDButton(Icons.Gift, Hues.Paper)
         var content = GetItem().FeatureContent;
         if (content is IItemFactory type)
             CurrencyItemView?.Init(economy, type);
-        if (OfferHudItemVisualHandle is { } place && content is OfferFeatureContent offer && IconOf(offer, place) is { } icon)
+        if (OfferHudItemVisualHandle is { } visuals && content is OfferFeatureContent offer && IconOf(offer, visuals) is { } icon)
             Button.Icon = icon;
         UpdateNotification();
     }
@@ -27,5 +27,5 @@ public class OfferButtonItemView() : HUDButton(Icons.Gift, Hues.Paper)
     /// An offer never asks for attention.
     public override void UpdateNotification() { }
 
-    protected virtual Picture? IconOf(OfferFeatureContent offer, ItemVisualsHandle place) => offer.GetItemVisualConfig(place.Name)?.Icon;
+    protected virtual Picture? IconOf(OfferFeatureContent offer, ItemVisualsHandle visuals) => offer.GetItemVisualConfig(visuals.Name)?.Icon;
 }

@@ -11,10 +11,10 @@ public sealed class PiggyBankTierItemView : Node2D
     readonly CheckMark _checkMark = new() { Anchor = Anchor.BottomRight, Offset = new(14, -10), Size = new(48) };
     readonly RoundedImage _disc = new() { CornerRadius = MarkerSize / 2 };
 
-    public PiggyBankTierItemView(ItemVisualsHandle place, bool isMarker)
+    public PiggyBankTierItemView(ItemVisualsHandle visuals, bool isMarker)
     {
         var rewards = new Row(Gaps.M) { Justify = Align.Center };
-        RewardsViewPool = new(rewards, () => ItemTemplates.Reward(place));
+        RewardsViewPool = new(rewards, () => ItemTemplates.Reward(visuals));
         Size = isMarker ? new(MarkerSize) : new(float.NaN, RewardsHeight);
         Children = isMarker ? [_disc, _number, _checkMark] : [rewards];
     }

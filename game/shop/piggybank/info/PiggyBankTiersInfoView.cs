@@ -6,14 +6,14 @@ public sealed class PiggyBankTiersInfoView : DOTweenViewPopupAnimation
     /// From one marker to the next. A cell of rewards reaches half of it beyond its marker's row.
     const float Step = 130;
 
-    public PiggyBankTiersInfoView(ItemVisualsHandle place, int tiers)
+    public PiggyBankTiersInfoView(ItemVisualsHandle visuals, int tiers)
     {
         const float Gap = 2 * Step - PiggyBankTierItemView.RewardsHeight;
         var left = new Column(Gap) { Anchor = Anchor.TopLeft, Width = 360, Offset = new(0, -Step) };
         var right = new Column(Gap) { Anchor = Anchor.TopRight, Width = 360 };
-        TierItemViewPoolLeft = new(left, () => new(place, isMarker: false));
-        TierItemViewPoolRight = new(right, () => new(place, isMarker: false));
-        PiggyBankTierItemViews = [.. Enumerable.Range(0, tiers).Select(i => new PiggyBankTierItemView(place, isMarker: true)
+        TierItemViewPoolLeft = new(left, () => new(visuals, isMarker: false));
+        TierItemViewPoolRight = new(right, () => new(visuals, isMarker: false));
+        PiggyBankTierItemViews = [.. Enumerable.Range(0, tiers).Select(i => new PiggyBankTierItemView(visuals, isMarker: true)
         {
             Anchor = Anchor.Top,
             Pivot = new(0.5f),

@@ -3,10 +3,10 @@ namespace Wendlow;
 /// The points in events that go with the run. They stay folded away until she is about to give up.
 public sealed class PlayOnEventCurrencyView : View
 {
-    public PlayOnEventCurrencyView(ItemVisualsHandle place)
+    public PlayOnEventCurrencyView(ItemVisualsHandle visuals)
     {
         var row = new Row(Gaps.M) { Active = false };
-        Func<Node> template = () => ItemTemplates.SmallReward(place);
+        Func<Node> template = () => ItemTemplates.SmallReward(visuals);
         EventCurrencyPool = new(row);
         EventCurrencyPool.SetPrefabProvider(_ => template);
         StateChanger = new(new SetEnabledStateSwitcher(row, false, true));

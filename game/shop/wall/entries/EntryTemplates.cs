@@ -8,12 +8,12 @@ public static class EntryTemplates
     static readonly TextStyle Amount = Fonts.Title.In(SKColors.White, Hues.Ink);
 
     /// One reward of the day. What is claimed keeps its place, with a check mark for a price. A reduced one says so.
-    public static OfferwallSectionProductItemView Reward(ItemVisualsHandle place, SKColor tone, bool counted = true)
+    public static OfferwallSectionProductItemView Reward(ItemVisualsHandle visuals, SKColor tone, bool counted = true)
     {
         var icon = Icon(counted ? 170 : 210, lift: counted ? 34 : 0);
         var amount = new Label { Style = Amount, Align = Align.Center, Anchor = Anchor.FillBottom, Height = 96, Active = counted };
         var name = NameLabel();
-        var price = Price(place);
+        var price = Price(visuals);
         var check = new Row { Height = PriceHeight, Justify = Align.Center, Children = [new CheckMark { Size = new(84) }] };
         var pack = new CardPackMarks { Anchor = Anchor.Center, Offset = icon.Offset, Size = icon.Size };
         var stage = Stage(tone, icon, amount, pack);
@@ -24,7 +24,7 @@ public static class EntryTemplates
         {
             Grow = 1,
             Width = 0,
-            ItemVisualsHandle = place,
+            ItemVisualsHandle = visuals,
             Features = [new IconItemViewFeature(icon), new NameByAmount(name), pack, new DiscountTextItemViewFeature(discount, reduced)],
             AmountText = amount,
             SaleText = sale,
@@ -42,19 +42,19 @@ public static class EntryTemplates
     }
 
     /// One of several products side by side, shown by its goods.
-    public static OfferwallSectionProductItemView Product(ItemVisualsHandle place, SKColor tone, bool onPaper)
+    public static OfferwallSectionProductItemView Product(ItemVisualsHandle visuals, SKColor tone, bool onPaper)
     {
         var goods = new Node2D();
         var (badge, sale) = Badge();
         var name = NameLabel();
-        var price = Price(place);
+        var price = Price(visuals);
         return new()
         {
             Grow = 1,
             Width = 0,
-            ItemVisualsHandle = place,
+            ItemVisualsHandle = visuals,
             Features = [new TitleItemViewFeature(name)],
-            ItemView = new(goods, () => Goods(place)),
+            ItemView = new(goods, () => Goods(visuals)),
             SaleText = sale,
             SaleContainer = badge,
             PriceItemView = price,
@@ -64,19 +64,19 @@ public static class EntryTemplates
     }
 
     /// One of the few products of a page: large, with a word about it.
-    public static OfferwallSectionProductItemView Poster(ItemVisualsHandle place, SKColor tone)
+    public static OfferwallSectionProductItemView Poster(ItemVisualsHandle visuals, SKColor tone)
     {
         var goods = new Node2D();
         var shine = new Rays { Anchor = Anchor.Center, Size = new(400), Tone = SKColors.White };
         var name = new Label { Style = Fonts.Label, Align = Align.Center };
         var hint = new Label { Style = Fonts.Small, Align = Align.Center, Wrap = true };
-        var price = Price(place);
+        var price = Price(visuals);
         return new()
         {
             Grow = 1,
-            ItemVisualsHandle = place,
+            ItemVisualsHandle = visuals,
             Features = [new TitleItemViewFeature(name)],
-            ItemView = new(goods, () => Goods(place, size: 220)),
+            ItemView = new(goods, () => Goods(visuals, size: 220)),
             SaleText = hint,
             SaleContainer = hint,
             PriceItemView = price,
@@ -87,18 +87,18 @@ public static class EntryTemplates
     }
 
     /// A product in a line of its own.
-    public static OfferwallSectionProductItemView ProductLine(ItemVisualsHandle place, bool onPaper)
+    public static OfferwallSectionProductItemView ProductLine(ItemVisualsHandle visuals, bool onPaper)
     {
         var goods = new Node2D { Size = new(140, 150) };
         var name = new Label { Style = Fonts.Label, Grow = 1 };
-        var price = Price(place);
+        var price = Price(visuals);
         price.Width = 310;
         return new()
         {
             Grow = 1,
-            ItemVisualsHandle = place,
+            ItemVisualsHandle = visuals,
             Features = [new TitleItemViewFeature(name)],
-            ItemView = new(goods, () => ItemTemplates.Reward(place)),
+            ItemView = new(goods, () => ItemTemplates.Reward(visuals)),
             PriceItemView = price,
             Button = price.Button,
             Children = [Ground(onPaper, new Row(Gaps.M) { Grow = 1, Children = [goods, name, price] })],
@@ -106,15 +106,15 @@ public static class EntryTemplates
     }
 
     /// A product without goods, which says by its name what it does.
-    public static OfferwallSectionProductItemView Service(ItemVisualsHandle place)
+    public static OfferwallSectionProductItemView Service(ItemVisualsHandle visuals)
     {
         var name = new Label { Style = Fonts.Label, Align = Align.Center, Grow = 1 };
-        var price = Price(place);
+        var price = Price(visuals);
         return new()
         {
             Grow = 1,
             Width = 0,
-            ItemVisualsHandle = place,
+            ItemVisualsHandle = visuals,
             Features = [new TitleItemViewFeature(name)],
             PriceItemView = price,
             Button = price.Button,
@@ -123,14 +123,14 @@ public static class EntryTemplates
     }
 
     /// Picture, amount and price, and no more.
-    public static DailyRewardProductItemView Compact(ItemVisualsHandle place)
+    public static DailyRewardProductItemView Compact(ItemVisualsHandle visuals)
     {
         var cell = new RewardCell { Bare = true };
-        var price = Price(place);
+        var price = Price(visuals);
         return new()
         {
             Size = new(320, 340),
-            ItemVisualsHandle = place,
+            ItemVisualsHandle = visuals,
             Features = [new IconItemViewFeature(cell.IconImage)],
             AmountText = cell.AmountText,
             PriceItemView = price,
@@ -139,11 +139,11 @@ public static class EntryTemplates
         };
     }
 
-    static EconomyItemQuantityView Goods(ItemVisualsHandle place, float size = 140)
+    static EconomyItemQuantityView Goods(ItemVisualsHandle visuals, float size = 140)
     {
         var icon = Icon(size, lift: 26);
         var amount = new Label { Style = Amount, Align = Align.Center, Anchor = Anchor.FillBottom, Height = 84 };
-        return new() { VisualsHandle = place, IconImage = icon, AmountText = amount, Children = [icon, amount] };
+        return new() { VisualsHandle = visuals, IconImage = icon, AmountText = amount, Children = [icon, amount] };
     }
 
     /// Lies on the corner of an entry.
@@ -157,7 +157,7 @@ public static class EntryTemplates
 
     static Label NameLabel() => new() { Style = Fonts.Small.In(Hues.Ink), Align = Align.Center };
 
-    static PriceButtonItemView Price(ItemVisualsHandle place) => new(place, PriceHeight) { RefillIsGift = false };
+    static PriceButtonItemView Price(ItemVisualsHandle visuals) => new(visuals, PriceHeight) { RefillIsGift = false };
 
     static Hollow Stage(SKColor tone, params Node[] shown) =>
         new() { Tone = tone.Pale(0.62f), Padding = 0, Grow = 1, Children = [new Node2D { Grow = 1, Children = shown }] };

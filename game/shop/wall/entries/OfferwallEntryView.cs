@@ -33,7 +33,7 @@ public abstract class OfferwallEntryView : Node2D, IItemView<OfferwallProduct>, 
 
     public virtual void UnregisterCallback() => _onClick = null;
 
-    /// Gives the reward's look, if it has one.
+    /// Returns the reward's look, if it has one.
     protected IItemVisualConfig? ShowReward(IEconomyItem reward)
     {
         var isCash = reward.TypeName == Cash;

@@ -13,7 +13,7 @@ public class SelectSessionViewController<TUserData, TView> : ManagedViewControll
     SetUserDataDelegate? _setUserData;
     GetUserDataDelegate? _getUserData;
 
-    /// Gives the id of the player whose account it is now, none if refused.
+    /// Returns the id of the player whose account it is now, none if refused.
     public delegate Task<string?> ConnectToAccountDelegate(SocialConnectProviderType provider, string val, bool cloud, string? accessToken,
         string? refreshToken);
 

@@ -18,7 +18,7 @@ public interface IFacebookKit
 
     void LogOut();
 
-    /// Asks the Graph.
+    /// Asks Facebook's Graph API.
     void Get(string path, Action<FacebookResult> onComplete);
 }
 
