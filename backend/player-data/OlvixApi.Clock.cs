@@ -3,7 +3,7 @@ namespace Olvix;
 /// What time it is for everybody.
 partial class OlvixApi
 {
-    const int ClockRetryPause = 5000;
+    const float ClockRetryPause = 5;
 
     /// For everything that has a beginning or an end, in UTC. Whoever sets the computer's clock back wins no time.
     public static DateTime AssumedBackendTime => Own.Value.Clock is var (time, fetchedAt) ? time.AddSeconds(Game.RealTime - fetchedAt) : DeviceClock.Utc;
@@ -46,7 +46,7 @@ partial class OlvixApi
                 Log.Warning($"The time is asked for again soon. {e.Message}");
             }
             if (own.Clock == stale)
-                await Game.Delay(ClockRetryPause, Game.RunToken, Clock.Real);
+                await Game.Seconds(ClockRetryPause, Game.RunToken, Clock.Real);
         }
     }
 }

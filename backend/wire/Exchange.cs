@@ -3,8 +3,8 @@ namespace Olvix;
 /// The two ways of asking a service again. Each attempt is packed anew, off the main thread.
 static class Exchange
 {
-    /// Milliseconds of real time: most troubles of a line are over after a second.
-    public const int Pause = 1000;
+    /// Seconds of real time: most troubles of a line are over after a second.
+    public const float Pause = 1;
 
     const string NoConnection = "API-E31";
 
@@ -21,8 +21,8 @@ static class Exchange
             Log.Error($"Still error from {call.Address} after retrying: {reply.Error}");
             return reply;
         }
-        Log.Info($"Error from {call.Address}, retrying in {Pause}ms: {reply.Error}");
-        await Game.Delay(Pause, end.Token, Clock.Real);
+        Log.Info($"Error from {call.Address}, retrying in {Pause * 1000}ms: {reply.Error}");
+        await Game.Seconds(Pause, end.Token, Clock.Real);
         return await AskTwice(pack, end.Token, retry: true);
     }
 

@@ -41,7 +41,7 @@ public static class SystemMonitoring
                         ReportStatus(code, network, e, Severity.Undefined).Forget();
                     }
                 }
-                await Game.Delay(Exchange.Pause, end.Token, Clock.Real);
+                await Game.Seconds(Exchange.Pause, end.Token, Clock.Real);
             }
         }
         finally

@@ -11,7 +11,7 @@ public sealed partial class Economy
     /// Called once, at the first refresh: everything is registered by then.
     public Action? OnFirstRefresh { get; set; }
 
-    /// Lets balances grow back and limits follow their upgrades. Comes several times a second.
+    /// Lets balances grow back and limits follow their upgrades. Called several times a second.
     public void Refresh()
     {
         if (!_refreshed)

@@ -5,7 +5,7 @@ namespace Tallymar;
 public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem product)
 {
     /// Taps that come so soon after a purchase were meant for the screen before.
-    const int PauseMilliseconds = 200;
+    const float PauseSeconds = 0.2f;
 
     /// What the statistics call it.
     public string? Reason { get; init; }
@@ -49,7 +49,7 @@ public sealed class PurchaseFlow(Economy economy, FlowStack? stack, IProductItem
             return;
         }
         await RunStages(() => Pay(token));
-        await Game.Delay(PauseMilliseconds, Game.RunToken);
+        await Game.Seconds(PauseSeconds, Game.RunToken);
     }
 
     /// For a seller who tells the outcome herself: no pause follows, and an error reaches her. True when it was bought.

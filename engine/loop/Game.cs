@@ -28,24 +28,22 @@ public static class Game
     /// Asks once a frame, from the next frame on.
     public static Task Until(Func<bool> test, CancellationToken token = default, Phase at = Phase.Update) => Wait(test, token, at);
 
-    public static Task Delay(int milliseconds, CancellationToken token = default, Clock clock = Clock.Game)
+    /// Waits so many seconds, and not even a frame when there are none.
+    public static Task Seconds(float seconds, CancellationToken token = default, Clock clock = Clock.Game)
     {
-        if (milliseconds <= 0)
-            return token.IsCancellationRequested ? Task.FromCanceled(token) : Task.CompletedTask;
-        var loop = GameLoop.Current;
         // A sum of many frames misses round numbers by a hair.
         const double Hair = 1e-5;
+        if (seconds <= Hair)
+            return token.IsCancellationRequested ? Task.FromCanceled(token) : Task.CompletedTask;
+        var loop = GameLoop.Current;
         if (clock == Clock.Real)
         {
-            var realEnd = loop.RealTime + milliseconds / 1000.0 - Hair;
+            var realEnd = loop.RealTime + seconds - Hair;
             return Wait(() => loop.RealTime >= realEnd, token, Phase.Update);
         }
-        var end = loop.Time + milliseconds / 1000.0 - Hair;
+        var end = loop.Time + seconds - Hair;
         return Wait(() => loop.Time >= end, token, Phase.Update);
     }
-
-    /// A delay as long as a motion, whose lengths are seconds.
-    public static Task Seconds(float seconds, CancellationToken token = default, Clock clock = Clock.Game) => Delay((int)(seconds * 1000), token, clock);
 
     /// Marks work that waits for files, the web or another thread, so that a test lets no play time pass meanwhile.
     /// When the run ends, nobody goes on to wait for it: its caller would wake up in the next run.

@@ -110,7 +110,7 @@ public sealed class Preferences : IDisposable
         _saveIsDue = true;
         try
         {
-            await Game.Delay(1000, clock: Clock.Real);
+            await Game.Seconds(1, clock: Clock.Real);
         }
         finally
         {

@@ -3,8 +3,8 @@ namespace Olvix;
 /// The great show over everything: confetti from the corners, fireworks, bangs and a header. One stays in the scene for all who celebrate.
 public sealed class CompletedExplosions : View
 {
-    /// Milliseconds from one burst to the next.
-    const int Beat = 100;
+    /// Seconds from one burst to the next.
+    const float Beat = 0.1f;
 
     readonly Particles _confettiTopLeft = Confetti(Anchor.TopLeft, -10);
     readonly Particles _confettiTopRight = Confetti(Anchor.TopRight, 190);
@@ -33,17 +33,17 @@ public sealed class CompletedExplosions : View
     /// Takes a second after the delay, which is in milliseconds; the last pieces come down later.
     public async Task PlayConfetti(bool withFanfare, int delay = 0, bool withMoney = false)
     {
-        await Game.Delay(delay);
+        await Game.Seconds(delay / 1000f);
         AudioRoutine(withFanfare).Forget();
         foreach (var burst in new[] { _confettiTopLeft, _confettiTopRight, _confettiBottomLeft, _confettiBottomRight, _fireworkTop })
         {
             burst.Play();
-            await Game.Delay(Beat);
+            await Game.Seconds(Beat);
         }
         if (withMoney)
             _moneyExplosion.Play();
         _fireworkBottom.Play();
-        await Game.Delay(5 * Beat);
+        await Game.Seconds(5 * Beat);
     }
 
     public async Task AudioRoutine(bool withFanfare)
@@ -51,13 +51,13 @@ public sealed class CompletedExplosions : View
         PlayBomb1();
         if (withFanfare)
         {
-            await Game.Delay(Beat);
+            await Game.Seconds(Beat);
             PlayBomb1TopLayer();
             PlayFanfare();
         }
-        await Game.Delay(4 * Beat);
+        await Game.Seconds(4 * Beat);
         PlayBomb2();
-        await Game.Delay(Beat);
+        await Game.Seconds(Beat);
         PlayBomb2();
     }
 

@@ -109,7 +109,7 @@ public sealed class ScrollRectAutoScroller(ScrollView scrollRect) : Node
     {
         while (true)
         {
-            await Game.Delay(Math.Max(1, (int)(_intervalSeconds * 1000)), token);
+            await Game.Seconds(Math.Max(0.001f, _intervalSeconds), token);
             RefreshChildren();
             if (_children.Count < 2)
                 return;

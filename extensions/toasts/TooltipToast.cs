@@ -4,7 +4,7 @@ namespace Olvix;
 public sealed class TooltipToast : Toast
 {
     const float LeastWidth = 200, MostWidth = 950, MostWidthWithIcon = 650;
-    const int OpenMilliseconds = 6000;
+    const float OpenSeconds = 6;
 
     readonly Label _messageText = new() { Style = ToastBox.TextStyle, Wrap = true, Align = Align.Center };
     readonly Image _tooltipImage = new() { Height = 110, Fit = Fit.Inside, DieCut = true, Solid = false };
@@ -55,7 +55,7 @@ public sealed class TooltipToast : Toast
         _closeTimer?.Stop();
         _closeTimer = Run(async token =>
         {
-            await Game.Delay(OpenMilliseconds, token);
+            await Game.Seconds(OpenSeconds, token);
             if (IsVisible)
                 await Hide(default);
         });

@@ -55,7 +55,7 @@ partial class BoardGame
             return;
         marker.PosIndex = target;
         DailyQuestion.Walk([.. way.Select(tile => SurfaceOf(tile.PosIndex))], TileView(target)!.WorldRotation);
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
     }
 
     /// The tiles after one place up to another, once round the loop at most.

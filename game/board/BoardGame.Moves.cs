@@ -20,7 +20,7 @@ partial class BoardGame
         piece.ShowTile(null);
         if (path.Count > 1)
             piece.StartMove(0.2f);
-        await Game.Delay(50, token);
+        await Game.Seconds(0.05f, token);
         for (var i = 0; i < path.Count; i++)
         {
             var last = i == path.Count - 1;

@@ -102,15 +102,15 @@ partial class BoardGame
         {
             LandmarkItemOnStand.DoAppearAnim();
         }
-        await Game.Delay(200, token);
+        await Game.Seconds(0.2f, token);
         if (landmark == null)
             return;
         PlayerItem?.Lift();
-        await Game.Delay(100, token);
+        await Game.Seconds(0.1f, token);
         foreach (var tile in Tiles(_boardData.LandmarkSection).Reverse())
         {
             tile.SetTileFlipped(false, animated: true);
-            await Game.Delay(200, token);
+            await Game.Seconds(0.2f, token);
         }
     }
 

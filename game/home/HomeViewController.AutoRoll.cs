@@ -3,8 +3,8 @@ namespace Wendlow;
 /// A press of the roll button is one round. Whoever has earned it can hold the button, and the rounds go on by themselves.
 partial class HomeViewController : IFlowStackListener
 {
-    /// Milliseconds between two rounds.
-    const int AutoRollPause = 1000;
+    /// Seconds between two rounds.
+    const float AutoRollPause = 1;
 
     /// Seconds: a press so soon after the first is a double click, and one so long before the round's end is forgotten.
     const float DoubleClick = 0.6f, EarlyClick = 2;
@@ -45,7 +45,7 @@ partial class HomeViewController : IFlowStackListener
     public async Task AutoRollDice(CancellationToken token)
     {
         while (_autoRolling && !IsLed && !HasWish && await PlayRound(token))
-            await Game.Delay(AutoRollPause, token);
+            await Game.Seconds(AutoRollPause, token);
     }
 
     /// One press shortly before the button was ready counts now.

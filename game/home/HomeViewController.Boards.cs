@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Puts the cities of the journey on the table.
 partial class HomeViewController
 {
-    /// Milliseconds that loading takes at least, so that what covers it does not flicker; and between two tries.
-    const int LeastLoadingTime = 1000;
+    /// Seconds that loading takes at least, so that what covers it does not flicker; and between two tries.
+    const float LeastLoadingTime = 1;
 
     public CityConfigBuilder CityConfigBuilder { get; set; } = null!;
     public CreateBlurredSpriteAsset Blur { get; set; } = null!;
@@ -28,7 +28,7 @@ partial class HomeViewController
     public async Task LoadBoard(CityConfig cityConfig, BoardSaveData boardSaveData, int unlockOrder)
     {
         Scale(cityConfig, unlockOrder);
-        var leastTime = Game.Delay(LeastLoadingTime, Game.RunToken, Clock.Real);
+        var leastTime = Game.Seconds(LeastLoadingTime, Game.RunToken, Clock.Real);
         UnloadCity();
         var newest = _currentProgressCityConfig = WendlowUserDataManager.GetProgressionCityConfig();
         if (newest != cityConfig)
@@ -78,7 +78,7 @@ partial class HomeViewController
         try
         {
             while (!await TryLoadBoard(WendlowUserDataManager.GetProgressionCityConfig()))
-                await Game.Delay(LeastLoadingTime, Token);
+                await Game.Seconds(LeastLoadingTime, Token);
         }
         finally
         {

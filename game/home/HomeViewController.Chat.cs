@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The badge of the teams' page: new for who has not been there, and a sign when a teammate has written.
 partial class HomeViewController
 {
-    /// Milliseconds between two looks at the chat.
-    const int ChatInterval = 10_000;
+    /// Seconds between two looks at the chat.
+    const float ChatInterval = 10;
 
     CancellationTokenSource? _chatNotificationUpdate;
 
@@ -35,7 +35,7 @@ partial class HomeViewController
             {
                 Log.Error("The team's chat could not be looked at.", e);
             }
-            await Game.Delay(ChatInterval, token).Quiet();
+            await Game.Seconds(ChatInterval, token).Quiet();
         }
     }
 

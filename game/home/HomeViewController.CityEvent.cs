@@ -6,7 +6,8 @@ namespace Wendlow;
 partial class HomeViewController
 {
     const string LastRejoinKey = "LastRejoinCityEvent";
-    const int RejoinSeconds = 3600, RejoinPause = 100;
+    const int RejoinSeconds = 3600;
+    const float RejoinPause = 0.1f;
 
     public async Task RejoinCityEvent(bool force)
     {
@@ -25,7 +26,7 @@ partial class HomeViewController
             opponents.Unload();
             EventsManager.LeaveGroup(cityEvent);
             Preferences.Player.Set(LastRejoinKey, now.ToString(CultureInfo.InvariantCulture));
-            await Game.Delay(RejoinPause, Game.RunToken);
+            await Game.Seconds(RejoinPause, Game.RunToken);
         }
         await EventsManager.JoinEvent(cityEvent, null, 0);
         Log.Info($"Rejoined city event in group {EventsManager.GetEventGroupId(cityEvent)}");

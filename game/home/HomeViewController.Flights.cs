@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Over the map of the world to another city. The clouds close, the map takes the table's place, and the clouds open on a board again.
 partial class HomeViewController
 {
-    /// Milliseconds for which the landing is under way before the clouds part.
-    const int LandingLead = 200;
+    /// Seconds for which the landing is under way before the clouds part.
+    const float LandingLead = 0.2f;
 
     public WorldMapViewController WorldMapScreen { get; set; } = null!;
     public ChooseDestinationViewController AirportScreen { get; set; } = null!;
@@ -97,7 +97,7 @@ partial class HomeViewController
     async Task Land(bool firstStart)
     {
         var arrival = AirplaneBoardArrival(Token, firstStart);
-        await Game.Delay(LandingLead, Token).Quiet();
+        await Game.Seconds(LandingLead, Token).Quiet();
         await LoadingView.Hide(default);
         await arrival;
     }

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// What a throw costs, and what happens when there are no dice left.
 partial class HomeViewController
 {
-    /// Milliseconds for dice that were just bought to arrive.
-    const int TopUpPause = 200;
+    /// Seconds for dice that were just bought to arrive.
+    const float TopUpPause = 0.2f;
 
     public OutOfCurrencyViewController KeepPlayingScreen { get; set; } = null!;
     public IReadOnlyList<OfferFeatureContent> OutOfDiceCompatibleOffers { get; set; } = [];
@@ -53,7 +53,7 @@ partial class HomeViewController
 
         async Task<bool> GotDice()
         {
-            await Game.Delay(TopUpPause, Game.RunToken);
+            await Game.Seconds(TopUpPause, Game.RunToken);
             return Dice > before;
         }
     }

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// From the splash to the first roll.
 partial class HomeViewController
 {
-    /// Milliseconds after her first landing in which a newcomer may look round.
-    const int FirstLook = 300;
+    /// Seconds after her first landing in which a newcomer may look round.
+    const float FirstLook = 0.3f;
 
     public SplashViewController Splash { get; set; } = null!;
     public AutoPopupSettings AutoPopups { get; set; } = null!;
@@ -54,7 +54,7 @@ partial class HomeViewController
         HomeViewTabViewController.UpdatePassportProgress();
         Log.Info($"The home screen came after {App.Age.TotalMilliseconds:F0} ms.");
         if (firstStart)
-            await Game.Delay(FirstLook, Token);
+            await Game.Seconds(FirstLook, Token);
         // Where nothing is drawn, nobody waits under the clouds for the map.
         else if (Window.IsOpen)
             WorldMapScreen.Preload(GetCityConfigs()).Forget();

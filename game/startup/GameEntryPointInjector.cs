@@ -13,7 +13,7 @@ public sealed partial class GameEntryPointInjector(Assets assets, FlowStackHandl
         FlowActions.CloseCurrentViewAction = CloseTopScreen;
         SystemMonitoring.ResetDelegate();
         SystemMonitoring.OnStatusReceived += OnStatusReceived;
-        _firstSecond = Game.Delay(1000, cancelToken, Clock.Real);
+        _firstSecond = Game.Seconds(1, cancelToken, Clock.Real);
         // The player sees the splash before the work begins.
         await Game.EndOfFrame(cancelToken);
         await new StartRunner(loaded => _targetLoading = loaded, OnStepFailed).Run(Steps, cancelToken);

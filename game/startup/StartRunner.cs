@@ -5,8 +5,8 @@ namespace Wendlow;
 /// Works through the steps of the start. `tell` shows a failure until the player closes it, or its token says that the step has worked after all.
 sealed class StartRunner(Action<float> moveBar, Func<Exception, CancellationToken, Task> tell)
 {
-    /// Milliseconds of real time between two tries.
-    const int Pause = 1000;
+    /// Seconds of real time between two tries.
+    const float Pause = 1;
 
     public async Task Run(IEnumerable<StartStep> steps, CancellationToken token)
     {
@@ -48,7 +48,7 @@ sealed class StartRunner(Action<float> moveBar, Func<Exception, CancellationToke
         var told = tell(failure, over.Token);
         while (true)
         {
-            await Game.Delay(Pause, token, Clock.Real);
+            await Game.Seconds(Pause, token, Clock.Real);
             if (await Try(step, token) is not { } next)
                 break;
             var isNew = next.Message != failure.Message;

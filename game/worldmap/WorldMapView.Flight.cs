@@ -30,11 +30,11 @@ partial class WorldMapView
         AnimationSkipped = false;
         MakeRoom(toLocation, fromLocation);
         RollOut(fromLocation.Position, toLocation.Position, size: 0);
-        await Game.Delay(1000, token);
+        await Game.Seconds(1, token);
         WorldMapCamera.SetDepthOfFieldFocalLength(1);
         await Resize(1);
         AudioManager.Instance.PlayAudioClip(LiftOff);
-        await Game.Delay(300, token);
+        await Game.Seconds(0.3f, token);
         fromLocation.DepartFromLocation();
 
         var plan = new FlightPlan(_route.Length);
@@ -156,7 +156,7 @@ partial class WorldMapView
     {
         await Resize(0, delay: 0.1f);
         await atPin();
-        await Game.Delay(1000, token);
+        await Game.Seconds(1, token);
         Park();
     }
 

@@ -23,9 +23,9 @@ partial class WorldMapView
     {
         var lines = Terms.Get("IntroSubtitle").Split('|');
         _subtitleStateChanger.SetState(false);
-        await Game.Delay(500, token);
+        await Game.Seconds(0.5f, token);
         await Say(lines[0], second: false);
-        await Game.Delay(300, token);
+        await Game.Seconds(0.3f, token);
         await Say(lines.ElementAtOrDefault(1) ?? "", second: true);
 
         async Task Say(string line, bool second)
@@ -33,7 +33,7 @@ partial class WorldMapView
             _subtitlePositionStateChanger.SetState(second);
             _subtitleText.Text = line;
             _subtitleStateChanger.SetStateAnimated(true, this);
-            await Game.Delay(2500, token);
+            await Game.Seconds(2.5f, token);
             _subtitleStateChanger.SetStateAnimated(false, this);
         }
     }

@@ -86,7 +86,7 @@ partial class WorldMapViewController
             return;
         View.Run(async token =>
         {
-            await Game.Delay(500, token);
+            await Game.Seconds(0.5f, token);
             if (_uiView.ScrollSnap.Page == index && _uiView.LocationsUIVisible && GetWorldMapLocation(card.CityConfig) is { } pin)
                 SelectLocation(pin, instant: false, scrollTo: false);
         });

@@ -29,7 +29,7 @@ partial class WorldMapViewController
         _uiReady = false;
         _uiView.HideLocationsUI(PanelTime);
         var flight = GetWorldMapLocation(_currentCityConfig) is { } pin ? View.GameStartAnimation(pin) : Task.CompletedTask;
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
         if (!fromDev)
             Splash.Close();
         await flight;

@@ -93,7 +93,7 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
         await base.Show(token);
         await _uiView.Show(token);
         _uiView.Init(_backgroundImageCache, _progressionCityConfig);
-        await Game.Delay(300, token);
+        await Game.Seconds(0.3f, token);
         if (_viewState != ViewState.GameStart)
             LoadingView.Hide(default).Forget();
         _uiReady = true;
@@ -112,11 +112,11 @@ public sealed partial class WorldMapViewController : ManagedViewController<World
             await zoom;
             return;
         }
-        await Game.Delay(800, token);
+        await Game.Seconds(0.8f, token);
         View.WorldMapCamera.MakeRoomForCards(true);
         _uiView.ShowLocationsUI(PanelTime);
         _uiView.ShowUI();
-        await Game.Delay(800, token);
+        await Game.Seconds(0.8f, token);
         UpdateWorldMapPins();
     }
 

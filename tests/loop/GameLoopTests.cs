@@ -11,7 +11,7 @@ public sealed class GameLoopTests : IDisposable
     public void Ten_seconds_of_play_take_no_time()
     {
         var clock = System.Diagnostics.Stopwatch.StartNew();
-        _loop.Run(() => Game.Delay(10_000));
+        _loop.Run(() => Game.Seconds(10));
         Assert.InRange(_loop.Time, 9.99, 10.05);
         Assert.True(clock.Elapsed.TotalSeconds < 10);
     }
@@ -30,12 +30,12 @@ public sealed class GameLoopTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(1, 1)]
-    [InlineData(100, 6)]
-    [InlineData(101, 7)]
-    public void A_delay_ends_in_the_first_frame_that_has_reached_its_time(int milliseconds, int frames)
+    [InlineData(0.001f, 1)]
+    [InlineData(0.1f, 6)]
+    [InlineData(0.101f, 7)]
+    public void A_delay_ends_in_the_first_frame_that_has_reached_its_time(float seconds, int frames)
     {
-        var delay = Game.Delay(milliseconds);
+        var delay = Game.Seconds(seconds);
         var steps = 0;
         for (; !delay.IsCompleted; steps++)
             _loop.Step();
@@ -49,7 +49,7 @@ public sealed class GameLoopTests : IDisposable
         async Task Skip()
         {
             using var fast = Game.WithSpeed(10);
-            await Game.Delay(60_000, skip.Token);
+            await Game.Seconds(60, skip.Token);
         }
         Skip().Forget();
         using (Game.WithSpeed(5))
@@ -121,7 +121,7 @@ public sealed class GameLoopTests : IDisposable
                 _said.Add("tidied");
             }
         }
-        Old(Game.Delay(1000)).Forget();
+        Old(Game.Seconds(1)).Forget();
         Old(Game.Outside(answer.Task)).Forget();
         _loop.Restart(() =>
         {
@@ -130,7 +130,7 @@ public sealed class GameLoopTests : IDisposable
         });
         _loop.Step();
         answer.SetResult(7);
-        _loop.Run(() => Game.Delay(3000));
+        _loop.Run(() => Game.Seconds(3));
 
         Assert.Equal(["tidied", "tidied", "new run"], _said);
         Assert.False(old.Alive);

@@ -55,9 +55,9 @@ public sealed class NodeTests : IDisposable
         var node = Scene.Current.Add(new Node());
         var ticks = 0;
         node.Every(0.5f, () => ticks++);
-        _loop.Run(() => Game.Delay(2600));
+        _loop.Run(() => Game.Seconds(2.6f));
         node.Active = false;
-        _loop.Run(() => Game.Delay(2600));
+        _loop.Run(() => Game.Seconds(2.6f));
         Assert.Equal(5, ticks);
     }
 

@@ -36,7 +36,7 @@ public sealed class StoppedServiceTests : WholeGame
         Loop.Run(async () =>
         {
             while (!await WendlowUserDataManager.SaveToBackend(true))
-                await Game.Delay(1000);
+                await Game.Seconds(1);
         });
     }
 

@@ -59,7 +59,7 @@ public sealed class PreferencesTests : IDisposable
         Play(loop =>
         {
             Preferences.Device.Set("key", "worth much");
-            loop.Run(() => Game.Delay(1100));
+            loop.Run(() => Game.Seconds(1.1f));
             var file = Path.Combine(_folder.FullName, "preferences", "device.json");
             Assert.True(SpinWait.SpinUntil(() => File.Exists(file), 5000));
             Assert.Contains("worth much", File.ReadAllText(file));

@@ -11,7 +11,7 @@ public class AppTests
         App.Quitting += () => throw new InvalidOperationException("disk full");
         App.Quitting += async () =>
         {
-            await Game.Delay(1000);
+            await Game.Seconds(1);
             told.Add("saved");
         };
 

@@ -12,10 +12,10 @@ public abstract class TabController : BaseContainerFragmentViewController
     /// For its badge while the player is elsewhere: how much waits here. Empty when nothing does.
     public virtual string Notification => "";
 
-    /// Shows what is true now. It comes with each pass while the page is the current one, so leave alone what still flies or counts.
+    /// Shows what is true now. Called with each pass of its screen while the page is the current one, so leave alone what still flies or counts.
     public virtual void Refresh() { }
 
-    /// Lets go of what it shows. It comes once a page that was left has slid out of sight, unless she has come back meanwhile.
+    /// Lets go of what it shows. Called once a page that was left has slid out of sight, unless she has come back meanwhile.
     public virtual Task Clear(CancellationToken token) => Task.CompletedTask;
 
     /// What goes to this page flies to its tab.

@@ -3,8 +3,8 @@ namespace Vistrel;
 /// A screen with several pages, of which one is current. In each pass it offers its own actions, those of the page, and the way to the others.
 public abstract class TabViewController<TView> : ManagedViewController<TView> where TView : Node, IDisplayableView, ITabContainerView
 {
-    /// Milliseconds in which a page that was left slides out of sight.
-    const int SlideTime = 400;
+    /// Seconds in which a page that was left slides out of sight.
+    const float SlideTime = 0.4f;
 
     bool _loaded;
 
@@ -161,7 +161,7 @@ public abstract class TabViewController<TView> : ManagedViewController<TView> wh
 
     async Task ClearUnseen(TabController page)
     {
-        await Game.Delay(SlideTime, Token);
+        await Game.Seconds(SlideTime, Token);
         if (page != CurrentController)
             await page.Clear(Token);
     }

@@ -5,7 +5,7 @@ public sealed class FragmentWdLoGiftCollectEconomyItemView(Node2D gift) : Fragme
 {
     const float DropDuration = 0.4f;
 
-    static readonly (string Sound, int After)[] Sounds = [("GiftAppear", 0), ("GiftImpact", 400), ("GiftOpen", 100), ("GiftJingle", 500)];
+    static readonly (string Sound, float After)[] Sounds = [("GiftAppear", 0), ("GiftImpact", 0.4f), ("GiftOpen", 0.1f), ("GiftJingle", 0.5f)];
 
     public override Task Collect(float targetDuration, CancellationToken token)
     {
@@ -19,7 +19,7 @@ public sealed class FragmentWdLoGiftCollectEconomyItemView(Node2D gift) : Fragme
     {
         foreach (var (sound, after) in Sounds)
         {
-            await Game.Delay(after, token);
+            await Game.Seconds(after, token);
             new PlayAudioTriggerEffect(sound).Trigger();
         }
     }

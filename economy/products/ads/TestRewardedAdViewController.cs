@@ -29,7 +29,7 @@ public class TestRewardedAdViewController : ManagedResultViewController<bool, Te
                 Close();
             });
             if (timeLeft > 0)
-                actions.Add("Tick", end => Game.Delay(1000, end), () => timeLeft--);
+                actions.Add("Tick", end => Game.Seconds(1, end), () => timeLeft--);
         });
         return watched;
     }

@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// Comes after a purchase that did not go through. Only its button ends it.
+/// Shown after a purchase that did not go through. Only its button ends it.
 public class PurchaseFailedViewController : ManagedViewController<PurchaseFailedView>, IDependentViewController<IEconomyItem>
 {
     IEconomyItem? _item;

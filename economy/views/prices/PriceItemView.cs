@@ -118,7 +118,7 @@ public class PriceItemView : EconomyItemView, IEconomyDependentItemView
         while (_economy!.GetItem(config) is RechargingItem { Amount: < 1 } item)
         {
             SetRemainingTime?.SetRemainingTime(config.TimeNext(item) - _economy.Now, config);
-            await Game.Delay(Math.Max(1, (int)(UpdateInterval * 1000)), token);
+            await Game.Seconds(Math.Max(0.001f, UpdateInterval), token);
         }
         _waiting = false;
         RemainingTimeContent?.Active = false;

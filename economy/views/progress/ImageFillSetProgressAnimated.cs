@@ -3,7 +3,7 @@ namespace Tallymar;
 /// Moves a bar from share to share, one after the other. When the share begins anew, the bar first fills up: a level is done.
 public sealed class ImageFillSetProgressAnimated(Node image, Func<float> getFill, Action<float> setFill) : ISetProgress
 {
-    const int PauseBeforeFallingBack = 100;
+    const float PauseBeforeFallingBack = 0.1f;
 
     readonly Queue<float> _waiting = [];
     Routine? _moving;
@@ -68,7 +68,7 @@ public sealed class ImageFillSetProgressAnimated(Node image, Func<float> getFill
         var fills = from > 0 && target is >= 1 or 0;
         if (!fills && from > target)
         {
-            await Game.Delay(PauseBeforeFallingBack, token);
+            await Game.Seconds(PauseBeforeFallingBack, token);
             from = 0;
         }
         var move = new Tween(image, from, fills ? 1 : target, Duration, setFill, Ease.Linear);

@@ -65,9 +65,9 @@ static class ViewSamples
             Run(async token =>
             {
                 await view.Show(token);
-                await Game.Delay(100, token);
+                await Game.Seconds(0.1f, token);
                 view.Hide(token).Forget();
-                await Game.Delay(100, token);
+                await Game.Seconds(0.1f, token);
                 await view.Show(token);
             });
         }

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// A patch of sand, with holes where she has dug.
 public sealed class BreakTileView : DOTweenViewPopupAnimation
 {
-    const int Shining = 1000;
+    const float Shining = 1;
 
     static readonly Vector2 TileSize = new(140);
 
@@ -74,7 +74,7 @@ public sealed class BreakTileView : DOTweenViewPopupAnimation
         _sparkles.WorldPosition = found.WorldPosition;
         _sparkles.Play();
         new PlayAudioTriggerEffect("WheelStop").Trigger();
-        return Game.Delay(Shining, Game.RunToken);
+        return Game.Seconds(Shining, Game.RunToken);
     }
 
     public void ResetHiddenItems()

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Turns a chance card over, shows it until the player has read it, and answers with what it brings. It pays nothing.
 public sealed class ChanceCardViewController : ManagedResultViewController<List<IEconomyItem>, ChanceCardView>
 {
-    /// Milliseconds: until the card turns, until it stands on its edge then, and until money flies.
-    const int UntilFlip = 900, HalfTurn = 170, UntilMoneyFlies = 600;
+    /// Seconds: until the card turns, until it stands on its edge then, and until money flies.
+    const float UntilFlip = 0.9f, HalfTurn = 0.17f, UntilMoneyFlies = 0.6f;
 
     IChanceActionCard _actionConfig = null!;
     Economy _economy = null!;
@@ -47,17 +47,17 @@ public sealed class ChanceCardViewController : ManagedResultViewController<List<
         ChoiceActionConfig = null;
         var rewards = GetRewards();
         await _chanceCardItemView.Show(token);
-        await Game.Delay(UntilFlip, token);
+        await Game.Seconds(UntilFlip, token);
         _card.FlipCard();
         if (rewards.Any(item => item.TypeName == CashItemConfig.TypeName && item.Amount > 0))
             view.Run(async end =>
             {
-                await Game.Seconds(UntilMoneyFlies / 1000f, end, Clock.Real);
+                await Game.Seconds(UntilMoneyFlies, end, Clock.Real);
                 view.CashParticleSystem.Play();
             });
 
         // On its edge the board's card hands over to the one that can be read.
-        await Game.Delay(HalfTurn, token);
+        await Game.Seconds(HalfTurn, token);
         _card.Scale = Vector3.Zero;
         _chanceCardItemView.TurnUp();
         view.Reveal();

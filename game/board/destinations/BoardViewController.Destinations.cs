@@ -46,7 +46,7 @@ partial class BoardViewController
     public async Task AddStarDestinationScoreVisually(CancellationToken token, IEconomyItem item)
     {
         EconomyManager.Instance.AnimateCollection(item, RewardOrigin, default, token).Forget();
-        await Game.Delay(500, Game.RunToken);
+        await Game.Seconds(0.5f, Game.RunToken);
         await Home.UpdateStarDestinationScoreVisually();
     }
 

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The newspaper finds the player one of the jobs that are still open in the city.
 partial class BoardViewController
 {
-    /// Milliseconds from the choice of a job to its first card.
-    const int BeforeJob = 100;
+    /// Seconds from the choice of a job to its first card.
+    const float BeforeJob = 0.1f;
 
     JobCardItemView? _jobItemView;
     Picture? _jobSprite;
@@ -63,7 +63,7 @@ partial class BoardViewController
             _currentJobItemConfig = await Stack.Push(JobSearchViewController);
             await InitCurrentJobCoroutine(_currentJobItemConfig);
             var preloading = PreloadQuestions(NewspaperFor(tile)?.GetItem());
-            await Game.Delay(BeforeJob, Token);
+            await Game.Seconds(BeforeJob, Token);
             await Loading(preloading);
         }
         finally

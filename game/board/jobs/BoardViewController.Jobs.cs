@@ -6,8 +6,8 @@ partial class BoardViewController
     /// Seconds between two cards of the fan.
     const float JobCardGap = 0.1f;
 
-    /// Milliseconds before the cards rise, before the progress is shown, and in which the newspapers turn over.
-    const int BeforeJobCards = 200, BeforeJobProgress = 1000, NewspapersTurn = 300;
+    /// Seconds before the cards rise, before the progress is shown, and in which the newspapers turn over.
+    const float BeforeJobCards = 0.2f, BeforeJobProgress = 1, NewspapersTurn = 0.3f;
 
     const float JobFocalLength = 100;
 
@@ -59,7 +59,7 @@ partial class BoardViewController
         var cards = pile?.GetCurrentCards(JobItemView.Steps) ?? [];
         try
         {
-            await Game.Delay(BeforeJobCards, Token);
+            await Game.Seconds(BeforeJobCards, Token);
             _moveToCamera.Place = () => QuestionView.CardPlace;
             _moveToCamera.MoveToCamera(cards, CardFlight, JobCardGap, JobSplashAnimationClip).Forget();
             BoardCamera.SetPopupVolumeProfileWeight(1, Dimming, delay: CardFlight, showDarkening: true);
@@ -84,16 +84,16 @@ partial class BoardViewController
         foreach (var points in wages.EventCurrency)
         {
             LetFly(wages.Show(points, RewardOrigin, null, Token));
-            await Game.Delay(FlightGap, Token);
+            await Game.Seconds(FlightGap, Token);
         }
         if (wages.Cash is { } cash)
             await wages.Show(cash, RewardOrigin, BigRewardVisualHandle, Token);
-        await Game.Delay(BeforeJobProgress, Token);
+        await Game.Seconds(BeforeJobProgress, Token);
         await bubble.GiveAndAnimateProgress(tileView, job, job.Create(wages.Level), wages.CompletionReward, Token);
         if (!wages.Completed)
             return;
         if (TurnNewspapers(animated: true))
-            await Game.Delay(NewspapersTurn, Token);
+            await Game.Seconds(NewspapersTurn, Token);
         await wages.ShowCompletionReward(RewardOrigin, BigRewardVisualHandle, Token);
     }
 }

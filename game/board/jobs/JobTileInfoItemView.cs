@@ -131,7 +131,7 @@ public sealed class JobTileInfoItemView : BaseTileInfoItemView
     /// `delay` is in milliseconds.
     public async Task PlayConfetti(int delay)
     {
-        await Game.Delay(delay, Game.RunToken);
+        await Game.Seconds(delay / 1000f, Game.RunToken);
         await (CompletedExplosions?.PlayConfetti(withFanfare: true, delay: 0, withMoney: false) ?? Task.CompletedTask);
     }
 

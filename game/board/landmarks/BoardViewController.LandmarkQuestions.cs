@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The questions on the path to a landmark: a right answer turns its tile over, a wrong one leads back to the last checkpoint.
 partial class BoardViewController
 {
-    /// Milliseconds: until the lifted piece is clear of its tile, on a turned tile, before the tiles turn back, and between two of them.
-    const int Lifting = 100, OnTurnedTile = 800, BeforeTurningBack = 600, TurningBack = 100;
+    /// Seconds: until the lifted piece is clear of its tile, on a turned tile, before the tiles turn back, and between two of them.
+    const float Lifting = 0.1f, OnTurnedTile = 0.8f, BeforeTurningBack = 0.6f, TurningBack = 0.1f;
 
     /// How the rewards of checkpoints and finished work arrive.
     public ItemVisualsHandle BigRewardVisualHandle { get; set; } = null!;
@@ -64,7 +64,7 @@ partial class BoardViewController
         var landing = path.LastOrDefault() ?? from;
         LandmarkViewController.UpdateProgress(success: false);
         var hopping = BoardGame.Move(Piece, path, _boardData.NextTileForIndex(from.PosIndex), token, OnPassTile);
-        await Game.Delay(BeforeTurningBack, token);
+        await Game.Seconds(BeforeTurningBack, token);
         foreach (var tile in path.Prepend(from))
         {
             if (tile == landing && tile.Is(BoardGameTileType.LandmarkCheckpoint))
@@ -72,7 +72,7 @@ partial class BoardViewController
             if (tile == landing)
                 BoardGame.PlayerItem!.Lift();
             (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(false, animated: true);
-            await Game.Delay(TurningBack, token);
+            await Game.Seconds(TurningBack, token);
         }
         await hopping;
     }
@@ -105,10 +105,10 @@ partial class BoardViewController
     async Task TurnTile(TileData tile, CancellationToken token)
     {
         BoardGame.PlayerItem!.Lift();
-        await Game.Delay(Lifting, token);
+        await Game.Seconds(Lifting, token);
         (BoardGame.TileView(tile) as BoardGameTileView)?.SetTileFlipped(true, animated: true);
         LandmarkViewController.UpdateProgress(success: true);
-        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? LandmarkViewController.ShowCheckpointAnimation(token) : Game.Delay(OnTurnedTile, token));
+        await (tile.Is(BoardGameTileType.LandmarkCheckpoint) ? LandmarkViewController.ShowCheckpointAnimation(token) : Game.Seconds(OnTurnedTile, token));
     }
 
     Task ReachCheckpoint(Task after)

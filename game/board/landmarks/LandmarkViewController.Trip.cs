@@ -28,9 +28,9 @@ partial class LandmarkViewController
         var startView = Table.TileView(start)!;
         HoldUp(TileInCity);
         var splash = View.ShowSplashAnimation(token);
-        await Game.Delay(200, token);
+        await Game.Seconds(0.2f, token);
         var ride = Table.BusMovement.MovePlayerToTile(startView, moveBack: false, Table.PlayerItem!, Camera, token);
-        await Game.Delay(200, token);
+        await Game.Seconds(0.2f, token);
         AudioManager.Instance.PlayAudioClip(Music, fadeTime: 1);
         await ride;
         await splash;

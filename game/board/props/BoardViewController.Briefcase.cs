@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The day on which teams open.
 partial class BoardViewController
 {
-    /// Milliseconds in which the camera gets there.
-    const int WayToBriefcase = 1000;
+    /// Seconds in which the camera gets there.
+    const float WayToBriefcase = 1;
 
     public TeamChestEventContent TeamChestEventContent { get; set; } = null!;
 
@@ -13,7 +13,7 @@ partial class BoardViewController
         BoardCamera.FocusOn(BoardGame.BriefcaseAnimated, releaseAfterReached: false, focusZoom: true, yOffset: 0);
         try
         {
-            await Game.Delay(WayToBriefcase, Game.RunToken);
+            await Game.Seconds(WayToBriefcase, Game.RunToken);
             BoardGame.BriefcaseAnimated.PlayPadlockOpen().Forget();
         }
         finally

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The team's briefcase on the lawn, under a padlock until she may join a team.
 public sealed class BriefcaseAnimatedParticleController : Node3D
 {
-    /// Milliseconds in which the padlock and the lid come open.
-    const int Unlocking = 1500, Opening = 1000;
+    /// Seconds in which the padlock and the lid come open.
+    const float Unlocking = 1.5f, Opening = 1;
 
     const float Open = 105, Ajar = 40;
 
@@ -56,14 +56,14 @@ public sealed class BriefcaseAnimatedParticleController : Node3D
         _padlock.Active = false;
         _padlockView.Active = true;
         _padlockView.PlayOpenAnimation();
-        await Game.Delay(Unlocking, Game.RunToken);
+        await Game.Seconds(Unlocking, Game.RunToken);
         Init();
     }
 
     public Task PlayChestOpen()
     {
         _lid.Play(_open);
-        return Game.Delay(Opening, Game.RunToken);
+        return Game.Seconds(Opening, Game.RunToken);
     }
 
     public void PlayClose() => _lid.Play(_close);
@@ -90,7 +90,7 @@ public sealed class BriefcaseAnimatedParticleController : Node3D
         _effects.Active = true;
         _sparkling = Run(async token =>
         {
-            await Game.Delay(Unlocking, token);
+            await Game.Seconds(Unlocking, token);
             _effects.Active = false;
         });
     }

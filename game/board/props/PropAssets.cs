@@ -16,9 +16,9 @@ public sealed class PropAssets(Catalogue assets, Assets all)
         var briefcase = Board.BoardGame.BriefcaseAnimated;
         await Board.DoBriefcaseUnlock();
         await briefcase.PlayChestOpen();
-        await Game.Delay(1000, Game.RunToken);
+        await Game.Seconds(1, Game.RunToken);
         briefcase.PlayClose();
-        await Game.Delay(1000, Game.RunToken);
+        await Game.Seconds(1, Game.RunToken);
         briefcase.LetInTile();
     }));
 

@@ -38,7 +38,7 @@ partial class BoardViewController
             return;
         BoardCamera.SmoothZoomTo(BoardCamera.DefaultOrthoSize, 1).Forget();
         BoardCamera.FocusOn(Vector3.Zero, 0.5f).Forget();
-        await Game.Delay(500, Game.RunToken);
+        await Game.Seconds(0.5f, Game.RunToken);
         for (var local = 0; local < QueuedTokens.Count; local++)
         {
             if (QueuedTokens[local] < 1 || TileOfLocalIndex(local) is not { } tile)

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// How the board gives and takes.
 partial class BoardViewController
 {
-    /// Milliseconds between flights that do not wait for each other.
-    const int FlightGap = 100;
+    /// Seconds between flights that do not wait for each other.
+    const float FlightGap = 0.1f;
 
     /// Rewards of this round that may still be flying. A popup that would cover them waits for these; none of them fails.
     readonly List<Task> _autoPopupAwaitTasks = [];
@@ -26,7 +26,7 @@ partial class BoardViewController
             var flight = paid.Show(next, RewardOrigin, default, token, visuals: overrideVisualHandle);
             if (!awaitAnimation)
                 flight.Forget();
-            await (awaitAnimation ? flight : Game.Delay(FlightGap, Game.RunToken));
+            await (awaitAnimation ? flight : Game.Seconds(FlightGap, Game.RunToken));
         }
     }
 

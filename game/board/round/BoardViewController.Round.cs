@@ -3,10 +3,10 @@ namespace Wendlow;
 /// One round: the die is thrown, the piece walks as far as it shows, and the tile on which it lands does its part.
 partial class BoardViewController
 {
-    /// Milliseconds between one thing and the next, so that the eye can follow.
-    const int Pause = 300;
+    /// Seconds between one thing and the next, so that the eye can follow.
+    const float Pause = 0.3f;
 
-    const int UntilDieIsFollowed = 250;
+    const float UntilDieIsFollowed = 0.25f;
 
     /// Whoever has taken the dice calls this at once: what the way brings is hers before the die is seen.
     public async Task PlayRound(IClosableViewController parentViewController, bool moveCamera, CancellationToken token, int? diceThrowOverride = null)
@@ -35,7 +35,7 @@ partial class BoardViewController
 
     public async Task DelayedFollowDice(CancellationToken token)
     {
-        await Game.Delay(UntilDieIsFollowed, Game.RunToken);
+        await Game.Seconds(UntilDieIsFollowed, Game.RunToken);
         BoardCamera.FocusOn(BoardGame.Dice1.DiceContainer, releaseAfterReached: false, focusZoom: false, yOffset: 0);
     }
 

@@ -5,8 +5,8 @@ partial class BoardViewController
 {
     const float RollSpeed = 2;
 
-    /// Milliseconds in which a lucky number is enjoyed.
-    const int Luck = 500;
+    /// Seconds in which a lucky number is enjoyed.
+    const float Luck = 0.5f;
 
     /// Event points for each pip; the second grow with the multiplier.
     public GiveEventCurrencyMoment DiceDotsEventCurrencyMoment { get; set; } = null!;
@@ -48,7 +48,7 @@ partial class BoardViewController
         var lucky = PayLuckyNumber(value, thrown);
         await thrown;
         if (lucky)
-            await Game.Delay(Luck, token);
+            await Game.Seconds(Luck, token);
         return value;
     }
 
@@ -60,7 +60,7 @@ partial class BoardViewController
         var rolling = BoardGame.Dice1.Roll(BoardGame.PlayerItem!.WorldPosition, value, RollSpeed, simulation[0], token);
         FollowPiece();
         await rolling;
-        await Game.Delay(Pause, Game.RunToken);
+        await Game.Seconds(Pause, Game.RunToken);
     }
 
     void CountThrow(int value, Task thrown)

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// What the tiles do to whoever lands on them.
 partial class BoardViewController
 {
-    /// Milliseconds to take a breath on a quiet tile.
-    const int Breather = 500;
+    /// Seconds to take a breath on a quiet tile.
+    const float Breather = 0.5f;
 
     /// `parentViewController` is the screen that hosts the walk. Whatever fails on a tile ends only that tile.
     public async Task PlayTileEffects(int roll, IClosableViewController parentViewController, CancellationToken token)
@@ -45,7 +45,7 @@ partial class BoardViewController
     async Task PlayTile(BoardGameTileType kind, TileData tile, IClosableViewController parentViewController, CancellationToken token)
     {
         if (kind is BoardGameTileType.Empty or BoardGameTileType.Local or BoardGameTileType.Landmark or BoardGameTileType.LandmarkStart || IsOnTour(kind))
-            await Game.Delay(Breather, token);
+            await Game.Seconds(Breather, token);
         await (kind switch
         {
             BoardGameTileType.Question when OpponentUnderPiece is { Shown: true } => LoadQuestionView(QuestionType.VSQuestion, tile, token),

@@ -29,7 +29,7 @@ partial class BoardViewController
         try
         {
             await BoardGame.Move(Piece, path, _boardData.NextTileForIndex(end.PosIndex), token, OnPassTile);
-            await Game.Delay(Pause, token);
+            await Game.Seconds(Pause, token);
         }
         finally
         {

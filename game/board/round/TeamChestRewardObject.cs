@@ -44,11 +44,11 @@ public sealed class TeamChestRewardObject : Node3D, IDisplayableView
             Follow(this);
         await this.JumpTo(WorldPosition + new Vector3(0, Hop, 0), Hop, 1, 0.3f).Ended;
         _particleSystem.Play();
-        await Game.Delay(1000, Game.RunToken);
+        await Game.Seconds(1, Game.RunToken);
         target.LetInTile();
         _star.Content.ScaleTo(0, 0.25f, Ease.InQuad, delay: 0.4f);
         await this.JumpTo(target.WorldPosition - Depth, Hop, 1, 1.5f, Ease.OutQuint).Ended;
-        await Game.Delay(500, Game.RunToken);
+        await Game.Seconds(0.5f, Game.RunToken);
         if (ShouldFollow)
         {
             Follow(playerTransform);

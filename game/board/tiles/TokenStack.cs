@@ -62,7 +62,7 @@ public sealed class TokenStack : Node3D
             card.ScaleTo(Vector3.One, 0.3f, Ease.OutBack);
             card.PositionTo(position, 0.5f, Ease.OutBounce, delay: 0.5f);
             card.TurnTo(rotation, 0.5f, Ease.OutCubic, delay: 0.5f);
-            await Game.Delay(100, token);
+            await Game.Seconds(0.1f, token);
         }
     }
 
@@ -72,7 +72,7 @@ public sealed class TokenStack : Node3D
         foreach (var card in _cards.GetItemViews().Skip(amount).Reverse().ToArray())
         {
             card.CardMeshGenerator.ScaleTo(Vector3.Zero, 1, Ease.OutCubic).Then(() => _cards.GiveBack(card));
-            await Game.Delay(100, token);
+            await Game.Seconds(0.1f, token);
         }
     }
 

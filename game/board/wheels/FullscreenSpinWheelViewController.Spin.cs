@@ -5,8 +5,8 @@ namespace Wendlow;
 /// A spin that has been paid for.
 partial class FullscreenSpinWheelViewController
 {
-    /// Milliseconds: to gather speed, to enjoy the prize, and after it has arrived.
-    const int RunUp = 250, Joy = 500, Afterwards = 200;
+    /// Seconds: to gather speed, to enjoy the prize, and after it has arrived.
+    const float RunUp = 0.25f, Joy = 0.5f, Afterwards = 0.2f;
     const float Flight = 2;
 
     public float GoldenSpinWheelUpgradeChance { get; set; } = 0.3f;
@@ -26,7 +26,7 @@ partial class FullscreenSpinWheelViewController
         using var deaf = Flow.HoldBackKey();
         await WendlowManager.GiveEconomyRewardsSafely(InFull(_rewardItem), $"Spin Wheel {SpinItemState}", token, duration: Flight, after: ShowSpin());
         var gotGolden = SpinItemState != SpinItemState.GOLDEN && TryActivatingGoldenSpinWheel();
-        await Game.Delay(Afterwards, token);
+        await Game.Seconds(Afterwards, token);
         if (!gotGolden)
         {
             Close();
@@ -53,11 +53,11 @@ partial class FullscreenSpinWheelViewController
         view.SpinWheelItem.StopMoves();
         view.SpinWheelItem.ScaleTo(0, ButtonGrowing, Ease.InBack);
         view.Spinner.SetTargetSpeed(TopSpeed);
-        await Game.Delay(RunUp, Game.RunToken);
+        await Game.Seconds(RunUp, Game.RunToken);
         await view.Spinner.SpinToPosition(WinningSector, Game.Chance.Float(MinStopTime, MaxStopTime));
         if (view.ItemParent.Children.ElementAtOrDefault(WinningSector) is Node2D prize)
             await prize.Punch(0.1f, 0.8f, vibrato: 6).Ended;
-        await Game.Delay(Joy, Game.RunToken);
+        await Game.Seconds(Joy, Game.RunToken);
     }
 
     /// Shields for which she has no room come as such without a cap, so that she gets as many as the sector says.

@@ -8,7 +8,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
     public const int Sectors = 44, WinningSector = 22;
 
     const float ButtonDelay = 1, ButtonGrowing = 0.3f;
-    const int UntilActions = 500;
+    const float UntilActions = 0.5f;
 
     Economy _economy = null!;
     IEconomyItem _rewardItem = null!;
@@ -106,7 +106,7 @@ public sealed partial class FullscreenSpinWheelViewController : ManagedViewContr
         view.SetAndAnimateDefaultText(Terms.Get("SpinTheWheel"));
         view.Spinner.SetTargetSpeed(IdleSpeed);
         using (Flow.HoldBackKey())
-            await Game.Delay(UntilActions, token);
+            await Game.Seconds(UntilActions, token);
         await RunActions(actions =>
         {
             actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));

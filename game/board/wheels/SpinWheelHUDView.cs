@@ -11,8 +11,8 @@ public enum SpinWheelHUDState
 /// A button that comes now and then to remind her of the wheel, as long as there are films for it. What it does is up to its screen.
 public sealed class SpinWheelHUDView : Node2D
 {
-    /// Milliseconds.
-    const int FirstWait = 2000, Showing = 25_000, ShortestRest = 14_000, LongestRest = 15_000, NextLook = 5000;
+    /// Seconds.
+    const float FirstWait = 2, Showing = 25, ShortestRest = 14, LongestRest = 15, NextLook = 5;
 
     readonly BoolStateChanger _activeStateChanger;
     Economy _economy = null!;
@@ -46,19 +46,19 @@ public sealed class SpinWheelHUDView : Node2D
     /// Goes on until the token ends, and then ends quietly.
     public async Task ShowSpinWheel(CancellationToken token)
     {
-        await Game.Delay(FirstWait, token).Quiet();
+        await Game.Seconds(FirstWait, token).Quiet();
         while (!token.IsCancellationRequested)
         {
             await Game.NextFrame(token).Quiet();
             if (_economy.AmountOf(_spinWheelUpgradeItemConfig) < 1 || _economy.AmountOf(SpinWheelAdAmount) < 1)
             {
-                await Game.Delay(NextLook, token).Quiet();
+                await Game.Seconds(NextLook, token).Quiet();
                 continue;
             }
             _activeStateChanger.SetStateAnimated(true, this);
-            await Game.Delay(Showing, token).Quiet();
+            await Game.Seconds(Showing, token).Quiet();
             HideHUDButton();
-            await Game.Delay(Game.Chance.Int(ShortestRest, LongestRest), token).Quiet();
+            await Game.Seconds(Game.Chance.Float(ShortestRest, LongestRest), token).Quiet();
         }
     }
 

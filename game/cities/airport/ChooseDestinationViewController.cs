@@ -5,8 +5,8 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
 {
     const string Ambience = "AirportAmbiance";
 
-    /// Milliseconds before the explanation, and in which the boarding card is made out.
-    const int OnboardingDelay = 200, Boarding = 1900;
+    /// Seconds before the explanation, and in which the boarding card is made out.
+    const float OnboardingDelay = 0.2f, Boarding = 1.9f;
 
     IReadOnlyList<CityConfig> _destinationsList = [];
     CityConfig _currentCity = null!;
@@ -62,7 +62,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
             TrackingListener?.OnShowOutOfContent();
         if (!WendlowUserDataManager.SeenChooseDestinationOnboarding)
         {
-            await Game.Delay(OnboardingDelay, token);
+            await Game.Seconds(OnboardingDelay, token);
             await stack.Push(ChooseDestinationOnboardingViewController);
             WendlowUserDataManager.SeenChooseDestinationOnboarding = true;
         }
@@ -110,7 +110,7 @@ public sealed partial class ChooseDestinationViewController : ManagedResultViewC
         TrackingListener?.OnTravel(city.LocationId.ToString(), chooseDestination: true, fromWorldMap: false, unlockPurchase: false);
 
         View.ScrollRect.Enabled = false;
-        await Game.Delay(Boarding, Token).Quiet();
+        await Game.Seconds(Boarding, Token).Quiet();
         Close();
     }
 

@@ -74,13 +74,13 @@ public sealed class LocalsIntroductionView : AnimationView
 
     public async Task DoFirstWelcome()
     {
-        await Say(_firstWelcome, 1, 200);
-        await Say(_firstCity, 0.7f, 700);
-        await Say(_firstKnowledge, 0.5f, 700, _knowledgeIcon);
-        await Say(_firstMoney, 0.5f, 700, _moneyIcon);
-        await Say(_firstLandmark, 0.5f, 700, _landmarkIcon);
+        await Say(_firstWelcome, 1, 0.2f);
+        await Say(_firstCity, 0.7f, 0.7f);
+        await Say(_firstKnowledge, 0.5f, 0.7f, _knowledgeIcon);
+        await Say(_firstMoney, 0.5f, 0.7f, _moneyIcon);
+        await Say(_firstLandmark, 0.5f, 0.7f, _landmarkIcon);
         _firstReadySet.Animate(0.5f);
-        await Say(_firstGo, 0.5f, 2000);
+        await Say(_firstGo, 0.5f, 2);
     }
 
     public void FadeFirstObjects(float time)
@@ -110,11 +110,11 @@ public sealed class LocalsIntroductionView : AnimationView
         return line;
     }
 
-    static Task Say(AnimatedTMPTextArc line, float seconds, int pause, IntroCharacter? icon = null)
+    static Task Say(AnimatedTMPTextArc line, float seconds, float pause, IntroCharacter? icon = null)
     {
         line.Animate(seconds);
         icon?.Prepare(IntroCharacter.Appear);
         icon?.Play();
-        return Game.Delay(pause, Game.RunToken);
+        return Game.Seconds(pause, Game.RunToken);
     }
 }

@@ -37,25 +37,25 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
 
     public override async Task InternalPush(FlowStack stack, LocalsIntroductionView view, CancellationToken token)
     {
-        await Wait(50);
+        await Wait(0.05f);
         // A city whose board is on the table has them already.
         if (_cityConfig.CityRoadmapImage == null && _cityConfig.FlagImage == null)
             await _cityConfig.LoadPassportImages(CreateBlurredSpriteAsset, _images, token, loadLandmarkImage: true);
         Fill(view);
-        await Wait(200);
+        await Wait(0.2f);
         view.CityNameText = _cityConfig.CityName;
         view.BackgroundCanvasGroup.FadeTo(1, 0.4f, Ease.InOutSine);
         await (IsFirst ? WelcomeNewcomer(view) : PresentCity(view));
-        await Wait(200);
+        await Wait(0.2f);
         view.BackgroundCanvasGroup.FadeTo(0, 0.3f, Ease.InOutSine);
         ActivateUI?.Invoke();
-        await Wait(500);
+        await Wait(0.5f);
         if (!IsFirst)
             await MoveToHUD(view);
         Close();
     }
 
-    static Task Wait(int milliseconds) => Game.Delay(milliseconds, Game.RunToken);
+    static Task Wait(float seconds) => Game.Seconds(seconds, Game.RunToken);
 
     static async Task WelcomeNewcomer(LocalsIntroductionView view)
     {
@@ -84,9 +84,9 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
     async Task PresentCity(LocalsIntroductionView view)
     {
         view.WelcomeToText.Animate(0.4f);
-        await Wait(200);
+        await Wait(0.2f);
         view.CityNameArcText.Animate(0.3f);
-        await Wait(800);
+        await Wait(0.8f);
         view.WelcomeToText.AnimateHide(0.1f);
         view.CityNameArcText.AnimateHide(0.1f);
         foreach (var group in view.Groups)
@@ -103,9 +103,9 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
         {
             item.ScaleTo(group.AppearScale, 0.3f, Ease.OutBack);
             Tilt(item);
-            await Wait(50);
+            await Wait(0.05f);
         }
-        await Wait(1000);
+        await Wait(1);
         group.Title.AnimateHide(0.1f);
         LocalsIntroductionView.FadeImage(group.Character, 0.2f);
         foreach (var item in group.Items.Reverse())
@@ -113,9 +113,9 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
             item.ScaleTo(group.SettleScale, 0.3f, Ease.InBack);
             Tilt(item);
             item.MoveTo(group.Target.WorldPosition, 0.3f, Ease.InOutSine);
-            await Wait(50);
+            await Wait(0.05f);
         }
-        await Wait(IntroTimePerSegment);
+        await Wait(IntroTimePerSegment / 1000f);
     }
 
     async Task MoveToHUD(LocalsIntroductionView view)
@@ -127,7 +127,7 @@ public sealed class LocalsIntroductionViewController : ManagedViewController<Loc
                 item.TurnTo(i % 2 == 0 ? -20 : 20, 0.3f, Ease.InOutSine, delay: 0.2f);
                 item.ScaleTo(0, 0.5f, Ease.InOutSine, delay: 0.2f);
             }
-        await Wait(view.Locals.Items.Count * 50 + 1000);
-        await Wait(200);
+        await Wait(view.Locals.Items.Count * 0.05f + 1);
+        await Wait(0.2f);
     }
 }

@@ -125,7 +125,7 @@ partial class HelpCityTabViewController
             return;
         // Without a level nothing holds up the next step of help.
         if (_leveledUp = await TryLevelUp(_experienceFlight))
-            await Wait(200);
+            await Wait(0.2f);
     }
 
     async Task<bool> TryLevelUp(Task waitForTask)
@@ -141,7 +141,7 @@ partial class HelpCityTabViewController
     /// The celebration comes before the ticket, which may take the player to another city.
     async Task CompleteCity()
     {
-        await Task.WhenAll(Wait(600), _lastPurchase);
+        await Task.WhenAll(Wait(0.6f), _lastPurchase);
         if (EverybodyIsHappy)
         {
             if (_cityConfig.LocationId == Home.GetLastCity().LocationId)

@@ -71,7 +71,7 @@ partial class HelpCityTabViewController
         row.ShowRaid();
         TrackingListener?.OnHelpLocalUpgrade(_cityConfig.CityName, local.TypeName, StepsCompleted(local));
         ScrollTo(row);
-        await Wait(200);
+        await Wait(0.2f);
         var animation = AnimateLocalRepair(itemView, cost, row);
         animation.Forget();
         if (!AllCityLocalsCompleted)
@@ -86,9 +86,9 @@ partial class HelpCityTabViewController
         var first = currentProgress.Amount == 1;
         try
         {
-            await Wait(200);
+            await Wait(0.2f);
             Chime(itemView);
-            await Wait(200);
+            await Wait(0.2f);
             await Invest(itemView, cost, personItemView);
         }
         finally
@@ -98,26 +98,26 @@ partial class HelpCityTabViewController
         if (first || completed)
             itemView.PlayLocalCelebration();
         View.ShowEmojiReaction(personItemView, sad: false).Forget();
-        await Wait(550);
+        await Wait(0.55f);
         if (completed)
             await View.DoCompletedAnimation(personItemView);
         View.DoPowerOrbs(completed ? personItemView : personItemView.PersonSliderFillObject, completed).Forget();
-        await Wait(700);
+        await Wait(0.7f);
         // Counted now: a last step takes longer to show, and must not pull the bar back behind those that came after it.
         await View.UpdateTicketSlider(GetCompletedAmount());
-        await Wait(500);
+        await Wait(0.5f);
     }
 
     public async Task AnimateLocalRepair(HelpCityBuyButtonItemView itemView, IEconomyItem cost, HelpCityItemView personItemView)
     {
-        await Wait(200);
+        await Wait(0.2f);
         // Her anger may still be on the page, and only one feeling at a time is.
         await View.HideEmojiReaction(personItemView);
         View.ShowEmojiReaction(personItemView, sad: false).Forget();
         Chime(itemView);
-        await Wait(200);
+        await Wait(0.2f);
         await Invest(itemView, cost, personItemView);
-        await Wait(650);
+        await Wait(0.65f);
     }
 
     public async Task AnimateLocalInvestment(IEconomyItem? economyItem, Node? spawnTransform, Vector3 spawnPosition, Vector3 targetPosition, float duration)
@@ -128,11 +128,11 @@ partial class HelpCityTabViewController
         effect.LayoutNow();
         effect.WorldPosition = spawnPosition;
         effect.ParticleAttractor.WorldPosition = targetPosition;
-        await Wait((int)(duration * 1000));
+        await Wait(duration);
         effect.Destroy(after: 1);
     }
 
-    static Task Wait(int milliseconds) => Game.Delay(milliseconds, Game.RunToken);
+    static Task Wait(float seconds) => Game.Seconds(seconds, Game.RunToken);
 
     static void Chime(HelpCityBuyButtonItemView button)
     {

@@ -114,14 +114,14 @@ public sealed class PassportHUDView : View
         stamp.SetLocked();
         itemView.Active = true;
         ExpandedStateChanger.SetStateAnimated(true, this);
-        await Game.Delay(500, Game.RunToken);
+        await Game.Seconds(0.5f, Game.RunToken);
         stamp.AnimateUnlock().Forget();
         AudioManager.Instance.PlayAudioClip("CollectableAppear");
-        await Game.Delay(100, Game.RunToken);
+        await Game.Seconds(0.1f, Game.RunToken);
         await _checkmark.ShowAndCollapseIntoAnOrbOfPower();
-        await Game.Delay(800, Game.RunToken);
+        await Game.Seconds(0.8f, Game.RunToken);
         ExpandedStateChanger.SetStateAnimated(false, this);
-        await Game.Delay(300, Game.RunToken);
+        await Game.Seconds(0.3f, Game.RunToken);
         itemView.Active = false;
     }
 

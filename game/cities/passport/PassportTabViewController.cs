@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The passport: a page for each city that the journey has reached.
 public sealed class PassportTabViewController : ManagedViewController<PassportTabView>, IHUDFilter, ICurrencyHUDFilter
 {
-    /// Milliseconds before the reward flies, and that turning a page takes at least.
-    const int ClaimDelay = 1500, LeastLoadingTime = 200;
+    /// Seconds before the reward flies, and that turning a page takes at least.
+    const float ClaimDelay = 1.5f, LeastLoadingTime = 0.2f;
 
     IReadOnlyList<CityConfig> _cityConfigs = [], _pages = [];
     CityConfig _currentCityConfig = null!, _progressCityConfig = null!;
@@ -150,7 +150,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         var checkmark = view.RewardView.CompletionCheckmark;
         checkmark.Active = false;
         view.CloseButton.Active = false;
-        await Game.Delay(ClaimDelay, Game.RunToken);
+        await Game.Seconds(ClaimDelay, Game.RunToken);
         while (reward.Waiting is [var next, ..])
             await reward.Show(next, view, default, token);
         view.CloseButton.Active = true;
@@ -168,7 +168,7 @@ public sealed class PassportTabViewController : ManagedViewController<PassportTa
         _currentCityIndex += by;
         _currentCityConfig = _pages[_currentCityIndex];
 
-        var leastTime = Game.Delay(LeastLoadingTime, Token);
+        var leastTime = Game.Seconds(LeastLoadingTime, Token);
         try
         {
             if (_currentCityConfig != _progressCityConfig)

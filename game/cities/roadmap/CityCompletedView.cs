@@ -115,14 +115,14 @@ public sealed class CityCompletedView : AnimationView
     public async Task UnlockSequence(int index)
     {
         _scrollRect.Vertical = false;
-        await Game.Delay(1000, Game.RunToken);
+        await Game.Seconds(1, Game.RunToken);
         if (ItemOf(index) is not { } item)
             return;
         var from = _scrollRect.Window.Top;
         _ = new Tween(this, from, CornerFor(item.BackgroundImageTransform).Y, 0.5f, y => _scrollRect.ScrollTo(new Vector2(0, y)).Forget(), Ease.InOutSine);
-        await Game.Delay(500, Game.RunToken);
+        await Game.Seconds(0.5f, Game.RunToken);
         item.UnlockStateChanger.SetStateAnimated(CityRoadmapItemViewState.UnlockedAnimated, this);
-        await Game.Delay(500, Game.RunToken);
+        await Game.Seconds(0.5f, Game.RunToken);
     }
 
     public void TriggerCompletedText()

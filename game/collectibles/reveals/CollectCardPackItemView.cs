@@ -89,7 +89,7 @@ public sealed class CollectCardPackItemView : LootRevealView
         card.Offset = new((index % columns - (inRow - 1) / 2f) * (size.X + Gap), ((rows - 1) / 2f - row) * (size.Y + Heads) + 10);
     }
 
-    /// Comes before the cards are given, since afterwards nobody could tell which of them are new.
+    /// Called before the cards are given, since afterwards nobody could tell which of them are new.
     void LayOut(List<LootDrop> drop)
     {
         var cards = drop.FindAll(it => it.ItemType is ICollectibleItemConfig);

@@ -99,7 +99,7 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
             Wallet.ShowSpending(product.Price, View.PurchaseButton);
             close.Active = false;
             await Animation(ExperienceItemConfig.Create(SouvenirItemConfig.Worth));
-            await Game.Delay(1000, Token);
+            await Game.Seconds(1, Token);
         }
         finally
         {
@@ -115,13 +115,13 @@ public sealed class SouvenirInfoViewController : ManagedViewController<SouvenirI
         View.DoContentTransition();
         await View.SouvenirItemView.PlayReceivedAnimation(Token);
         EconomyManager.Instance.AnimateCollection(reward, View, View.SouvenirItemView.WorldPosition, Token).Forget();
-        await Game.Delay(750, Token);
+        await Game.Seconds(0.75f, Token);
     }
 
     async Task PlayPurchasedFireworks()
     {
         // A second after the souvenir has shown its colours.
-        await Game.Delay(2500, Token);
+        await Game.Seconds(2.5f, Token);
         View.CompletedExplosions?.PlayConfetti(withFanfare: true).Forget();
     }
 }

@@ -101,8 +101,8 @@ public sealed class SouvenirItemView : RefreshingEconomyItemView
         await LoadImageQuick();
         _loadingState.SetState(true, force: true);
         for (var look = 0; look < MostLooks && wanted() && !_souvenirImageLoader.IsImageLoaded(); look++)
-            await Game.Delay(100, token);
-        await Game.Delay(500, token);
+            await Game.Seconds(0.1f, token);
+        await Game.Seconds(0.5f, token);
         if (wanted())
             _loadingState.SetStateAnimated(false, this);
     }

@@ -103,7 +103,7 @@ partial class WendlowUserDataManager
     static async Task<WendlowQuestion?> ReplaceQuestion(long failedId, WendlowCityQuestionDifficulty difficulty, CityConfig city)
     {
         Log.Error($"Failed to get question: {failedId}");
-        await Game.Delay(100, Game.RunToken);
+        await Game.Seconds(0.1f, Game.RunToken);
         for (var tries = 0; tries < MostTries; tries++)
         {
             RemoveCityQuestion(failedId, city.CityId);

@@ -82,7 +82,7 @@ public sealed class TrailmoorRacePlayerItemView : GameEventPlayerItemView
 
     async Task Cheer(CancellationToken token)
     {
-        await Game.Delay(150, token, Clock.Real);
+        await Game.Seconds(0.15f, token, Clock.Real);
         GoalFX.Play();
     }
 

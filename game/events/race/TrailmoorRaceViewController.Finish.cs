@@ -37,40 +37,40 @@ partial class TrailmoorRaceViewController
         if (place < Rewards.Count)
         {
             await ShowPodiumFinish();
-            await Game.Delay(600, Token);
+            await Game.Seconds(0.6f, Token);
             if (!await ServiceCalls.Try(() => Claim(race), () => View?.Standings.Explain(Terms.Get("Race/PrizeWaits"))))
                 return false;
             // In one stretch with the mark of the claim, so that her document holds both or neither.
             FeatureContent!.CollectIfQueued(race);
             var flight = WendlowManager.GiveEconomyRewardsSafely(Rewards[place].ChildItems, Reason, Token,
-                overrideVisuals: RewardVisualsHandle, after: Game.Delay(200, Token));
+                overrideVisuals: RewardVisualsHandle, after: Game.Seconds(0.2f, Token));
             WendlowUserDataManager.SaveToBackend(true).Forget();
             View.GiftItemViews.ElementAtOrDefault(place)?.ScaleTo(0, 0.3f, Ease.InBack);
             await flight;
             EventsManager.CloseGroup(race).Forget();
         }
-        await Game.Delay(800, Token);
+        await Game.Seconds(0.8f, Token);
         InviteAgain();
         return true;
     }
 
     public async Task ShowPodiumFinish()
     {
-        await Game.Delay(200, Token);
+        await Game.Seconds(0.2f, Token);
         View.PodiumPlacementParamsManager.SetParameter("param", Terms.Get($"{_localUserRaceIndexPlacement + 1}_suffix"));
         Hold(View.PodiumPlacementText, height: -100);
         var lowered = new Vector2(0, PodiumReserve - View.PodiumImageRectTransform.Height);
         await View.TopBarRectTransform.OffsetTo(lowered, 0.7f, Ease.OutBack).Ended.WaitAsync(Token);
-        await Game.Delay(200, Token);
+        await Game.Seconds(0.2f, Token);
         await Raise(View.PodiumPlacementText, height: 0);
     }
 
     public async Task ShowLossPlacement()
     {
-        await Game.Delay(200, Token);
+        await Game.Seconds(0.2f, Token);
         Hold(View.LossPlacementText, height: 0);
         await Raise(View.LossPlacementText, height: 250);
-        await Game.Delay(2000, Token);
+        await Game.Seconds(2, Token);
         InviteAgain();
     }
 
@@ -98,7 +98,7 @@ partial class TrailmoorRaceViewController
     {
         var token = Token;
         _localUserRaceIndexPlacement = -1;
-        await Game.Delay(500, token);
+        await Game.Seconds(0.5f, token);
         if (EventPlayers is not { } racers)
             return;
         var finished = FeatureContent!.Podium(CachedEventPlayers!);

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The popup of a race. Whenever its standings have come it looks whether the race is over for the player.
 public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseViewController<TrailmoorRaceView, RaceGameEvent, WendlowEventUserData>
 {
-    /// Milliseconds between the starts of two vehicles.
-    const int Stagger = 25;
+    /// Seconds between the starts of two vehicles.
+    const float Stagger = 0.025f;
 
     long _raceScoreGoal;
 
@@ -67,7 +67,7 @@ public sealed partial class TrailmoorRaceViewController : GameEventPopupBaseView
         UpdatePopupState();
         foreach (var (row, racer) in Rows.Zip(racers))
         {
-            await Game.Delay(Stagger, Token);
+            await Game.Seconds(Stagger, Token);
             row.SetScoreProgress(racer.Score, _raceScoreGoal, animate);
         }
         View.Standings.Enabled = true;

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// How far the passport's page of this city is, and what happens when it is full.
 partial class HomeViewTabViewController
 {
-    /// Milliseconds between the celebration and the passport.
-    const int PassportDelay = 500;
+    /// Seconds between the celebration and the passport.
+    const float PassportDelay = 0.5f;
 
     public BundleItemConfig PassportItemConfig { get; set; } = null!;
     public PassportTabViewController PassportTabViewController { get; set; } = null!;
@@ -35,7 +35,7 @@ partial class HomeViewTabViewController
         WendlowManager.AddTeamLogEntry(TeamLogEntryData.LogEntryType.CityCompleted, new CityPayload { CityName = CurrentCityConfig.CityName }).Forget();
         CityCompletedVFXViewController.Init(CurrentCityConfig);
         await Stack.Push(CityCompletedVFXViewController);
-        await Game.Delay(PassportDelay, Game.RunToken);
+        await Game.Seconds(PassportDelay, Game.RunToken);
         PassportTabViewController.SetClaimCityOnOpen();
         await Stack.Push(PassportTabViewController);
         ShowCompletion();

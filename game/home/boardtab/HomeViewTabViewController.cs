@@ -16,7 +16,7 @@ public sealed partial class HomeViewTabViewController : TabController<HomeTabVie
     public InviteFriendsViewController InviteFriendsScreen { get; set; } = null!;
     public LeaderboardViewController LeaderboardScreen { get; set; } = null!;
 
-    // The buttons of these two are there once the player has so many points.
+    // The points from which the buttons of these two screens are there.
     public int MinInviteProgression { get; set; }
     public int MinLeaderboardProgression { get; set; }
 

@@ -16,8 +16,8 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
 
     const string RoundsSinceNewsKey = "AutoPopupManager_RoundsSinceNews";
 
-    /// Milliseconds in which what came before may end.
-    const int Breather = 500;
+    /// Seconds in which what came before may end.
+    const float Breather = 0.5f;
 
     /// So many popups may come in a row before she can play on.
     const int MostInARow = 2;
@@ -54,7 +54,7 @@ public sealed partial class AutoPopupManager : MonoPersistentSingleton<AutoPopup
     /// `tasks` are rewards on their way. They land first, or their numbers would stand over the popup.
     public async Task ShowAutoPopups(FlowStack stack, CancellationToken token, string placement, IEnumerable<Task>? tasks)
     {
-        await Game.Delay(Breather, token);
+        await Game.Seconds(Breather, token);
         _inARow = 0;
         _landing = tasks ?? [];
         if (placement == Startup)

@@ -3,7 +3,7 @@ namespace Wendlow;
 /// Lets the button of the map appear large in the middle of the screen. It cannot be cut short.
 public sealed class ShowWorldmapButtonOnboardingStep : ISequenceStep
 {
-    const int Showing = 1000;
+    const float Showing = 1;
 
     public ViewLoader ButtonViewLoader { get; init; } = TravelButtonView.Loader();
     public ViewLoader ScreenCenterViewLoader { get; init; } = new FindInSceneWithTagViewLoader(ViewLoader.ScreensTag);
@@ -16,6 +16,6 @@ public sealed class ShowWorldmapButtonOnboardingStep : ISequenceStep
         moving.Reset();
         moving.WorldPosition = ScreenCenterViewLoader.GetView<Node>()!.WorldPosition;
         button.Play(button.AppearClip);
-        return Game.Delay(Showing, Game.RunToken);
+        return Game.Seconds(Showing, Game.RunToken);
     }
 }

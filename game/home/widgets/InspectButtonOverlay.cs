@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Lies over another player's entry. A click brings a button that leads to her profile; a click elsewhere takes it away.
 public sealed class InspectButtonOverlay : View
 {
-    /// Milliseconds for a press to find what lies under it.
-    const int Settling = 100;
+    /// Seconds for a press to find what lies under it.
+    const float Settling = 0.1f;
 
     string _userID = "";
 
@@ -27,7 +27,7 @@ public sealed class InspectButtonOverlay : View
     public async Task OnAnyPressed(CancellationToken token)
     {
         await Flow.OnInputAsync(token);
-        await Game.Delay(Settling, token);
+        await Game.Seconds(Settling, token);
         if (!IsPointerOverGameObject(InspectButton))
             InspectButton.Active = false;
     }

@@ -40,7 +40,7 @@ partial class PassScrollerViewController
         view.InitTierVisuals();
         view.ShowUpgrade(GetGroupOnOffer());
         view.RefreshAllActiveStates();
-        await Game.Delay(ClaimPause);
+        await Game.Seconds(ClaimPause);
     }
 
     public Task TryPurchaseGroup(PassTierCell? cell) => TryUpgrade(cell == null ? null : _passEventContent?.GetTierGroup(cell.GroupIndex));

@@ -8,8 +8,8 @@ public abstract class BasePassViewController<TView> : ManagedViewController<TVie
 {
     protected const string RewardReason = "Pass Tier Reward";
 
-    /// Milliseconds after a claim, in which a double click dies away.
-    protected const int ClaimPause = 50;
+    /// Seconds after a claim, in which a double click dies away.
+    protected const float ClaimPause = 0.05f;
 
     DateTime _passStartTime;
     DateTime _passEndTime;

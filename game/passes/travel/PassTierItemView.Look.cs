@@ -69,9 +69,9 @@ partial class PassTierItemView
         .Track(0, 0.2f, alpha => _divider.Alpha = alpha, 0, 1)
         .Track(0.5f, 0.9f, size => _dividerPadlock.Scale = new(size), 0, 1, Ease.OutBack);
 
-    Clip BagOpening => field ??= new Clip("OpenBag", BagMilliseconds / 1000f)
+    Clip BagOpening => field ??= new Clip("OpenBag", BagSeconds)
         .Track(0, 0.25f, size => _multiItemBagClosed.Scale = new(size), 1, 0, Ease.InBack)
-        .Track(0.25f, BagMilliseconds / 1000f, size => _multiItemBagOpened.Scale = new(size), 0, 1, Ease.OutBack);
+        .Track(0.25f, BagSeconds, size => _multiItemBagOpened.Scale = new(size), 0, 1, Ease.OutBack);
 
     static Image BagPicture(string name) => new(Picture.Shipped(name)) { DieCut = true, Solid = false };
 

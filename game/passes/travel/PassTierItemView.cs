@@ -3,7 +3,7 @@ namespace Wendlow;
 /// One tier of the travel pass: its station on the line, and a card with the reward. Several rewards lie in a bag.
 public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
 {
-    const int BagMilliseconds = 600;
+    const float BagSeconds = 0.6f;
 
     readonly Newest _requests = new();
     PassTierItem? _item;
@@ -43,14 +43,14 @@ public sealed partial class PassTierItemView : Node2D, IItemView<PassTierItem>
         var wanted = _requests.Begin(this);
         _currentState = state;
         if (newlyUnlocked)
-            await Game.Delay(delayTime);
+            await Game.Seconds(delayTime / 1000f);
         if (!wanted())
             return;
         _tierStateStateChanger.SetState(_currentState);
         if (MultiItemTier && didClaim && Shown)
         {
             this.Play(BagOpening);
-            await Game.Delay(BagMilliseconds);
+            await Game.Seconds(BagSeconds);
         }
         else
             ShowBag(opened: state == PassTierItemState.Claimed);

@@ -3,8 +3,7 @@ namespace Wendlow;
 /// The travel pass: all tiers of the season on one line, and the way to the better tracks at its foot.
 public sealed class PassView : DOTweenViewFadeAnimation
 {
-    const int BuildAfter = 250, ScrollMilliseconds = 500;
-    const float UncoverSeconds = 0.2f;
+    const float BuildAfter = 0.25f, ScrollSeconds = 0.5f, UncoverSeconds = 0.2f;
 
     readonly PassPage _page;
     readonly ScrollView _scrollRect;
@@ -80,7 +79,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
 
     public async Task InitItems()
     {
-        await Game.Delay(BuildAfter);
+        await Game.Seconds(BuildAfter);
         if (!Alive)
             return;
         TierItems.SetForEach((_passEventContent?.Tiers ?? []).Index(), (tier, view) =>
@@ -144,7 +143,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
     public Task ScrollTo(int index, float time)
     {
         _scrollRect.ScrollVerticalTo(this, index, duration: time);
-        return Game.Delay(ScrollMilliseconds);
+        return Game.Seconds(ScrollSeconds);
     }
 
     public Task CelebrationExplosion(PassTierType type)
@@ -158,7 +157,7 @@ public sealed class PassView : DOTweenViewFadeAnimation
     {
         if (CelebrationOf(type) is not { } celebration)
             return;
-        await Game.Delay(delay);
+        await Game.Seconds(delay / 1000f);
         if (Shown)
             celebration.Firework.Play();
     }

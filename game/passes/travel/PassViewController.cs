@@ -3,7 +3,9 @@ namespace Wendlow;
 /// The screen of the travel pass: she claims the tiers that she has reached, and is offered the tracks that she lacks.
 public sealed class PassViewController : BasePassViewController<PassView>
 {
+    /// Milliseconds.
     const int UnlockAfter = 1500, FireworkAfter = 500;
+
     const float ScrollSeconds = 0.3f;
 
     TravelPassEventContent? _passEventContent;
@@ -101,7 +103,7 @@ public sealed class PassViewController : BasePassViewController<PassView>
         Report("Pass_Tier_Claimed", ("Tier_Number", Digits(passTierItem.Index)), ("Tier_Type", tier.TierType.ToString()));
         var shown = UpdateTierVisual(passTierItem, didClaim: true);
         await Busy(WendlowManager.GiveEconomyRewardsSafely(passTierItem.GetRewards(), RewardReason, Token, passTierItem.WorldPosition, after: shown));
-        await Game.Delay(ClaimPause);
+        await Game.Seconds(ClaimPause);
     }
 
     /// Whether she owns the track does not matter here.

@@ -23,7 +23,7 @@ public sealed class KnowledgeLevelUpView : AnimationView
         HideClip = new Clip("Hide", 0.2f).Track(0, 0.2f, alpha => Alpha = alpha, 1, 0);
     }
 
-    /// Comes when there is nothing new any more.
+    /// Shown when there is nothing new any more.
     public PushButton CloseButton { get; } = new(Terms.Get("Continue")) { Anchor = Anchor.Bottom, Offset = new(0, 190), Width = Sizes.ButtonWidth };
 
     public BigHeaderText BigHeaderTextTop { get; } = new() { Anchor = Anchor.Center, Offset = new(0, 500), Width = 1000 };

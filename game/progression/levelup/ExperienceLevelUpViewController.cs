@@ -41,7 +41,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
         try
         {
             await waitForTask;
-            await Game.Delay(200);
+            await Game.Seconds(0.2f);
             CatchUpCounters(economy).Forget();
             var balance = economy.AmountOf(LevelConfig);
             Init(economy, GoalBelow(LevelConfig.NextClaimableTier(LevelConfig.CurrentTierIndex(balance))), balance);
@@ -107,7 +107,7 @@ public sealed partial class ExperienceLevelUpViewController : ManagedViewControl
         await base.Hide(token);
         AudioManager.Instance.FadeMusic(1, MusicFade);
         HomeViewController.RefreshUI();
-        await Game.Delay(200, token);
+        await Game.Seconds(0.2f, token);
     }
 
     /// Also a feast that has failed leaves clock and music as they were.

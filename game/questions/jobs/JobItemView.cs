@@ -67,7 +67,7 @@ public sealed class JobItemView : CappedEconomyItemView
             return true;
         if (animated && amount == (int)JobBossPatience.Fired)
             FiredEffect?.Trigger();
-        await Game.Delay(1000);
+        await Game.Seconds(1);
         return false;
     }
 
@@ -111,11 +111,11 @@ public sealed class JobItemView : CappedEconomyItemView
             if (i == progress - 1)
             {
                 step.ScaleTo(1.2f, 0.3f);
-                await Game.Delay(300, token);
+                await Game.Seconds(0.3f, token);
                 step.ScaleTo(1, 0.3f);
             }
             if (isLost)
-                await Game.Delay(200, token);
+                await Game.Seconds(0.2f, token);
         }
     }
 }

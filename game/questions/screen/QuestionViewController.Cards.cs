@@ -27,7 +27,7 @@ partial class QuestionViewController
     {
         foreach (var card in _cards)
             card.ScaleTo(0, 0.3f).Then(() => card.ResetAnim(ignoreLight: true));
-        return Game.Delay(350, Token);
+        return Game.Seconds(0.35f, Token);
     }
 
     /// The card in front goes behind the others.
@@ -63,7 +63,7 @@ partial class QuestionViewController
         _cardIndex++;
         if (_boardCamera == null)
             return;
-        await Game.Delay(300, Token);
+        await Game.Seconds(0.3f, Token);
         _boardCamera.SetFieldOfViewFollowTarget(CardItemView, CardMove);
     }
 

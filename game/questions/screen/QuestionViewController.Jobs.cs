@@ -50,12 +50,12 @@ partial class QuestionViewController
             await CelebrateJob();
         else if (checkpoint >= 0)
             View.ShowCheckpointAnimation().Forget();
-        await Game.Delay(200, Token);
+        await Game.Seconds(0.2f, Token);
         FlyToken().Forget();
         _collectedCurrency++;
         await Game.Seconds(TokenFlight, Token);
         View.JobProgress.SetProgressAmount(_collectedCurrency, rollback: false).Forget();
-        await Game.Delay(400, Token);
+        await Game.Seconds(0.4f, Token);
     }
 
     /// Offers a fired player to go on. `PlayOnBought` tells afterwards whether she does.
@@ -112,7 +112,7 @@ partial class QuestionViewController
         View.ShowMoneyExplosion();
         View.CompletedJobEffect?.Trigger();
         View.JobProgress.SetBossPatience((int)JobItemView.JobBossPatience.JobCompleted, animated: true).Forget();
-        return Game.Delay(400, Token);
+        return Game.Seconds(0.4f, Token);
     }
 
     Task FlyToken()
@@ -124,12 +124,12 @@ partial class QuestionViewController
         return EconomyManager.Instance.AnimateCollection(flying, Token, TokenFlight);
     }
 
-    /// The third mistake costs the job, unless the player pays to go on. `pause` is in milliseconds.
-    async Task AnnoyBoss(int pause, CancellationToken token)
+    /// The third mistake costs the job, unless the player pays to go on.
+    async Task AnnoyBoss(float pause, CancellationToken token)
     {
         _stillHasJob = await View.JobProgress.UpdateBossPatience(1);
         if (pause > 0)
-            await Game.Delay(pause, token);
+            await Game.Seconds(pause, token);
         if (_stillHasJob)
             return;
         await ShowPlayOn();

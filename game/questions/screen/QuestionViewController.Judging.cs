@@ -6,8 +6,8 @@ partial class QuestionViewController
     /// The first shield that helps a player is explained.
     const string SeenShieldTooltip = "SeenShieldTooltip";
 
-    /// Milliseconds in which the player reads the answer that she has missed.
-    const int Revealed = 1500;
+    /// Seconds in which the player reads the answer that she has missed.
+    const float Revealed = 1.5f;
 
     const float KnowledgeFlight = 0.7f;
 
@@ -59,13 +59,13 @@ partial class QuestionViewController
         if (teaches)
             AddCityKnowledge(item, after: seen).Forget();
         await seen;
-        await Game.Delay(teaches ? 350 : 50, token);
+        await Game.Seconds(teaches ? 0.35f : 0.05f, token);
         await NextQuestion(View, failed: false, first: false);
 
         async Task Seen()
         {
             await item.Clicked(QuestionAnswerState.Correct);
-            await Game.Delay(500, token);
+            await Game.Seconds(0.5f, token);
         }
     }
 
@@ -83,9 +83,9 @@ partial class QuestionViewController
         _currentQuestionAnswered = true;
         Reveal("Question/Wrong");
         if (HasJob)
-            await AnnoyBoss(pause: 800, token);
+            await AnnoyBoss(pause: 0.8f, token);
         if (_stillHasJob)
-            await Game.Delay(Revealed, token);
+            await Game.Seconds(Revealed, token);
         else
             View.JobProgress.SetProgressAmount(CheckpointLevel, rollback: true).Forget();
         await NextQuestion(View, failed: true, first: false);

@@ -53,7 +53,7 @@ partial class QuestionViewController
     {
         TriggerWrongEffect();
         Reveal("Question/TimeOver");
-        await Game.Delay(Revealed, Token);
+        await Game.Seconds(Revealed, Token);
         if (HasJob)
             await AnnoyBoss(pause: 0, Token);
         await NextQuestion(View, failed: true, first: false);

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// How a question comes, and how it makes room for the next.
 partial class QuestionViewController
 {
-    /// Milliseconds in which the first card comes up from the board.
-    const int CardFlight = 1000;
+    /// Seconds in which the first card comes up from the board.
+    const float CardFlight = 1;
 
     const float TypeSplashDelay = 0.3f;
 
@@ -70,7 +70,7 @@ partial class QuestionViewController
             view.WorldQuestionFlag.Init(WendlowManager.TempImageCache, _cityConfig.FlagImageURL);
         await FillCard();
         if (first)
-            await Game.Delay(CardFlight, Token);
+            await Game.Seconds(CardFlight, Token);
         PresentCard();
         if (CurrentQuestion.GetQuestionTypeTitle(_questionType, out var title))
             view.ShowQuestionTypeSplash(_questionType == QuestionType.WorldQuestion ? title + ColouredCityName() : title, TypeSplashDelay, Token).Forget();

@@ -58,7 +58,7 @@ partial class QuestionView
     {
         new PlayAudioTriggerEffect("CheckpointLandmark").Trigger();
         SetAndAnimateTitle($"{Terms.Get("Checkpoint")}\n{Terms.Get("Reached")}");
-        await Game.Delay(2000);
+        await Game.Seconds(2);
         if (Shown)
             ShowMoneyExplosion();
     }

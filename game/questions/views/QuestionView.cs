@@ -147,7 +147,7 @@ public sealed partial class QuestionView : AnimationView
 
     public override async Task Hide(CancellationToken token)
     {
-        await Game.Delay(200, token).Quiet();
+        await Game.Seconds(0.2f, token).Quiet();
         if (token.IsCancellationRequested)
             return;
         Showed = false;
@@ -173,7 +173,7 @@ public sealed partial class QuestionView : AnimationView
             answer.Appear(i * BetweenAnswers);
         foreach (var booster in BoosterItemViewPool.GetItemViews())
             booster.Appear(BoosterDelay);
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
         Unlock();
         if (EconomyManager.Instance.ProgressionCurrencyAmount >= ExperienceForReports)
             FadeTool(ReportButton, shown: true);

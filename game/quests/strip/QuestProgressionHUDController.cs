@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Shows over the board how quests advance. It pays nothing: claiming is the player's pleasure, on the quests screen.
 public sealed class QuestProgressionHUDController : FragmentController<QuestProgressionHUDView>, IQuestTrackerHUDListener
 {
-    // Milliseconds. What one throw advances is gathered and shown together.
-    const int Gathering = 1000, Opening = 200, BetweenBars = 50, Settling = 200;
+    // Seconds. What one throw advances is gathered and shown together.
+    const float Gathering = 1, Opening = 0.2f, BetweenBars = 0.05f, Settling = 0.2f;
 
     readonly Queue<Action> _questUpdateQueue = [];
     readonly Newest _batches = new();
@@ -90,7 +90,7 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
     {
         try
         {
-            await Game.Delay(Gathering, Token);
+            await Game.Seconds(Gathering, Token);
             RunQueue().Forget();
         }
         finally
@@ -104,13 +104,13 @@ public sealed class QuestProgressionHUDController : FragmentController<QuestProg
         var newest = _batches.Begin(View);
         View.MakeRoom(IsAtStarDestination());
         View.ShowProgression();
-        await Game.Delay(Opening, Token);
+        await Game.Seconds(Opening, Token);
         while (_questUpdateQueue.TryDequeue(out var moveBar))
         {
             moveBar();
-            await Game.Delay(BetweenBars, Token);
+            await Game.Seconds(BetweenBars, Token);
         }
-        await Game.Delay(Settling, Token);
+        await Game.Seconds(Settling, Token);
         if (newest())
             await View.HideProgression().Ended;
     }

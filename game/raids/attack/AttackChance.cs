@@ -3,7 +3,7 @@ namespace Wendlow;
 /// One of the tries that a raider has at her question.
 public sealed class AttackChance : Node2D
 {
-    const int Breaking = 1500;
+    const float Breaking = 1.5f;
 
     readonly Image _heart = new(Icons.Favourite) { DieCut = true, Solid = false };
     readonly BoolStateChanger _usedStateChanger;
@@ -19,7 +19,7 @@ public sealed class AttackChance : Node2D
     {
         _heart.Picture = Picture.Shipped("broken-heart");
         _heart.Punch(0.6f, 0.6f);
-        await Game.Delay(Breaking);
+        await Game.Seconds(Breaking);
         _usedStateChanger.SetState(true);
     }
 

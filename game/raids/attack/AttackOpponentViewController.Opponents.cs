@@ -3,7 +3,8 @@ namespace Wendlow;
 /// Whose city is on the stage.
 partial class AttackOpponentViewController
 {
-    const int RaidsShown = 100, BetweenCities = 1000;
+    const int RaidsShown = 100;
+    const float BetweenCities = 1;
 
     CityConfig? AttackerCityConfig => CityOf(_attackUser);
     List<string> OtherRaiders => WendlowUserDataManager.GetRevengeUsers().FindAll(id => id != _attackUser.Id);
@@ -74,7 +75,7 @@ partial class AttackOpponentViewController
         View.SetChangeOpponentBtnActive(OtherRaiders.Count > 0);
         Stage.EnableCrosshairs(false);
         await Stage.LocalDisappearAnimation();
-        await Game.Delay(BetweenCities, Token);
+        await Game.Seconds(BetweenCities, Token);
         await PutUpCity();
         Stage.EnableCrosshairs(true);
     }

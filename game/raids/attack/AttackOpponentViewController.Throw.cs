@@ -3,8 +3,8 @@ namespace Wendlow;
 /// The throw, and what it earns.
 partial class AttackOpponentViewController
 {
-    /// Milliseconds in which a local falls, and in which that is cheered.
-    const int Falling = 675, Cheering = 750;
+    /// Seconds in which a local falls, and in which that is cheered.
+    const float Falling = 0.675f, Cheering = 0.75f;
 
     /// What the opponent is told, in her own language; "[0]" stands for the raider.
     public IReadOnlyList<LocalizedEntry> LocalizedAttackPushTexts { get; set; } = [];
@@ -67,13 +67,13 @@ partial class AttackOpponentViewController
         await Stage.DoAttackAnimStepOne(index, saved);
         if (!saved)
             Stage.LocalsItemPool.GetItemViews()[index].SetFallen(true, animated: true);
-        await Game.Delay(Falling);
+        await Game.Seconds(Falling);
         Stage.ShowResultPopup(saved, Terms.Get("AttackView/MoneyStolen")).Forget();
         if (saved)
         {
             var consolation = RewardOf(saved).Times(WendlowUserDataManager.GetDiceMultiplier());
             Stage.ShowResultText(Terms.Format("AttackView/Blocked", consolation.Amount.GetPrettyNumber()));
         }
-        await Game.Delay(Cheering);
+        await Game.Seconds(Cheering);
     }
 }

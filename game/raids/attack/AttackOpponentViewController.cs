@@ -4,7 +4,7 @@ namespace Wendlow;
 public sealed partial class AttackOpponentViewController : ManagedResultViewController<bool, AttackOpponentView>, IHUDFilter, ICurrencyHUDFilter
 {
     const string Music = "PvpMusic";
-    const int SplashTime = 1000, BallLeaves = 500;
+    const float SplashTime = 1, BallLeaves = 0.5f;
     const float Fade = 0.3f, CameraTurn = 1, CameraAngle = -10;
 
     PVPSplashView? _pvpSplashView;
@@ -59,7 +59,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
     public async Task CloseAttackView(CancellationToken token, bool pressedX)
     {
         Stage.HideBall(pressedX);
-        await Game.Delay(BallLeaves, token);
+        await Game.Seconds(BallLeaves, token);
         Stage.Hide(token).Forget();
         await View.MainCG.FadeTo(0, Fade).Ended;
         Close();
@@ -67,7 +67,7 @@ public sealed partial class AttackOpponentViewController : ManagedResultViewCont
 
     protected override async Task<bool> InternalPush(FlowStack stack, AttackOpponentView view, CancellationToken token)
     {
-        await Game.Delay(SplashTime, token);
+        await Game.Seconds(SplashTime, token);
         await _building;
         if (_pvpSplashView != null)
             await _pvpSplashView.Hide(token, waitForAnimations: true);

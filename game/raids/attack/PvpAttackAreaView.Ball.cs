@@ -26,7 +26,7 @@ partial class PvpAttackAreaView
         AudioManager.Instance.PlayAudioClip(BallAppearSound);
         _ballSpawnParticles.Play();
         _ballParent.Play(Swelling("ShowBall", 0, 1, 0.05f, Ease.OutBack));
-        await Game.Delay(200);
+        await Game.Seconds(0.2f);
     }
 
     /// A raid that was called off makes no smoke.

@@ -7,7 +7,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
     public const float Altitude = 13;
 
     const float Across = 4.3f, Along = 4.2f, LocalScale = 2.5f, Coming = 0.4f, Going = 0.3f;
-    const int BetweenLocals = 50;
+    const float BetweenLocals = 0.05f;
 
     static readonly Vector3[] LocalsPositions = [new(-1.55f, 0, 0.25f), new(-0.85f, 0, 1.15f), new(0, 0, 0.35f), new(0.85f, 0, 1.15f), new(1.55f, 0, 0.25f)];
 
@@ -141,7 +141,7 @@ public sealed partial class PvpAttackAreaView : Node3D, IDisplayableView
         foreach (var stand in LocalsItemPool.GetItemViews().ToArray())
         {
             play(stand);
-            await Game.Delay(BetweenLocals);
+            await Game.Seconds(BetweenLocals);
         }
     }
 }

@@ -53,7 +53,7 @@ public sealed class PurchaseCityViewController : ManagedResultViewController<Cit
     protected override async Task Show(CancellationToken token)
     {
         View.Active = false;
-        await Game.Delay(100, token);
+        await Game.Seconds(0.1f, token);
         await base.Show(token);
     }
 

@@ -5,7 +5,7 @@ public sealed class DateCellView : View, IClickableItemView
 {
     public const float Diameter = 76;
 
-    const int CelebrationDelay = 700;
+    const float CelebrationDelay = 0.7f;
 
     static readonly SKColor GreenStreak = Hues.Go.Pale(0.6f), OrangeStreak = Hues.Gold;
 
@@ -74,7 +74,7 @@ public sealed class DateCellView : View, IClickableItemView
     {
         if (animate)
         {
-            await Game.Delay(CelebrationDelay, Game.RunToken);
+            await Game.Seconds(CelebrationDelay, Game.RunToken);
             if (!Alive)
                 return;
             _face.ShakeAngle(45, 1);

@@ -81,7 +81,7 @@ public sealed class DailyStreakRewardsView : View
             MoveBar(_now.LastClaimedGoal);
             return;
         }
-        await Game.Delay(800, token);
+        await Game.Seconds(0.8f, token);
         await this.Punch(0.05f, 0.3f, vibrato: 1).Ended;
         await (_giveReward ? AnimateAndGiveTierReward(token) : AnimateToProgress());
     }
@@ -102,8 +102,8 @@ public sealed class DailyStreakRewardsView : View
         await Next.Unlock();
         _track.Claim(Next.TierIndex);
         _state.SetStateAnimated(true, this);
-        await WendlowManager.GiveEconomyRewardsSafely(Next.RewardTier!.TierReward.EconomyItems(), StreakTrack.Reason, token, after: Game.Delay(200, token));
-        await Game.Delay(500, token);
+        await WendlowManager.GiveEconomyRewardsSafely(Next.RewardTier!.TierReward.EconomyItems(), StreakTrack.Reason, token, after: Game.Seconds(0.2f, token));
+        await Game.Seconds(0.5f, token);
         SetupRewards();
         await DisplayRewards(token);
     }

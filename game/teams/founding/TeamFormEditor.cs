@@ -3,8 +3,8 @@ namespace Wendlow;
 /// What the buttons of the form do to a team's record.
 sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
 {
-    /// Milliseconds between the steps of a button that is held.
-    const int FirstWait = 200, Quickening = 10, ShortestWait = 50;
+    /// Seconds between the steps of a button that is held.
+    const float FirstWait = 0.2f, Quickening = 0.01f, ShortestWait = 0.05f;
 
     public static int LowestMinLevel => FirebaseManager.GetRemoteConfigIntValue("teams_min_level");
 
@@ -55,7 +55,7 @@ sealed class TeamFormEditor(TeamForm form, WendlowTeamData team)
         for (var wait = FirstWait; press.IsPointerDown; wait = Math.Max(ShortestWait, wait - Quickening))
         {
             StepLevel(by);
-            await Game.Delay(wait);
+            await Game.Seconds(wait);
         }
     }
 }

@@ -111,7 +111,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
     /// A slow service keeps nobody here: after a moment the page goes on, and is filled when the answer has come.
     async Task Open(ActiveTeamTabs tab, CancellationToken token)
     {
-        const int Patience = 1000;
+        const float Patience = 1;
 
         View.TabBarStateChanger.SetState(tab);
         _currentViewController = tab switch
@@ -122,7 +122,7 @@ public sealed class ActiveTeamViewController : FragmentController<ActiveTeamView
         };
         ShowHead();
         _opening = _currentViewController.Activate(token);
-        await Task.WhenAny(_opening, Game.Delay(Patience, token, Clock.Real));
+        await Task.WhenAny(_opening, Game.Seconds(Patience, token, Clock.Real));
         if (_opening.IsCompleted)
             await _opening;
         else

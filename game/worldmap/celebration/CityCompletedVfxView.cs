@@ -71,15 +71,15 @@ public sealed class CityCompletedVfxView : AnimationView
     /// Some eight seconds, which nothing shortens.
     public async Task Animate()
     {
-        await Game.Delay(400);
+        await Game.Seconds(0.4f);
         _stage.Play(_mainAnimation);
-        await Game.Delay(3000);
+        await Game.Seconds(3);
         _pillarBlastBottom.Play();
         _pillarBlastTop.Play();
-        await Game.Delay(600);
+        await Game.Seconds(0.6f);
         await (CompletedExplosionsView?.PlayConfetti(withFanfare: false) ?? Task.CompletedTask);
         ShowText();
-        await Game.Delay(3000);
+        await Game.Seconds(3);
     }
 
     public void UpdatePercentage() => _slider.Text = ((int)(_slider.Value * 100)).GetPercentage();

@@ -14,7 +14,7 @@ public sealed class FireworkOnboardingStep : SequenceStep
             return;
         firework.SetAndAnimateText("Intro/JourneyStarts");
         firework.PlayConfetti(withFanfare: true, delay: 700).Forget();
-        await Game.Delay(4000);
+        await Game.Seconds(4);
         firework.HideText();
     }
 }

@@ -36,7 +36,7 @@ public sealed class WorldMapTravelConfirmView : AnimationView
     public override async Task Show(CancellationToken token)
     {
         Active = false;
-        await Game.Delay(100, token);
+        await Game.Seconds(0.1f, token);
         // Measured before the popup shrinks to make its entrance.
         this.Sample(ShowClip, ShowClip!.Length);
         LayoutNow();

@@ -94,27 +94,27 @@ public sealed partial class WorldMapLocation : WorldMapClickable
     public async Task ArriveToLocation(bool animatePin)
     {
         SelectLocation(true);
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
         if (animatePin)
         {
             SetCurrentState(CityProgressState.Current);
             _needle.Position = new(0, Drop, 0);
             await _needle.PositionTo(Vector3.Zero, 0.3f, Ease.InBack).Ended;
-            await Game.Delay(200);
+            await Game.Seconds(0.2f);
         }
         ShowLocationDetails(true, PinDetailState.TravelLocation);
         _currentLocationStateChanger.SetStateAnimated(true, this);
         SetCurrentState(CityProgressState.Current);
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
     }
 
     public async Task ArriveStartOfGame()
     {
         SelectLocation(true);
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
         Animate(current: false);
         ShowLocationDetails(true, PinDetailState.TravelLocation);
-        await Game.Delay(500);
+        await Game.Seconds(0.5f);
     }
 
     /// The flag ducks when something comes near it, from 0 for not at all to 1.

@@ -141,7 +141,7 @@ public sealed class BoardGameTests : OnBoard
         Loop.Run(async () =>
         {
             await tokens.AnimateToAmount(2);
-            await Game.Delay(1500);
+            await Game.Seconds(1.5f);
         });
         Assert.Equal(2, tokens.Count);
     }

@@ -44,7 +44,7 @@ public sealed class FlowMainTests : IDisposable
     {
         _save = async () =>
         {
-            await Game.Delay(500);
+            await Game.Seconds(0.5f);
             _said.Add("saved");
         };
         Begin();
@@ -64,7 +64,7 @@ public sealed class FlowMainTests : IDisposable
             await Game.NextFrame();
             _said.Add("saved");
         };
-        _root = (_, token) => Game.Delay(100, token);
+        _root = (_, token) => Game.Seconds(0.1f, token);
         Begin();
         _loop.StepUntil(() => App.Over);
         Assert.Equal(["focus False", "saved"], _said);

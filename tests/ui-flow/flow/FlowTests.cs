@@ -82,7 +82,7 @@ public sealed class FlowTests : IDisposable
     public void What_a_skip_has_changed_is_taken_back_in_every_case(string happens, string expected)
     {
         using var screen = new CancellationTokenSource();
-        var work = Flow.SkippableTaskAction(screen.Token, () => Game.Delay(1000, screen.Token), () => _said.Add("skip"), () => _said.Add("end"));
+        var work = Flow.SkippableTaskAction(screen.Token, () => Game.Seconds(1, screen.Token), () => _said.Add("skip"), () => _said.Add("end"));
         if (happens.Contains("tap"))
             _player.Tap(Vector2.Zero);
         if (happens.Contains("cancel"))

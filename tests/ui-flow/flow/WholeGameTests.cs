@@ -53,7 +53,7 @@ public sealed class WholeGameTests : IDisposable
             new FlowStack(cancelToken).Push(splash).Forget();
             for (var step = 0; step < 10; step++)
             {
-                await Game.Delay(100, cancelToken);
+                await Game.Seconds(0.1f, cancelToken);
                 splash.UpdateLoading(step / 9f);
             }
             FlowActions.CloseCurrentViewAction = () => { };

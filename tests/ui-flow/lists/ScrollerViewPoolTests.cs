@@ -145,7 +145,7 @@ public sealed class ScrollerViewPoolTests : IDisposable
         {
             Asked.Add(batch.StartIndex);
             var prefix = Prefix;
-            await Game.Delay(500);
+            await Game.Seconds(0.5f);
             if (batch.StartIndex == Failing)
                 throw new InvalidOperationException("no answer");
             batch.CellsData = [.. Enumerable.Range(batch.StartIndex, Math.Clamp(length - batch.StartIndex, 0, batch.BatchSize)).Select(i => $"{prefix} {i}")];

@@ -144,7 +144,7 @@ public sealed class DialogTests : IDisposable
     public void A_tap_hastens_what_the_sign_belongs_to_and_nothing_else()
     {
         var view = Scene.Current.Add(new Node2D());
-        var work = FastForward.Play(view, default, () => Game.Delay(10_000));
+        var work = FastForward.Play(view, default, () => Game.Seconds(10));
         _player.Wait(1);
         Assert.Equal(1, Game.Speed);
         _player.Tap(Vector2.Zero);

@@ -5,7 +5,7 @@ public sealed class OnboardingTextView : AnimationView
 {
     public static readonly Rect UsualPlace = new(0, 200, 900, 260);
 
-    const int BackgroundDelay = 250, ContinueDelay = 600, CharacterDelay = 500;
+    const float BackgroundDelay = 0.25f, ContinueDelay = 0.6f, CharacterDelay = 0.5f;
 
     readonly Body _background = new() { Anchor = Anchor.Center, Active = false };
     readonly Label _text = new() { Style = Fonts.Label.At(46), Wrap = true, Align = Align.Center, AlignDown = Align.Center, Margins = Gaps.L };
@@ -55,7 +55,7 @@ public sealed class OnboardingTextView : AnimationView
     /// On the right for direction 1, otherwise on the left.
     public async Task InitCharacterImage(Picture characterSprite, int characterDirection)
     {
-        await Game.Delay(CharacterDelay, clock: Clock.Real);
+        await Game.Seconds(CharacterDelay, clock: Clock.Real);
         var portrait = characterDirection == 1 ? _rightCharacterImage : _leftCharacterImage;
         portrait.Picture = characterSprite;
         portrait.Active = true;
@@ -135,10 +135,10 @@ public sealed class OnboardingTextView : AnimationView
         _background.Size = rect.Size;
     }
 
-    async Task Later(int milliseconds, Action reveal)
+    async Task Later(float seconds, Action reveal)
     {
         var dismissals = Dismissals;
-        await Game.Delay(milliseconds);
+        await Game.Seconds(seconds);
         if (Alive && dismissals == Dismissals)
             reveal();
     }

@@ -69,7 +69,7 @@ public sealed class JobSearchItemView : CappedEconomyItemView
 
     public async Task StopSparkles()
     {
-        await Game.Delay(50, Game.RunToken);
+        await Game.Seconds(0.05f, Game.RunToken);
         _sparkles.Stop();
     }
 

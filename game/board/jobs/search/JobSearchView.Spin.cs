@@ -3,8 +3,9 @@ namespace Wendlow;
 /// A light runs over the jobs, ever slower, and stops on the one that was drawn.
 partial class JobSearchView
 {
-    /// Milliseconds that the light rests on a row at first. It rests so much longer after each `StepsPerGear` rows.
-    const int Beat = 40, StepsPerGear = 8;
+    /// Seconds that the light rests on a row at first. It rests so much longer after each `StepsPerGear` rows.
+    const float Beat = 0.04f;
+    const int StepsPerGear = 8;
 
     const float Pause = 0.3f;
 
@@ -34,8 +35,8 @@ partial class JobSearchView
         var steps = 2 * SpawnedJobs.Count - _jobIndex + _randomJobIndex + 1;
         for (var i = 0; i < steps; i++)
         {
-            var rest = (int)((i / StepsPerGear + 1 + TimeBetweenJobCurve.At((float)i / steps)) * Beat);
-            await Light(rest / 1000f, rest, last: i == steps - 1, token);
+            var rest = (i / StepsPerGear + 1 + TimeBetweenJobCurve.At((float)i / steps)) * Beat;
+            await Light(rest, rest, last: i == steps - 1, token);
         }
         await Flow.SkippableDelay(Pause, token);
         await Flow.SkippableDelay(Pause, token);
@@ -47,11 +48,11 @@ partial class JobSearchView
     /// The light strolls over the jobs until `StopIdling` is set.
     public Task IdleSpin() => Run(async token =>
     {
-        await Stroll(1, 1000, token);
+        await Stroll(1, 1, token);
         LogIdleEnd();
     }).Ended;
 
-    public void RunIdleSpinRoutine() => _idling = Run(token => Stroll(0.5f, 300, token));
+    public void RunIdleSpinRoutine() => _idling = Run(token => Stroll(0.5f, 0.3f, token));
 
     public void StopIdleSpinRoutine()
     {
@@ -63,14 +64,14 @@ partial class JobSearchView
 
     public void DoHighlightScale() => Highlight.ScaleTo(0.5f, 0.35f, Ease.OutSine).Then(() => Highlight.ScaleTo(1, 0.15f));
 
-    async Task Stroll(float swell, int rest, CancellationToken token)
+    async Task Stroll(float swell, float rest, CancellationToken token)
     {
         while (!StopIdling)
             await Light(swell, rest, last: false, token);
     }
 
-    /// The row swells in `swell` seconds and is lit for `rest` milliseconds; the last one stays lit.
-    async Task Light(float swell, int rest, bool last, CancellationToken token)
+    /// The row swells in `swell` seconds and is lit for `rest`; the last one stays lit.
+    async Task Light(float swell, float rest, bool last, CancellationToken token)
     {
         var row = SpawnedJobs[_jobIndex];
         if (last)
@@ -78,7 +79,7 @@ partial class JobSearchView
         else
             row.ScaleTo(1.08f, swell).Then(() => row.ScaleTo(1, 1.1f * swell));
         row.Highlight(withBorder: true);
-        await Game.Delay(rest, token);
+        await Game.Seconds(rest, token);
         if (!last)
             row.RemoveHighlight();
         Advance();

@@ -65,20 +65,20 @@ public sealed class BusMovement : Node3D
 
     public async Task Begin(BoardGamePlayer playerItem, CancellationToken token)
     {
-        await Game.Delay(600, token);
+        await Game.Seconds(0.6f, token);
         playerItem.Play(playerItem.PlayerJumpIntoBus);
         if (Bus.Active)
             playerItem.MoveTo(_body.WorldPosition, playerItem.PlayerJumpIntoBus.Length);
-        await Game.Delay(1500, token);
+        await Game.Seconds(1.5f, token);
     }
 
     public async Task End(BaseTileView targetTileView, BoardGamePlayer playerItem, CancellationToken token, bool moveBack)
     {
         playerItem.WorldPosition = ((BoardGameTileView)targetTileView).SurfaceTransform(willCollect: true).WorldPosition;
-        await Game.Delay(500, token);
+        await Game.Seconds(0.5f, token);
         playerItem.Play(playerItem.PlayerJumpFromBus);
         if (!moveBack)
-            await Game.Delay(1000, token);
+            await Game.Seconds(1, token);
     }
 
     /// Drives from one place of a way to another, leaning into its bends. Cancelled, it halts where it is.

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Celebrates a city in which everybody is happy. It goes at a click, or by itself.
 public sealed class LocalsCelebrationViewController : ManagedViewController<LocalsCelebrationView>
 {
-    /// Milliseconds: until all is there, and from then to the end.
-    const int Opening = 1500, Staying = 4000;
+    /// Seconds: until all is there, and from then to the end.
+    const float Opening = 1.5f, Staying = 4;
 
     CityConfig _city = null!;
     CityConfig? _next;
@@ -24,12 +24,12 @@ public sealed class LocalsCelebrationViewController : ManagedViewController<Loca
         CompletedExplosions.Celebrate(withFanfare: false, delay: 200);
         // Whoever is still clicking on the prices shall not miss it.
         using (Flow.HoldBackKey())
-            await Game.Delay(Opening, token);
+            await Game.Seconds(Opening, token);
         CompletedExplosions.Celebrate(withFanfare: true);
         await RunActions(actions =>
         {
             actions.Add(ActionNames.Close, view.ContinueButton.OnClickAsync, Close);
-            actions.Add(new FlowAction(end => Game.Delay(Staying, end), Close));
+            actions.Add(new FlowAction(end => Game.Seconds(Staying, end), Close));
         });
     }
 }

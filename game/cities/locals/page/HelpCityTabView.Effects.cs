@@ -30,7 +30,7 @@ partial class HelpCityTabView
         from.SliderFullParticleSystem.Play();
         if (from.IsCompleted)
             from.CompleteGlow.FadeTo(1, 0.2f);
-        await Game.Delay(800, Game.RunToken);
+        await Game.Seconds(0.8f, Game.RunToken);
     }
 
     public async Task DoPowerOrbs(Node2D from, bool completed)
@@ -39,9 +39,9 @@ partial class HelpCityTabView
         for (var i = 0; i < Orbs; i++)
         {
             SpawnOrbs(from, completed).Forget();
-            await Game.Delay(50, Game.RunToken);
+            await Game.Seconds(0.05f, Game.RunToken);
         }
-        await Game.Delay(1000, Game.RunToken);
+        await Game.Seconds(1, Game.RunToken);
     }
 
     public async Task SpawnOrbs(Node2D from, bool completed)
@@ -53,7 +53,7 @@ partial class HelpCityTabView
         orb.CG.Alpha = 1;
         orb.Scale = Vector2.One;
         orb.Punch(0.4f, 0.5f);
-        await Game.Delay(100, Game.RunToken);
+        await Game.Seconds(0.1f, Game.RunToken);
         MoveOrb(orb, from, TicketSlider, () =>
         {
             orb.CG.Alpha = 0;

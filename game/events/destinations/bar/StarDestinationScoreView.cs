@@ -128,7 +128,7 @@ public sealed class StarDestinationScoreView : View
 
         await AnimateReward(cell);
         _state.SetStateAnimated(true, this);
-        await Game.Delay(800, token);
+        await Game.Seconds(0.8f, token);
         SetupRewards(fromZero: true);
         await DisplayRewards();
     }
@@ -142,7 +142,7 @@ public sealed class StarDestinationScoreView : View
         RewardTarget.Punch(0.3f, 0.5f, vibrato: 4);
         row.Scale = Vector2.Zero;
         row.Offset = place;
-        await Game.Delay(200, Game.RunToken);
+        await Game.Seconds(0.2f, Game.RunToken);
         row.ScaleTo(1, 0.2f, Ease.OutBounce);
         token.ThrowIfCancellationRequested();
     }

@@ -3,8 +3,8 @@ namespace Wendlow;
 /// All far places, the open ones first.
 public sealed class StarDestinationsPopupView : DOTweenViewPopupAnimation
 {
-    /// Milliseconds in which the rows fetch what they show. The list does not wait for the slowest.
-    const int FillingTime = 1000;
+    /// Seconds in which the rows fetch what they show. The list does not wait for the slowest.
+    const float FillingTime = 1;
     const int RecentlyEnded = 2;
 
     readonly Label _noPlaces = new()
@@ -48,7 +48,7 @@ public sealed class StarDestinationsPopupView : DOTweenViewPopupAnimation
         SetLoading(true);
         DestinationsItemViewPool.SetForEach(SortDestinations(destinations), (place, row) => row.Init(place, backgroundImageCache).Forget());
         ContentCG.Position = Vector2.One;
-        await Game.Delay(FillingTime, Game.RunToken);
+        await Game.Seconds(FillingTime, Game.RunToken);
         SetLoading(false);
         _noPlaces.Active = destinations.Count == 0;
     }

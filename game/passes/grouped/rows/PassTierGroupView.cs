@@ -72,7 +72,7 @@ public sealed class PassTierGroupView : Node2D, IItemView<PassTierItem>
     {
         var cell = Cell;
         if (delay >= 1)
-            await Game.Delay(delay);
+            await Game.Seconds(delay / 1000f);
         // Meanwhile the list may have given the view to another row.
         if (Alive && Cell == cell)
             Switch(state, animated: true);

@@ -6,7 +6,8 @@ namespace Wendlow;
 public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
 {
     const string AutoShownKey = "FeedbackAutoShown";
-    const int ShortestText = 10, ThanksTime = 1500, SecondsADay = 86_400;
+    const int ShortestText = 10, SecondsADay = 86_400;
+    const float ThanksTime = 1.5f;
 
     Func<bool>? _shouldAutoShow;
 
@@ -64,7 +65,7 @@ public sealed class FeedbackViewController : ManagedViewController<FeedbackView>
         }
         view.Feedback.Text = "";
         view.FeedbackSentStateChanger.SetState(true);
-        await Game.Delay(ThanksTime, Game.RunToken);
+        await Game.Seconds(ThanksTime, Game.RunToken);
         Close();
     }
 

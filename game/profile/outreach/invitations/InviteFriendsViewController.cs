@@ -3,8 +3,8 @@ namespace Wendlow;
 /// Shares the player's invitation, and pays for the friends who have followed it. Its quest begins anew each time it is done.
 public sealed class InviteFriendsViewController : ManagedViewController<InviteFriendsView>
 {
-    /// Milliseconds before the bar moves.
-    const int Breather = 300;
+    /// Seconds before the bar moves.
+    const float Breather = 0.3f;
 
     Economy _economy = null!;
     QuestSystem _questSystem = null!;
@@ -35,7 +35,7 @@ public sealed class InviteFriendsViewController : ManagedViewController<InviteFr
 
     public async Task TryClaimRewards()
     {
-        await Game.Delay(Breather, Token);
+        await Game.Seconds(Breather, Token);
         await View.QuestItemView.Refresh(animated: true);
         if (GetQuest() is { Completed: true, Claimed: false })
             await ClaimQuestReward(View.QuestItemView, shouldAwait: true, GiftVisualHandle);

@@ -9,7 +9,7 @@ public sealed class LeaderboardOnboardingViewController : ManagedViewController<
 
     public override async Task InternalPush(FlowStack stack, LeaderboardOnboardingView view, CancellationToken token)
     {
-        await Game.Delay(50, token);
+        await Game.Seconds(0.05f, token);
         view.SetAndAnimateTitle(Terms.Get("LeaderboardOnboarding/Title"));
         view.InitScores();
         while (!IsClosing)

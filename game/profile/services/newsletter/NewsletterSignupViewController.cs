@@ -5,7 +5,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
 {
     const string SeenKey = "SeenNewsletterSignup", RewardKey = "NewsletterReward";
 
-    const int ConfirmationInterval = 10_000;
+    const float ConfirmationInterval = 10;
 
     bool _inView;
 
@@ -31,7 +31,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         if (!_inView)
             return;
         Newsletter.IsNewsletterClaimed().Forget();
-        RefreshAfter(Game.Delay(500, Token, Clock.Real)).Forget();
+        RefreshAfter(Game.Seconds(0.5f, Token, Clock.Real)).Forget();
     }
 
     public void SessionEnded() { }
@@ -109,7 +109,7 @@ public sealed class NewsletterSignupViewController : ManagedViewController<Newsl
         var token = Token;
         while (!Newsletter.IsConfirmed)
         {
-            await Game.Delay(ConfirmationInterval, token, Clock.Real);
+            await Game.Seconds(ConfirmationInterval, token, Clock.Real);
             await Newsletter.IsNewsletterClaimed();
         }
         if (!IsClosing)

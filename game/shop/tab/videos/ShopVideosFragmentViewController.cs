@@ -5,7 +5,7 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
 {
     public const string SeenSeedKey = "CurrentVideoOfferSeed";
 
-    const int MillisecondsBetweenLooks = 1000;
+    const float SecondsBetweenLooks = 1;
 
     Offer _daily, _adLadder;
 
@@ -110,7 +110,7 @@ public sealed class ShopVideosFragmentViewController : SectionsViewController<Sh
     async Task WaitUntilStale(CancellationToken token)
     {
         do
-            await Game.Delay(MillisecondsBetweenLooks, token);
+            await Game.Seconds(SecondsBetweenLooks, token);
         while (!IsStale);
     }
 
