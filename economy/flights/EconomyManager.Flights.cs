@@ -36,12 +36,12 @@ public partial class EconomyManager
         IEconomyItem? item, Node? spawn, Vector3 spawnPosition, ItemVisualsHandle? overrideVisualHandle = null) =>
         Initialized && item != null ? Spawn(item, overrideVisualHandle ?? _collectVisualsHandle, spawn, spawnPosition) : null;
 
-    ICollectableItemView? SpawnCost(IEconomyItem item, Node? spawn, Vector3 spawnPosition, ItemVisualsHandle? looks) =>
-        Spawn(item, looks ?? _costVisualsHandle, spawn, spawn == null ? spawnPosition : default);
+    ICollectableItemView? SpawnCost(IEconomyItem item, Node? spawn, Vector3 spawnPosition, ItemVisualsHandle? visuals) =>
+        Spawn(item, visuals ?? _costVisualsHandle, spawn, spawn == null ? spawnPosition : default);
 
-    ICollectableItemView? Spawn(IEconomyItem item, ItemVisualsHandle? looks, Node? spawn, Vector3 spawnPosition)
+    ICollectableItemView? Spawn(IEconomyItem item, ItemVisualsHandle? visuals, Node? spawn, Vector3 spawnPosition)
     {
-        if (looks?.GetPrefab(item)?.Invoke() is not { } made)
+        if (visuals?.GetPrefab(item)?.Invoke() is not { } made)
             return null;
         if (made is not ICollectableItemView view)
         {

@@ -39,8 +39,14 @@ public sealed class FragmentParticleEffectCollectableEconomyItemView : FlightVie
         ParticleSystem.Play();
         StartEffect?.Trigger();
         this.Play(ShowClip);
-        _ = new Tween(null, 0, 1, 0, _ => FirstFragmentReachEndEffect?.Trigger(), delay: ReachEndTriggerEffectDelay, clock: Clock.Real);
+        Arrive().Forget();
         Destroy(DestroyDelay);
         return Game.Seconds(targetDuration, token);
+
+        async Task Arrive()
+        {
+            await Game.Seconds(ReachEndTriggerEffectDelay, Game.RunToken, Clock.Real);
+            FirstFragmentReachEndEffect?.Trigger();
+        }
     }
 }

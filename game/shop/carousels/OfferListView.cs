@@ -1,10 +1,10 @@
 namespace Wendlow;
 
 /// What the lists of banners have in common: a cell for each product, and a cover for the time of a purchase.
-public abstract class OfferListView(ItemVisualsHandle looks) : AnimationView
+public abstract class OfferListView(ItemVisualsHandle visuals) : AnimationView
 {
     /// Each list sets the container.
-    public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; } = new() { PrefabSource = looks };
+    public ClickableMultiTypeItemViewPool<BaseShopItemView, IEconomyItem> ShopItemCells { get; } = new() { PrefabSource = visuals };
 
     public Node LoadingContent { get; } = new LoadingCover { Free = true };
 
