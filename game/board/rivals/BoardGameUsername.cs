@@ -28,6 +28,8 @@ public sealed class BoardGameUsername : Node3D
     /// How far it has moved to the right, away from the window's side.
     float _aside;
 
+    bool _fits = true;
+
     /// 1 if the place next to the face is at its right, -1 at its left.
     int _side = 1;
 
@@ -79,9 +81,12 @@ public sealed class BoardGameUsername : Node3D
         && top.Y > Canvas.Size.Y / 2 - Canvas.Closeup * (Sizes.Balances + Sizes.Tool + Gaps.S);
 
     /// Leaves the columns of buttons at the window's sides, and below them the very edge, as far as it stays at its piece.
+    /// It goes with a piece that stands under them or beyond the window.
     public void LeaveColumns()
     {
-        var (aside, side) = FindRoom();
+        var (aside, side, fits) = FindRoom();
+        if (fits != _fits)
+            _plate.ScaleTo((_fits = fits) ? 1 : 0, ClimbTime);
         if (Math.Abs(aside - _aside) < LeastMove && side == _side)
             return;
         (_aside, _side) = (aside, side);
@@ -120,15 +125,15 @@ public sealed class BoardGameUsername : Node3D
         : _lowest + new Vector3(_aside, StoreyHeight * storey, 0);
 
     /// On the side away from the middle of the board there is nothing to hide, but perhaps no room.
-    (float Aside, int Side) FindRoom()
+    (float Aside, int Side, bool Fits) FindRoom()
     {
         if (_worldCamera?.ToCanvas(ToWorld(_lowest)) is not { } middle || _worldCamera.ToCanvas(ToWorld(_lowest + Vector3.UnitX)) is not { } next)
-            return (0, Outward);
+            return (0, Outward, true);
         var column = HomeTabView.ColumnReach;
         var edge = middle.Y < Canvas.Size.Y / 2 - column.Y ? 0 : column.X;
         var inward = -Math.Sign(middle.X);
         var room = (Canvas.WindowWidth / 2 - edge - Math.Abs(middle.X)) / (next.X - middle.X);
-        return (inward * Math.Clamp(Size.X / 2 - room, 0, Size.X / 2 + HalfFace), room < HalfFace + Size.X ? inward : Outward);
+        return (inward * Math.Clamp(Size.X / 2 - room, 0, Size.X / 2 + HalfFace), room < HalfFace + Size.X ? inward : Outward, room > -HalfFace);
     }
 
     static string Shortened(string name) =>

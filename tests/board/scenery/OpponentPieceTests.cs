@@ -121,6 +121,12 @@ public sealed class OpponentPieceTests : OnBoard
             Wait(0.5f);
             var end = plate.WorldPosition + side * name.Size.X / 2 * name.Right;
             Assert.InRange(side * camera.ToCanvas(end)!.Value.X, 0, Canvas.WindowWidth / 2 + 1);
+            Assert.Equal(1, plate.Scale.X);
+
+            // Beyond the side she can't be seen, and neither can her name.
+            piece.WorldPosition += 4 * side * name.Right;
+            Wait(0.5f);
+            Assert.Equal(0, plate.Scale.X);
         }
     }
 
