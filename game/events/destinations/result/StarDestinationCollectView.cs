@@ -117,6 +117,13 @@ public sealed class StarDestinationCollectView : TeamListsView
         ShowOutcome(rewards, CurrentRewards, RewardsContainer, NoRewardsContainer, _leave);
     }
 
+    /// The column beside the standings is narrower. There the marks overlap.
+    protected override void FitWindow()
+    {
+        ProgressText.Style = Canvas.Wide ? Fonts.Label : Fonts.Heading;
+        _tierMarks.Gap = Canvas.Wide ? -Gaps.M : Gaps.XS;
+    }
+
     void MarkTiers(int count)
     {
         _tierArrows.ForEach(mark => mark.Destroy());
