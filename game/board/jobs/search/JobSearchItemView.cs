@@ -81,6 +81,9 @@ public sealed class JobSearchItemView : CappedEconomyItemView
         IsFullStateChanger?.SetState(false);
     }
 
+    /// In a wide window the list stands at the left edge of its card. There a row swells to the right.
+    protected override void FitWindow() => Pivot = new(Canvas.Wide ? 0.3f : 0.5f, 0.5f);
+
     void SetCalling(bool calling)
     {
         IsCalling = calling;
