@@ -43,7 +43,9 @@ public sealed class StreakFreezeView : PopupShopView
         Popup.Title = status == FreezePopupStatus.None ? "" : Terms.Get($"StreakFreeze/{status}Title");
         if (status != FreezePopupStatus.Saved)
         {
-            _offerDaysAmtText.Text = _lostDaysAmtText.Text = StreakTexts.InARow(WendlowUserDataManager.SizeOfLastStreak());
+            var days = WendlowUserDataManager.SizeOfLastStreak();
+            _offerDaysAmtText.Text = StreakTexts.InARow(days);
+            _lostDaysAmtText.Text = StreakTexts.Days(days);
             return;
         }
         _freezesUsedText.Text = StreakTexts.Counted(freezesUsed > 1 ? "DailyQuestionStreak/SubTextPlural" : "DailyQuestionStreak/SubTextSingle", freezesUsed);
