@@ -23,11 +23,16 @@ static class TeamSamples
 
     static TeamLogEntryData Entry(LogEntryType type, string name, ILogPayload? payload = null) => new() { Type = type, PlayerName = name, Payload = payload };
 
-    static TeamActivityView Activity(IReadOnlyList<TeamLogEntryData> entries)
+    static TeamsTabView Activity(IReadOnlyList<TeamLogEntryData> entries)
     {
-        var view = new TeamActivityView();
+        var tab = new TeamsTabView();
+        var screen = tab.Page.Add(new ActiveTeamView { BackButton = { Active = false } });
+        var view = screen.Page.Add(new TeamActivityView());
+        TeamBadges.Load();
+        screen.ShowTeam(new() { Name = "The Night Owls", Members = 27, Score = 48_210 }, 30);
+        screen.TabBarStateChanger.SetState(ActiveTeamView.ActiveTeamTabs.Competitions);
         view.Toggles[1].On = entries.Count > 0;
         view.LogsScrollerPool.SetData(entries);
-        return view;
+        return tab;
     }
 }

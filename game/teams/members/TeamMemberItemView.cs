@@ -10,7 +10,7 @@ public sealed class TeamMemberItemView : Card
     readonly Row _inviteContainer, _memberContainer;
     readonly ProfileIconItemView _face = new() { Size = new(94), IsLocalUser = false };
     readonly RoundedImage _activeImage = new() { Size = new(22), CornerRadius = 11, Solid = false };
-    readonly Label _memberNameText = new() { Style = Fonts.Label, Grow = 1 };
+    readonly Label _memberNameText = new() { Style = Fonts.Label };
     readonly Label _memberRankText = new() { Style = Fonts.Label, Align = Align.Center, AlignDown = Align.Center };
     readonly Label _memberScoreText = new() { Style = Fonts.Number, Inlays = [Icons.EventScore] };
     readonly Image _memberRankContainer = new() { Solid = false };
@@ -24,10 +24,10 @@ public sealed class TeamMemberItemView : Card
         Justify = Align.Center;
         Padding = new(Gaps.S, 0, Gaps.M, Gaps.XS);
         var rank = new Node2D { Size = new(68), Children = [_memberRankText, _memberRankContainer] };
-        _memberContainer = new(Gaps.S)
-        {
-            Children = [rank, _face, _activeImage, _memberNameText, _memberAdminContainer, _memberCrewContainer, _memberScoreText],
-        };
+        // Beside the name, the office would leave too little room for a long one.
+        var office = new Row { Children = [_memberAdminContainer, _memberCrewContainer] };
+        var words = new Column { Grow = 1, Children = [_memberNameText, office] };
+        _memberContainer = new(Gaps.S) { Children = [rank, _face, _activeImage, words, _memberScoreText] };
         _inviteContainer = new(Gaps.M)
         {
             Padding = new(Gaps.S, 0, 0, 0),
