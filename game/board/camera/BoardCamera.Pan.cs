@@ -101,6 +101,9 @@ partial class BoardCamera
         // A move too small to be seen would still have the whole board drawn anew, for many seconds, and coarsely on a slow machine.
         if (Vector3.Distance(next, Position) > LeastSpeed * Game.Delta)
             Position = next;
+        else if (_focusTarget == null)
+            // Left over, it would hold against the pull of an edge for a moment, and the camera would start again.
+            _velocity = Vector3.Zero;
     }
 
     void ReadInput()

@@ -48,7 +48,7 @@ public sealed class SpinWheelItem : Node3D
         _body.Active = active;
 
         // Every hop changes a balance; begun anew each time, the wheel would jerk.
-        if (_disc.Shown && !_disc.Playing(_spin))
+        if (_disc.Shown && !Window.Strained && !_disc.Playing(_spin))
             _disc.Play(_spin);
     }
 

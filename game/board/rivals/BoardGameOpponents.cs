@@ -30,7 +30,7 @@ public sealed class BoardGameOpponents : Node3D
     public void Unload() => Remove([.. _itemViewPool.GetItemViewInstances()]);
 
     /// Neighbours have their names one above the other, and none hides a face. Whoever is on the way keeps hers where it is,
-    /// and so do all while the player is.
+    /// and so do all while the player is. This costs a few microseconds, so nobody has to tell what has moved.
     protected override void LateUpdate()
     {
         var player = BoardGame?.PlayerItem;

@@ -33,6 +33,25 @@ public sealed class BoardCameraTests : OnBoard
         Assert.False(Loop.Stage.Changed);
     }
 
+    /// On a slow machine the board is coarse while it moves. Each new start would make it flicker.
+    [Fact]
+    public void In_a_window_of_another_shape_the_camera_comes_to_rest_once()
+    {
+        Loop.Interface.Fit(new(500, 740));
+        var camera = Engine.Scene.Current.Add(new BoardCamera());
+        camera.FocusOn(Engine.Scene.Current.Add(new Node3D { Position = new(-9, 0, -9) }), releaseAfterReached: true, focusZoom: false, yOffset: 0);
+        Loop.StepUntil(() => Loop.Time > 5);
+
+        Loop.Interface.Fit(new(1280, 740));
+        var moves = Enumerable.Range(0, 180).Select(_ =>
+        {
+            var before = camera.Position;
+            Loop.Step();
+            return camera.Position == before ? '.' : '!';
+        });
+        Assert.DoesNotContain("...", string.Concat(moves).Trim('.'));
+    }
+
     [Theory]
     [InlineData(1600, 900)]
     [InlineData(1280, 800)]
