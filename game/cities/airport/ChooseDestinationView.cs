@@ -48,7 +48,13 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
         Node2D[] notices = [Notice(noTicket), Notice(nowhere)];
 
         var caption = new Label { Text = Terms.Get("Airport/Departures"), Style = Fonts.Heading.In(Hues.Paper) };
-        var board = new Card { Tone = Hues.Night, Margins = new(Edge, 0), Children = [caption, DisplayScrollRect] };
+        // Nothing leaves for a traveller without a ticket, and a board without lines would look broken.
+        var blank = new Column(Gaps.XS)
+        {
+            Active = false,
+            Children = [.. Enumerable.Range(0, 3).Select(_ => new RoundedImage { Height = 84, CornerRadius = 20, Color = Hues.Paper.Fade(0.06f) })],
+        };
+        var board = new Card { Tone = Hues.Night, Margins = new(Edge, 0), Children = [caption, blank, DisplayScrollRect] };
         var city = new Node2D { Grow = 1, Children = [new RoundedImage { Margins = new(Edge, 0), CornerRadius = Radii.Popup, Children = [BackgroundImage] }] };
         var departures = new Pane(450, lowHeight: 390) { Children = [board] };
         var gates = new Node2D { MaxWidth = Canvas.Width, Children = [ScrollRect, .. notices] };
@@ -67,7 +73,10 @@ public sealed partial class ChooseDestinationView : DOTweenViewSlideAnimation
 
         SpinningStateChanger = new(new SetCanvasGroupAlphaStateSwitcher(LeftButton, 1, 0), new SetCanvasGroupAlphaStateSwitcher(RightButton, 1, 0));
         SpinningStateChanger.SetState(true);
-        HasTicketStateChanger = new(new SetEnabledStateSwitcher(notices[0], false, true, false), new SetEnabledStateSwitcher(notices[1], false, false, true));
+        HasTicketStateChanger = new(
+            new SetEnabledStateSwitcher(notices[0], false, true, false),
+            new SetEnabledStateSwitcher(notices[1], false, false, true),
+            new SetEnabledStateSwitcher(blank, false, true, true));
         AllDestinationsStateChanger = new(Tab(AllDestinationsButton, Hues.Paper, Hues.Gold), Tab(SpinnedDestinationsButton, Hues.Gold, Hues.Paper));
     }
 
