@@ -189,7 +189,9 @@ sealed class Display : IDisposable
     /// Draws a new picture if it would differ from the last one.
     public void Show(GameLoop loop)
     {
-        _pace.Dozes = Dozes && !_stale && !_lost;
+        _pace.Dozes = Dozes;
+        if (_stale || _lost)
+            _pace.Hurry();
         if (Minimised || !_pace.Due(loop.RealTime, _lost || loop.Interface.Changed, _stale || loop.Stage is { Changed: true, Veiled: false }, loop.Stage.Lives))
             return;
         _stale = _lost = false;

@@ -42,6 +42,9 @@ sealed class Pace
     /// Smooth edges take too long while the scene moves.
     public bool Strained { get; private set; }
 
+    /// What the window showed is gone, or of another size. The next picture comes at once, also while it dozes.
+    public void Hurry() => _drawn = double.NegativeInfinity;
+
     /// `moves` is said of the scene, `changed` of what lies over it.
     public bool Due(double now, bool changed, bool moves, bool lives)
     {
@@ -57,7 +60,8 @@ sealed class Pace
         var livesOn = lives && !Dozes && (fast || still) && now - _sceneDrawn >= Math.Max(Life, _cost * Share);
         Scene = moves || livesOn || !Smooth && resting;
         if (Scene)
-            Smooth = fast || resting;
+            // The picture of a dozing window stands for long.
+            Smooth = fast || resting || Dozes;
         return Scene || changed;
     }
 

@@ -62,6 +62,22 @@ public class PaceTests
         Assert.True(pace.Due(29.9, changed: false, moves: false, lives: true));
     }
 
+    [Fact]
+    public void A_dozing_window_that_gets_another_size_shows_smooth_edges_at_once()
+    {
+        var pace = new Pace();
+        for (var now = 0.0; now < 1; now += 0.1)
+            if (pace.Due(now, changed: false, moves: true, lives: false))
+                pace.Drawn(now, 0.1, 0.1);
+        Assert.False(pace.Smooth);
+
+        pace.Dozes = true;
+        Assert.False(pace.Due(1.1, changed: false, moves: true, lives: false));
+        pace.Hurry();
+        Assert.True(pace.Due(1.1, changed: false, moves: true, lives: false));
+        Assert.True(pace.Smooth);
+    }
+
     [Theory]
     [InlineData(0.004, 0)]
     [InlineData(0.1, 1)]
