@@ -92,7 +92,7 @@ public partial class UserDataManager<T>
     }
 
     /// Links the player to an account elsewhere. Either that account leads to this player from now on, or, with `cloud`, this machine goes on
-    /// as the player whom it led to before: then the game must start again. Gives the id of the player whose account it is, none if refused.
+    /// as the player whom it led to before: then the game must start again. Returns the id of the player whose account it is, none if refused.
     public static async Task<string?> ConnectToAccount(
         SocialConnectProviderType providerType, string socialUserId, bool cloud, string? accessToken = null, string? refreshToken = null)
     {

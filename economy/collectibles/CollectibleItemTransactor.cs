@@ -81,7 +81,7 @@ public class CollectibleItemTransactor<TItem> : SavePageTransactor<List<long>>, 
 
     public bool HasAll(Rarity rarity) => HasAll(_itemConfigs.Where(config => config.Rarity == rarity));
 
-    /// Spare copies that were found first go first; one of everything stays. `among` says which numbers count. Gives those that have lost a copy.
+    /// Spare copies that were found first go first; one of everything stays. `among` says which numbers count. Returns those that have lost a copy.
     public IReadOnlySet<long> RemoveDuplicates(int amount, IReadOnlySet<long>? among = null)
     {
         var seen = new HashSet<long>();

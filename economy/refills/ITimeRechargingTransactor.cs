@@ -8,6 +8,6 @@ public interface ITimeRechargingTransactor : IItemTransactor
     /// Whether any balance is due, or counts from a time far ahead. Changes nothing.
     bool WillRecharge();
 
-    /// Refills what is due. Gives the balances with the amounts that they should have got, also where less had room.
+    /// Refills what is due. Returns the balances with the amounts that they should have got, also where less had room.
     IReadOnlyList<(IEconomyItem Item, int Change)> Refresh();
 }

@@ -154,6 +154,7 @@ public static class Window
     /// The game goes on in long frames. The display's own sleep is exact, but pays for that by spinning for a twentieth of the time.
     static void Doze(GameLoop loop, Display display, Stopwatch clock)
     {
+        // Milliseconds.
         const int Length = 95, Glance = 32;
         display.Listen(loop.Input);
         while (Length - clock.ElapsedMilliseconds is > 0 and var left)

@@ -27,7 +27,7 @@ public sealed class CompletedExplosions : View
         ];
     }
 
-    /// Sets off the show of the scene, for views that do not wait for it.
+    /// Sets off the show of the scene after `delay` milliseconds, for views that do not wait for it.
     public static void Celebrate(bool withFanfare, int delay = 0) => Scene.First<CompletedExplosions>()?.PlayConfetti(withFanfare, delay).Forget();
 
     /// Takes a second after the delay, which is in milliseconds; the last pieces come down later.

@@ -21,7 +21,7 @@ sealed class TextChange
             .Then(Complete);
     }
 
-    /// Another change is on its way: whoever waits for this one goes on. Gives the size at rest, or null when it had got there.
+    /// Another change is on its way: whoever waits for this one goes on. Returns the size at rest, or null when it had got there.
     public Vector2? GiveWay()
     {
         if (!_motion.Running)

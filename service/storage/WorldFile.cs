@@ -109,7 +109,7 @@ sealed class WorldFile(string folder, TimeProvider clock, Action<string> warn)
         warn($"The world's file was {condition.ToString().ToLowerInvariant()}; what was left of it is now {Path.GetFileName(aside)}. {outcome}");
     }
 
-    /// Everybody in the copy will be told. Gives the outcome for the log.
+    /// Everybody in the copy will be told. Returns the outcome for the log.
     static string SetBack(Documents documents, string? copy, DateTimeOffset? copied)
     {
         foreach (var player in Rows(copy).Where(IsPlayer)) RecoveryApi.NoteLoss(documents, player.Id, copied);

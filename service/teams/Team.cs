@@ -78,7 +78,7 @@ sealed class Team
         ScoreTimestamp = now.ToUnixTimeSeconds();
     }
 
-    /// Takes the entries that are new, and lets go of what has expired. Gives those that it took.
+    /// Takes the entries that are new, and lets go of what has expired. Returns those that it took.
     public List<TeamLogEntry> AddToLog(IEnumerable<TeamLogEntry> entries, DateTimeOffset now)
     {
         var known = TeamLogEntries.Select(it => it.Key).ToHashSet();

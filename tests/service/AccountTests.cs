@@ -7,7 +7,7 @@ namespace Tests.Service;
 public class AccountTests
 {
     [Fact]
-    public async Task ASaveReplacesWhatItSendsAndKeepsTheRest()
+    public async Task A_save_replaces_what_it_sends_and_keeps_the_rest()
     {
         await using var world = await World.Start();
         var caller = await world.Caller().Start();
@@ -26,7 +26,7 @@ public class AccountTests
     [InlineData("half of service.json")]
     [InlineData("this machine's key")]
     [InlineData("all keys")]
-    public async Task TheNextStartFindsThePlayerAgain(string lost)
+    public async Task The_next_start_finds_the_player_again(string lost)
     {
         await using var world = await World.Start();
         var caller = await world.Caller().Start();
@@ -49,7 +49,7 @@ public class AccountTests
     }
 
     [Fact]
-    public async Task ASignInBringsTheSamePlayerToEveryMachine()
+    public async Task A_sign_in_brings_the_same_player_to_every_machine()
     {
         await using var world = await World.Start();
         var home = await world.Caller().Start();
@@ -72,7 +72,7 @@ public class AccountTests
     }
 
     [Fact]
-    public async Task ABuoyStopsOneRaid()
+    public async Task A_buoy_stops_one_raid()
     {
         await using var world = await World.Start();
         var victim = await world.Caller().Start();
@@ -98,7 +98,7 @@ public class AccountTests
 
     /// A power cut in the middle of playing, again and again: what was answered is there, and the file is whole.
     [Fact]
-    public async Task AKilledServiceKeepsWhatItAnswered()
+    public async Task A_killed_service_keeps_what_it_answered()
     {
         await using var world = await World.Start();
         var caller = await world.Caller().Start();

@@ -56,7 +56,7 @@ public class ContentWireTests
 
     [Theory]
     [MemberData(nameof(Requests))]
-    public async Task AnswersEveryQuestionOfTheStart(string endpoint, string form, string part)
+    public async Task Answers_every_question_of_the_start(string endpoint, string form, string part)
     {
         await using var world = await World.Start();
         var (_, body) = await Ask(world, "go/" + endpoint, form);
@@ -67,7 +67,7 @@ public class ContentWireTests
     }
 
     [Fact]
-    public async Task ASeedDrawsTheSameQuestionsAgain()
+    public async Task A_seed_draws_the_same_questions_again()
     {
         await using var world = await World.Start();
         async Task<string> Draw(int seed) => (await Ask(world, "go/get_category_questions.php", $"category_id=1602&questions=10&seed={seed}")).Body;
@@ -97,7 +97,7 @@ public class ContentWireTests
     [InlineData("", 1)]
     [InlineData("push/send.php", 3)]
     [InlineData("newsletter/is_confirmed.php", 2)]
-    public async Task RefusesWithoutAnErrorStatus(string path, int code)
+    public async Task Refuses_without_an_error_status(string path, int code)
     {
         await using var world = await World.Start();
         Assert.Equal((HttpStatusCode.OK, $$"""{"success":false,"code":{{code}},"data":null}"""), await Ask(world, path, "question_id=%zz&=&&"));
@@ -105,7 +105,7 @@ public class ContentWireTests
     }
 
     [Fact]
-    public async Task AWebPageLearnsNothing()
+    public async Task A_web_page_learns_nothing()
     {
         await using var world = await World.Start();
         var body = await world.Http.GetStringAsync(world.Connection.ContentAddress + "get_cache_index.php");
@@ -113,7 +113,7 @@ public class ContentWireTests
     }
 
     [Fact]
-    public async Task PicturesLieWhereTheCitiesSay()
+    public async Task Pictures_lie_where_the_cities_say()
     {
         await using var world = await World.Start();
         const string All = "include_landmarks=1&include_locals=1&include_souvenirs=1&include_jobs=1&include_options=1";
@@ -133,7 +133,7 @@ public class ContentWireTests
     }
 
     [Fact]
-    public async Task EncryptedHostsAnswerTheStart()
+    public async Task Encrypted_hosts_answer_the_start()
     {
         await using var world = await World.Start();
         var tokens = await AskEncrypted(world, "push/get_invalid_tokens.php", """{"player_id":"x"}""");
@@ -143,7 +143,7 @@ public class ContentWireTests
     }
 
     [Fact]
-    public async Task AnalyticsTakesOnlySignedForms()
+    public async Task Analytics_takes_only_signed_forms()
     {
         await using var world = await World.Start();
         var signature = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(World.AnalyticsSecret + "00c0ffee" + World.AnalyticsSecret)));

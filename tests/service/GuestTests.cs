@@ -11,7 +11,7 @@ namespace Tests.Service;
 public class GuestTests
 {
     [Fact]
-    public async Task AnInvitedGuestGetsInWithHerFileCountsOnceAndReachesNothingOfTheHost()
+    public async Task An_invited_guest_gets_in_with_her_file_counts_once_and_reaches_nothing_of_the_host()
     {
         await using var world = await World.Start();
         var host = await world.Caller().Start();
@@ -62,7 +62,7 @@ public class GuestTests
     }
 
     [Fact]
-    public async Task AFolderIsServedOnceAndTheGameFindsItsService()
+    public async Task A_folder_is_served_once_and_the_game_finds_its_service()
     {
         await using var world = await World.Start();
         await Assert.ThrowsAsync<WorldTakenException>(() => Wendlow.Server.Service.Start(world.Folder));
@@ -77,5 +77,5 @@ public class GuestTests
     [InlineData("guest", false)]
     [InlineData("guest local", false)]
     [InlineData("guest ../anna", false)]
-    public void OnlyArgumentsThatMakeSenseAreTaken(string line, bool taken) => Assert.Equal(taken, Arguments.Read(line.Split(' ')) != null);
+    public void Only_arguments_that_make_sense_are_taken(string line, bool taken) => Assert.Equal(taken, Arguments.Read(line.Split(' ')) != null);
 }

@@ -43,7 +43,7 @@ public class LimitTests
     [InlineData("it cannot be read")]
     [InlineData("AppleId is no text")]
     [InlineData("PlayerScore is no whole number")]
-    public async Task WhatIsTooMuchIsRefusedByNameWithoutTheLock(string reason)
+    public async Task What_is_too_much_is_refused_by_name_without_the_lock(string reason)
     {
         await using var world = await World.Start();
         var guest = await world.Caller(World.GuestKey).Start();
@@ -56,7 +56,7 @@ public class LimitTests
     }
 
     [Fact]
-    public async Task WhoeverSendsFarTooMuchIsAnsweredButHeardOutSlowly()
+    public async Task Whoever_sends_far_too_much_is_answered_but_heard_out_slowly()
     {
         await using var world = await World.Start();
         var stranger = world.Caller(new string('f', 40));
@@ -69,7 +69,7 @@ public class LimitTests
     }
 
     [Fact]
-    public async Task ReadingWaitsForNobodyAndSeesNothingHalfDone()
+    public async Task Reading_waits_for_nobody_and_sees_nothing_half_done()
     {
         await using var world = await World.Start();
         var caller = await world.Caller().Start();
@@ -78,7 +78,7 @@ public class LimitTests
     }
 
     [Fact]
-    public async Task ASearchThatOutlastsItsTimeIsBrokenOff()
+    public async Task A_search_that_outlasts_its_time_is_broken_off()
     {
         await using var world = await World.Start(it => Enumerable.Range(0, 2000).ToList().ForEach(i => it.Put("teams", $"{i}", [])));
         Search Within(TimeSpan? limit)
@@ -93,7 +93,7 @@ public class LimitTests
     }
 
     [Fact]
-    public async Task ADocumentStopsGrowingAndItsPublicTextsAreCut()
+    public async Task A_document_stops_growing_and_its_public_texts_are_cut()
     {
         await using var world = await World.Start();
         var caller = await world.Caller().Start();
@@ -109,7 +109,7 @@ public class LimitTests
     }
 
     [Fact]
-    public async Task TheDocumentsOfAGuestStopGrowingTogether()
+    public async Task The_documents_of_a_guest_stop_growing_together()
     {
         await using var world = await World.Start(documents =>
         {
@@ -128,7 +128,7 @@ public class LimitTests
     [InlineData(1, 2, 5, "raids of this machine wait for this player")]
     [InlineData(1, 99, 0, "no such local")]
     [InlineData(-5, 2, 0, "no such city")]
-    public async Task FewOfTwoHundredRaidsAreStored(int city, int local, int stored, string reason)
+    public async Task Few_of_two_hundred_raids_are_stored(int city, int local, int stored, string reason)
     {
         await using var world = await World.Start();
         var victim = await world.Caller().Start();
@@ -141,7 +141,7 @@ public class LimitTests
     }
 
     [Fact]
-    public async Task AGuestRaidsOnlySoManyBeforeTheyHaveSeenIt()
+    public async Task A_guest_raids_only_so_many_before_they_have_seen_it()
     {
         await using var world = await World.Start(documents =>
         {

@@ -11,7 +11,7 @@ public class PlayerWireTests
     static readonly byte[] Vector = [.. Enumerable.Range(0, 16).Select(it => (byte)it)];
 
     [Fact]
-    public async Task AnswersTheKnownExamplesToTheByte()
+    public async Task Answers_the_known_examples_to_the_byte()
     {
         await using var world = await World.Start(documents =>
         {
@@ -52,7 +52,7 @@ public class PlayerWireTests
 
     [Theory]
     [MemberData(nameof(Attacks))]
-    public async Task RefusesInItsOwnWordsAndChangesNothing(string attack, int code)
+    public async Task Refuses_in_its_own_words_and_changes_nothing(string attack, int code)
     {
         await using var world = await World.Start();
         var victim = await world.Caller().Start();
@@ -96,7 +96,7 @@ public class PlayerWireTests
     }
 
     [Fact]
-    public async Task OnlyThisMachineIsHeard()
+    public async Task Only_this_machine_is_heard()
     {
         await using var world = await World.Start();
         var port = new Uri(world.Connection.Address).Port;
@@ -106,7 +106,7 @@ public class PlayerWireTests
     }
 
     [Fact]
-    public async Task ARepeatedCallGetsTheFirstAnswer()
+    public async Task A_repeated_call_gets_the_first_answer()
     {
         await using var world = await World.Start();
         var caller = world.Caller();
@@ -132,7 +132,7 @@ public class PlayerWireTests
     [InlineData(1, true)]
     [InlineData(59, true)]
     [InlineData(60, false)]
-    public void ARepeatComesASecondLaterAtTheEarliest(double seconds, bool known)
+    public void A_repeat_comes_a_second_later_at_the_earliest(double seconds, bool known)
     {
         var clock = new StoppedClock();
         var repeats = new Repeats(clock);

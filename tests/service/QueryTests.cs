@@ -57,7 +57,7 @@ public class QueryTests
 
     [Theory]
     [MemberData(nameof(Criteria))]
-    public async Task FindsWhoMeetsTheCriteria(string criteria, string names)
+    public async Task Finds_who_meets_the_criteria(string criteria, string names)
     {
         await using var world = await World.Start(Fill);
         var caller = await world.Caller().Start();
@@ -78,7 +78,7 @@ public class QueryTests
     [InlineData("""{"Type":"player' --","Criterias":{}}""")]
     [InlineData("""{"Type":"player","Criterias":{"Username":["Ada"]}}""")]
     [InlineData("""{"Type":"player","Lookup":[{"From":"installations","LocalField":"_id","ForeignField":"Player","As":"x"}]}""")]
-    public async Task RefusesQuestionsMadeToChangeTheQuery(string question)
+    public async Task Refuses_questions_made_to_change_the_query(string question)
     {
         await using var world = await World.Start(Fill);
         var caller = await world.Caller().Start();
@@ -87,7 +87,7 @@ public class QueryTests
     }
 
     [Fact]
-    public async Task ShowsOthersOnlyWhatIsPublic()
+    public async Task Shows_others_only_what_is_public()
     {
         await using var world = await World.Start(Fill);
         var caller = await world.Caller().Start();
@@ -110,7 +110,7 @@ public class QueryTests
     }
 
     [Fact]
-    public async Task ARankingPageNamesTheTeamOnlyOfItsMembers()
+    public async Task A_ranking_page_names_the_team_only_of_its_members()
     {
         await using var world = await World.Start(Fill);
         var caller = await world.Caller().Start();
@@ -138,7 +138,7 @@ public class QueryTests
 
     [Theory]
     [MemberData(nameof(FrequentQuestions))]
-    public void FrequentQuestionsUseAnIndex(string index, string collection, string criteria, string[] order)
+    public void Frequent_questions_use_an_index(string index, string collection, string criteria, string[] order)
     {
         var file = Path.GetTempFileName();
         new Documents(file).Dispose();

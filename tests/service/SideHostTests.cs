@@ -9,7 +9,7 @@ public class SideHostTests
     static async Task<JsonNode> Ask(World world, string path, string json) => JsonNode.Parse(await ContentWireTests.AskEncrypted(world, path, json))!;
 
     [Fact]
-    public async Task TheNewsletterConfirmsAfterAWhileAndPaysOnce()
+    public async Task The_newsletter_confirms_after_a_while_and_pays_once()
     {
         await using var world = await World.Start();
         async Task<int> Code(string word, string more = "") =>
@@ -34,7 +34,7 @@ public class SideHostTests
     [InlineData("creators/validate_code.php", """{"code":"nobody"}""", "\"success\":false")]
     [InlineData("sign-in/exchange.php", """{"code":"c"}""", "\"refresh_token\":\"")]
     [InlineData("sign-in/refresh.php", """{"refresh_token":null}""", "\"success\":false")]
-    public async Task EachHostAnswersWhatItIsAsked(string path, string json, string part)
+    public async Task Each_host_answers_what_it_is_asked(string path, string json, string part)
     {
         await using var world = await World.Start();
         Assert.Contains(part, await ContentWireTests.AskEncrypted(world, path, json));
@@ -43,7 +43,7 @@ public class SideHostTests
     [Theory]
     [InlineData("feedback/send-feedback.php", """{"feedback":"More cities, please"}""", FeedbackApi.Collection, 2)]
     [InlineData("creators/transaction.php", """{"code":"MIRA","transaction_id":"t"}""", CreatorApi.Purchases, 1)]
-    public async Task EveryLetterIsKeptAndEveryPurchaseOnce(string path, string json, string collection, int kept)
+    public async Task Every_letter_is_kept_and_every_purchase_once(string path, string json, string collection, int kept)
     {
         await using var world = await World.Start();
         for (var i = 0; i < 2; i++) Assert.Equal("""{"success":true,"code":0,"data":0}""", await ContentWireTests.AskEncrypted(world, path, json));

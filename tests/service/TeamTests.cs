@@ -20,7 +20,7 @@ public sealed class TeamTests
     [InlineData("pull", "PendingPlayers", "waiting", "leader admin waiting")]
     [InlineData("pull", "Admins", "admin", "leader admin")]
     [InlineData("pull", "Admins", "leader", "leader")]
-    public async Task AListIsChangedOnlyByThoseWhoHaveASay(string verb, string list, string player, string allowed)
+    public async Task A_list_is_changed_only_by_those_who_have_a_say(string verb, string list, string player, string allowed)
     {
         await using var club = await Club.Open();
         var entitled = allowed.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -33,7 +33,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task StrangersReadNothingPrivateAndNobodySpeaksForAnother()
+    public async Task Strangers_read_nothing_private_and_nobody_speaks_for_another()
     {
         await using var club = await Club.Open();
         var request = IdOf(await club.Say("member", ChatKind.Request));
@@ -69,7 +69,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task OnlyAnAdminClearsTheTeamOfSomebodyWhoWasDeclined()
+    public async Task Only_an_admin_clears_the_team_of_somebody_who_was_declined()
     {
         await using var club = await Club.Open();
         await club.Change("admin", "pull", "PendingPlayers", "waiting");
@@ -81,7 +81,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task AGameOrADocumentThatKnowsOfNoTeamPartsNobodyFromHers()
+    public async Task A_game_or_a_document_that_knows_of_no_team_parts_nobody_from_hers()
     {
         await using var club = await Club.Open();
         var her = club["member"];
@@ -96,7 +96,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task TwoSavesAtOnceKeepBothEntriesAndOnlyTheLeadersSettings()
+    public async Task Two_saves_at_once_keep_both_entries_and_only_the_leaders_settings()
     {
         await using var club = await Club.Open();
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
@@ -115,7 +115,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task WhoLeavesTakesHerPointsAndTheLastOneTakesTheTeam()
+    public async Task Who_leaves_takes_her_points_and_the_last_one_takes_the_team()
     {
         await using var club = await Club.Open();
         await club.Raise("admin", 300);
@@ -136,7 +136,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task NobodyTakesMorePointsAlongThanSheHasBrought()
+    public async Task Nobody_takes_more_points_along_than_she_has_brought()
     {
         await using var club = await Club.Open();
         await club.Raise("member", 40);
@@ -146,7 +146,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task OneGiftAnswersOnlyTheRequestThatWasChosen()
+    public async Task One_gift_answers_only_the_request_that_was_chosen()
     {
         await using var club = await Club.Open();
         var older = IdOf(await club.Say("member", ChatKind.Request));
@@ -157,7 +157,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task TheWeekIsClosedAlsoWhenItsNumberFalls()
+    public async Task The_week_is_closed_also_when_its_number_falls()
     {
         await using var club = await Club.Open();
         club.World.Clock.Offset = new DateTimeOffset(2032, 1, 4, 12, 0, 0, TimeSpan.Zero) - DateTimeOffset.UtcNow;
@@ -170,7 +170,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task ARepeatedCallCountsOnce()
+    public async Task A_repeated_call_counts_once()
     {
         await using var club = await Club.Open();
         await club.Raise("mate", 7);
@@ -181,7 +181,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task AGiftIsSentOnceAndClaimedOnceWhicheverCallComesFirst()
+    public async Task A_gift_is_sent_once_and_claimed_once_whichever_call_comes_first()
     {
         await using var club = await Club.Open();
         var request = IdOf(await club.Say("member", ChatKind.Request));
@@ -204,7 +204,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task APassIsSharedOnceAnHourBesideOtherRewards()
+    public async Task A_pass_is_shared_once_an_hour_beside_other_rewards()
     {
         await using var club = await Club.Open();
         await club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":2}]""");
@@ -216,7 +216,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task ARewardIsTakenOnceAndGivenOnceAnHour()
+    public async Task A_reward_is_taken_once_and_given_once_an_hour()
     {
         await using var club = await Club.Open();
         const string Lines = """[{"ItemTypeName":"Dice","Amount":5}]""";
@@ -229,7 +229,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public async Task ChatterAndRequestsWithoutEndCostNobodyHerReward()
+    public async Task Chatter_and_requests_without_end_cost_nobody_her_reward()
     {
         await using var club = await Club.Open();
         var reward = IdOf(await club.Say("mate", ChatKind.TeamReward, """[{"ItemTypeName":"Dice","Amount":5}]"""));
@@ -242,7 +242,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void SeatsAnswersAndLinesHaveAnEndAndADeletedPlayerLeavesNothing()
+    public void Seats_answers_and_lines_have_an_end_and_a_deleted_player_leaves_nothing()
     {
         using var documents = new Documents(":memory:");
         var now = DateTimeOffset.UtcNow;

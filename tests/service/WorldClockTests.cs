@@ -7,7 +7,7 @@ public sealed class WorldClockTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task TheWorldsTimeGoesOnWhenTheComputersGoesBack(bool fromBeforeItWasKept)
+    public async Task The_worlds_time_goes_on_when_the_computers_goes_back(bool fromBeforeItWasKept)
     {
         await using var world = await World.Start(others: new(Seed: 7), ahead: TimeSpan.FromDays(40));
         await world.Caller().Get("time");
@@ -21,7 +21,7 @@ public sealed class WorldClockTests
     }
 
     [Fact]
-    public async Task OneStartInAFarYearLeavesTheWorldWhereItWas()
+    public async Task One_start_in_a_far_year_leaves_the_world_where_it_was()
     {
         var far = TimeSpan.FromDays(72 * 365);
         await using var world = await World.Start(others: new(Seed: 7));

@@ -81,11 +81,11 @@ public abstract class ManagedScreen<TView> : BaseViewController, IClosableViewCo
     }
 
     /// Offers the same actions again and again until the screen closes.
-    protected async Task RunActions(Action<ForceableFlowActions> add)
+    protected async Task RunActions(Action<ForceableFlowActions> add, bool backEnabled = true)
     {
         while (!IsClosing)
         {
-            using var actions = new ForceableFlowActions(Stack.FlowPath, Token);
+            using var actions = new ForceableFlowActions(Stack.FlowPath, Token, backEnabled);
             actions.OnBack(CloseByBackKey);
             add(actions);
             await actions.OnInvokeAsync();

@@ -6,7 +6,7 @@ public sealed class ChanceCard
     internal ChanceCard(JsonEntry entry, IReadOnlyList<City> cities)
     {
         Text = entry.Unique("chance card", "text", entry.Text("text"));
-        Reward = entry.One("reward", it => new RewardLine(it, -30));
+        Reward = entry.One("reward", it => new RewardLine(it, least: -30));
         if (!entry.Has("city")) return;
         City = entry.Whole("city");
         if (cities.All(it => it.Id != City)) throw entry.Fault("city", $"there is no city {City}");

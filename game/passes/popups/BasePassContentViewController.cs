@@ -9,13 +9,6 @@ public class BasePassContentViewController : ManagedViewController<BasePassConte
     public override void InitView(BasePassContentView view) => view.Init(Items);
 
     /// The popup closes by its button only, not by the back key.
-    public override async Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token)
-    {
-        while (!IsClosing)
-        {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
-            actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close);
-            await actions.OnInvokeAsync();
-        }
-    }
+    public override Task InternalPush(FlowStack stack, BasePassContentView view, CancellationToken token) =>
+        RunActions(actions => actions.Add(ActionNames.Close, view.CloseButton.OnClickAsync, Close), backEnabled: false);
 }

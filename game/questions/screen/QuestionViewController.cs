@@ -138,16 +138,14 @@ public sealed partial class QuestionViewController : ManagedResultViewController
         if (HasJob)
             await JobQuestionOnboardingTrigger.Trigger(token);
         await NextQuestion(view, failed: true, first: true);
-        while (!IsClosing)
+        await RunActions(actions =>
         {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             AddDeveloperActions(actions, token);
             actions.Add("Report", view.ReportButton.OnClickAsync, Report);
             actions.Add(view.GetQuestionAnswersItemViewPool().OnItemClickedAsync, answer => Judge(() => ClickedAnswer(answer, token)));
             // As one of the actions, the end of the time cannot come between a tap and what follows from it.
             actions.Add("TimeOver", QuestionTimerTask, () => Judge(TimeOver));
-            await actions.OnInvokeAsync();
-        }
+        }, backEnabled: false);
         return HasJob ? GetJobRewards() : CorrectAnswers > 0 ? GetEarnedRewards(CorrectAnswers) : [];
     }
 

@@ -22,15 +22,13 @@ public sealed class DynamicEconomyItemPopupViewController : ManagedResultViewCon
         void UpdateSaveButton() => view.SaveButton.Enabled = group.SelectedView != null;
 
         UpdateSaveButton();
-        while (!IsClosing)
+        await RunActions(actions =>
         {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             actions.Add(new FlowAction(view.CloseButton.OnClickAsync, Close));
             actions.Add(new FlowAction(view.SaveButton.OnClickAsync, Close));
             actions.Add(new FlowAction(
                 end => Tasks.Next<Button>(heard => group.OnSelectedChanged += heard, heard => group.OnSelectedChanged -= heard, end), UpdateSaveButton));
-            await actions.OnInvokeAsync();
-        }
+        }, backEnabled: false);
         return group.SelectedView?.FindAbove<EconomyItemViewClickable>()?.Item;
     }
 }

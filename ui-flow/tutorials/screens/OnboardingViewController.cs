@@ -5,13 +5,6 @@ public class OnboardingViewController : ManagedViewController<OnboardingView>
 {
     public override void InitView(OnboardingView view) { }
 
-    public override async Task InternalPush(FlowStack stack, OnboardingView view, CancellationToken token)
-    {
-        while (!IsClosing)
-        {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
-            actions.Add(new FlowAction(view.BackButton.OnClickAsync, Close));
-            await actions.OnInvokeAsync();
-        }
-    }
+    public override Task InternalPush(FlowStack stack, OnboardingView view, CancellationToken token) =>
+        RunActions(actions => actions.Add(new FlowAction(view.BackButton.OnClickAsync, Close)), backEnabled: false);
 }

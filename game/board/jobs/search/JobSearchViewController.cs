@@ -32,15 +32,13 @@ public sealed class JobSearchViewController : ManagedResultViewController<JobIte
 
     protected override async Task<JobItemConfig> InternalPush(FlowStack stack, JobSearchView view, CancellationToken token)
     {
-        while (!IsClosing)
+        await RunActions(actions =>
         {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             actions.Add("Info", view.InfoButton.OnClickAsync, () => { view.InfoView.Active = !view.InfoView.Active; });
             actions.Add("StartJob", view.StartJobButton.OnClickAsync, StartJob);
             actions.Add("ShieldAd", view.AdShieldButton.OnClickAsync, () => view.TryWatchShieldAd(token));
             actions.Add("CallAgainAd", view.AdCallAgainButton.OnClickAsync, () => view.TryWatchCallAgainAd(CallAgain, token));
-            await actions.OnInvokeAsync();
-        }
+        }, backEnabled: false);
         return _result;
 
         async Task StartJob()

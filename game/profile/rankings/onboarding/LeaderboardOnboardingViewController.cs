@@ -12,11 +12,6 @@ public sealed class LeaderboardOnboardingViewController : ManagedViewController<
         await Game.Seconds(0.05f, token);
         view.SetAndAnimateTitle(Terms.Get("LeaderboardOnboarding/Title"));
         view.InitScores();
-        while (!IsClosing)
-        {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
-            actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close);
-            await actions.OnInvokeAsync();
-        }
+        await RunActions(actions => actions.Add(ActionNames.Close, view.BackButton.OnClickAsync, Close), backEnabled: false);
     }
 }

@@ -40,14 +40,12 @@ public sealed class SelectSessionViewController : ManagedViewController<SelectSe
 
     public override async Task InternalPush(FlowStack stack, SelectSessionView view, CancellationToken token)
     {
-        while (!IsClosing)
+        await RunActions(actions =>
         {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
             actions.Add(new FlowAction(view.SelectLocal.OnClickAsync, KeepLocal));
             actions.Add(new FlowAction(view.SelectCloud.OnClickAsync, () => TakeCloud(stack)));
             actions.Add(new FlowAction(view.LaterButton.OnClickAsync, Close));
-            await actions.OnInvokeAsync();
-        }
+        }, backEnabled: false);
     }
 
     static bool HasAccount => Enum.GetValues<SocialConnectProviderType>().Any(it => !string.IsNullOrEmpty(WendlowUserDataManager.GetSocialPlatformId(it)));

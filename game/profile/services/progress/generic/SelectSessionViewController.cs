@@ -44,16 +44,9 @@ public class SelectSessionViewController<TUserData, TView> : ManagedViewControll
         });
     }
 
-    public override async Task InternalPush(FlowStack stack, TView view, CancellationToken token)
-    {
-        while (!IsClosing)
-        {
-            using var actions = new ForceableFlowActions(stack.FlowPath, token, backEnabled: false);
-            actions.Add<SelectSessionItemView<TUserData>>(view.SessionsItemViewPool.OnItemClickedAsync,
-                row => row.GetItem() is { } record ? Choose(record, stack) : Task.CompletedTask);
-            await actions.OnInvokeAsync();
-        }
-    }
+    public override Task InternalPush(FlowStack stack, TView view, CancellationToken token) =>
+        RunActions(actions => actions.Add<SelectSessionItemView<TUserData>>(view.SessionsItemViewPool.OnItemClickedAsync,
+            row => row.GetItem() is { } record ? Choose(record, stack) : Task.CompletedTask), backEnabled: false);
 
     async Task Choose(TUserData record, FlowStack stack)
     {
