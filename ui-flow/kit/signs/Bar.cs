@@ -41,7 +41,7 @@ public sealed class Bar : Node2D
         if (_value <= 0)
             return;
         var track = SKRect.Inflate(Area, -4, -4);
-        DrawFilled(canvas, track with { Right = track.Left + Math.Max(track.Height, track.Width * _value) }, _tone);
+        DrawFilled(canvas, track with { Right = track.Left + Math.Min(track.Width, Math.Max(track.Height, track.Width * _value)) }, _tone);
     }
 
     internal static void DrawFilled(SKCanvas canvas, SKRect area, SKColor tone)

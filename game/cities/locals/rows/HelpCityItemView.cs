@@ -76,7 +76,7 @@ public sealed class HelpCityItemView : RefreshingEconomyItemView
     {
         base.Resized();
         var narrow = Area.Width < LocalRoom.Broad;
-        PersonProgressSlider.Width = narrow ? Area.Width / 3 : 360;
+        (PersonProgressSlider.Width, PersonProgressSlider.Height) = narrow ? (Area.Width / 3, 28) : (360, 38);
         // Beside her head, clear of her words.
         _emojiBubble.Offset = narrow ? new(Area.Width - 160, -330) : new(184, -112);
     }
