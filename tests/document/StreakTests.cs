@@ -61,6 +61,24 @@ public sealed class StreakTests : IDisposable
         void Answer(int day) => AddDailyStreakDate(today.AddDays(day), today.AddDays(day), frozen: false, isRetro: false);
     }
 
+    /// Her computer has no battery any more, and begins in the same past year each time.
+    [Fact]
+    public void A_clock_that_is_behind_keeps_the_days_of_a_streak_that_is_over_and_asks_once()
+    {
+        var today = DeviceClock.Local.Date;
+        foreach (var day in new[] { 400, 401, 402, 0, 0 })
+        {
+            AddDailyStreakDate(today.AddDays(day), today.AddDays(day), frozen: false, isRetro: false);
+            if (day is 402 or 0)
+            {
+                Assert.Equal(day == 0, CompletedTodaysDailyQuestion());
+                Assert.Equal(day == 0 ? 1 : 3, SizeOfLastStreak());
+                ResetDailyStreak();
+            }
+        }
+        Assert.Equal(4, GetDailyStreak()!.CompletedDays.Count);
+    }
+
     [Fact]
     public void A_streak_lasts_over_a_frozen_day_and_ends_at_a_gap()
     {

@@ -38,10 +38,12 @@ partial class WendlowUserDataManager
     {
         if (date.Date == dateNow.Date && (streak.LastStreakDate == 0 || streak.LastStreakDate >= date.GetDateInt()))
         {
-            if (IsClockBehind(streak, date.Date))
+            if (!IsClockBehind(streak, date.Date))
+                ForgetFrom(streak, date.Date);
+            else if (streak.LastStreakDate > 0)
                 dateNow = FromDateInt(streak.LastStreakDate);
             else
-                ForgetFrom(streak, date.Date);
+                streak.CompletedDays.RemoveAll(day => new WendlowDailyStreakDate(day).Date == date.Date);
         }
         streak.AddCompletedDay(date, dateNow, frozen, isRetro);
     });
@@ -68,8 +70,10 @@ partial class WendlowUserDataManager
     /// The newest run of days without a gap. Days that were made up for later do not count.
     public static int SizeOfLastStreak()
     {
-        var days = (GetDailyStreak()?.GetCompletedDays() ?? []).Where(day => day.IsStreak || day.StreakStart).Select(day => FromDateInt(day.DayNumber));
-        var later = FromDateInt(LastStreakDate);
+        var last = LastStreakDate;
+        var days = (GetDailyStreak()?.GetCompletedDays() ?? [])
+            .Where(day => (day.IsStreak || day.StreakStart) && (last == 0 || day.DayNumber <= last)).Select(day => FromDateInt(day.DayNumber));
+        var later = FromDateInt(last);
         var size = 0;
         foreach (var day in days.OrderDescending())
         {
@@ -89,12 +93,13 @@ partial class WendlowUserDataManager
         return last >= Today.AddDays(-1) ? [.. Enumerable.Range(0, size).Select(back => last.AddDays(-back).GetDateInt())] : [];
     }
 
-    /// Days to come are on record when the clock is wrong, or was. It hardly stays so for two answers: then they are real, and today's leaves the streak alone.
+    /// Days to come are on record when the clock is wrong, or was. It hardly stays so for two answers: then they are real,
+    /// and today's leaves their streak alone. Once that streak has ended, they must also outnumber the days before.
     static bool IsClockBehind(WendlowDailyStreakData streak, DateTime today)
     {
         var answered = streak.GetCompletedDays().FindAll(day => day.IsAnswered);
         var ahead = answered.Count(day => day.Date > today);
-        return ahead > 1 && (streak.LastStreakDate > today.GetDateInt() || ahead == answered.Count);
+        return ahead > 1 && (streak.LastStreakDate > today.GetDateInt() || 2 * ahead > answered.Count);
     }
 
     /// Takes back the days that a clock has added while it was ahead. A streak that it has ended goes on.

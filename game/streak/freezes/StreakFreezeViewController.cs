@@ -104,7 +104,8 @@ public sealed class StreakFreezeViewController : WalletShopViewController
 
     void Reset()
     {
-        WendlowUserDataManager.ResetDailyStreak();
+        // The track pays what is due first, by the length of the streak.
         new StreakTrack(DailyQuestionRewardsConfig).Reset();
+        WendlowUserDataManager.ResetDailyStreak();
     }
 }
