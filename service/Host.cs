@@ -9,8 +9,9 @@ namespace Wendlow.Server;
 /// Opens the web server inside somebody else's process.
 static class Host
 {
-    /// In bytes. Many clients that come at once must not make the memory grow by leaps: everybody would wait for that.
-    const int Ahead = 8 << 10;
+    /// In bytes. The save of a player who has everything fits in and is read at once. With much more, many clients that come together would make
+    /// the memory grow by leaps, and everybody would wait for that.
+    const int Ahead = 12 << 10;
 
     /// Takes the port of last time if it is free: clients keep lists with full addresses of pictures.
     public static async Task<WebApplication> Start(IPAddress address, int port, Action<WebApplication> map)
