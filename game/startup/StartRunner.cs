@@ -41,7 +41,7 @@ sealed class StartRunner(Action<float> moveBar, Func<Exception, CancellationToke
 
     static void LogFailure(StartStep step, Exception failure) => Log.Error($"The step \"{step.Name}\" of the start has failed.", failure);
 
-    /// Tries on behind the report. Log and player hear only of what is new.
+    /// Tries on behind the report, which comes again if the player closes it too soon. The log gets only what is new.
     async Task Insist(StartStep step, Exception failure, CancellationToken token)
     {
         using var over = new CancellationTokenSource();

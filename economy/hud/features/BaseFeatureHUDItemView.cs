@@ -1,3 +1,4 @@
+// `Vistrel` has a class of the same name, so this namespace is not known everywhere.
 namespace Tallymar.Hud;
 
 /// What a plain list of running features needs of its items.
