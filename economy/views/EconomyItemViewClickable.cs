@@ -1,6 +1,6 @@
 namespace Tallymar;
 
-/// An item that leads somewhere when it is tapped. The screen that shows it awaits the `ClickAction`.
+/// An item that leads somewhere when it is tapped. The shop that shows it starts the `ClickAction`, and goes on meanwhile.
 public class EconomyItemViewClickable : EconomyItemView, IEconomyDependentItemView
 {
     /// The screen that the item's look names.

@@ -38,6 +38,7 @@ public sealed class PlanarReflectionsProbe : Node3D
 
     public bool IsIgnoring(Camera cam) => _ignoredCameras.Contains(cam);
 
+    /// Straight up if the custom one was left at zero; zero if it is too short to have a direction.
     public Vector3 GetNormal() =>
         !UseCustomNormal ? Forward
         : CustomNormal == Vector3.Zero ? Vector3.UnitY

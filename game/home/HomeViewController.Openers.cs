@@ -18,16 +18,18 @@ partial class HomeViewController
         }
     }
 
-    /// Where the plus of a counter leads. A far place has no tabs, so there the shop comes as a screen; over another screen it is a popup.
+    /// Where the plus of a counter leads.
     public async Task OpenPageForMore(TabController page)
     {
         if (page == ShopTab)
-            await OpenShopForMore();
+            await OpenShopForCash();
         else if (!DisableTabChange)
             await ChangeTab(page, animated: true);
     }
 
-    async Task OpenShopForMore()
+    /// Of the counters only the cash leads to the shop's tab. A far place has no tabs, so there the shop comes as a screen; over another screen
+    /// it is the popup with more cash.
+    async Task OpenShopForCash()
     {
         if (Stack.CurrentViewController != this)
             await Stack.Push(LocalsTab.KeepHelpingScreen);
