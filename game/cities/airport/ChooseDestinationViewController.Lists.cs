@@ -25,7 +25,7 @@ partial class ChooseDestinationViewController
         View.SpinningStateChanger.SetStateAnimated(!CanTravel, View);
     }
 
-    /// With `allDestinations` those that the player has not seen yet; otherwise every city.
+    /// The tab "All" lists all cities that the player has not seen yet. The other one lists every city, but only those that were drawn are open.
     void SetupDestinationCells(bool allDestinations)
     {
         var everywhere = _destinationsList.ToList();
