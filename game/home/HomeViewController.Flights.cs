@@ -83,15 +83,15 @@ partial class HomeViewController
 
     Task PrepareMap() => WorldMapScreen.Init(CityAudioCache, _currentCityConfig, _progressionPath, GetCityConfigs());
 
-    /// The first time in a city she is welcomed there.
+    /// The first time in a city she is welcomed there. Whoever closes the game meanwhile is welcomed again.
     async Task LandIfNew()
     {
         if (Journey.SaveDataForCity(_currentCityConfig!.CityId) is not { NewCity: true } board)
             return;
+        await Guard.Await("The landing failed.", () => Land(firstStart: false));
         board.NewCity = false;
         NewCityTracker.TriggerQuests();
         WendlowUserDataManager.SetDirty().Forget();
-        await Land(firstStart: false);
     }
 
     async Task Land(bool firstStart)

@@ -37,6 +37,7 @@ public sealed class AirportTests : HomeGame
         Assert.Equal((0, 2), (Owned("TravelTicket"), Boards));
 
         Player.WaitFor("Welcome to");
+        Player.WaitFor("Roll");
         Assert.Equal((HomeScreen.GetCityConfigs()[2], 2), (HomeScreen.GetCurrentCity(), Boards));
         Assert.Equal(1, Owned("CitiesTravelledToTracker"));
     }

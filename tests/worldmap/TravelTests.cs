@@ -78,13 +78,15 @@ public sealed class TravelTests : OnTheMap
         Loop.StepUntil(() => !words.Shown);
     }
 
-    [Fact]
-    public void Whoever_has_paid_is_in_the_new_city_even_if_the_game_closes_on_the_way()
+    [Theory]
+    [InlineData("Off we go!")]
+    [InlineData("Welcome to")]
+    public void Whoever_has_paid_is_in_the_new_city_even_if_the_game_closes_on_the_way(string words)
     {
         BeginAtHome();
         Give("TravelTicket", 1);
         OpenMap();
-        Player.WaitFor("Off we go!");
+        Player.WaitFor(words);
         SaveAndBegin();
         Player.WaitFor("Welcome to");
         Player.WaitFor("Roll");
