@@ -38,8 +38,7 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     {
         SelectedItem = chosen;
         (Item as DynamicCurrencyItem)?.SubItem = chosen;
-        // It lies on this view's ground and needs none of its own.
-        ItemPool.SetForEach([chosen], (_, view) => view.Find<RewardCell>()?.Bare = true);
+        ItemPool.SetForEach([chosen], (_, view) => FitIn(view.Find<RewardCell>(), chosen));
         ChosenItemState?.SetStateAnimated(true, this);
     }
 
@@ -58,6 +57,14 @@ public class DynamicEconomyItemView : EconomyItemViewClickable, IRequirement
     {
         if (Game.Frame % FramesBetweenLooks == 0)
             ShowWhetherFirst();
+    }
+
+    /// It lies on this view's ground and needs none of its own. Without a number below it a single pack would sit too high there.
+    static void FitIn(RewardCell? cell, IEconomyItem chosen)
+    {
+        cell?.Bare = true;
+        if (cell?.Amount == "")
+            cell.Amount = $"{chosen.Amount}";
     }
 
     void ShowWhetherFirst() => FirstItemState?.SetState(Parent?.Children.FirstOrDefault(child => child.Active) == this);
