@@ -13,6 +13,7 @@ public static class VerticalLayoutGroupExtension
             return Game.Seconds(duration, token);
         });
 
+    /// In the end the row is the child `newChildIndex`, which counts from the first one also with `reverseOrder`.
     public static void SetChildIndexAndAnimate(
         this Column column, Node runner, int childIndex, int newChildIndex, float duration, bool reverseOrder = false, bool reverseSize = false) =>
         Rearrange(column, runner, childIndex, reverseOrder, async (rows, token) =>

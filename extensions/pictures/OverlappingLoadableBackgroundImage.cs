@@ -31,6 +31,7 @@ public sealed class OverlappingLoadableBackgroundImage : Node2D
             _releaseOverlap = release;
         }
         _picture.Want(cache, imageReference);
+        // Not earlier: the first picture has none from which it could melt.
         _hasImage |= Shown;
     }
 

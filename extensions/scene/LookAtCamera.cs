@@ -15,6 +15,7 @@ public class LookAtCamera : Node3D
         Right = 5,
     }
 
+    /// Only for those who ask `GetWorldUp`: facing the camera does not depend on it.
     public WorldUp UpSide { get; init; }
     public Camera? Camera { get; set; }
 

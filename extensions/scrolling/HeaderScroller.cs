@@ -4,6 +4,7 @@ namespace Olvix;
 /// A short list gets room at its end, so that it can be scrolled far enough.
 public sealed class HeaderScroller : Node
 {
+    /// What a list lower than `LongList` gets at its end: room to shrink the header, and more until it has been scrolled so far.
     const float RoomToCollapse = 1000, RoomUntilThere = 2000, LongList = 3000;
 
     float _initialHeight, _initialViewPortHeight, _initialTop;

@@ -139,6 +139,7 @@ public class AnimatedTMPTextArc : Label
         ];
     }
 
+    /// From right to left, the last letter comes at once, but leaves only after a turn of waiting.
     float DelayOf(int index, int count) => AppearStyle switch
     {
         AnimatedTMPTextArcAppearStyle.Random => Game.Chance.Float(0, LongestRandomDelay),

@@ -5,7 +5,7 @@ public sealed class ToolTipManagerData
 {
     public Func<Label> TextPrefab { get; set; } = () => new FloatingText();
 
-    /// White on a dark strip. Screens show it half as large again.
+    /// White on a dark strip. Most screens show it half as large again.
     sealed class FloatingText : Label
     {
         public FloatingText()

@@ -7,6 +7,7 @@ partial class VideoDownloader
 {
     public static string CacheDirPath => Files.Data + "/VideosCache";
 
+    /// Letters beyond ASCII count as question marks, as in the names of the files that lie there already.
     public static string GetMD5(string text) => Digest.Md5(Encoding.ASCII.GetString(Encoding.ASCII.GetBytes(text)), upper: true);
 
     public static string GetIdentifierFromURL(string url) => GetMD5(url);

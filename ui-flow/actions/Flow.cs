@@ -34,7 +34,8 @@ public static class Flow
 
     public static Task SkippableDelay(TimeSpan timeSpan, CancellationToken token) => DelayUnless((float)timeSpan.TotalSeconds, OnInputAsync, token);
 
-    /// A tap calls `onSkip`, which brings the task to its end quickly. `onSkipComplete` follows in every case, so it may take back what `onSkip` did.
+    /// A tap calls `onSkip`, which brings the task to its end quickly, and then `onSkipComplete`, however it has ended: that may take back what
+    /// `onSkip` did. Without a tap neither is called.
     public static async Task SkippableTaskAction(CancellationToken token, Func<Task> taskFunc, Action? onSkip, Action? onSkipComplete)
     {
         using var over = CancellationTokenSource.CreateLinkedTokenSource(token);

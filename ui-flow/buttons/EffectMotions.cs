@@ -22,7 +22,8 @@ static class EffectMotions
     {
         var flat = target as Node2D;
         var solid = target as Node3D;
-        var curve = new Curve([new(0, flat?.Scale.X ?? solid?.Scale.X ?? 1, -1, 1), .. keys]);
+        // Every motion begins by growing.
+        var curve = new Curve([new(0, flat?.Scale.X ?? solid?.Scale.X ?? 1, Out: 1), .. keys]);
         Play(target, nameof(Scale), seconds, t =>
         {
             flat?.Scale = new(curve.At(t));

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Swells a node at once and lets it settle. The first size counts from the second one.
+/// Swells a node at once and lets it settle. `punchScale` is a multiple of `finalScale`.
 public sealed class PunchScaleEffect(Node target, float punchScale, float finalScale = 1, float duration = 0.3f) : ITriggerEffect
 {
     public void Trigger() => Punch(target, punchScale, finalScale, duration);

@@ -21,6 +21,7 @@ public class IdentifiableItemViewPool<TItem, TItemViewBase> : ItemViewPool<TItem
     public TItemViewBase GetNewItemView(TItem item)
     {
         Initiate();
+        // A new view shows its item before the listeners hear of the view.
         Provide(GetItemViews().Count + 1, view => view.Init(item));
         var view = Take();
         view.Init(item);

@@ -51,6 +51,7 @@ public sealed partial class AudioManager : MonoPersistentSingleton<AudioManager>
         _config = data;
         Mixer.Boost(AudioConfigList.Music, data.MusicBoost);
         Mixer.Boost(AudioConfigList.Effects, data.EffectsBoost);
+        // Hands what is stored to the mixer.
         EffectsVolume = EffectsVolume;
         MusicVolume = MusicVolume;
     }

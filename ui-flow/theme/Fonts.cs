@@ -8,6 +8,7 @@ public static class Fonts
     public static readonly TextStyle Label = new("baloo-2", 40, Hues.Ink) { Weight = 700 };
     public static readonly TextStyle Number = Label;
     public static readonly TextStyle Body = new("baloo-2", 36, Hues.Ink) { Weight = 600 };
+    /// 13 pixels high in a window of 800.
     public static readonly TextStyle Small = new("baloo-2", 31.2f, Hues.Quiet) { Weight = 700 };
 
     /// An amount that is won, over whatever lies below.

@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// Heights of the parts that screens are made of, lips included.
+/// Heights of the parts that screens are made of, lips included. That of popups is their width.
 public static class Sizes
 {
     public const float Button = 132, SmallButton = 96, ButtonWidth = 540, Tool = 120, Close = 92, Pill = 68, Row = 124, TabBar = 150, Popup = 1000;

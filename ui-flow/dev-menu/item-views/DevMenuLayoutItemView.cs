@@ -67,6 +67,7 @@ public class DevMenuLayoutItemView : DevMenuContentItemView
         var total = group.LayoutVariant switch
         {
             LayoutType.Horizontal => heights.DefaultIfEmpty().Max(),
+            // No list that asks for heights has a grid.
             LayoutType.Grid => 0,
             _ => group.IsFoldout ? heights.Sum() : 0,
         };

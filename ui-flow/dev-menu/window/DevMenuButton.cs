@@ -61,7 +61,7 @@ public sealed class DevMenuButton : SlabButton
 
     async Task FollowPress(CancellationToken token)
     {
-        await Game.Until(Held(Game.RealTime + HoldDuration), token);
+        await Game.Until(ReleasedOr(Game.RealTime + HoldDuration), token);
         for (; _isPointerDown && _moveTransform.Parent is Node2D room; await Game.NextFrame(token))
         {
             _isLongPressed = true;
@@ -70,7 +70,7 @@ public sealed class DevMenuButton : SlabButton
         }
     }
 
-    Func<bool> Held(double until) => () => !_isPointerDown || Game.RealTime >= until;
+    Func<bool> ReleasedOr(double time) => () => !_isPointerDown || Game.RealTime >= time;
 
     Vector2 InRoom(Vector2 place)
     {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Vistrel;
 
-/// Begins features on demand and ends them when their time is over. Its owner remembers when and how often they began, so a run survives a restart.
+/// Begins features as soon as they may, and ends them when their time is over. Its owner remembers when and how often they began, so a run survives a restart.
 public sealed class ActivatedTimedFeatureScheduler : FeatureScheduler<IDateTimeActivatedFeature>
 {
     Func<string, (DateTime Time, int Count)> _getActivatedInfo = _ => default;

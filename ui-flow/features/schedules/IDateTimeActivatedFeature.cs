@@ -1,6 +1,6 @@
 namespace Vistrel;
 
-/// A feature that begins when the player meets it, runs for its time, and then rests.
+/// A feature that begins on demand: not by the clock, but as soon as the running game finds that it may. It runs for its time, and then rests.
 public interface IDateTimeActivatedFeature : IPeriodConfig, ITimeSpanFeature
 {
     /// The calendar in whose periods it may begin.

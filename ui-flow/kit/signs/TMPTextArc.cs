@@ -22,6 +22,7 @@ public sealed class TMPTextArc : Label
                 continue;
             var angle = StartAngle + i * step;
             var place = MiddleOf(i);
+            // Each letter stands a unit further along than its place, as seen before the turn.
             glyphs[i].Offset = Vector2.Transform(place + Vector2.UnitX, Matrix3x2.CreateRotation(float.DegreesToRadians(angle))) - place;
             glyphs[i].Angle = angle + (i - (glyphs.Count - 1) / 2f) * RotationFactor;
         }

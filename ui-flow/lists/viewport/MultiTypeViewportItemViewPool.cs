@@ -20,6 +20,7 @@ public class MultiTypeViewportItemViewPool<TItemView, TItemData> : BaseViewportI
 
     private protected override Node? Container => ItemViewPool.GetContainer();
 
+    /// Its windows are counted from the first item, without the padding before it.
     private protected override float WindowOrigin => 0;
 
     public void SetPrefabSource(PrefabSource prefabSource) => SetPrefabProvider(prefabSource.GetPrefab);

@@ -14,7 +14,7 @@ public sealed class ConfirmViewController : ManagedResultViewController<bool, Co
         bool showCancelButton = true, bool showCloseButton = false, IReadOnlyList<Picture>? asset = null) =>
         _fill = view => view.Init(title, message, acceptText, cancelText, showCancelButton, showCloseButton, asset);
 
-    /// For a question whose safe answer stands on the large button, as `acceptText`: true only when she has pressed the small one.
+    /// For a question whose safe answer stands on the green button, as `acceptText`: true only when she has pressed the pale one.
     public async Task<bool> ConfirmRisk(FlowStack stack)
     {
         await stack.Push(this);
