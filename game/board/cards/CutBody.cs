@@ -18,8 +18,10 @@ sealed record CutBody(Mesh Mesh, SceneTexture Texture, Vector2 Size, Lazy<MeshBu
     /// Cut out along the picture's outline, standing on its lower edge, at most so wide and high.
     public static CutBody Standing(Picture picture, Vector2 most, float border, SKColor? rim, EdgeCut? edge)
     {
-        var atlas = new Atlas(Room(Math.Min(most.X, most.Y * 2.2f)), Room(most.Y));
-        var (body, width) = new CutoutBuilder(atlas, edge).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: most.X);
+        // A picture that is broader still becomes less high, or each sheet would have to be huge.
+        var widest = Math.Min(most.X, most.Y * 2.2f);
+        var atlas = new Atlas(Room(widest), Room(most.Y));
+        var (body, width) = new CutoutBuilder(atlas, edge).CutOut(Drawing.Of(picture), most.Y, border, density: Density, rim: rim, widest: widest);
         var standing = new MeshBuilder().Add(body, Matrix4x4.Identity, Follow.Card);
         var mesh = standing.Build();
         return new(mesh, atlas.ToTexture(), new(width, mesh.Max.Y), new(standing));

@@ -67,6 +67,16 @@ public sealed class PropTests : OnBoard
     }
 
     [Fact]
+    public void A_picture_much_broader_than_high_is_cut_out_less_high()
+    {
+        var figure = Scene.Current.Add(new ProfileMeshGenerator());
+
+        figure.Generate(Picture.Drawn(400, 100, canvas => canvas.Clear(SKColors.Red)));
+
+        Assert.InRange(figure.Size.Y, 0.4f, 0.8f);
+    }
+
+    [Fact]
     public void The_question_of_the_mock_up_reports_the_first_answer_alone()
     {
         List<bool> told = [];
